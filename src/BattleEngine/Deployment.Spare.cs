@@ -4,9 +4,10 @@ namespace Vantor.BattleEngine;
 internal sealed partial class Deployment
 {
     /// <summary>
-    /// Sets whether a defending player sends the armies, or they enter without an order. Doesn't affect armies that are on the field or have fallen.
+    /// Sets whether the heroes of a defending player wait for the player's orders, or enter without them. Doesn't affect heroes who are on the
+    /// field or have fallen.
     /// </summary>
-    /// <param name="createType">1 if the player sends them, 0 if they enter without an order.</param>
+    /// <param name="createType">1 if the heroes wait for orders, 0 if they enter without them.</param>
     public void SetCreateType(Player player, short createType)
     {
         player.CreateType = createType;

@@ -41,7 +41,7 @@ public sealed partial class SkyArenaViewPanel
     {
         Controls.ShowWhile("Image_NewWarTip", static () => false);
         MailSys.GetInstance().NewWarMail = 0;
-        Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder); // the panel of battles then doesn't open by itself when the player returns from the homeland defence
+        Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder); // says that the player has chosen raids; the main screen then doesn't open the panel of battles again by itself
         UIMgr.instance.OpenPanel<WarReportListPanel>().ShowWailList(allWarMailDataList);
     }
 }

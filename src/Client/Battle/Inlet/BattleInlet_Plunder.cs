@@ -86,7 +86,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
     {
         const int endsProtectionText = 306109;
         var player = PlayerSys.GetInstance().GetPlayerData();
-        Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder); // the panel of battles then doesn't open by itself when the player returns from the homeland defence
+        Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder); // says that the player has chosen raids; the main screen then doesn't open the panel of battles again by itself
         UIMgr.instance.CloseAll();
         if (player.BeAttackedTime == 0 || SysMgr.GetInstance().ServerTime_Second >= player.BeAttackedTime + GlobalInfo.LootProtectTime)
         {

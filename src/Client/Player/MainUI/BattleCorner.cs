@@ -120,7 +120,7 @@ public sealed class BattleCorner : MainCorner
         SkyArenaViewPanel.Open(Math.Abs(Player.changePoint), onceAgainShow: false); // without the offer of another advert
     }
 
-    /// <summary>Counts down to the next update of the arena's ranking. The ranking shows this time.</summary>
+    /// <summary>Counts down to the next update of the arena's ranking. The page of the ranking shows this time, and then requests the new ranking.</summary>
     private void CountArenaRank(float elapsed)
     {
         _LocalArenaRankRefreshTime -= elapsed;
