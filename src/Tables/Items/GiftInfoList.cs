@@ -12,7 +12,7 @@ public sealed class GiftInfoList
 public sealed class GiftInfo
 {
     [RowId] public int Id;
-    /// <summary>The arena level that is shown on the gift pack.</summary>
+    /// <summary>The class in raids that is shown on the gift pack, from 1.</summary>
     public int ArenaLv;
     /// <summary>The cards in the gift pack.</summary>
     public List<Card> Content;

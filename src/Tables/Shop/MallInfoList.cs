@@ -70,11 +70,13 @@ public sealed class Mall_TrigerGiftBagInfo
 public sealed class Mall_DailyCycleCardInfo
 {
     [RowId] public int Id;
-    /// <summary>Number of gems that the card's page shows.</summary>
+    /// <summary>Gems for each day, as shown on the card.</summary>
     public short Token;
     /// <summary>Not used.</summary>
     public short TokenFirst;
+    /// <summary>Gems right after the purchase, as shown on the card. Unlike in other rows, this isn't the id of a text.</summary>
     public int Desc;
+    /// <summary>The card's value in percent, as shown on the card. Unlike in other rows, this isn't an icon.</summary>
     public int Icon;
     /// <summary>Code of the product in the app store.</summary>
     public int pc_id;

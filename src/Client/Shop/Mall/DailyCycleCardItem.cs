@@ -38,7 +38,7 @@ public sealed class DailyCycleCardItem : SkinPart
         Controls.Get<Image>("Image_Card").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Share/Icon/Scenes", isWeekly ? "WeeklyCard.png" : "MonthlyCard.png");
         SetText("Text_Type", Text(isWeekly ? _firstCardNameText : _firstCardNameText + 1));
         SetText("Text_Title", Text(isWeekly ? _firstCardTitleText : _firstCardTitleText + 1));
-        // For cards, the table has the value in percent as "Icon", the gems at once as "Desc", and the gems of the following days as "Token".
+        // For cards, the table has the value in percent as "Icon", the gems at once as "Desc", and the gems for each day as "Token".
         SetText("Text_SuperValue", $"{offer.Icon}%");
         SetText("Text_ImmediatelyGet", offer.Desc.ToString());
         SetText("Text_ContinuityGet", offer.Token.ToString());
