@@ -30,8 +30,14 @@ public enum FriendRetCode
     Msg_Error_Friend_Not_In_Apply_List = 114,
     Msg_Error_Friend_User_Not_Exists = 115,
     Msg_Error_Friend_Not_In_Friend_List = 116,
+
+    /// <summary>The player has already given friendship points to this friend today.</summary>
     Msg_Error_Friend_Already_Send = 117,
+
+    /// <summary>There are no friendship points from this friend to collect.</summary>
     Msg_Error_Friend_Not_Recv = 118,
     Msg_Error_Friend_InvalidState = 119,
+
+    /// <summary>The player can't collect any more friendship points today.</summary>
     Msg_Error_Recv_TimeLimited = 120,
 }
