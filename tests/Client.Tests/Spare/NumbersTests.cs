@@ -12,6 +12,7 @@ public sealed class NumbersTests
     {
         for (var type = EaseType.min + 1; type < EaseType.max; type++)
         {
+            // Exponential curves miss their start or end by up to a thousandth of the way.
             var slack = type is EaseType.easeInExpo or EaseType.easeOutExpo or EaseType.easeInOutExpo ? 0.011f : 0.0001f;
             Assert.Equal(10, Curve(type, 10, 20, 0), slack);
             Assert.Equal(20, Curve(type, 10, 20, 1), slack);
@@ -121,18 +122,22 @@ public sealed class NumbersTests
         AlignCtrl(outer, inner, move, new(2, 2), allowRotate: true);
         Assert.Equal((13, -30, -90), (move.Position.X, move.Position.Y, MathF.Round(move.LocalEulerAngles.Z > 180 ? move.LocalEulerAngles.Z - 360 : move.LocalEulerAngles.Z)));
 
+        // At the upper left corner of the inner box.
         move.LocalEulerAngles = Vector3.Zero;
         Assert.Equal((int)CornerType.leftTop, AlignCtrlToCornerOfSquare(outer, inner, move, new(2, 3), allowRotate: false));
         Assert.Equal(new Vector3(18, -17, 0), move.Position); // the corner at (20, -20) with the padding
 
+        // Diagonally outside this corner. The pivot is then the lower right corner of the moved box.
         CalcAlignPos(outer, inner, move, new(1, 1));
         Assert.Equal((new Vector3(19, -19, 0), new Vector2(1, 0)), (move.Position, move.Pivot));
 
+        // The centre that the second rectangle needs to be inside the first one, anywhere or at an edge.
         Assert.Equal(new Vector2(-45, -47), GetPosInsideBox(new(-50, -50, 100, 100), new(-70, -70, 10, 6)));
-        Assert.Equal(new Vector2(45, 10), GetPosOfBoxEdge(new(-50, -50, 100, 100), new(25, 7, 10, 6)));
+        Assert.Equal(new Vector2(45, 10), GetPosOfBoxEdge(new(-50, -50, 100, 100), new(25, 7, 10, 6))); // at the nearest edge, the right one
         Assert.Equal(new Vector2(45, -5), GetPosOfBoxEdge(new(-50, -5, 100, 10), new(60, -10, 10, 20))); // without enough room
-        Assert.Equal(new Vector2(30, -47), GetPosOfBoxYMin(new(-50, -50, 100, 100), new(25, 7, 10, 6)));
-        CenterCtrl(inner, move, new(1, 2));
+        Assert.Equal(new Vector2(30, -47), GetPosOfBoxYMin(new(-50, -50, 100, 100), new(25, 7, 10, 6))); // at the lower edge
+
+        CenterCtrl(inner, move, new(1, 2)); // in the middle of the inner box, with an offset
         Assert.Equal(new Vector3(31, -28, 0), move.Position);
     }
 
