@@ -11,7 +11,8 @@ using Vantor.UI.Mgr;
 namespace Vantor.Samples;
 
 /// <summary>
-/// Shows nine buildings on their ground, to check how the ground looks. Its look, the buildings' level, and the side whose colours they have can be chosen.
+/// Shows nine buildings on their ground, to check how the ground looks. The developer can choose the look of the ground, the buildings' level, and
+/// the side of a battle whose colours they have.
 /// </summary>
 internal sealed class GroundScene : Component
 {

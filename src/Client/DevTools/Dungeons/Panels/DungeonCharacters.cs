@@ -48,7 +48,7 @@ internal static class DungeonCharacters
         var former = slot.character;
         if (former == null && next == null)
         {
-            return; // keeps the data of a soldier that can't be shown
+            return; // a soldier whose model couldn't be created has no character here, but its data must stay
         }
         if (former != null)
         {
