@@ -15,7 +15,7 @@ public sealed class EventWeek
     /// <summary>Numbers of the steps in the publisher's events whose reward was taken. Spent gems, top-ups and daily quests lead to the next step.</summary>
     public HashSet<uint> Steps { get; set; } = [];
 
-    /// <summary>Flags of the gifts claimed in the other top-up events, by event: bit n stands for row n of the event's table, from 1.</summary>
+    /// <summary>Flags of the gifts claimed in the events of <see cref="TopUpArea"/>, by the event's id. Bit n stands for the event's gift n, from 1.</summary>
     public Dictionary<int, ulong> Claims { get; set; } = [];
 
     /// <summary>Ids of the events whose guest hero the player has invited.</summary>

@@ -6,7 +6,7 @@ namespace Vantor.UI.Main.BuildingTips;
 /// </summary>
 public sealed class MoveActiveTip : SkinPart
 {
-    /// <summary>Despite its name a duration: the seconds until the indicator is full.</summary>
+    /// <summary>Seconds until the indicator is full. This is a duration, not a speed.</summary>
     private const float _FillSpeed = 0.3f;
 
     /// <summary>Height of the indicator above the position that the caller gives.</summary>
