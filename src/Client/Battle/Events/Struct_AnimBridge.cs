@@ -3,7 +3,7 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that changes the state in which an entity is shown, such as idle or attacking.</summary>
 public struct Struct_AnimBridge : IBattleAction
 {
-    /// <summary>The entity's number in the battle.</summary>
+    /// <summary>Id of the entity in the battle.</summary>
     public int markID;
 
     public E_AnimState eAnimState;

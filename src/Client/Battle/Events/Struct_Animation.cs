@@ -3,7 +3,7 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that sets a trigger of an entity's animator.</summary>
 public struct Struct_Animation : IBattleAction
 {
-    /// <summary>The entity's number in the battle.</summary>
+    /// <summary>Id of the entity in the battle.</summary>
     public int markID;
 
     /// <summary>The state, such as walking, whose animations have this trigger. The entity itself doesn't change to this state.</summary>

@@ -3,7 +3,7 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that reports when an entity's animation reaches certain moments.</summary>
 public struct Struct_DTAnimation : IBattleAction
 {
-    /// <summary>The entity's number in the battle.</summary>
+    /// <summary>Id of the entity in the battle.</summary>
     public int markID;
 
     /// <summary>Hash of the animation's name in the animator.</summary>

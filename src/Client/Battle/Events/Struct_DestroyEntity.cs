@@ -3,7 +3,7 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that removes an entity from the field.</summary>
 public struct Struct_DestroyEntity : IBattleAction
 {
-    /// <summary>The entity's number in the battle.</summary>
+    /// <summary>Id of the entity in the battle.</summary>
     public int markID;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }

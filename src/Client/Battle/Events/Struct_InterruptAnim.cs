@@ -3,7 +3,7 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that interrupts what an entity is doing.</summary>
 public struct Struct_InterruptAnim : IBattleAction
 {
-    /// <summary>The entity's number in the battle.</summary>
+    /// <summary>Id of the entity in the battle.</summary>
     public int markID;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }

@@ -3,7 +3,7 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that makes an entity translucent while its enemies can't see it, or normal again.</summary>
 public struct Struct_MaterialEffect : IBattleAction
 {
-    /// <summary>The entity's number in the battle.</summary>
+    /// <summary>Id of the entity in the battle.</summary>
     public int markID;
 
     /// <summary>Whether the entity becomes translucent.</summary>

@@ -3,7 +3,7 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that makes an entity walk.</summary>
 public struct Struct_Movement : IBattleAction
 {
-    /// <summary>The entity's number in the battle.</summary>
+    /// <summary>Id of the entity in the battle.</summary>
     public int markID;
 
     /// <summary>The kind of the entity.</summary>

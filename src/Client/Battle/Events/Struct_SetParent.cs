@@ -3,7 +3,7 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that makes an entity a child of another one in the scene, so that it moves along.</summary>
 public struct Struct_SetParent : IBattleAction
 {
-    /// <summary>The entity's number in the battle.</summary>
+    /// <summary>Id of the entity in the battle.</summary>
     public int markID;
 
     /// <summary>Id of the new parent.</summary>

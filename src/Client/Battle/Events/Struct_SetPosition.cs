@@ -1,12 +1,12 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>An action that changes the place of an entity.</summary>
+/// <summary>An action that changes the position of an entity.</summary>
 public struct Struct_SetPosition : IBattleAction
 {
     /// <summary>How the new position is determined.</summary>
     public E_PositionType eFunction;
 
-    /// <summary>The entity's number in the battle.</summary>
+    /// <summary>Id of the entity that gets the new position.</summary>
     public int markID;
 
     /// <summary>Id of the entity where the way begins. Only used for positions on the way between two entities.</summary>

@@ -6,7 +6,7 @@ public struct Struct_SetRotation : IBattleAction
     /// <summary>How the new rotation is determined.</summary>
     public E_RotationType eFunction;
 
-    /// <summary>The entity's number in the battle.</summary>
+    /// <summary>Id of the entity in the battle.</summary>
     public int markID;
 
     /// <summary>Id of the entity to which it turns.</summary>

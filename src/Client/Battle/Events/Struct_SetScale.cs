@@ -6,7 +6,7 @@ public struct Struct_SetScale : IBattleAction
     /// <summary>How the new size is determined.</summary>
     public E_ScaleType eFunction;
 
-    /// <summary>The entity's number in the battle.</summary>
+    /// <summary>Id of the entity in the battle.</summary>
     public int markID;
 
     /// <summary>Id of the entity whose size is taken over.</summary>

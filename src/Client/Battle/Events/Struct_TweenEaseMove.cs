@@ -3,7 +3,7 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that moves an entity to a point or to another entity.</summary>
 public struct Struct_TweenEaseMove : IBattleAction
 {
-    /// <summary>The entity's number in the battle.</summary>
+    /// <summary>Id of the entity in the battle.</summary>
     public int markID;
 
     /// <summary>Id of the entity to which it moves.</summary>

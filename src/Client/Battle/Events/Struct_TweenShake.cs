@@ -6,7 +6,7 @@ public struct Struct_TweenShake : IBattleAction
     /// <summary>The property that is shaken.</summary>
     public E_ShakeType eFunction;
 
-    /// <summary>The entity's number in the battle.</summary>
+    /// <summary>Id of the entity in the battle.</summary>
     public int markID;
 
     public Ease eEaseType;

@@ -305,7 +305,7 @@ public static partial class BattleMessageEnum
         /// <summary>Number of the army to which the entity belongs.</summary>
         public int armyID;
 
-        /// <summary>The entity's number in the battle.</summary>
+        /// <summary>Id of the entity in the battle.</summary>
         public int markID;
 
         public int tableID;
@@ -320,7 +320,7 @@ public static partial class BattleMessageEnum
         /// <summary>Number of the army to which the entity belongs; 0 for none.</summary>
         public int armyID;
 
-        /// <summary>The entity's number in the battle.</summary>
+        /// <summary>Id of the entity in the battle.</summary>
         public int markID;
 
         public int tableID;

@@ -168,6 +168,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>Sets the bonuses that the attacker's heroes get for their races.</summary>
     public MSG_RESP_PLAYER_RACE_AURA SetRaceBonuses(TeamRaces races)
     {
+        // The levels of two bonuses: for the most frequent races of the team, and for its heroes of the shadow race.
         (attacker.RaceLv, attacker.BlackRaceLv) = (races.GetRelationId(TeamRaces.Frequent), races.GetRelationId(TeamRaces.Shadow));
         return new() { BattleId = id, PlayerId = attacker.PlayerId, RaceLv = attacker.RaceLv, BlackRaceLv = attacker.BlackRaceLv };
     }
