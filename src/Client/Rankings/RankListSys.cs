@@ -3,7 +3,10 @@ using RankMsg;
 
 namespace Assets.Scripts.Sys.RankList;
 
-/// <summary>The system of the rankings of players and guilds, and of the player's league. Requests the lists and posts them to the screens.</summary>
+/// <summary>
+/// The system of the rankings of players and guilds, and of the player's league: a group of players who compete for weekly rewards. Requests the lists
+/// and posts them to the screens.
+/// </summary>
 public sealed partial class RankListSys : Sys_Singleton<RankListSys>, ISubSys
 {
     /// <summary>The server's last notice about the league; null before the first one.</summary>
@@ -19,7 +22,7 @@ public sealed partial class RankListSys : Sys_Singleton<RankListSys>, ISubSys
     public void RequestTopGuild(bool IsGlobal, uint start, uint stop, int language) =>
         Send(new MSG_REQUEST_RANK_TOP_GUILD_LOAD { IsGlobal = IsGlobal, Start = start, Stop = stop, Language = language });
 
-    /// <summary>Requests the player's league, from one rank to another. Ranks are counted from 0.</summary>
+    /// <summary>Requests the players in the player's league, from one rank to another. Ranks are counted from 0.</summary>
     public void RequestGroupList(uint start, uint stop) =>
         Send(new MSG_REQUEST_RANK_GROUP_LOAD { Start = start, Stop = stop });
 

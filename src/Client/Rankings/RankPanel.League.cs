@@ -5,7 +5,7 @@ using RankMsg;
 
 namespace Vantor.UI.Rank;
 
-/// <content>The part with the league, and the reward for the player's rank in it.</content>
+/// <content>The part with the league: a group of players who compete for weekly rewards.</content>
 public sealed partial class RankPanel
 {
     /// <summary>The league as the server last sent it.</summary>
