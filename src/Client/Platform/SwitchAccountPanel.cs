@@ -23,7 +23,7 @@ public sealed class SwitchAccountPanel : UIBase_Info
         Controls.Get<Label>("Text_Comment").Text = Text(commentText);
         Controls.Get("Text_Status").SetActive(false);
         Controls.OnClick("Button_Bind_Vantor", platform.SwitchLoginByVantorAccount);
-        Controls.OnClick("Button_Bind_FB", platform.SwitchLoginByFacebookAccount);
+        Controls.OnClick("Button_Bind_FB", platform.SwitchLoginByFacebookAccount); // hidden by the skin, because the game has no sign-in with Facebook
         Controls.OnClick("Button_Bind_Device", platform.SwitchLoginByGuest);
     }
 

@@ -7,7 +7,7 @@ public static class AccountHelper
     /// Checks to which account a login of this type leads, and what would change. The returned scene completes the login. Result and Operation are
     /// only valid without an error, and Operation only if the account exists.
     /// </summary>
-    /// <param name="profile">Credentials of a third-party account; not used for the device, passport accounts and Apple.</param>
+    /// <param name="profile">Credentials of a third-party account; not used for the device, Apple, and passport accounts (accounts of the publisher).</param>
     /// <param name="user">Profile of the current player.</param>
     public static async Task<(VantorError Error, VantorLoginSceneBase Scene, VantorCheckCandidateResult Result, SwitchOperationType Operation)> SwitchLogin(
         VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile, VantorUserProfile user)
@@ -47,7 +47,7 @@ public static class AccountHelper
     public static bool IsSafe(IEnumerable<VantorLoginType> offered, VantorUserProfile? profile) =>
         offered.Any(type => type != VantorLoginType.Guest && IsBind(profile, type));
 
-    /// <summary>Sorts login types for display: the passport account first, the device last. Both are listed only once.</summary>
+    /// <summary>Sorts login types for display: the account of the publisher first, the device last. Both are listed only once.</summary>
     public static IReadOnlyList<VantorLoginType> LoginListOrder(IReadOnlyList<VantorLoginType> offered) =>
     [
         .. offered.Where(static type => type == VantorLoginType.VantorAccount).Take(1),

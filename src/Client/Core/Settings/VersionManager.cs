@@ -44,13 +44,13 @@ public static partial class VersionManager
 
     public static bool GetDebugLogEnabled => IsDebug || BuildSettings.Get("DebugLogEnabled") == "true";
 
-    /// <summary>The game id that the client reports for this player. Each language has its own.</summary>
+    /// <summary>The game's id for the player's language, which the client reports to the services.</summary>
     public static string UserGameId
     {
         get
         {
             var stored = UserDataManager.GetInstance().GetGlobleString(_userGameIdKey, GameId);
-            return stored == "0" ? GameId : stored; // 0 stands for the id of the build
+            return stored == "0" ? GameId : stored; // 0: the language has no id of its own
         }
         set => UserDataManager.GetInstance().SetGlobleString(_userGameIdKey, value);
     }
