@@ -31,20 +31,20 @@ public static partial class GlobalInfo
     public const int FrinedReceiveNum = 10;
     /// <summary>The friendship points for one collection, as "resource type,amount".</summary>
     public const string FrinedReceivePoint = "13,5";
-    /// <summary>Number of times per day that a player can help friends.</summary>
+    /// <summary>Number of times per day that a player can help friends, which shortens an upgrade of a friend's building.</summary>
     public const int FrinedHelpNum = 10;
     /// <summary>Number of times per day that a player can receive help from friends.</summary>
     public const int FriendHelpGetNum = 10;
     /// <summary>The friendship points for helping a friend, as "resource type,amount".</summary>
     public const string FrinedHelpGetPoint = "13,5";
     /// <summary>
-    /// Share of the remaining time that one help saves, in ten-thousandths.
+    /// Share of an upgrade's remaining time that a friend's help saves, in ten-thousandths.
     /// <see cref="FrinedHelpTimeMin"/> and <see cref="FrinedHelpTimeMax"/> limit the result.
     /// </summary>
     public const int FrinedHelpTime = 100;
-    /// <summary>Minimum number of seconds that one help saves.</summary>
+    /// <summary>Minimum number of seconds that a friend's help saves.</summary>
     public const int FrinedHelpTimeMin = 600;
-    /// <summary>Maximum number of seconds that one help saves.</summary>
+    /// <summary>Maximum number of seconds that a friend's help saves.</summary>
     public const int FrinedHelpTimeMax = 1200;
     /// <summary>Maximum number of system mails in the mailbox.</summary>
     public const int SMailLimit = 100;
@@ -70,7 +70,7 @@ public static partial class GlobalInfo
     public const int GoldExchangeRate = 30;
     /// <summary>Amount of crystal that one gem buys.</summary>
     public const int PebbleExchangeRate = 20;
-    /// <summary>Amount of green stone that one gem buys.</summary>
+    /// <summary>Number of green stones that one gem buys. They open places in the resonance crystal.</summary>
     public const int StoneGreenExchangeRate = 1;
     /// <summary>Map file of the world map.</summary>
     public const string MainHomeScene = "Area.txt";
@@ -92,7 +92,7 @@ public static partial class GlobalInfo
     public const int LinkReward2 = 30;
     /// <summary>Number of heroes in a line-up for the showdown arena.</summary>
     public const int HeroNum = 5;
-    /// <summary>The power shares (PowC) of heroes, breakthroughs and runes are divided by this number.</summary>
+    /// <summary>Stands for 100% in the bonuses to combat power (PowC) that heroes, breakthroughs and runes have.</summary>
     public const int PowerRate = 10000;
     /// <summary>Map file of the Borderland.</summary>
     public const string PVPMapScene = "PVPMap.txt";
