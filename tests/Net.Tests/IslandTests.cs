@@ -29,8 +29,8 @@ public sealed class IslandTests : IDisposable
     private const int _heroCamp = 10;
     private const int _tower = 11;
 
-    /// <summary>A blueprint is an item, whose id is this number plus the kind of building.</summary>
-    private const int _firstBlueprint = 1_400_000;
+    /// <summary>The card of a kind of building is an item. Its id is this number plus the kind.</summary>
+    private const int _firstCard = 1_400_000;
 
     private readonly Player _player = new();
 
@@ -40,7 +40,7 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(_tower, Place(40, 27, 21).IndexId);
         foreach (var kind in (int[])[40, 30])
         {
-            _player.Give(_firstBlueprint + kind, 3);
+            _player.Give(_firstCard + kind, 3);
         }
     }
 
@@ -109,14 +109,14 @@ public sealed class IslandTests : IDisposable
     }
 
     [Fact]
-    public void Blueprints_upgrade_all_buildings_of_a_kind()
+    public void Cards_upgrade_all_buildings_of_a_kind()
     {
         var (row, gold) = (Row(40, 1), _player.Resources[_gold]);
 
         var answer = _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 40 }, MSG_RESP_BUILD_LEVEL_UP.Parser);
 
         Assert.Equal((0, 40, 1), (answer.RetCode, answer.Id, answer.Lv));
-        Assert.Equal((gold - row.UpConsume_GOLD, 3 - row.UpItem[0].Num), (_player.Resources[_gold], _player.Items[_firstBlueprint + 40]));
+        Assert.Equal((gold - row.UpConsume_GOLD, 3 - row.UpItem[0].Num), (_player.Resources[_gold], _player.Items[_firstCard + 40]));
         Assert.Equal([0u, 0u, 0u, 0u, 1u], Buildings(logsInAgain: true).Select(building => building.LevelId));
 
         // The core can only be upgraded by builders. A player who can't pay loses nothing.
@@ -127,7 +127,7 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(gold, _player.Resources[_gold]);
 
         // Higher levels require a higher level of the core.
-        _player.Give(_firstBlueprint + 40, 500);
+        _player.Give(_firstCard + 40, 500);
         _player.Give(-_gold, 10_000);
         Assert.Equal([0, 0, (int)Refusal.OtherBuildingsFirst], Enumerable.Range(0, 3).Select(_ => _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 40 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode));
     }
@@ -159,7 +159,7 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(0, Create(new() { IndexId = _mine }).RetCode);
         Assert.Equal(2u, levels.Single().Level); // finished buildings bring experience
 
-        // Quests count both buildings that were upgraded today.
+        // The daily quest for upgrades (Type 3, SubType 29) counts both buildings.
         var questId = _player.Tables.Get<QuestInfoList>()._List.Single(static quest => quest.Value is { Type: 3, StepInfoList: [{ SubType: 29 }] }).Key;
         Assert.Equal([1, 2], quests.SelectMany(static news => news.QuestData).Where(quest => quest.Id == questId).Select(static quest => quest.Value));
     }
@@ -265,7 +265,8 @@ public sealed class IslandTests : IDisposable
         foreach (var (level, next) in levels.OrderBy(static row => row.Key).Skip(1))
         {
             needed += next.EXP;
-            var core = levels[(short)(level - 1)].BuildLimit - 1;
+            var core = levels[(short)(level - 1)].BuildLimit - 1; // the highest level of the core, counted from 0
+            // Only buildings that players can own, and that don't rise together with the core.
             var kinds = table.CoreCrystalInfluence[core]._List.Select(entry => table._List[entry.BuildingId]).Where(static kind => kind.UserBuild == 1 && kind.ArenaUn == 0);
             var offered = kinds.Sum(kind => Enumerable.Range(1, kind.Id == 1 ? core : kind.BuildingLevelInfoList.Count - 1)
                 // ConditionDic has the level that each building must have; 1 is the core.
@@ -323,7 +324,7 @@ public sealed class IslandTests : IDisposable
         const int skywardTower = 36;
         UpgradeCore();
         _player.Give(-_gold, 5000);
-        _player.Give(_firstBlueprint + watchtower, 1);
+        _player.Give(_firstCard + watchtower, 1);
         Assert.Equal(0, ChangeKind(Add(), skywardTower));
         var second = Add();
         var gold = _player.Resources[_gold];

@@ -24,7 +24,7 @@ public sealed class BuildingTests : IDisposable
     private const int _tower = 40;
 
     // Items.
-    private const int _blueprints = 1_400_040;
+    private const int _towerCards = 1_400_040;
     private const int _builderContract = 5111;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -65,8 +65,8 @@ public sealed class BuildingTests : IDisposable
     [InlineData(MsgTypes._MSG_REQUEST_LAYOUT_SAVE, true)]
     public void Interrupted_request_is_applied_once_or_not_at_all(MsgTypes request, bool isReceived)
     {
-        Give(_blueprints, 1);
-        _game.Until(() => ItemSys.GetInstance().GetItemCount(_blueprints) == 1);
+        Give(_towerCards, 1);
+        _game.Until(() => ItemSys.GetInstance().GetItemCount(_towerCards) == 1);
         var layout = LayoutManagerSys.GetInstance().GetLayout(0)!.Clone();
         layout.Data.Add(new LAYOUT_DATA { BuildingId = _tower, PosX = 27, PosY = 21 });
         var before = Describe();
@@ -89,7 +89,7 @@ public sealed class BuildingTests : IDisposable
         var after = (request, isReceived) switch
         {
             (_, false) => before,
-            (MsgTypes._MSG_REQUEST_BUILD_LEVEL_UP, true) => before.Replace("gold 1500, blueprints 1", "gold 1400, blueprints 0"),
+            (MsgTypes._MSG_REQUEST_BUILD_LEVEL_UP, true) => before.Replace("gold 1500, cards 1", "gold 1400, cards 0"),
             _ => before.Replace("; gold", "; 40 at 27, 21, level 0; gold"),
         };
         Assert.Equal(after, Describe());
@@ -281,7 +281,7 @@ public sealed class BuildingTests : IDisposable
     {
         Island.DeleteBuilding(1); // the core
         _game.Until(() => _messages.SequenceEqual([$"That didn't work. ({(int)Refusal.IsFixed})"]));
-        Island.RequestLevelUp(_tower); // without blueprints
+        Island.RequestLevelUp(_tower); // without cards
         _game.Until(() => _messages.Count == 2);
         Island.ChangeBuilding(Island.GetBuildingData(_mine, -1)!.IndexId, _tower);
         _game.Until(() => _messages.Count == 3);
@@ -354,10 +354,10 @@ public sealed class BuildingTests : IDisposable
 
     private static (int X, int Y, int Level) GetState(BuildingData building) => (building.PosX, building.PosY, building.Level);
 
-    /// <summary>Describes the buildings, the gold and the blueprints that the player has.</summary>
+    /// <summary>Describes the buildings, the gold and the cards that the player has.</summary>
     private static string Describe() =>
         $"{string.Join("; ", Buildings.Select(building => $"{building.BuildingId} at {building.PosX}, {building.PosY}, level {building.Level}"))}; "
-        + $"gold {PlayerSys.GetInstance().GetResource_Gold()}, blueprints {ItemSys.GetInstance().GetItemCount(_blueprints)}";
+        + $"gold {PlayerSys.GetInstance().GetResource_Gold()}, cards {ItemSys.GetInstance().GetItemCount(_towerCards)}";
 
     private void Give(int item, int count) => _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), item, count);
 

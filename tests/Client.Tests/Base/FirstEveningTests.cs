@@ -18,7 +18,7 @@ public sealed class FirstEveningTests : IDisposable
     private const int _crystalWell = 4;
     private const int _heroCamp = 7;
     private const int _tower = 40;
-    private const int _blueprints = 1_400_040;
+    private const int _towerCards = 1_400_040;
 
     private const int _hero = 2001;
     private const int _anyLevel = -1;
@@ -94,10 +94,10 @@ public sealed class FirstEveningTests : IDisposable
         Assert.False(_game.IsShown("Btn_Cancel"));
     }
 
-    /// <summary>Upgrades all towers at once, with blueprints.</summary>
+    /// <summary>Upgrades all towers at once, with cards.</summary>
     private void UpgradeTowers()
     {
-        Give(_blueprints, 1);
+        Give(_towerCards, 1);
         UIMgr.instance.OpenPanel<BuildingInfoPanel>().ShowBuildingInfo(_tower);
         _game.Press("Button_Upgrade");
         _game.Until(() => Island.GetBuildingData(_tower, _anyLevel)!.Level == 1);

@@ -56,7 +56,7 @@ public sealed class ExpeditionTests : IDisposable
         _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"), "the question");
         _game.Pass(3);
         _game.Press("Btn_Cancel");
-        _game.Until(() => !_game.IsShown("ConfirmPanel(Clone)"), "later");
+        _game.Until(() => !_game.IsShown("ConfirmPanel(Clone)"), "the closing of the question");
         Assert.False(ActvityNoobRankSys.GetInstance().IsRunning);
 
         _game.Press("Button_Join");
@@ -175,9 +175,9 @@ public sealed class ExpeditionTests : IDisposable
         const int unknownBoss = 99; // a boss who can't be fought, which must not affect the next victory
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_BossRuch_Close, unknownBoss, null);
         _game.Until(() => !_game.IsShown("Text_Stage"), "the clouds");
-        _game.Until(() => _game.IsShown("Text_Stage"), "the refusal");
+        _game.Until(() => _game.IsShown("Text_Stage"), "the stage after the refusal");
         SetLastStage(100102);
-        _game.Until(() => Scene.Find("Expedition") != map, "the next one");
+        _game.Until(() => Scene.Find("Expedition") != map, "the new map");
         var flag = Scene.Find("Expedition")!.Transform.Find("3")!.Find("Own2")!.Owner;
         Assert.False(flag.ActiveSelf);
         _game.Until(() => flag.ActiveSelf, "the player's flag");
@@ -275,12 +275,12 @@ public sealed class ExpeditionTests : IDisposable
         _game.Press("Item0/GoodsItem");
         _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the reward");
         Assert.True(GuideSys.GetInstance().CheckFuncionOpenReward(quickRewards));
-        _game.Until(() => !_game.IsShown("FunctioNotice_Flag"), "the sign to go");
+        _game.Until(() => !_game.IsShown("FunctioNotice_Flag"), "the removal of the sign");
         _game.Press(Key.Escape);
         _game.Pass(0.5);
 
         _game.Press("Item1/GoodsItem");
-        _game.Until(() => _game.TextOf("RewardTip(Clone)/Text_StepTitle") == "Reward preview", "what comes next");
+        _game.Until(() => _game.TextOf("RewardTip(Clone)/Text_StepTitle") == "Reward preview", "the preview");
     }
 
     /// <summary>Sets the last stage that the player has won.</summary>

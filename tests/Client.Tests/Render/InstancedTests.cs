@@ -41,7 +41,7 @@ public sealed class InstancedTests : IDisposable
         var second = _system.Instantiate(_source)!;
 
         Assert.Equal(2, first.rendersCount);
-        Assert.Same(first.raw, second.raw);
+        Assert.Same(first.raw, second.raw); // the template of the model
         Assert.Equal(new Vector3(5, 1, 0), first.FindRenderObject("lid")!.trans.position);
         Assert.Null(first.FindRenderObject("sign"));
         Assert.Equal(4, CountVisibleParts());

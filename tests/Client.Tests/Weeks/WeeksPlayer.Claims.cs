@@ -179,7 +179,7 @@ internal sealed partial class WeeksPlayer
     /// <summary>Opens the reward boxes of quests and achievements, and returns how many.</summary>
     private int OpenBoxes()
     {
-        (RECEIVE_REWARD_TYPE Type, FunctionOpenType Gate, string Name, int Most)[] kinds =
+        (RECEIVE_REWARD_TYPE Type, FunctionOpenType Gate, string Name, int BoxCount)[] kinds =
         [
             (RECEIVE_REWARD_TYPE.RrttChapter, Feature.StoryQuests, "chapter", 3),
             (RECEIVE_REWARD_TYPE.RrttDailyRank, Feature.DailyQuests, Daily, Boxes),
