@@ -85,7 +85,7 @@ public sealed partial class ItemViewPanel
                 singleCountList.Add((key, GetSingleCount(key, _info.value1 / 60)));
             }
         }
-        Controls.Get("GO_SuperType15").SetActive(singleCountList.Count > 0);
+        Controls.Get("GO_SuperType15").SetActive(singleCountList.Count > 0); // named after type 15, the items with hours of production
         var rows = (ReadOnlySpan<string>)["Row1", "Row2"];
         for (var i = 0; i < rows.Length; i++)
         {

@@ -35,7 +35,7 @@ public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
     public void RequestBuy(uint offerId) => SendOnce<MSG_RESP_MALL_BUY>(new MSG_REQUEST_MALL_BUY { CfgId = offerId });
 
     /// <summary>Buys a product for money. The server sends its contents with the usual messages.</summary>
-    /// <param name="product">The pc_id of an offer.</param>
+    /// <param name="product">The product's number in the store: the pc_id of an offer.</param>
     public void Purchase(int product, string name, Action? bought = null) =>
         PlateformInterface.GetInstance().GetPlateformInterface().Purchase(product, name, bought ?? (static () => { }));
 

@@ -34,9 +34,10 @@ public sealed partial class UITools
     }
 
     /// <summary>
-    /// Returns the next time, in server seconds, at which a day of the month reaches a time of day. If this month is too short, the count goes on into
-    /// the next month: day 30 of a February with 28 days is 2 March. If the time is in the next month and that is too short, it is on the month's last day.
+    /// Returns when a day of the month and a time of day come next, in server seconds. If this month doesn't have the day, days are counted on into the
+    /// next one: 30 February is 2 March. If only the next month doesn't have it, returns a time on that month's last day.
     /// </summary>
+    /// <param name="NextMonthDay">The day of the month, from 1.</param>
     /// <param name="SecondTotal">The time of day, in seconds since midnight.</param>
     public long GetNextMonthTime(int NextMonthDay, int SecondTotal)
     {

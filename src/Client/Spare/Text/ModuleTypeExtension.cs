@@ -1,5 +1,7 @@
 namespace Vantor.Battle.Animations;
 
+// The Chinese texts say the same as the names of the values. The text for all other values means "basic type".
+
 /// <summary>Describes each <see cref="DebuffModuleType"/> for developers.</summary>
 public static class DebuffModuleTypeExtension
 {

@@ -44,7 +44,7 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
         }
         if (!view.visiable || FindTarget() == null)
         {
-            // Units aren't visible while the map isn't shown, either. Their shots could still be heard.
+            // The shots of an invisible unit could still be heard. While the map isn't shown, all units are invisible.
             view.StopBehaviourChain(ChainId);
             return;
         }

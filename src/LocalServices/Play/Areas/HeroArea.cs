@@ -40,6 +40,6 @@ internal sealed partial class HeroArea : Area
         Player.Heroes.ChooseGuards(); // the guards of the resonance crystal, which are the five heroes with the highest levels
         Send(Player.Heroes);
         Send(Player.Soldiers);
-        Send(Player.HeroBases);
+        Send(Player.HeroBases); // the flags of the hero camps
     }
 }
