@@ -71,6 +71,7 @@ public sealed class WishTests : IDisposable
         _game.Until(() => Wishes.GetGuildWishList() != null);
         var board = Wishes.GetGuildWishList()!;
         board.Clear();
+        // The server sends wish 12 twice, and changes wish 99, which isn't on the board.
         foreach (var id in (uint[])[11, 12, 12, 13])
         {
             Send(new MSG_NOTICE_ADD_WISH_RECORDS { AddSlots = new WISH_SLOTS { Id = id, NeedNums = 3 } });

@@ -15,6 +15,7 @@ public sealed class InstancedTests : IDisposable
         Log.Enabled = false; // without bundles, the system logs that its shader properties are missing
         _system = RenderInstantiateSystem.Instance;
         Log.Enabled = true;
+        // pEnableForGI: the colour can differ from copy to copy.
         _system.Use(new ShaderPropertyCollector
         {
             serailizeableList = [new() { shaderName = "Lit", properties = [new() { pName = "_TeamColor", pType = EMaterialPropertyType.Vector4, pEnableForGI = true }] }],
@@ -66,6 +67,7 @@ public sealed class InstancedTests : IDisposable
     {
         var copy = _system.Instantiate(_source)!;
         Pass(3);
+        // processor_gi draws the copies if the device supports instancing.
         Assert.Equal((1, 1), (_system.processor_gi!.TemplateCount, _system.processor_gi.BatchCount));
         copy.DestroySelf();
         Pass(3);

@@ -31,6 +31,7 @@ public static partial class HeroAttributeShow
         new(12, "Move_Add", 20017, static hero => hero.Move_Add),
         new(13, "ArmyType_Str", 20018, static hero => hero.ArmyType_Str),
         new(14, "AtackTarget_Str", 20019, static hero => hero.AtackTarget_Str),
+        // No skin shows the kinds 15 to 26 yet. Most of them have no title of their own, only text 20002 ("Level").
         new(15, "", 20030),
         new(16, "", 20002),
         new(17, "RaceName", 20003, static hero => hero.RaceName),

@@ -27,7 +27,8 @@ public sealed class MonsterSiegeTips : UIBase_Info
         base.OnClosed();
     }
 
-    /// <summary>Shows that a siege is about to begin, but not when.</summary>
+    /// <summary>Shows that a siege is about to begin.</summary>
+    /// <param name="openTime">Not used.</param>
     public void Init(long openTime) => Controls.Get<Label>("Text_Tips").Text = Text(_monstersGatherText);
 
     /// <summary>Shows that a phase of the siege has begun.</summary>

@@ -64,7 +64,9 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
         }
     }
 
-    /// <summary>Shows the next building when a click closes an explanation, or the other explanation if the click was on its button.</summary>
+    /// <summary>
+    /// When the player closes an explanation, shows the next building. If the click was on the button of the other explanation, opens that one instead.
+    /// </summary>
     protected override void Frame()
     {
         const string roles = "HeroPositionList";
