@@ -139,7 +139,10 @@ public sealed partial class CameraMove
         return isHeightValid && MathF.Min(seen.X, seen.Y) > border && MathF.Max(seen.X, seen.Y) < (2 * BaseGrid.Middle * _cellSize) - border;
     }
 
-    /// <summary>Returns the nearest position with the field in the middle of the screen; the position itself if there are no such limits.</summary>
+    /// <summary>
+    /// Returns the nearest camera position for which the middle of the screen shows the islands of a battle. Outside of battles, returns the position
+    /// itself.
+    /// </summary>
     private Vector3 ClampToField(Vector3 position)
     {
         if (_rules.PanArea is not var (from, to) || GroundUnder(Screen.Size / 2) is not { } seen)

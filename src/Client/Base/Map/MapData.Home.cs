@@ -62,8 +62,8 @@ public sealed partial class MapData
         return interiorGrid.Cells;
     }
 
-    /// <summary>Raises or lowers the flag that stands on a hero camp.</summary>
-    /// <param name="form">0 to lower the flag, any other value to raise it.</param>
+    /// <summary>Stores whether a hero camp has a raised flag. While the flag is raised, the camp's range is shown.</summary>
+    /// <param name="form">0 for a lowered flag, any other value for a raised one.</param>
     public MapGridData[,] SetForm(int x, int y, int form)
     {
         interiorGrid.Cells[x, y].form = form;

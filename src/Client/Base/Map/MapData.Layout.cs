@@ -18,8 +18,8 @@ public sealed partial class MapData
         return mapLayoutGrid.Cells;
     }
 
-    /// <summary>Raises or lowers the flag of the hero camp at a cell.</summary>
-    /// <param name="form">0 to lower the flag, any other value to raise it.</param>
+    /// <summary>Stores whether the hero camp at a cell has a raised flag. While the flag is raised, the camp's range is shown.</summary>
+    /// <param name="form">0 for a lowered flag, any other value for a raised one.</param>
     public MapGridData[,] SetMapLayoutForm(int x, int y, int form)
     {
         mapLayoutGrid.Cells[x, y].form = form;

@@ -53,14 +53,15 @@ public sealed class UICloudMaskCtrl : Component
         material.SetFloat("_Tiling", tiling);
     }
 
-    // The clouds' animation calls these five methods by their names, when the clouds cover the screen and the scene behind them can change.
+    // The clouds' animation calls these five methods by their names. All except searchOverFunction mean that the clouds cover the screen, so that the
+    // scene behind them can change.
     public void switchFuntion() => CameraMove.GetInstance().switchFuntion(); // on the way to another view
 
     public void Map_Home() => CameraMove.GetInstance().Map_Home(); // on the way to the player's island
 
-    public void ResearchFunction() => CameraMove.GetInstance().ResearchFunction(); // before the next opponent
+    public void ResearchFunction() => CameraMove.GetInstance().ResearchFunction(); // on the way to the next opponent
 
-    public void searchOverFunction() => CameraMove.GetInstance().searchOverFunction(); // at the end of the search for an opponent
+    public void searchOverFunction() => CameraMove.GetInstance().searchOverFunction(); // the animation for the search for an opponent has ended
 
     public void BackFuntion() => CameraMove.GetInstance().BackFuntion(); // on the way back from a battle
 

@@ -2,7 +2,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
 
-/// <summary>How a kind of building is upgraded: with its cards, by builders, or together with the core.</summary>
+/// <summary>A kind of building: whether it is upgraded with cards, and what else is special about it.</summary>
 /// <param name="ChangeType">From the building table. Kinds with the same number can be changed into each other, such as the looks of the core (1); 0 for none.</param>
 internal readonly record struct BuildingKind(int ChangeType)
 {

@@ -62,7 +62,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     }
 
     /// <summary>Selects each race once to find out which have cards, then shows one.</summary>
-    /// <param name="raceId">The race that is shown; 0 for all.</param>
+    /// <param name="raceId">The race to show; 0 for all.</param>
     public void InitLayList(int raceId)
     {
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null); // hides the bars of the main screen
