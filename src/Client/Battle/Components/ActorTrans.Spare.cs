@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>Ready for use, called by nothing yet. An ActorTrans is a handle to the transform of a scene object, if there is one.</content>
 public partial struct ActorTrans
 {
     public readonly Transform? uParent => uTransform == null ? null : uTransform.Parent;
