@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The base class for the models of monsters and NPCs: an island with a figure on it. The design tables say which.</summary>
+/// <summary>The base class for the models of monsters and NPCs: an island with a figure on it, both chosen in the design tables.</summary>
 public abstract class FigureView : UnitView
 {
     /// <summary>The unit's row in the design tables; null if the unit can't be shown.</summary>

@@ -4,7 +4,8 @@ using Vantor.Sys.WorldMap.Data;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// The logic of a siege monster, which marches against the map's NPCs. When it begins to fight, it chooses players who attack it before NPCs.
+/// The logic of a siege monster, which marches against the map's NPCs. When it begins to fight, its targets are the players who
+/// attack it, or an NPC if there are none.
 /// </summary>
 public sealed partial class SiegeMonsterLogic : MonsterLogic
 {

@@ -8,7 +8,7 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class Monsters
 {
-    /// <summary>First id of monsters. The client's own monsters have smaller ids, from 1.</summary>
+    /// <summary>First id of monsters. Smaller ids, from 1, are for monsters that only one client creates and shows, such as those of quests.</summary>
     private const ulong _firstId = 1_000_000;
 
     /// <summary>Distance from a lair within which cells belong to it.</summary>
