@@ -13,7 +13,7 @@ public sealed partial class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
 
     private static ArenaInfoMgr _ArenaInfoMgr => SchemeMgr.singleton.GetArenaInfoMgr();
 
-    /// <summary>Requests the player's unpaid rewards in an arena, unless its season is about to end.</summary>
+    /// <summary>Requests the rewards of an arena that the player hasn't received yet. Does nothing if its season is about to end.</summary>
     public void RequestReward(EM_ARENA_TYPE ArenaType)
     {
         if (ArenaType == EM_ARENA_TYPE.EArenaPlunder)
