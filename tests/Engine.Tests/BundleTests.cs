@@ -1,5 +1,6 @@
 namespace Vantor.Engine.Tests;
 
+/// <summary>Tests bundles, the files in which a game's assets are packed.</summary>
 public sealed class BundleTests : IDisposable
 {
     private readonly Headless _platform = new();

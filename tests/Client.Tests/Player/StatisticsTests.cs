@@ -24,7 +24,7 @@ public sealed class StatisticsTests : IDisposable
         _log.LogEvent_Attribution(LogEventTypes.Battle_End, "1", "2", "3", "4", "5", "6");
         _log.LogEvent2(LogEventTypes.Item_Use, toAnalytics: false, toAttribution: false, "7", "2");
         _log.LogSignUpEvent("12", "Guest");
-        _log.LogSignUpEvent("12", "Guest");
+        _log.LogSignUpEvent("12", "Guest"); // doesn't send first_open again
         _log.LogDayTwoEvent("12");
         foreach (var system in (string[])["Linux", "Android OS 5 / API-22", "Android OS 10 / API-29", "Android OS 10 / API-29"])
         {
