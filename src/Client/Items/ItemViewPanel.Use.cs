@@ -351,7 +351,7 @@ public sealed partial class ItemViewPanel
             case 0:
                 break;
             case wrongAmount when Kind == EM_SuperType.E_SellItem:
-                // Shows value6 as the amount or, if it is 0, value2, although value2 is also the price.
+                // The input field then shows value6 or, if that is 0, value2, which is the price of one item.
                 SetAmount((uint)(_info.value6 > 0 ? _info.value6 : _info.value2));
                 ToastText(_info.value6 > 0 ? _cantBeUsedText : _notEnoughText);
                 break;

@@ -34,11 +34,11 @@ public partial class Sys_Singleton<T> where T : class, new()
     protected static void Hear(SysMessageTypes kind, Action handler) => Hear(kind, (_, _) => handler());
 
     /// <summary>
-    /// Adds a handler that is called when a new day begins on the server, to request the data of that day. Screens show it some seconds later.
+    /// Adds a handler that is called when a new day begins on the server, to request the data of that day.
     /// </summary>
-    protected static void HearNewDay(Action handler) => Hear(SysMessageTypes.SMT_CrossDay, (second, _) =>
+    protected static void HearNewDay(Action handler) => Hear(SysMessageTypes.SMT_CrossDay, (phase, _) =>
     {
-        if (second == SysMgr.NewDayBegins)
+        if (phase == SysMgr.NewDayBegins) // the message comes again later, for screens that only show data
         {
             handler();
         }

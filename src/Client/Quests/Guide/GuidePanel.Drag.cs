@@ -42,7 +42,10 @@ public sealed partial class GuidePanel
     /// </summary>
     private int Offset = 1;
 
-    /// <summary>Whether the player has to drag something in this step: a hero's card if HomeBulidArrow is 0, a building if it is below 0.</summary>
+    /// <summary>
+    /// Whether the player has to drag something in this step: a hero's card if HomeBulidArrow is 0, a building if it is negative. For example, -7 stands
+    /// for a building of the kind 7.
+    /// </summary>
     private static bool IsDrag(GuideStepInfo step) => step.MoveX != 0 || step.MoveY != 0;
 
     /// <summary>Shows the way in a step in which the player drags a card. Does nothing in other steps.</summary>
