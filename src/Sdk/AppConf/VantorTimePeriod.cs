@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>A period in the app configuration, such as that of a maintenance.</summary>
+/// <summary>A period in the app configuration, such as that of a maintenance. Its times are converted to Eastern Standard Time.</summary>
 /// <param name="StartAt">Start of the period; null if it is unknown.</param>
 /// <param name="EndAt">End of the period; null if it is unknown.</param>
 public sealed record VantorTimePeriod(VantorEasternStandardTime? StartAt, VantorEasternStandardTime? EndAt)
