@@ -11,9 +11,9 @@ public sealed partial class ArmyTests
         battle.Prepare().StartAndLand();
         Assert.DoesNotContain(battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY), static unit => unit.armyId == 210);
 
-        const int entersAlone = 0;
-        BattleLibrary.ChangeArmyCreateType(TestBattle.Id, TestBattle.Defender, entersAlone);
-        BattleLibrary.ChangeArmyCreateType(TestBattle.Id, TestBattle.Defender, entersAlone); // must not bring the hero a second time
+        const int playerIsAbsent = 0;
+        BattleLibrary.ChangeArmyCreateType(TestBattle.Id, TestBattle.Defender, playerIsAbsent);
+        BattleLibrary.ChangeArmyCreateType(TestBattle.Id, TestBattle.Defender, playerIsAbsent); // must not bring the hero a second time
         Assert.Single(battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY), static unit => unit.armyId == 210);
     }
 }

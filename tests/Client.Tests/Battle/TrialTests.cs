@@ -5,7 +5,10 @@ using Vantor.UI;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>Tests battles that the client runs without a server: practice battles, the newcomer's first battle, and hero shows.</summary>
+/// <summary>
+/// Tests battles that the client runs without a server: practice battles, the newcomer's first battle, and the hero show, which presents the heroes'
+/// skills.
+/// </summary>
 public sealed class TrialTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
@@ -109,7 +112,7 @@ public sealed class TrialTests : IDisposable
     {
         var picture = new SceneObject(Sys_CameraFollow.Picture, new RectTransform()).AddComponent<RawImage>();
         Scene.Find("Canvas_Main(Clone)")!.GetComponent<Vantor.UI.ControlIndex>()!.Get("Btn_NewcomerGuide").SetActive(true);
-        _game.Press("Btn_NewcomerGuide");
+        _game.Press("Btn_NewcomerGuide"); // starts the hero show
         _game.Until(static () => Sys_DataMgr.Get_AllEntity(E_Entity.Hero).Count > 0, "the heroes");
         _game.Pass(3);
         Assert.Equal((960, 540), (picture.Texture!.Width, picture.Texture.Height));
