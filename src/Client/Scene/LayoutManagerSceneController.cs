@@ -139,10 +139,13 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     {
     }
 
-    /// <summary>Returns the level of a building of this kind on the island. If there is none, returns the level that a new one would have.</summary>
+    /// <summary>Returns the level of a building of this kind on the island. If there is none, returns the level of the card that unlocks the kind; 0 without a card.</summary>
     private static short LevelOf(int buildingId) => (short)Math.Max(BuildingSys.GetInstance().GetBuildingLevel(buildingId), 0);
 
-    /// <summary>Returns the level that a new building of this kind would have: that of the item (card) that unlocks it. Without a card, as <see cref="LevelOf"/>.</summary>
+    /// <summary>
+    /// Returns the level that a new building of this kind would have: that of the card that unlocks the kind. Without a card, returns the level of a
+    /// building on the island. The view and the list of buildings show this level; <see cref="GetBuildingData"/> returns that of <see cref="LevelOf"/>.
+    /// </summary>
     private static short CardLevelOf(int buildingId) =>
         BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) is >= 0 and var level ? (short)level : LevelOf(buildingId);
 

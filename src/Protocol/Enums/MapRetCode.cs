@@ -2,7 +2,8 @@ namespace Vantor.Net.Msg;
 
 /// <summary>
 /// Results of the world-map messages. Some errors share a number, and the local servers only send some of them. In the names, a Castle is a
-/// player's island, a Duplicate is a dungeon, and Tm means time. In names such as NotExitGuild, Exit stands for Exist.
+/// player's island, a Duplicate is a dungeon, and Tm means time. Statue stands for status: StatueNotNone means that an island is busy, for example in a
+/// battle. A SnakeTeam is a row of islands that follow their captain. In names such as NotExitGuild, Exit stands for Exist.
 /// </summary>
 public enum MapRetCode
 {
@@ -51,6 +52,7 @@ public enum MapRetCode
     Msg_Error_Map_PlayerNotInThisTeam = 41,
     Msg_Error_Map_PlayerIsInSnakeTeam = 42,
     Msg_Error_Map_PlayerNotInSnakeTeam = 43,
+    /// <summary>Reserved. The servers define it.</summary>
     Msg_Error_Map_CaptainGetInfo = 44,
     Msg_Error_Map_JoinSnakeTeamOutRange = 45,
     Msg_Error_Map_CaptainNotExist = 46,
@@ -92,6 +94,7 @@ public enum MapRetCode
     /// <summary>Reserved. The servers define it.</summary>
     Msg_Error_Map_GW = 81,
     Msg_Error_Map_PlayerAlreadyExist = 82,
+    /// <summary>Reserved. The servers define it.</summary>
     Msg_Error_Map_ZoomFull = 83,
     Msg_Error_Map_SceneFull = 83,
     Msg_Error_Map_CreatePlayer = 84,

@@ -2,11 +2,14 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Agreements with the texts of the dialog that shows them. <c>LocalizedActionRefuse</c> is empty if the player hasn't signed the agreements yet.</summary>
+/// <summary>
+/// Agreements with the texts of the dialog that shows them. <c>LocalizedActionRefuse</c> is the text of the button with which players withdraw their
+/// consent. It is empty for agreements that aren't signed yet.
+/// </summary>
 public sealed record VantorAgreementSigningFile(
     string LocalizedTitle, string LocalizedCaption, string LocalizedActionSign, string LocalizedActionRefuse, IReadOnlyList<VantorAgreement> Agreements)
 {
-    /// <summary>The agreements. <see cref="VantorAgreementSigningStatus.PrepareFileToBeSigned"/> sorts them in this file, not in a copy.</summary>
+    /// <summary>The agreements. <see cref="VantorAgreementSigningStatus.PrepareFileToBeSigned"/> sorts this list itself, not a copy.</summary>
     public IReadOnlyList<VantorAgreement> Agreements { get; internal set; } = Agreements;
 
     internal static VantorAgreementSigningFile CreateAgreementSigningFile(JsonObject answer) => Create(answer["data"]!, "policies", "");

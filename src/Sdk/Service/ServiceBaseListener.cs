@@ -2,7 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Handles the responses of an account operation. Returns its result, or an error code of the operation.</summary>
+/// <summary>
+/// Handles the responses of an account operation. Returns its result, or an error code of the operation. Unlike other services, account operations report
+/// a refusal as <see cref="ErrorSituation.FailedExchange"/>, and an unreadable response as <see cref="ErrorSituation.RefusedOrOther"/>.
+/// </summary>
 /// <param name="tag">Tag for the log.</param>
 /// <param name="codeMap">
 /// The operation's error codes for an unreachable service and for an unexpected HTTP status. The keys are those of <see cref="VantorError"/>, such as

@@ -1,13 +1,13 @@
 namespace Vantor.Data.Scheme.Info.Bev;
 
-/// <summary>Table of flow-graph files by name. No file of the game contains it yet.</summary>
+/// <summary>A list of files by name. Reserved: no file of the game contains this table, and nothing reads it.</summary>
 [Table]
 public sealed class FlowInfos
 {
     public Dictionary<string, FlowFile> flowFiles = [];
 }
 
-/// <summary>A file that contains a flow graph.</summary>
+/// <summary>An entry of <see cref="FlowInfos"/>: where a file is, and what it is about. The format of these files isn't defined.</summary>
 public sealed class FlowFile
 {
     public string catagory = "";

@@ -29,8 +29,9 @@ public sealed class VisitTests
         var camp = VisitorSys.GetInstance()._VisitorData!.Builds.First(building => building.ConfigId == _camp);
         game.Touch(PointAt(camp.PosX + 2, camp.PosY + 2));
         Assert.True(IsFramed());
+        // Drags move the camera, and the camp stays selected. A tap on free ground deselects it.
         DragFromCore(game);
-        game.Touch(PointAt(25, 45), PointAt(22, 42)); // moves the camera without selecting anything
+        game.Touch(PointAt(25, 45), PointAt(22, 42));
         game.Touch(PointAt(20, 40));
         // The visit's messages call a building's id ArmyId.
         Assert.Equal(camp.ArmyId, Assert.IsType<SM_AddBuilding>(payloads[0]).SeverID);

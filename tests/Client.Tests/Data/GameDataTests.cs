@@ -101,7 +101,8 @@ public sealed partial class GameDataTests
         Assert.All(cards, card => Assert.Contains(tables.Get<BuildingInfoList>()._List[card.value1].BuildingLevelInfoList, level => level.UpItem.Exists(price => price.ItemId == card.Id)));
 
         // Returns the items that the player can get by using an item. Resources have negative ids. E_Shard can be exchanged for a fragment of any hero
-        // (E_CardShard). Boxes with a value1 take their content from that row of the drop list, others from the table of gifts.
+        // (E_CardShard). E_Box and E_PlunderArenaAward_Shop are boxes. Those with a value1 take their content from that row of the drop list. Without it,
+        // an E_Box is empty, and an E_PlunderArenaAward_Shop takes its content from the table of gifts.
         IEnumerable<int> GainsOf(ItemInfo item) => (EM_SuperType)item.SuperType switch
         {
             EM_SuperType.E_Res => [-item.value1],

@@ -19,8 +19,8 @@ public sealed partial class TableTests
                 },
             },
         };
-        // GetAllReward adds up all rounds up to RoundId of the stage, and begins with the last one. GetRewardWithStageRound only takes those from
-        // CurRoundId to RoundId.
+        // GetAllReward adds up all rounds of the earlier stages, and those of this stage up to RoundId. It begins with the last round.
+        // GetRewardWithStageRound only takes the rounds of this stage from CurRoundId to RoundId.
         Assert.Equal("10x6 11x3", Text(defence.GetAllReward(StageId: 2, RoundId: 2)));
         Assert.Equal("11x1 10x5", Text(defence.GetAllReward(StageId: 2, RoundId: 0)));
         Assert.Equal("11x2 10x1", Text(defence.GetRewardWithStageRound(StageId: 2, RoundId: 2, CurRoundId: 1)));
@@ -80,7 +80,7 @@ public sealed partial class TableTests
             spells.SetMagicInfoList(new() { _List = new() { [mark] = new() { Mark = mark, MagicType = 1, MagicLevelInfoList = new() { [1] = level } } } });
 
             Assert.Equal([mark], spells.GetAttackMagicInfoList().Select(spell => spell.Mark));
-            Assert.Equal([mark], spells.GetCoreCrystalInfluence(3)!);
+            Assert.Equal([mark], spells.GetCoreCrystalInfluence(3)!); // the spells that the core unlocks at level 3
         }
         Assert.Null(spells.GetMagicLevelInfo(10)); // the spell of the old table
     }

@@ -113,7 +113,7 @@ public sealed class HandbookTests : IDisposable
         Scene.Find("GO_RaceContent")!.GetComponent<InfiniteScrollView2>()!.SetContentPosByItemId(pages.Count);
         _game.Pass(0.5);
         Assert.True(BoxOf("HeroMapItem12").Max.X <= Screen.Width);
-        _game.Press("Btn_ShowHero"); // the portraits on it can be scrolled
+        _game.Press("Btn_ShowHero"); // can be clicked although the portraits on it can be scrolled
         _game.Until(() => _game.IsShown("HeroMapListPanel(Clone)"));
 
         Rect BoxOf(string name)
@@ -127,9 +127,10 @@ public sealed class HandbookTests : IDisposable
     [Fact]
     public void Handbook_sorts_heroes_by_page_and_detects_touches()
     {
-        Bramble.MapLevel = 2; // the second level of the hero's page has brought 20 points, both levels 30
-        HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.MapLevel = 1; // the first level of this page has brought 20 points, too
-        HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.Level = 5; // puts this hero first, because the last levels of both pages have brought the same
+        // The list is sorted by the points for the last level of each page, then by the heroes' levels. It shows the points for all levels of a page.
+        Bramble.MapLevel = 2; // 10 points for the first level of the page, 20 for the last one
+        HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.MapLevel = 1; // 20 points for the only level
+        HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.Level = 5; // higher than Bramble's, so Fern is first
         UIMgr.instance.OpenPanel<HeroMapListPanel>();
         var listed = Scene.FindAll<HeroMapListItem>().Select(static item => item.Owner.Controls().Get<Label>("Text_Exp").Text).Take(2);
         Assert.Equal(["20", "30"], listed);

@@ -66,7 +66,8 @@ public sealed class ResourceBarTests : IDisposable
     {
         Assert.Equal("Btn_Glod Btn_Crystal Btn_Gem", VisibleSlots());
 
-        // Another resource takes the place of crystals. An item also does, and a second item takes that of gold.
+        // Another resource takes the place of crystals. An item also does, and a second item takes that of gold. When the items are gone, gold and
+        // crystals return.
         _bar.ShowCustomResource(ResourceType.RT_FriendshipPoint, ResourceType.RT_None, animate: false);
         Assert.Equal("Btn_Res2 Btn_Glod Btn_Gem", VisibleSlots());
         _bar.ShowItemResources(_buildingCard, _buildingCard, animate: false);
@@ -85,6 +86,7 @@ public sealed class ResourceBarTests : IDisposable
     public void Bar_shows_the_requested_balances_and_nothing_else()
     {
         Balances[ResourceType.RT_GreenStone] = 12;
+        // The bar has a slot for cards (Btn_Item3) and others for any item (Btn_Item1).
         _bar.Show(Balance.Exp, Balance.GreenStone, Balance.Cards(_buildingCard));
         Assert.Equal("Btn_Item3 Btn_Res2 Btn_Exp", VisibleSlots());
         Assert.Equal("12", TextOf("Text_Res2"));

@@ -29,7 +29,7 @@ public sealed partial class MapView
             _buildingMove.buildingErrorMove(cell, lian: true); // selects and lifts the building
             tween.OnComplete(() =>
             {
-                _buildingMove.SetTargetColor(new Vector2(cell.buildingSize)); // marks where the building has to go
+                _buildingMove.SetTargetColor(size: new Vector2(cell.buildingSize)); // marks the cells to which the player should move the building
                 Post(SysMessageTypes.SMT_MoveCameraOver);
             });
             return;
@@ -67,7 +67,8 @@ public sealed partial class MapView
         var isOtherThing = ServerId > _lastBuildingId;
         var model = isOtherThing ? FindOtherThing(ServerId) : _buildingMove.GetselectGo();
         var isSmall = model != null && model.Transform.Find(BuildingParts.OnOther) != null;
-        // With the id -1, the position is that of the model itself. "can" is the canvas in whose units it is returned.
+        // With the id -1, the position is that of the model. Small buildings need it, because they stand on others and have no cells of their own.
+        // "can" is the canvas in whose units the position is returned.
         return mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
             .GetPositionUI(isOtherThing || isSmall ? -1 : ServerId, mapObj.Transform, _mapData.GetInteriorGrid(), mainCamera, can, model, direction, isOtherThing);
     }
@@ -99,7 +100,7 @@ public sealed partial class MapView
         {
             return null;
         }
-        var shop = moveScopeObj2.Transform.Find("TimeLimitShop"); // this parent is hidden while a building is placed or moved
+        var shop = moveScopeObj2.Transform.Find("TimeLimitShop"); // moveScopeObj2 holds what is hidden while a building is placed or moved
         return shop == null ? null : shop.Owner;
     }
 }

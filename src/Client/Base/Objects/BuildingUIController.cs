@@ -56,7 +56,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         return ToCanvas(ToScreen(model.Position + new Vector3(0, GetTipHeight(model, cell.buildingID), 0), mainCamera), can);
     }
 
-    /// <summary>Returns 8.5% of the height of a model's mesh, from which the height of tips is calculated; 0 without a mesh.</summary>
+    /// <summary>Returns how much the height of a model's mesh adds to the height of its tips: 8.5%. Returns 0 without a mesh. Shows nothing.</summary>
     public static float ShowVertex(SceneObject go)
     {
         const float heightFactor = 0.085f;
@@ -71,7 +71,8 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         {
             highest = MathF.Max(highest, ShowVertex(model.Child(i).Owner));
         }
-        var byTable = highest + (2 * (SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(buildingID)?.Height ?? 0));
+        const int tableUnit = 2; // a height of 1 in the table is 2 in the units of the model
+        var byTable = highest + (tableUnit * (SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(buildingID)?.Height ?? 0));
         return MathF.Max(byTable, model.InverseTransformPoint(GetTipPoint(model).Position).Y);
     }
 

@@ -80,6 +80,7 @@ public sealed partial class BattleScheduler
         var ownId = data.playerDics[report.InitiatorId];
         await BuildBattle(data, ownId);
         OnLoadedOver(initType: 1, ownId); // 1: loaded before the start; 2 would mean that the battle is already running
+        // Transfer2Dll passes everything on to the battle rules.
         Transfer2Dll.PrepareRun(data.battleID);
         Transfer2Dll.BattleStart(data.battleID);
         foreach (var role in data.roleDatas.Values.Where(static role => role.camp != E_Camp.Defend))
@@ -88,6 +89,7 @@ public sealed partial class BattleScheduler
         }
         PublishFieldStart();
         BattleStart();
+        // A battle only advances to frames that are confirmed. No server does that in a replay, so OnSetServerFPS confirms each frame.
         Comp_FrameScheduler.Register_Internal_TimeTick(OnSetServerFPS);
         MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Take(1)
             .Subscribe(_ => Comp_FrameScheduler.UnRegister_Internal_TimeTick(OnSetServerFPS));

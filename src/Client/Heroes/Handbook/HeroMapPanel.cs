@@ -53,9 +53,9 @@ public sealed partial class HeroMapPanel : UIBase_Panel
                 Text(aboutHandbookText), Controls.Get("Btn_Item1"), OffectX: 0, OffsetY: 0.7f, TipPivotX: 0.5f, TipPivotY: 0,
                 FixWidth: 300, FixHeight: 400, horizontalFit: FitMode.Unconstrained));
         Controls.OnClick("Button_Race", static () => UITools.GetInstance().FixSafeArea(UIMgr.instance.OpenPanel<RaceRelationTip2>().SkinObject));
-        Controls.OnClick("Btn_RaceMap", () => UIMgr.instance.OpenPanel<HeroRaceMapPanel>().Show(_race));
-        Controls.OnClick("Btn_AllMap", OpenLevels);
-        Controls.OnClick("Btn_ShowHero", static () => UIMgr.instance.OpenPanel<HeroMapListPanel>());
+        Controls.OnClick("Btn_RaceMap", () => UIMgr.instance.OpenPanel<HeroRaceMapPanel>().Show(_race)); // the bonuses for the heroes of this race
+        Controls.OnClick("Btn_AllMap", OpenHandbookLevel);
+        Controls.OnClick("Btn_ShowHero", static () => UIMgr.instance.OpenPanel<HeroMapListPanel>()); // all heroes, in one column per race
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.HeroHandbook));
         for (var i = 1; i <= _raceCount; i++)
         {
@@ -81,7 +81,8 @@ public sealed partial class HeroMapPanel : UIBase_Panel
         Refresh();
     }
 
-    private static void OpenLevels()
+    /// <summary>Shows what the next level of the handbook brings. Before the first level, shows a list of all levels instead.</summary>
+    private static void OpenHandbookLevel()
     {
         if (Book.Level < 1)
         {

@@ -23,7 +23,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         CreateUnitFlags(EUnitType.TreasureNpc, MiniMapNodeType.Treasure); // despite its name, this type of unit is an island with a treasure
         CreateUnitFlags(EUnitType.TreasureMonster, MiniMapNodeType.TreasureMonster);
         CreateLordMonsterFlags();
-        CreateUnitFlags(EUnitType.PrivateMonster, MiniMapNodeType.PrivateMonster);
+        CreateUnitFlags(EUnitType.PrivateMonster, MiniMapNodeType.PrivateMonster); // monsters that only this player sees, for a quest or the tutorial
         ShowChart(isSiege: MainMapSys.GetInstance().siegeState == SiegeState.Opened);
 
         this.Hear(SysMessageTypes.SMT_MonsterSiege_Opened, () =>
@@ -180,6 +180,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         }
     }
 
+    /// <summary>Creates the flag of a new treasure or its monster. Other new units get theirs when the mini-map is opened again.</summary>
     private void OnUnitAdded(EUnitType kind, ulong id)
     {
         if (kind is EUnitType.TreasureNpc or EUnitType.TreasureMonster && _layer.data.GetUnitData(kind, id) is { } unit)

@@ -24,7 +24,8 @@ public sealed class BuildingUpgradePanel_UnlockBuildingIcon_Item : SkinPart
         icon.Sprite = isBuilding ? UIResourcesMgr.GetInstance().GetBuildingIcon_Small(info.ObjectId, icon: 1) : UIResourcesMgr.GetInstance().GetMagicIcon(info.ObjectId);
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
         var coreLevel = BuildingSys.GetInstance().GetBuildingLevel(_core);
-        // Spells are always marked as new. From core level 1 on, buildings are, too, if none of this kind was allowed before the present level.
+        // Spells are always marked as new. Buildings are, too, if the core didn't allow any of this kind one level ago. So a kind that came with the
+        // present level still counts as new. At core level 0, no building does.
         var isNew = !isBuilding || (coreLevel >= 1 && table.GetBuildingMaxNum(info.ObjectId, coreLevel - 1) == 0);
         Controls.Get("ItemBg").SetActive(isBuilding);
         Controls.Get("Go_ImgNew").SetActive(isNew);
