@@ -139,7 +139,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     {
     }
 
-    /// <summary>Returns the level of a building of this kind on the island. If there is none, returns the level of the card that unlocks the kind; 0 without a card.</summary>
+    /// <summary>Returns the level of a building of this kind on the island. If there is none, returns that of the kind's card; 0 without a card.</summary>
     private static short LevelOf(int buildingId) => (short)Math.Max(BuildingSys.GetInstance().GetBuildingLevel(buildingId), 0);
 
     /// <summary>

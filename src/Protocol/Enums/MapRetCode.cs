@@ -2,8 +2,8 @@ namespace Vantor.Net.Msg;
 
 /// <summary>
 /// Results of the world-map messages. Some errors share a number, and the local servers only send some of them. In the names, a Castle is a
-/// player's island, a Duplicate is a dungeon, and Tm means time. Statue stands for status: StatueNotNone means that an island is busy, for example in a
-/// battle. A SnakeTeam is a row of islands that follow their captain. In names such as NotExitGuild, Exit stands for Exist.
+/// player's island, a Duplicate is a dungeon, and Tm means time. Statue stands for status, and StatueNotNone for busy, for example in a battle. A
+/// SnakeTeam is a row of islands that follow their captain. In names such as NotExitGuild, Exit stands for Exist.
 /// </summary>
 public enum MapRetCode
 {

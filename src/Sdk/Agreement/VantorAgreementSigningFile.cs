@@ -9,7 +9,7 @@ namespace Vantor.SDK;
 public sealed record VantorAgreementSigningFile(
     string LocalizedTitle, string LocalizedCaption, string LocalizedActionSign, string LocalizedActionRefuse, IReadOnlyList<VantorAgreement> Agreements)
 {
-    /// <summary>The agreements. <see cref="VantorAgreementSigningStatus.PrepareFileToBeSigned"/> sorts this list itself, not a copy.</summary>
+    /// <summary>The agreements, in the order in which they are shown. <see cref="VantorAgreementSigningStatus.PrepareFileToBeSigned"/> can change this order.</summary>
     public IReadOnlyList<VantorAgreement> Agreements { get; internal set; } = Agreements;
 
     internal static VantorAgreementSigningFile CreateAgreementSigningFile(JsonObject answer) => Create(answer["data"]!, "policies", "");

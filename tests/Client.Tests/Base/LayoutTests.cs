@@ -121,11 +121,13 @@ public sealed class LayoutTests
         Camera.Main!.Transform.Position = new Vector3(-28, 100, -28); // keeps everything far from the edges of the screen
         UIMgr.instance.OpenPanel<LayoutManagerMain>().InitPopup(UIMgr.instance.GetBaseCanvas().Transform);
         game.Pass(1);
-        TapShortly(game, CellAt(21, 29));
+        TouchForMoment(game, CellAt(21, 29)); // doesn't pick the house up
 
-        game.Touch(CellAt(21, 29)); // picks the house up
-        game.Touch(CellAt(21, 29), CellAt(29, 29)); // onto the core
-        game.Touch(CellAt(40, 40)); // a tap elsewhere puts the house back
+        // A tap picks the house up, and the next touch drags it. It is put down by a tap beside it, and by DescribePositions, SelectAnnex and
+        // IsBuildingConnection.
+        game.Touch(CellAt(21, 29));
+        game.Touch(CellAt(21, 29), CellAt(29, 29)); // onto the core, where it can't stand
+        game.Touch(CellAt(40, 40)); // puts the house back to where it was
         Assert.Equal("1:25,25 10:19,27 11:23,31", DescribePositions(view));
 
         game.Touch(CellAt(21, 29));
@@ -143,7 +145,7 @@ public sealed class LayoutTests
         game.Touch(CellAt(21, 33));
         game.Touch(CellAt(21, 33), CellAt(17, 37));
         Assert.Null(view.IsBuildingConnection()); // no longer connected with the core
-        view.EditBuilding(new SM_AddBuilding { SeverID = 10, BuildingID = _house, posX = 19, posY = 27 });
+        view.EditBuilding(new SM_AddBuilding { SeverID = 10, BuildingID = _house, posX = 19, posY = 27 }); // removes the house with its lookout, and adds a new house
         Assert.Equal("1:25,25 10:19,27", DescribePositions(view));
         view.DelBuilding(10);
         Assert.Equal("1:25,25", DescribePositions(view));
@@ -273,8 +275,8 @@ public sealed class LayoutTests
         return count;
     }
 
-    /// <summary>Taps a point. A longer touch would pick up the building that stands there.</summary>
-    private static void TapShortly(TestGame game, Vector3 position)
+    /// <summary>Touches a point for 0.4 seconds: too long for a tap, and too short for a long press. Either would pick up a building.</summary>
+    private static void TouchForMoment(TestGame game, Vector3 position)
     {
         var point = Camera.Main!.WorldToScreenPoint(position);
         Input.Feed.Finger(0, new Vector2(point.X, point.Y), isDown: true);

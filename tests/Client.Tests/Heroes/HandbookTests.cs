@@ -113,7 +113,7 @@ public sealed class HandbookTests : IDisposable
         Scene.Find("GO_RaceContent")!.GetComponent<InfiniteScrollView2>()!.SetContentPosByItemId(pages.Count);
         _game.Pass(0.5);
         Assert.True(BoxOf("HeroMapItem12").Max.X <= Screen.Width);
-        _game.Press("Btn_ShowHero"); // can be clicked although the portraits on it can be scrolled
+        _game.Press("Btn_ShowHero"); // this button contains the list of portraits, which can be scrolled but lets clicks through
         _game.Until(() => _game.IsShown("HeroMapListPanel(Clone)"));
 
         Rect BoxOf(string name)

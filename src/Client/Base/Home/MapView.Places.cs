@@ -67,8 +67,8 @@ public sealed partial class MapView
         var isOtherThing = ServerId > _lastBuildingId;
         var model = isOtherThing ? FindOtherThing(ServerId) : _buildingMove.GetselectGo();
         var isSmall = model != null && model.Transform.Find(BuildingParts.OnOther) != null;
-        // With the id -1, the position is that of the model. Small buildings need it, because they stand on others and have no cells of their own.
-        // "can" is the canvas in whose units the position is returned.
+        // The id -1 means that the position is that of the model. Most buildings are found by their id instead; only those that stand on others
+        // (isSmall) aren't. "can" is the canvas in whose units the position is returned.
         return mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
             .GetPositionUI(isOtherThing || isSmall ? -1 : ServerId, mapObj.Transform, _mapData.GetInteriorGrid(), mainCamera, can, model, direction, isOtherThing);
     }

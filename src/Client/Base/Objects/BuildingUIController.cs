@@ -56,7 +56,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         return ToCanvas(ToScreen(model.Position + new Vector3(0, GetTipHeight(model, cell.buildingID), 0), mainCamera), can);
     }
 
-    /// <summary>Returns how much the height of a model's mesh adds to the height of its tips: 8.5%. Returns 0 without a mesh. Shows nothing.</summary>
+    /// <summary>Returns 8.5% of the height of a model's mesh; 0 without a mesh. Tips of a guild's building are this much higher than its table says.</summary>
     public static float ShowVertex(SceneObject go)
     {
         const float heightFactor = 0.085f;

@@ -135,10 +135,9 @@ public sealed class WorldFunctionUI : SkinPart
 
     protected override void LateFrame() => FollowUnit();
 
-    /// <summary>Tells the main screen whether a menu is open, so that it can make room.</summary>
+    /// <summary>Tells the main screen whether a menu is open, so that it can make room. The tutorial listens, too.</summary>
     /// <param name="extraId">
-    /// Sent along, but not used by the main screen. If the menu opened because the player's island was moved to a distant unit at once, this is the unit's
-    /// id in the NPC table; else 0.
+    /// For the tutorial: if the player's island has appeared beside a distant unit and this has opened its menu, the unit's id in the NPC table; else 0.
     /// </param>
     private static void TellMainScreen(bool isOpen, int extraId) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isOpen ? 1 : 0, extraId);

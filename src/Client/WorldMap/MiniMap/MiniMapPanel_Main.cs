@@ -180,7 +180,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         }
     }
 
-    /// <summary>Creates the flag of a new treasure or its monster. Other new units get theirs when the mini-map is opened again.</summary>
+    /// <summary>Creates the flag of a new treasure or its monster. A new private monster gets one when the mini-map is opened again.</summary>
     private void OnUnitAdded(EUnitType kind, ulong id)
     {
         if (kind is EUnitType.TreasureNpc or EUnitType.TreasureMonster && _layer.data.GetUnitData(kind, id) is { } unit)
