@@ -137,7 +137,8 @@ public sealed class WorldFunctionUI : SkinPart
 
     /// <summary>Tells the main screen whether a menu is open, so that it can make room. The tutorial listens, too.</summary>
     /// <param name="extraId">
-    /// For the tutorial: if the player's island has appeared beside a distant unit and this has opened its menu, the unit's id in the NPC table; else 0.
+    /// For the tutorial: the unit's id in the NPC table if the menu has opened after a jump; else 0. In a jump, the player's island disappears and appears
+    /// again beside a distant unit.
     /// </param>
     private static void TellMainScreen(bool isOpen, int extraId) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isOpen ? 1 : 0, extraId);
