@@ -17,6 +17,7 @@ public sealed class BorderlandTests : IDisposable
     public BorderlandTests()
     {
         const int experience = -10; // resources have the negative numbers of their types
+        _game.Server!.Game.AreSimulatedPlayersActive = false; // they would attack the player at random
         _game.Server!.Game.GiveItem(Self, experience, 1_000_000);
         _game.Pass(6);
         do // closes panels that announce new levels and offer gifts for them
