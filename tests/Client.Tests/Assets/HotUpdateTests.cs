@@ -313,7 +313,7 @@ public sealed class HotUpdateTests : IDisposable
     public void Bundles_in_use_stay_if_a_manifest_is_missing()
     {
         _game.Start();
-        // The server has no manifest. The one that came with the program is empty, and the version beside it is another one than before.
+        // The server has no manifest, the program's own manifest is empty, and the program's version has changed.
         File.Delete(Path.Combine(_game.Served, "StreamingAssets"));
         File.WriteAllText(Path.Combine(_game.Shipped, "StreamingAssets"), "");
         BundleSet.Write(Path.Combine(_game.Data, "aside"), 9, ("a.vantor_ab", "a9", []));

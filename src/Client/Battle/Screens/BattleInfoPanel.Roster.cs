@@ -58,7 +58,7 @@ public sealed partial class BattleInfoPanel
         }
     }
 
-    /// <summary>Adds a player to the list, except for the one who is attacked, and players without an island on the field.</summary>
+    /// <summary>Adds a player to the list. Leaves out the defender, and players who have no island on the field.</summary>
     private void AddPlayer(ulong userId, int playerId)
     {
         if (userId == compData.targetUID || !Sys_DataMgr.Get_HomeEntity(playerId).IsAlive || multiCombatThirfDataList.Exists(listed => listed.PId == playerId))

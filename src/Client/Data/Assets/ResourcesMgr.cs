@@ -8,7 +8,7 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
     /// <summary>The tables' keys are the building's id plus (level + 1) times this number.</summary>
     private const int _levelKeyFactor = 1_000_000;
 
-    /// <summary>The models of buildings that look the same for all races.</summary>
+    /// <summary>The models of buildings whose look doesn't depend on the race.</summary>
     public BuildingRes BuildingRes { get; set; } = new();
 
     /// <summary>The models of buildings in the look of a single race.</summary>

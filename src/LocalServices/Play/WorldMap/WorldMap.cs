@@ -17,10 +17,7 @@ internal sealed partial class WorldMap
     private readonly GameServer _server;
     private readonly PlayerStore _store;
 
-    /// <summary>
-    /// The islands, by user id. Each change creates a new record. So an island has changed if its record is another object than the one that was last
-    /// sent.
-    /// </summary>
+    /// <summary>The islands, by user id. Each change replaces an island's record with a new object, which shows that it must be sent again.</summary>
     private readonly Dictionary<ulong, CastleState> _islands;
 
     public WorldMap(GameServer server, PlayerStore store)
