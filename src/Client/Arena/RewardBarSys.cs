@@ -1,4 +1,5 @@
 using RewardBarMsg;
+using Vantor.Data.Language;
 
 namespace Assets.Scripts.Sys.Arena;
 
@@ -149,7 +150,6 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 
     private void ON_MSG_RESP_REWARD_BAR_OPEN(MSG_RESP_REWARD_BAR_OPEN reply)
     {
-        const int isOpeningText = 306056;
         const int anotherIsOpeningText = 306058;
         Loger.LogWarning("奖励栏打开_返回 MSG_RESP_REWARD_BAR_OPEN retCode:{0} ", reply.RetCode);
         switch ((RewardBarRetCode)reply.RetCode)
@@ -159,7 +159,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
                 Post(SysMessageTypes.SMT_RewardBar_Opened);
                 break;
             case RewardBarRetCode.Msg_Error_RewardBar_InvaildStatus:
-                Toast(isOpeningText);
+                Toast(SharedTexts.BoxIsOpening);
                 break;
             case RewardBarRetCode.Msg_Error_RewardBar_QueueFull:
                 Toast(anotherIsOpeningText);

@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Vantor.Controller.Loading;
 using Vantor.Controller.Sound;
+using Vantor.Data.Language;
 using Vantor.Game.Building;
 using Vantor.Game.Map;
 using Vantor.Net;
@@ -20,7 +21,6 @@ namespace Vantor.Sys;
 public sealed partial class SysMgr
 {
     private const int _loadingOverSound = 402;
-    private const int _leaveGameText = 56;
     private const int _reconnectText = 92615;
 
     /// <summary>The screens that show the search for an opponent. A message asks them to close, because they have to end the search first.</summary>
@@ -91,7 +91,7 @@ public sealed partial class SysMgr
         }
     }
 
-    private static void AskToQuit() => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_leaveGameText), OnBackConfirm);
+    private static void AskToQuit() => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(SharedTexts.LeaveGame), OnBackConfirm);
 
     private static void OnBackConfirm(ConfirmPanelResult answer, object? source, bool isToggled)
     {

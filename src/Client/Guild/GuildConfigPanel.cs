@@ -1,4 +1,5 @@
 using GuildMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild;
@@ -37,8 +38,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
     /// <summary>Shows the applications to join, which were loaded with the guild's record.</summary>
     public void ShowCheckItem()
     {
-        const int applicationsText = 202001;
-        ShowMode(applicationsText, isReview: true);
+        ShowMode(SharedTexts.Applications, isReview: true);
         ShowApplications();
         this.HearResult(SysMessageTypes.SMT_Guild_Verify, ShowReviewResult);
     }

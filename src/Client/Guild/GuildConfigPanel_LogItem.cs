@@ -1,4 +1,5 @@
 using GuildMsg;
+using Vantor.Data.Language;
 
 namespace Vantor.UI.Guild;
 
@@ -23,12 +24,11 @@ public sealed class GuildConfigPanel_LogItem : SkinPart
 
     public void InitItem(GUILD_LOG_ITEM entry)
     {
-        const int agoText = 94046;
         var age = Math.Max(1, SysMgr.Now - entry.LogTime);
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(entry.Face);
         Controls.Get<Label>("Text_Name").Text = Label.Escape(entry.StrValue.FirstOrDefault() ?? "");
         Controls.Get<Label>("Text_Event").Text = Describe(entry);
-        Controls.Get<Label>("Text_Time").Text = Text(agoText, UITools.GetInstance().FormateTime2(age, isRetainTopTwo: true)); // such as "1d2h", or "5m10s" in the first hour
+        Controls.Get<Label>("Text_Time").Text = Text(SharedTexts.Ago, UITools.GetInstance().FormateTime2(age, isRetainTopTwo: true)); // such as "1d2h", or "5m10s" in the first hour
     }
 
     private static string Describe(GUILD_LOG_ITEM entry)

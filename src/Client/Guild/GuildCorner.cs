@@ -1,4 +1,5 @@
 using GuildMsg;
+using Vantor.Data.Language;
 using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Guild;
@@ -131,19 +132,17 @@ public sealed class GuildCorner : MainCorner
     /// <summary>Shows the guild whose invitation the player has followed or accepted, unless it is full or gone.</summary>
     private static void ShowInvitingGuild(int result, MSG_RESP_GUILD_SUMMARY summary)
     {
-        const int isGoneText = 94045;
-        const int isFullText = 86005;
         if (result != 0)
         {
             if (!UIMgr.instance.PanelOpened<InviteJoinPanel>()) // that panel shows the refusal itself
             {
-                Toast(result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist ? Text(isGoneText) : GuildRefusals.Of(result));
+                Toast(result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist ? Text(SharedTexts.GuildIsGone) : GuildRefusals.Of(result));
             }
             return;
         }
         if (summary.CurMembers >= summary.MaxMembers)
         {
-            Toast(isFullText);
+            Toast(SharedTexts.GuildIsFull);
             return;
         }
         UIMgr.instance.OpenPanel<InviteJoinPanel>().SetInviteInfo(summary);

@@ -1,5 +1,6 @@
 using Assets.Scripts.Sys.Guild;
 using GuildMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Guild;
 using Vantor.Sys.WorldMap;
 using Vantor.UI.Guild.Invite;
@@ -124,8 +125,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
 
     private static void OnDivinationClick()
     {
-        const int wrongMemberCountText = 80139;
-        if (GuildViewPanel.CheckFounded(wrongMemberCountText))
+        if (GuildViewPanel.CheckFounded(SharedTexts.WrongMemberCount))
         {
             UIMgr.instance.OpenPanel<GuildDivinationPanel>().GuildDivinationPanelCloseEvent += static canDrawAgain => Post(SysMessageTypes.SMT_GuildQuest_DivinationState, 0, canDrawAgain);
         }

@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Building;
 using Vantor.Sys.Item;
 
@@ -15,7 +16,6 @@ public sealed class AcquisitionModeItem : SkinPart
     public const byte Collect = 4;
 
     private const int _collectText = 601002;
-    private const int _gemsText = 101002;
     private const int _buyWithGemsText = 405046;
     private const int _gemItem = -(int)ResourceType.RT_Gem; // a negative item id stands for a resource
 
@@ -118,7 +118,7 @@ public sealed class AcquisitionModeItem : SkinPart
 
     private void ShowGems()
     {
-        WriteTexts(Text(_gemsText), Text(_buyWithGemsText));
+        WriteTexts(Text(SharedTexts.Gems), Text(_buyWithGemsText));
         GemNum = UITools.GetInstance().GetGemNumForResource((ResourceType)(-_missingItem.GameItemId), MissingCount);
         ShowCell(_gemItem, GemNum);
         var button = Controls.Get("Button_UserGem");

@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Building;
 using Vantor.Sys.Item;
@@ -10,8 +11,6 @@ namespace Vantor.UI.AcquisitionMode;
 /// </summary>
 public sealed partial class AcquisitionModePanle : UIBase_Info
 {
-    private const int _cantBeUsedText = 100008;
-
     /// <summary>For each way that uses an item, how much its first use has brought.</summary>
     private readonly Dictionary<AcquisitionModeTypeInfo, int> ItemUsedList = [];
 
@@ -138,7 +137,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         if (result != 0)
         {
             _CurUserItem = null;
-            Toast(_cantBeUsedText);
+            Toast(SharedTexts.ItemCantBeUsed);
         }
         Refresh(isUsed: true);
     }

@@ -1,10 +1,10 @@
+using Vantor.Data.Language;
+
 namespace Vantor.UI.Item;
 
 /// <summary>The tip that explains an item or a resource. Most cells open it.</summary>
 public sealed class ItemShowPanel : UIBase_Tips
 {
-    private const int _countText = 2;
-
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Item.Prefab.ItemShowPanel_prefab;
 
     /// <param name="itemId">Id of an item, or the negated type of a resource.</param>
@@ -17,6 +17,6 @@ public sealed class ItemShowPanel : UIBase_Tips
         Controls.Get<Label>("Text_Desc").Text = description;
         var number = Controls.Get<Label>("Text_Num");
         number.Owner.SetActive(num != 0);
-        number.Text = Text(_countText) + UITools.GetInstance().ShowNumber((uint)num);
+        number.Text = Text(SharedTexts.Count) + UITools.GetInstance().ShowNumber((uint)num);
     }
 }

@@ -1,4 +1,5 @@
 using ItemMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Building;
 using Vantor.Sys.KingExpedition;
 
@@ -7,8 +8,6 @@ namespace Vantor.UI.Item;
 /// <content>The part that describes the selected item.</content>
 public sealed partial class ItemViewPanel
 {
-    private const int _countText = 2;
-
     /// <summary>What one of the selected items brings, for items that contain resources or hours of production. The key is the resource.</summary>
     private readonly List<(int Key, int Amount)> singleCountList = [];
 
@@ -34,7 +33,7 @@ public sealed partial class ItemViewPanel
         _picture.InitItem(index: 0, _info.Id, Num: 0);
         Controls.Get<Label>("Text_GoodsName").Text = name;
         Controls.Get<Label>("Text_GoodDesc").Text = description;
-        Controls.Get<Label>("Text_GoodsNum").Text = Text(_countText) + CountText();
+        Controls.Get<Label>("Text_GoodsNum").Text = Text(SharedTexts.Count) + CountText();
         ShowProduction();
         ShowFunctions();
     }
@@ -60,7 +59,7 @@ public sealed partial class ItemViewPanel
         Controls.Get("Btn_UseAll").SetCaption(Text(_openAllText, curItemInfo.Count.ToString()));
         Controls.Get("Btn_Sell").SetActive(Kind == EM_SuperType.E_SellItem);
         Controls.Get("Btn_Used").SetActive(Kind != EM_SuperType.E_SellItem);
-        Controls.Get("Btn_Used").SetCaption(Text(Kind == EM_SuperType.E_Treasure ? SharedTexts.Go : _useText));
+        Controls.Get("Btn_Used").SetCaption(Text(Kind == EM_SuperType.E_Treasure ? SharedTexts.Go : SharedTexts.Use));
         SetAmount(Step); // the smallest number of these items that can be used
         ShowYields(Step); // needed if the input field already had this number
         UpdateUseButton();

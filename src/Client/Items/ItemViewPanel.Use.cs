@@ -1,4 +1,5 @@
 using ItemMsg;
+using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
@@ -14,17 +15,9 @@ namespace Vantor.UI.Item;
 public sealed partial class ItemViewPanel
 {
     private const uint useLimitCount = GlobalInfo.ItemMax;
-    private const int _isMaximumText = 100004;
-    private const int _isMinimumText = 100005;
-    private const int _successText = 100007;
-    private const int _cantBeUsedText = 100008;
     private const int _useLimitText = 100009;
-    private const int _notEnoughText = 100013;
 
-    /// <summary>The name of a resource is the text with this number plus the type of the resource.</summary>
-    private const int _firstResourceText = 101000;
     private const int _openAllText = 687040;
-    private const int _useText = 6;
     private const int _reachLevelText = 16;
     private const int _onlyHasText = 100006;
     private const int _chooseOneText = 100011;
@@ -127,7 +120,7 @@ public sealed partial class ItemViewPanel
         }
         if (Amount <= Step)
         {
-            ToastText(_isMinimumText);
+            ToastText(SharedTexts.IsMinimum);
             return;
         }
         SetAmount(Amount - Step);
@@ -146,7 +139,7 @@ public sealed partial class ItemViewPanel
         }
         if (Amount + Step > curItemInfo.Count)
         {
-            ToastText(Kind == EM_SuperType.E_HeroSoulStone ? _notEnoughText : _isMaximumText);
+            ToastText(Kind == EM_SuperType.E_HeroSoulStone ? SharedTexts.NotEnoughItems : SharedTexts.IsMaximum);
             return;
         }
         SetAmount(Amount + Step);
@@ -157,7 +150,7 @@ public sealed partial class ItemViewPanel
     {
         if (curItemInfo.Count < Step)
         {
-            ToastText(_notEnoughText);
+            ToastText(SharedTexts.NotEnoughItems);
             return;
         }
         SetAmount(curItemInfo.Count - (curItemInfo.Count % Step));
@@ -168,7 +161,7 @@ public sealed partial class ItemViewPanel
     {
         if (Amount > useLimitCount)
         {
-            Explain(_isMaximumText, useLimitCount);
+            Explain(SharedTexts.IsMaximum, useLimitCount);
             SetAmount(useLimitCount - (useLimitCount % Step));
         }
     }
@@ -267,7 +260,7 @@ public sealed partial class ItemViewPanel
     {
         if (curItemInfo.Count < Step)
         {
-            ToastText(_notEnoughText);
+            ToastText(SharedTexts.NotEnoughItems);
             SetAmount(Step);
             return;
         }
@@ -333,7 +326,7 @@ public sealed partial class ItemViewPanel
         var item = curItemInfo.ItemId;
         var amount = Amount;
         var price = (long)amount * _info.value2; // value2 is the price of one item, value1 the type of the resource that is paid
-        MessagePanelMgr.GetInstance().Ask(Text(_sellForText, price.ToString(), Text(_firstResourceText + _info.value1)), SellConfirmPanelCallback);
+        MessagePanelMgr.GetInstance().Ask(Text(_sellForText, price.ToString(), Text(SharedTexts.FirstResourceName + _info.value1)), SellConfirmPanelCallback);
 
         void SellConfirmPanelCallback() => ItemSys.GetInstance().RequestCellItem(item, amount);
     }
@@ -353,10 +346,10 @@ public sealed partial class ItemViewPanel
             case wrongAmount when Kind == EM_SuperType.E_SellItem:
                 // The input field then shows value6 or, if that is 0, value2, which is the price of one item.
                 SetAmount((uint)(_info.value6 > 0 ? _info.value6 : _info.value2));
-                ToastText(_info.value6 > 0 ? _cantBeUsedText : _notEnoughText);
+                ToastText(_info.value6 > 0 ? SharedTexts.ItemCantBeUsed : SharedTexts.NotEnoughItems);
                 break;
             case notHeld or wrongAmount:
-                ToastText(_cantBeUsedText);
+                ToastText(SharedTexts.ItemCantBeUsed);
                 break;
             case notUsable:
                 ToastText(_notUsableText);
@@ -371,10 +364,10 @@ public sealed partial class ItemViewPanel
     {
         if (!isShowTip || (reply.ItemData.Count == 0 && reply.ResourceData.Count == 0))
         {
-            ToastText(_successText);
+            ToastText(SharedTexts.Success);
             return;
         }
-        UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(_successText), "", reply.ItemData, reply.ResourceData, isFullCell: fullCellShow);
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(SharedTexts.Success), "", reply.ItemData, reply.ResourceData, isFullCell: fullCellShow);
         isShowTip = false;
         fullCellShow = false;
     }
@@ -384,11 +377,11 @@ public sealed partial class ItemViewPanel
         if (reply is { Data: { } price, Item: { } sold })
         {
             var gained = new RESOURCE_INFO { ResourceType = price.ResourceType, Count = price.Count * sold.Count };
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(_successText), "", null, [gained]);
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(SharedTexts.Success), "", null, [gained]);
         }
         else if (result != 0)
         {
-            ToastText(_notEnoughText);
+            ToastText(SharedTexts.NotEnoughItems);
         }
     }
 }

@@ -1,10 +1,10 @@
+using Vantor.Data.Language;
+
 namespace Vantor.UI.Item;
 
 /// <summary>The tip with the items of a box from which the player can choose one.</summary>
 public sealed class SelectBoxTip : UIBase_Tips
 {
-    private const int _countText = 2;
-
     private InfiniteScrollView2 content = null!;
     private List<QuestReward> questRewardList = [];
 
@@ -30,7 +30,7 @@ public sealed class SelectBoxTip : UIBase_Tips
         Controls.Get<Label>("Text_Tip").Text = Text(item.Explain2ID);
         var count = Controls.Get<Label>("Text_Count");
         count.Owner.SetActive(itemCount != 0);
-        count.Text = Text(_countText) + itemCount;
+        count.Text = Text(SharedTexts.Count) + itemCount;
         questRewardList = item.GiftPackList;
         content.Init(questRewardList.Count, GoodsItem.Template);
     }

@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.SDK;
 using Vantor.UI.Login;
 
@@ -59,8 +60,7 @@ public sealed partial class ReloginPanel : UIBase_Info
 
     private static void OnBtn_CloseClick()
     {
-        const int leaveGameText = 56;
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(leaveGameText), OnBackConfirm);
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(SharedTexts.LeaveGame), OnBackConfirm);
     }
 
     private static void OnBackConfirm(ConfirmPanel.ConfirmPanelResult answer, object? source, bool isToggled)

@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
 
@@ -91,13 +92,12 @@ public sealed partial class PlayerSys
     /// </summary>
     private static string DescribeMissing(FunctionInfo function, int TextId)
     {
-        const int unlocksAtLevelText = 21;
         return function switch
         {
             { OpenDungeon: _never } or { OpenArena: _never } => Text(SharedTexts.ComingSoon),
             { OpenDungeon: > 0 } => Text(TextId > 0 ? TextId : SharedTexts.AfterStage, KingExpeditionSys.StageName(function.OpenDungeon)),
             { OpenArena: > 0 } => Text(SharedTexts.AfterArenaTier, function.OpenArena.ToString()),
-            _ => Text(unlocksAtLevelText, function.Level.ToString()),
+            _ => Text(SharedTexts.UnlocksAtLevel, function.Level.ToString()),
         };
     }
 }

@@ -1,5 +1,6 @@
 using AccountMsg;
 using PushNotifyMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Building;
 
 namespace Vantor.Sys.Player;
@@ -10,8 +11,6 @@ namespace Vantor.Sys.Player;
 /// </content>
 public sealed partial class PlayerSys
 {
-    private const int _skinChangedText = 92701;
-
     public void RegisterMessageCallback()
     {
         Hear(MSG_DBSERVER_ROLEINFO.Parser, ON_MSG_DBSERVER_ROLEINFO);
@@ -88,7 +87,7 @@ public sealed partial class PlayerSys
             case EM_ACCOUNT_ATTR_TYPE.EAatSkin when reply.RetCode == 0:
                 _PlayerData.SkinId = (int)value.Uint32Val;
                 Post(SysMessageTypes.SMT_PlayerSkinIdUpdate, _PlayerData.SkinId);
-                Toast(_skinChangedText);
+                Toast(SharedTexts.LookApplied);
                 break;
         }
     }

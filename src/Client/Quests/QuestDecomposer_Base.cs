@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
@@ -43,10 +44,9 @@ public sealed class QuestDecomposer_Base
     /// <summary>Returns the text that says what a quest requires: a stage of the expedition, or else a level of the player.</summary>
     public static string DescribeMissing(QuestInfo quest)
     {
-        const int unlocksAtLevelText = 21;
         return KingExpeditionSys.GetInstance().GetCurStage() < quest.Stage
             ? Text(SharedTexts.AfterStage, KingExpeditionSys.StageName(quest.Stage))
-            : Text(unlocksAtLevelText, quest.PlayerLv.ToString());
+            : Text(SharedTexts.UnlocksAtLevel, quest.PlayerLv.ToString());
     }
 
     /// <summary>Whether the quest panel closes when the step leads the player away.</summary>
@@ -337,10 +337,9 @@ public sealed class QuestDecomposer_Base
     private static string GetHarvestHint()
     {
         const int tapProducerText = 670204;
-        const int moreLaterText = 670205;
         var producers = ResourceBuildingSys.GetInstance();
         var secondsUntilHarvest = Math.Min(producers.GetSecondsUntilCollectable(ResourceType.RT_Gold), producers.GetSecondsUntilCollectable(ResourceType.RT_Crystal));
-        return secondsUntilHarvest > 0 ? Text(moreLaterText, UITools.GetInstance().FormateTime2(secondsUntilHarvest, isRetainTopTwo: false)) : Text(tapProducerText);
+        return secondsUntilHarvest > 0 ? Text(SharedTexts.MoreToCollectIn, UITools.GetInstance().FormateTime2(secondsUntilHarvest, isRetainTopTwo: false)) : Text(tapProducerText);
     }
 
     /// <summary>Returns the first building that can have a hero but has none, or else the last one that has a hero.</summary>

@@ -2,6 +2,7 @@ using Assets.Scripts.Sys.RankList;
 using ItemMsg;
 using LeagueMsg;
 using RankMsg;
+using Vantor.Data.Language;
 
 namespace Vantor.UI.Rank;
 
@@ -35,12 +36,11 @@ public sealed partial class RankPanel
 
     protected override void Frame()
     {
-        const int refreshesInText = 339008;
         var secondsLeft = groupRankData == null ? 0 : SysMgr.GetInstance().SecondsUntil(groupRankData.RankRefreshDate);
         if (curTabId == League && secondsLeft != _secondsLeft)
         {
             _secondsLeft = secondsLeft;
-            Controls.Get<Label>("Text_Time").Text = Text(refreshesInText) + UITools.GetInstance().FormateTime2(secondsLeft, isRetainTopTwo: true);
+            Controls.Get<Label>("Text_Time").Text = Text(SharedTexts.RefreshesInBefore) + UITools.GetInstance().FormateTime2(secondsLeft, isRetainTopTwo: true);
         }
     }
 
@@ -117,7 +117,6 @@ public sealed partial class RankPanel
     private void HandleRewardResult(RankRetCode result)
     {
         const int alreadyTakenText = 675305;
-        const int bagFullText = 675306;
         switch (result)
         {
             case RankRetCode.Msg_Error_Rank_None:
@@ -129,7 +128,7 @@ public sealed partial class RankPanel
                 Toast(alreadyTakenText);
                 break;
             case RankRetCode.Msg_Error_Rank_BAG_FULL:
-                Toast(bagFullText);
+                Toast(SharedTexts.BagIsFull);
                 break;
             default:
                 MessagePanelMgr.GetInstance().ShowRefusal((int)result, $"The reward of league tier {curTier} was refused: {result}");

@@ -1,4 +1,5 @@
 using LeagueMsg;
+using Vantor.Data.Language;
 
 namespace Vantor.UI.Rank;
 
@@ -9,9 +10,8 @@ public sealed class RankPanel_RewardTipItem : SkinPart
     /// <param name="range">The start is counted from 0, the end from 1.</param>
     public void InitTipItem(GROUP_REWARDS range)
     {
-        const int rankText = 320513;
-        var last = Text(rankText, range.Stop.ToString());
-        Controls.Get<Label>("Text_Range").Text = range.Start + 1 == range.Stop ? last : $"{Text(rankText, (range.Start + 1).ToString())}~{last}";
+        var last = Text(SharedTexts.RankNumber, range.Stop.ToString());
+        Controls.Get<Label>("Text_Range").Text = range.Start + 1 == range.Stop ? last : $"{Text(SharedTexts.RankNumber, (range.Start + 1).ToString())}~{last}";
         RewardCells.Show(Controls.Get("GO_Items"), RewardCells.ToRewards(range.ItemData, range.ResourceData));
     }
 }

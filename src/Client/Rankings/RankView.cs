@@ -1,3 +1,5 @@
+using Vantor.Data.Language;
+
 namespace Vantor.UI.Rank;
 
 /// <summary>Base class of pages with a ranking: the first three on a podium, the others in a list. Renews the list when it expires.</summary>
@@ -5,8 +7,6 @@ public abstract class RankView<T> : RankPage
 {
     /// <summary>Minimum number of seconds until the list is requested again, even if the server says that it has already expired.</summary>
     protected const int MinRequestInterval = 10;
-
-    protected const int RefreshesInText = 339008;
 
     private IReadOnlyList<T> _entries = [];
 
@@ -37,7 +37,7 @@ public abstract class RankView<T> : RankPage
     /// <summary>Shows the first three on the podium.</summary>
     protected abstract void ShowTop(IEnumerable<T> first);
 
-    protected virtual void ShowRefreshTime(TimeTextCtrl time, long seconds) => time.ShowTime(seconds, styleTxt: Text(RefreshesInText), aType: TimeTextType.RankType);
+    protected virtual void ShowRefreshTime(TimeTextCtrl time, long seconds) => time.ShowTime(seconds, styleTxt: Text(SharedTexts.RefreshesInBefore), aType: TimeTextType.RankType);
 
     /// <summary>Requests a new list when the current one has expired. If the page is hidden or empty, the next click on its tab does so.</summary>
     protected virtual void OnTimeOver()

@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Building;
 using Vantor.Sys.SysMessage.Msg;
 
@@ -7,8 +8,6 @@ namespace Vantor.Controller.Scene;
 public sealed partial class SelfSceneController
 {
     private const int _upgradeStorageText = 150001;
-    private const int _storageIsFullText = 150003;
-    private const int _nothingToCollectText = 150006;
 
     private readonly Dictionary<ResourceType, ResourceBuildingInfo> ResourcePosition = [];
 
@@ -106,12 +105,11 @@ public sealed partial class SelfSceneController
     /// <param name="ShowType3">Whether to show a message also for result 3, when it is too early.</param>
     public void ShowResourceCollectInfo(int ret, ResourceType ResType, bool ShowType3)
     {
-        const int moreInText = 670205;
         var text = ret switch
         {
             1 => Text(_upgradeStorageText),
-            2 => Text(_storageIsFullText),
-            3 when ShowType3 => $"{Text(_nothingToCollectText)} {DescribeWaitingTime()}",
+            2 => Text(SharedTexts.StorageIsFull),
+            3 when ShowType3 => $"{Text(SharedTexts.NothingToCollect)} {DescribeWaitingTime()}",
             _ => "",
         };
         if (text != "")
@@ -122,7 +120,7 @@ public sealed partial class SelfSceneController
         string DescribeWaitingTime()
         {
             var seconds = Math.Max(1, ResourceBuildingSys.GetInstance().GetSecondsUntilCollectable(ResType));
-            return Text(moreInText, UITools.GetInstance().FormateTime2(seconds, isRetainTopTwo: false));
+            return Text(SharedTexts.MoreToCollectIn, UITools.GetInstance().FormateTime2(seconds, isRetainTopTwo: false));
         }
     }
 

@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Quest;
 
@@ -6,7 +7,6 @@ namespace Vantor.UI.Activity;
 /// <summary>The page of a newcomer's first week: quests that open day by day, and rewards for the time since the first login.</summary>
 public sealed class SevenAcitivity : ActivityBase
 {
-    private const int _endsInText = 405154;
     private const int _allGiftsOpenText = 405390;
     private const int _sinceFirstLoginText = 405391;
     private const int _rulesText = 405392;
@@ -86,7 +86,7 @@ public sealed class SevenAcitivity : ActivityBase
     protected override void Show()
     {
         var left = SysMgr.GetInstance().SecondsUntil(Event.GetEndTime());
-        Controls.Get("Text_TimeDown").GetOrAddComponent<TimeTextCtrl>().ShowTime(left, styleTxt: Text(_endsInText), aType: TimeTextType.TwoTime);
+        Controls.Get("Text_TimeDown").GetOrAddComponent<TimeTextCtrl>().ShowTime(left, styleTxt: Text(SharedTexts.OfferEndsIn), aType: TimeTextType.TwoTime);
         for (var day = 0; day < _days.GetTabCount(); day++)
         {
             var tab = _days.GetTabObj(day)!.Transform;
@@ -147,21 +147,19 @@ public sealed class SevenAcitivity : ActivityBase
 
     private void OnButton_GiftClick()
     {
-        const int spendGemsQuestionText = 405355;
         var day = _days.GetTabId();
         var gift = GiftOf(day)!;
         SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(gift.ItemId, out var name, out _);
-        MessagePanelMgr.GetInstance().AskToPay(Text(spendGemsQuestionText, gift.Gem.ToString(), gift.Num > 1 ? $"{name} x{gift.Num}" : name), gift.Gem, () => Event.RequestBuy7DayGift(day));
+        MessagePanelMgr.GetInstance().AskToPay(Text(SharedTexts.SpendGemsQuestion, gift.Gem.ToString(), gift.Num > 1 ? $"{name} x{gift.Num}" : name), gift.Gem, () => Event.RequestBuy7DayGift(day));
     }
 
     /// <param name="Result">The day, from 1.</param>
     private void ShowBoughtGift(int Result)
     {
-        const int thanksText = 405016;
         ShowDay(_days.GetTabId(), keepsPosition: true);
         if (GiftOf(Result - 1) is { } gift)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(RewardOf(gift), Text(thanksText), "");
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(RewardOf(gift), Text(SharedTexts.ThanksForPurchase), "");
         }
     }
 

@@ -1,4 +1,5 @@
 using ActivityMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
@@ -10,9 +11,7 @@ namespace Vantor.UI.Activity;
 public sealed class IslandFund : ActivityBase
 {
     private const int _gemsInAllText = 405332;
-    private const int _endsInText = 405154;
     private const int _rulesText = 405338;
-    private const int _notAvailableText = 405339;
     private const int _openForText = 677189;
 
     private readonly List<IslandFund_Item> _items = [];
@@ -54,7 +53,7 @@ public sealed class IslandFund : ActivityBase
         if (IslandFundSys.IsOnSale)
         {
             // GetActivityUnBuyTime is the end of the sale.
-            activityTimeTextCtrl.ShowTime(clock.SecondsUntil(IslandFundSys.GetActivityUnBuyTime()), styleTxt: Text(_endsInText), aType: TimeTextType.TwoTime);
+            activityTimeTextCtrl.ShowTime(clock.SecondsUntil(IslandFundSys.GetActivityUnBuyTime()), styleTxt: Text(SharedTexts.OfferEndsIn), aType: TimeTextType.TwoTime);
         }
         refreshTimeTextCtrl.ShowTime(clock.GetTomorrowLeftTime());
         var funds = IslandFundSys.GetInstance().GetIslandFundData();
@@ -121,7 +120,7 @@ public sealed class IslandFund : ActivityBase
         if (Result != 0)
         {
             var isOver = (ActivityRetCode)Result == ActivityRetCode.Msg_Error_Activity_Expire;
-            MessagePanelMgr.GetInstance().ShowRefusal(Result, $"A request for an island fund is refused: {Result}", isOver ? _notAvailableText : 0);
+            MessagePanelMgr.GetInstance().ShowRefusal(Result, $"A request for an island fund is refused: {Result}", isOver ? SharedTexts.NotAvailable : 0);
             Show();
             return;
         }

@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
@@ -5,11 +6,8 @@ namespace Vantor.UI.Activity;
 /// <summary>A card with a fund: its price and everything that it pays or, if the player has the fund, today's gems.</summary>
 public sealed class IslandFund_Item : SkinPart
 {
-    private const int _daysLeftText = 405255;
     private const int _paidOverDaysText = 405334;
-    private const int _notAvailableText = 405339;
     private const int _gemsPerDayText = 405351;
-    private const int _spendGemsQuestionText = 405355;
 
     private IslandFundData islandFundData = new();
 
@@ -55,7 +53,7 @@ public sealed class IslandFund_Item : SkinPart
         Controls.Get<Label>("Text_PendingReceive").Text = (pendingDays * Fund.DailyReturnGem).ToString();
         Controls.Get("GO_Daily").SetActive(canClaim);
         Controls.Get("Text_LastDay").SetActive(left > 0 && !canClaim);
-        Controls.Get<Label>("Text_LastDay").Text = Text(_daysLeftText, left.ToString());
+        Controls.Get<Label>("Text_LastDay").Text = Text(SharedTexts.DaysLeft, left.ToString());
         Controls.Get("GO_BuyState").SetActive(IsOnSale);
         Controls.Get<Image>("Button_Buy").SetGrey(!IsOnSale && !canClaim);
         btnBuyTimeCtrl.Stop();
@@ -65,7 +63,7 @@ public sealed class IslandFund_Item : SkinPart
             btnBuyTimeCtrl.Restart(static () => { }); // shows the time at once; at midnight, the page updates all funds
             return;
         }
-        Controls.Get<Label>("Text").Text = IsOnSale ? "" : Text(canClaim ? SharedTexts.Claim : _notAvailableText);
+        Controls.Get<Label>("Text").Text = IsOnSale ? "" : Text(canClaim ? SharedTexts.Claim : SharedTexts.NotAvailable);
     }
 
     private void OnButtonBuyClick()
@@ -87,6 +85,6 @@ public sealed class IslandFund_Item : SkinPart
             Toast(SharedTexts.NeedsGems);
             return;
         }
-        MessagePanelMgr.GetInstance().Ask(Text(_spendGemsQuestionText, Fund.Price.ToString(), Text(Fund.FundName)), () => BuyIslandFoundEvent?.Invoke(islandFundData.ListId));
+        MessagePanelMgr.GetInstance().Ask(Text(SharedTexts.SpendGemsQuestion, Fund.Price.ToString(), Text(Fund.FundName)), () => BuyIslandFoundEvent?.Invoke(islandFundData.ListId));
     }
 }

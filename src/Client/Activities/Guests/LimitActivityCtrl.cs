@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Activity;
 using Vantor.UI.Activity.OperatingActivities;
 
@@ -9,7 +10,6 @@ public sealed class LimitActivityCtrl : ActivityStrip
     /// <summary>Id of the tab for the gifts for heroes' stars. No event has this id.</summary>
     private const int _heroGifts = -1;
     private const int _heroGiftsText = 20901;
-    private const int _guestHeroText = 20801;
 
     protected override string TabName => "LimitActivityTab";
 
@@ -20,7 +20,7 @@ public sealed class LimitActivityCtrl : ActivityStrip
     protected override IEnumerable<(int Id, string Title, string Icon)> GetEvents() =>
     [
         .. Gifts.HasActivity() ? [(_heroGifts, Text(_heroGiftsText), "HeroGifts")] : Array.Empty<(int, string, string)>(),
-        .. Guests.GetLimitHeroList().Select(static row => (row.Id, Text(_guestHeroText), "Guest")),
+        .. Guests.GetLimitHeroList().Select(static row => (row.Id, Text(SharedTexts.GuestHero), "Guest")),
     ];
 
     /// <summary>Whether a gift can be claimed, or the guest hero of the event hasn't been accepted yet.</summary>

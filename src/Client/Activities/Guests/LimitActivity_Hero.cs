@@ -1,4 +1,5 @@
 using ActivityMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Activity;
 using Vantor.UI.Account;
 using Vantor.UI.Compents.Hero;
@@ -14,7 +15,6 @@ public sealed class LimitActivity_Hero : ActivityBase
     private const int _leavesInText = 20807;
     private const int _hasLeftText = 20808;
     private const int _drawCardsText = 335003;
-    private const int _endsInText = 520009;
     private const double _clickPauseSeconds = 1;
 
     private TimeTextCtrl Text_ButtonTime = null!;
@@ -89,7 +89,7 @@ public sealed class LimitActivity_Hero : ActivityBase
         Controls.Get<Image>("Button_Open").SetGrey(activity.BGet && !DrawStatus);
         if (hasTime)
         {
-            Text_ButtonTime.ShowTime((DrawStatus ? leaveTime : activity.ExpireAt) - SysMgr.Now, styleTxt: Text(DrawStatus ? _leavesInText : _endsInText), aType: TimeTextType.TwoTime);
+            Text_ButtonTime.ShowTime((DrawStatus ? leaveTime : activity.ExpireAt) - SysMgr.Now, styleTxt: Text(DrawStatus ? _leavesInText : SharedTexts.EventEndsIn), aType: TimeTextType.TwoTime);
         }
     }
 

@@ -1,4 +1,5 @@
 using ActivityMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Hero;
 
@@ -12,9 +13,6 @@ public sealed class DiamondLegend : ActivityBase
 {
     private const int _raceCount = 5;
     private const int _visitPriceInGems = 1;
-    private const int _endsInText = 405154;
-    private const int _gemsText = 101002;
-    private const int _spendQuestionText = 405212;
     private const int _dealText = 405214;
     private const int _visitQuestionText = 405345;
     private const int _onTheWayText = 405346;
@@ -79,7 +77,7 @@ public sealed class DiamondLegend : ActivityBase
 
     protected override void Show()
     {
-        activityTimeTextCtrl.ShowTime(DiamondLegendSys.GetRemainTime(), styleTxt: Text(_endsInText), aType: TimeTextType.TwoTime); // for example "1d2h"
+        activityTimeTextCtrl.ShowTime(DiamondLegendSys.GetRemainTime(), styleTxt: Text(SharedTexts.OfferEndsIn), aType: TimeTextType.TwoTime); // for example "1d2h"
         Controls.Get("GO_Choose").SetActive(!Visits.IsUnderWay);
         Controls.Get("GO_Choosed").SetActive(Visits.IsUnderWay);
         if (Visits.IsUnderWay)
@@ -212,7 +210,7 @@ public sealed class DiamondLegend : ActivityBase
             Toast(SharedTexts.NotEnoughResources);
             return;
         }
-        var question = Text(_spendQuestionText, $"{legend.ExchangeList[0].Num} {Text(_gemsText)}", NameOf(legend));
+        var question = Text(SharedTexts.SpendQuestion, $"{legend.ExchangeList[0].Num} {Text(SharedTexts.Gems)}", NameOf(legend));
         if (HeroSys.GetInstance().GetHeroDataByHeroId(legend.HeroId) != null)
         {
             question += "\n" + Text(_onlyFragmentsText, FragmentsOf(legend).ToString());

@@ -1,4 +1,5 @@
 using GmInterface;
+using Vantor.Data.Language;
 using Vantor.Sys.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity.OperatingActivities;
@@ -7,7 +8,6 @@ namespace Vantor.UI.Activity.OperatingActivities;
 public sealed class Activitie_ConsumeCharge_Page : SkinPart
 {
     private const int _toShopsText = 677160;
-    private const int _topUpText = 405374;
 
     /// <summary>Raised when the player clicks the button; the argument is the shop to open.</summary>
     public event Action<FunctionOpenType>? LeaveEvent;
@@ -19,7 +19,7 @@ public sealed class Activitie_ConsumeCharge_Page : SkinPart
     public void Show(OPERATING_ACTIVITIES_ELEMS activity)
     {
         var steps = IsCharge ? OperatingActivitiesSys.GetChargeQuestList(activity) : OperatingActivitiesSys.GetConsumeQuestList(activity);
-        Controls.Get("Button_GO").SetCaption(Text(IsCharge ? _topUpText : _toShopsText));
+        Controls.Get("Button_GO").SetCaption(Text(IsCharge ? SharedTexts.TopUp : _toShopsText));
         Controls.Get("GO_Bar").SetActive(steps.Count > 0);
         if (steps.Count > 0)
         {

@@ -1,5 +1,6 @@
 using GmInterface;
 using OperatingActivitiesMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.Quest;
 using Vantor.UI.Quest;
@@ -32,7 +33,6 @@ public sealed class Activitie_ConsumeCharge_Page_Item : SkinPart
 
     private void OnClick()
     {
-        const int rewardsText = 23;
         if (Status == OA_QUESTS_STATUS.OaqsCompletion)
         {
             Events.RequestQuest(_ActivitieId, _aQuestInfo.SlotId);
@@ -41,6 +41,6 @@ public sealed class Activitie_ConsumeCharge_Page_Item : SkinPart
         // The tip explains why the reward can't be claimed. Short means that the player hasn't spent or topped up enough gems.
         var isClaimed = Status == OA_QUESTS_STATUS.OaqsGot;
         UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(
-            _aQuestInfo.RewardsItem, _aQuestInfo.RewardsRes, Text(rewardsText), comment: "", status: (int)(isClaimed ? BoxStatus.Taken : BoxStatus.Short));
+            _aQuestInfo.RewardsItem, _aQuestInfo.RewardsRes, Text(SharedTexts.Rewards), comment: "", status: (int)(isClaimed ? BoxStatus.Taken : BoxStatus.Short));
     }
 }

@@ -1,4 +1,5 @@
 using GmInterface;
+using Vantor.Data.Language;
 using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.Item;
 
@@ -8,8 +9,6 @@ namespace Vantor.UI.Activity.OperatingActivities;
 public sealed class Activitie_Exchange_Item : SkinPart
 {
     private const int _leftText = 405298;
-    private const int _soldOutText = 405015;
-    private const int _spendQuestionText = 405212;
 
     private uint _ActivitieId;
     private EXCHANGE_SLOTS _ExchangeItem = new();
@@ -34,7 +33,7 @@ public sealed class Activitie_Exchange_Item : SkinPart
         RewardCells.Show(Controls.Get("GO_Price"), Price);
         RewardCells.Show(Controls.Get("GO_Gain"), Gain, isTaken: isSoldOut);
         Controls.Get<Label>("Text_Name").Text = NameOf(Gain);
-        Controls.Get<Label>("Text_Value").Text = trade.LimitNum == 0 ? "" : Text(isSoldOut ? _soldOutText : _leftText, left.ToString());
+        Controls.Get<Label>("Text_Value").Text = trade.LimitNum == 0 ? "" : Text(isSoldOut ? SharedTexts.SoldOut : _leftText, left.ToString());
         Controls.Get<Image>("Button_Exchange").SetGrey(isSoldOut || !CanPay);
     }
 
@@ -55,7 +54,7 @@ public sealed class Activitie_Exchange_Item : SkinPart
     {
         if (IsSoldOut(_ActivitieId, _ExchangeItem))
         {
-            Toast(_soldOutText);
+            Toast(SharedTexts.SoldOut);
             return;
         }
         if (!CanPay)
@@ -64,6 +63,6 @@ public sealed class Activitie_Exchange_Item : SkinPart
             return;
         }
         var (activity, slot) = (_ActivitieId, _ExchangeItem.SlotId); // the row may show another trade when the player answers
-        MessagePanelMgr.GetInstance().Ask(Text(_spendQuestionText, NameOf(Price), NameOf(Gain)), () => OperatingActivitiesSys.GetInstance().RequestExchange(activity, slot));
+        MessagePanelMgr.GetInstance().Ask(Text(SharedTexts.SpendQuestion, NameOf(Price), NameOf(Gain)), () => OperatingActivitiesSys.GetInstance().RequestExchange(activity, slot));
     }
 }

@@ -1,5 +1,6 @@
 using GmInterface;
 using OperatingActivitiesMsg;
+using Vantor.Data.Language;
 
 namespace Vantor.Sys.Activity.OperatingActivities;
 
@@ -167,9 +168,6 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>Whether a request has succeeded. If not, tells the player why.</summary>
     private static bool CheckSuccess(int code)
     {
-        const int notAvailableText = 405339;
-        const int bagFullText = 675306;
-        const int soldOutText = 405015;
         if (code == 0)
         {
             return true;
@@ -177,9 +175,9 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         var reason = (OperatingActivitiesRetCode)code;
         MessagePanelMgr.GetInstance().ShowRefusal(code, $"A request for an event is refused: {reason}", reason switch
         {
-            OperatingActivitiesRetCode.Msg_Error_OA_Ended or OperatingActivitiesRetCode.Msg_Error_OA_Id_Not_Exist => notAvailableText,
-            OperatingActivitiesRetCode.Msg_Error_OA_BagFull => bagFullText,
-            OperatingActivitiesRetCode.Msg_Error_OA_NoAvalableTimes => soldOutText,
+            OperatingActivitiesRetCode.Msg_Error_OA_Ended or OperatingActivitiesRetCode.Msg_Error_OA_Id_Not_Exist => SharedTexts.NotAvailable,
+            OperatingActivitiesRetCode.Msg_Error_OA_BagFull => SharedTexts.BagIsFull,
+            OperatingActivitiesRetCode.Msg_Error_OA_NoAvalableTimes => SharedTexts.SoldOut,
             OperatingActivitiesRetCode.Msg_Error_OA_LackMoney => SharedTexts.NeedsGems,
             OperatingActivitiesRetCode.Msg_Error_OA_LackItem => SharedTexts.NotEnoughResources,
             OperatingActivitiesRetCode.Msg_Error_OA_Already_Got => SharedTexts.Claimed,

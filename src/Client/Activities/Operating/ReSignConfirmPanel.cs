@@ -1,5 +1,6 @@
 using GmInterface;
 using OperatingActivitiesMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity.OperatingActivities;
@@ -7,7 +8,6 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// <summary>The panel for making up for a missed day of a check-in, with the day's reward and the price.</summary>
 public sealed class ReSignConfirmPanel : UIBase_Input
 {
-    private const int _countText = 2; // "Count: "
     private const int _makeUpQuestionText = 685010;
 
     private UpgradeButton _Btn_ReSign = null!;
@@ -32,7 +32,7 @@ public sealed class ReSignConfirmPanel : UIBase_Input
         Controls.Get<Label>("Text_Title").Text = Text(_makeUpQuestionText, (day + 1).ToString());
         Controls.Get<Label>("Text_Name").Text = name;
         Controls.Get<Label>("Text_Desc").Text = description;
-        Controls.Get<Label>("Text_Num").Text = Text(_countText) + UITools.GetInstance().ShowNumber((uint)reward.Num);
+        Controls.Get<Label>("Text_Num").Text = Text(SharedTexts.Count) + UITools.GetInstance().ShowNumber((uint)reward.Num);
         _Btn_ReSign.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Gem, (int)activity.ReplenishSign);
         _Btn_ReSign.SetCondtion(1, UpdateButton_ItemType.None, 0, 0); // hides the lines for a second and a third price
         _Btn_ReSign.SetCondtion(2, UpdateButton_ItemType.None, 0, 0);

@@ -1,12 +1,11 @@
 using ActivityMsg;
+using Vantor.Data.Language;
 
 namespace Vantor.UI.Activity;
 
 /// <summary>A row with a gift for a sum of top-ups, and the player's progress. Until the sum is reached, its button leads to the mall.</summary>
 public sealed class LimitActivity_GrandTotalStoredItem : StoredActivityRow
 {
-    private const int _topUpText = 405374;
-
     public Action GoToMallEvent { get; set; } = static () => { };
 
     /// <param name="progress">What the player has topped up so far.</param>
@@ -14,7 +13,7 @@ public sealed class LimitActivity_GrandTotalStoredItem : StoredActivityRow
     public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row, uint progress, uint goal)
     {
         var isReached = progress >= goal;
-        ShowState(activity, row, goal: row.Value1, missing: Text(_topUpText));
+        ShowState(activity, row, goal: row.Value1, missing: Text(SharedTexts.TopUp));
         ShowAsButton(CanClaim || !isReached);
         Controls.Get("Image_Help").SetActive(!isReached);
         Controls.Get("Text_Pro").SetActive(!isReached);

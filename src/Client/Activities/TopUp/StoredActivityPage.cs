@@ -1,4 +1,5 @@
 using ActivityMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
@@ -6,8 +7,6 @@ namespace Vantor.UI.Activity;
 /// <summary>Base class of the pages for top-up events, which show the player's progress and lead to the mall.</summary>
 public abstract class StoredActivityPage : ActivityBase
 {
-    private const int _endsInText = 405154;
-
     private TimeTextCtrl _time = null!;
 
     public int ActivityId { get; set; }
@@ -46,7 +45,7 @@ public abstract class StoredActivityPage : ActivityBase
     }
 
     protected virtual void ShowTime(TimeTextCtrl time) =>
-        time.ShowTime(SysMgr.GetInstance().SecondsUntil(StoredActivitySys.EndOf(Data)), styleTxt: Text(_endsInText), aType: TimeTextType.TwoTime); // such as 1d2h
+        time.ShowTime(SysMgr.GetInstance().SecondsUntil(StoredActivitySys.EndOf(Data)), styleTxt: Text(SharedTexts.OfferEndsIn), aType: TimeTextType.TwoTime); // such as 1d2h
 
     protected abstract void ShowRows(List<ST_ACTIVITY_CFG> rows);
 

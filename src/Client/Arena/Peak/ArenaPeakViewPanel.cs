@@ -2,6 +2,7 @@ using System.Collections;
 using ArenaMsg;
 using Assets.Scripts.Sys.Arena;
 using Vantor.Controller.Sound;
+using Vantor.Data.Language;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Chat;
 using Vantor.UI.Account;
@@ -139,13 +140,12 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     /// <summary>Shows the next promotion with its reward, unless the player is still looking at another reward.</summary>
     private void ShowGradeUpgradeTip()
     {
-        const int newTierText = 320521;
         if (arenaGradeUpgradeTipList is [var promotion, ..] && !UIMgr.instance.PanelOpened<RewardInfo>())
         {
             arenaGradeUpgradeTipList.RemoveAt(0);
             var step = promotion.FstRwdGradeId % 100; // the number of the step in its class
             var reached = ArenaClasses.Of(EM_ARENA_TYPE.EArenaPeak, promotion.FstRwdGradeId);
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(newTierText), $"{reached.Name} {step}", promotion.Data, Resources: []);
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(SharedTexts.NewTier), $"{reached.Name} {step}", promotion.Data, Resources: []);
         }
     }
 
@@ -161,7 +161,6 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     /// <summary>Shows the results of ended seasons, one after the other.</summary>
     private IEnumerator ShowSeasonEnds()
     {
-        const int seasonResultsText = 320573;
         yield return Wait.Seconds(0.1f);
         if (seasonRewardDataList is not [var season, ..])
         {
@@ -170,7 +169,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         }
         seasonRewardDataList.RemoveAt(0);
         var view = UIMgr.instance.OpenPanel<NewSeasonPanel>();
-        view.ShowSeasonGradeInfo(seasonResultsText, season.LastGradeId, season.LastSubId, season.RewardList, EM_ARENA_TYPE.EArenaPeak);
+        view.ShowSeasonGradeInfo(SharedTexts.SeasonResults, season.LastGradeId, season.LastSubId, season.RewardList, EM_ARENA_TYPE.EArenaPeak);
         view.CloseEvent += _ => this.IfThere(static arena => arena.StartRoutine(arena.ShowSeasonEnds())); // this screen may have closed before
     }
 }

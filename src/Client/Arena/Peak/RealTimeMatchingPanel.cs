@@ -1,6 +1,7 @@
 using Assets.Scripts.Sys.Arena;
 using MatchMsg;
 using Vantor.Controller.Sound;
+using Vantor.Data.Language;
 using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.Peak;
@@ -11,7 +12,6 @@ namespace Vantor.UI.Arena.Peak;
 /// </summary>
 public sealed class RealTimeMatchingPanel : UIBase_Info
 {
-    private const int _stopSearchingText = 320566;
     private const int _searchAgainText = 320565;
 
     /// <summary>Maximum duration of the search in seconds; 0 once the search has been given up.</summary>
@@ -119,7 +119,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
         Controls.Get<Image>("Image_ProBar").FillAmount = timeOut == 0 ? 0 : Math.Min(1, showTime / timeOut);
     }
 
-    public static void AskToLeave() => MessagePanelMgr.GetInstance().Ask(Text(_stopSearchingText), Sys.RequestArenaMathcAbandon, showCloseBtn: false);
+    public static void AskToLeave() => MessagePanelMgr.GetInstance().Ask(Text(SharedTexts.StopSearchQuestion), Sys.RequestArenaMathcAbandon, showCloseBtn: false);
 
     /// <summary>Asks the player whether to search again. If no new search begins, posts that the search is over.</summary>
     private static void AskToSearchAgain(int closingSeconds) => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_searchAgainText), (answer, _, _) =>

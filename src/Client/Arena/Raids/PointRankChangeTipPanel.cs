@@ -1,4 +1,5 @@
 using ArenaMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
@@ -68,7 +69,6 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
             ShowNewcomerRanking();
             return;
         }
-        const int pointsText = 85527;
         if (StandingOf(type) is not { } now)
         {
             return;
@@ -78,7 +78,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         const int wonResult = 1;
         var isGain = type == InletType.ShowdownArena || PlunderArenaSys.GetInstance().BattleResult == wonResult;
         var pointGain = before.Points != 0 || isGain ? now.Point - before.Points : 0;
-        ShowValue("Point", $"{Text(pointsText)} {now.Point}", pointGain);
+        ShowValue("Point", $"{Text(SharedTexts.HuntPoints)} {now.Point}", pointGain);
         var firstRankGain = isGain ? now.Ranking : 0;
         ShowValue("Rank", $"{Text(_rankText)} {now.Ranking}", before.Rank != 0 ? before.Rank - now.Ranking : firstRankGain); // a lower rank is better
         if (type == InletType.ShowdownArena && before.Rank == 0)

@@ -1,5 +1,6 @@
 using System.Collections;
 using ArenaMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Hero;
 using Vantor.UI.Account;
@@ -89,10 +90,9 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     /// <summary>Whether the player has a rank. If not, shows how to get one.</summary>
     internal static bool CheckHasRank()
     {
-        const int playFirstText = 320575;
         if (curRanking == 0)
         {
-            Toast(playFirstText);
+            Toast(SharedTexts.PlayFirst);
         }
         return curRanking != 0;
     }

@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Item;
 
@@ -12,9 +13,8 @@ internal static class ChallengeCount
 
     public static void Show(ControlIndex controls)
     {
-        const int attemptsLeftText = 300265;
         var count = ArenaSystem.GetFightCount();
-        controls.Get<Label>("Text_Count").Text = Text(attemptsLeftText, $"{count}/{Rules.MaxNum}");
+        controls.Get<Label>("Text_Count").Text = Text(SharedTexts.AttemptsLeft, $"{count}/{Rules.MaxNum}");
         controls.Get<Image>("Image_Count").FillAmount = (float)count / Rules.MaxNum;
     }
 

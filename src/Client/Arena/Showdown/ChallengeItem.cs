@@ -1,4 +1,5 @@
 using ArenaMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Arena;
 using Vantor.UI.Hero;
 
@@ -59,10 +60,9 @@ public class ChallengeItem : SkinPart
 
     private void OnButtonChallengeClick()
     {
-        const int noAttemptsLeftText = 85011;
         if (ArenaSys.GetInstance().GetFightCount() < 1)
         {
-            Toast(noAttemptsLeftText);
+            Toast(SharedTexts.NoAttemptsLeft);
             return;
         }
         if (!ArenaSys.GetInstance().IsClickMatch) // true until the battle against the last chosen opponent is over

@@ -1,4 +1,5 @@
 using ArenaMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Arena;
 using Vantor.UI.Hero;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
@@ -80,17 +81,15 @@ public sealed class ChallengeListPanel : UIBase_Info
     /// <summary>Offers one more challenge for gems.</summary>
     private void OnButtonAddClick()
     {
-        const int allBoughtText = 320546;
         const int attemptCostsText = 320536;
         const int buyForQuestionText = 320530;
-        const int purchasesLeftText = 320532;
         const string gem = "GEM";
         const float gemSize = 50;
         const float gemOffset = -5;
         var (dialogs, purchases) = (MessagePanelMgr.GetInstance(), ArenaSystem.GetBuyLeftCount());
         if (purchases < 1)
         {
-            dialogs.ShowSingleConfirmPanel(Text(allBoughtText, Rules.AddMax.ToString()), null);
+            dialogs.ShowSingleConfirmPanel(Text(SharedTexts.AllAttemptsBought, Rules.AddMax.ToString()), null);
         }
         else if (PlayerSys.GetInstance().GetPlayerResource().Gemstone < Rules.AddCost)
         {
@@ -100,7 +99,7 @@ public sealed class ChallengeListPanel : UIBase_Info
         {
             dialogs.ShowImageTextConfirmPanel(
                 Text(buyForQuestionText, LinkImageText.GetImgRichText(gem, gemSize), Rules.AddCost.ToString()), PurchaseConfirmCallback, isSingle: true,
-                static name => name == gem ? UIResourcesMgr.GetInstance().GetResoucesIcon_Small(ResourceType.RT_Gem) : null, gemOffset, Text(purchasesLeftText, purchases.ToString()));
+                static name => name == gem ? UIResourcesMgr.GetInstance().GetResoucesIcon_Small(ResourceType.RT_Gem) : null, gemOffset, Text(SharedTexts.PurchasesLeft, purchases.ToString()));
         }
     }
 
@@ -116,7 +115,6 @@ public sealed class ChallengeListPanel : UIBase_Info
 
     private void ShowChallengeList(MSG_RESP_REFRESH_MATCH_DATA list)
     {
-        const int listRefreshedText = 65;
         if (list.RetCode != 0)
         {
             EnableOldList();
@@ -124,7 +122,7 @@ public sealed class ChallengeListPanel : UIBase_Info
         }
         if (!isFirstShow)
         {
-            Toast(listRefreshedText);
+            Toast(SharedTexts.ListRefreshed);
         }
         isFirstShow = false;
         var parent = Controls.Get("GO_ChallengeList").DestroyAllChildNow().Transform;

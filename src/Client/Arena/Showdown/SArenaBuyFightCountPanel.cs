@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Item;
 
@@ -6,8 +7,6 @@ namespace Vantor.UI.Arena.Showdown;
 /// <summary>The panel for buying one more challenge with gems or a ticket. Only purchases with gems are limited.</summary>
 public sealed class SArenaBuyFightCountPanel : UIBase_Input
 {
-    private const int _allBoughtText = 320546;
-
     private static ArenaBaseInfo Rules => SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo;
 
     private static long Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
@@ -29,9 +28,8 @@ public sealed class SArenaBuyFightCountPanel : UIBase_Input
     public void ShowPanelContent()
     {
         const int buyQuestionText = 320578;
-        const int purchasesLeftText = 320532;
         var purchases = ArenaSys.GetInstance().GetBuyLeftCount();
-        Controls.Get<Label>("Text_Content").Text = $"{Text(buyQuestionText)}\n{Text(purchasesLeftText, purchases.ToString())}";
+        Controls.Get<Label>("Text_Content").Text = $"{Text(buyQuestionText)}\n{Text(SharedTexts.PurchasesLeft, purchases.ToString())}";
         Controls.Get<Image>("Image_Item").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(Rules.AddItem)?.Icon ?? 0);
         Controls.Get<Label>("Text_R2Count").Text = $"{Rules.AddCost} / {ColorAmount(UITools.GetInstance().ShowNumber((uint)Gems), HasGems)}";
         Controls.Get<Label>("Text_ItemCount").Text = $"1 / {ColorAmount(Tickets.ToString(), Tickets > 0)}";
@@ -43,10 +41,9 @@ public sealed class SArenaBuyFightCountPanel : UIBase_Input
 
     private void BuyByItem()
     {
-        const int notEnoughText = 100013;
         if (Tickets < 1)
         {
-            Toast(notEnoughText);
+            Toast(SharedTexts.NotEnoughItems);
             return;
         }
         Buy(isWithItem: true);
@@ -56,7 +53,7 @@ public sealed class SArenaBuyFightCountPanel : UIBase_Input
     {
         if (ArenaSys.GetInstance().GetBuyLeftCount() < 1)
         {
-            Toast(Text(_allBoughtText, Rules.AddMax.ToString()));
+            Toast(Text(SharedTexts.AllAttemptsBought, Rules.AddMax.ToString()));
         }
         else if (!HasGems)
         {

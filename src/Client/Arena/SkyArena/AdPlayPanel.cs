@@ -1,3 +1,5 @@
+using Vantor.Data.Language;
+
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>The panel that offers an advert after a raid. Watching it returns the lost points or doubles the gained ones.</summary>
@@ -21,18 +23,16 @@ public sealed class AdPlayPanel : UIBase_Input
     {
         const int doublePointsText = 407001;
         const int keepPointsText = 407007;
-        const int leftTodayText = 407002;
         Controls.Get<Label>("Text_ButtonPlay").Text = Text(changePoint < 1 ? keepPointsText : doublePointsText);
-        Controls.Get<Label>("Text_Count").Text = Text(leftTodayText, advertsLeft.ToString());
+        Controls.Get<Label>("Text_Count").Text = Text(SharedTexts.LeftToday, advertsLeft.ToString());
     }
 
     /// <summary>Plays the advert. The arena closes, and opens again when the server has granted the points.</summary>
     private static void OnButtonPlayVideoClick()
     {
-        const int noVideoText = 407009;
         if (!AdsManager.GetInstance().GetVantor_MobileAds().ShowRewardedAd())
         {
-            Toast(noVideoText);
+            Toast(SharedTexts.NoVideo);
             return;
         }
         PlayerSys.GetInstance().GetPlayerData().playVideoType = 1; // an advert for arena points has begun

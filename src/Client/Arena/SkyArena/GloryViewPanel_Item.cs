@@ -1,4 +1,5 @@
 using ArenaMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
@@ -10,13 +11,12 @@ public sealed class GloryViewPanel_Item : SkinPart
 
     public void InitItem(int index)
     {
-        const int tierText = 116;
         var info = _class = ArenaClasses.Get(index);
         var (files, isPeak) = (ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab, info.Arena == EM_ARENA_TYPE.EArenaPeak);
         var points = ArenaSys.GetInstance().GetPoint(info.Arena);
         Controls.Get<Image>("Image_Duan").Sprite = info.Badge;
         Controls.Get<Label>("Text_Index").Text = info.Name;
-        Controls.Get<Label>("Text_Name").Text = Text(tierText, (index + 1).ToString());
+        Controls.Get<Label>("Text_Name").Text = Text(SharedTexts.Tier, (index + 1).ToString());
         Controls.Get<Image>("Image_ProMax").FillAmount = info.GetTenths(ArenaSys.BestScoreOf(info.Arena)); // from 0 to 1, rounded to tenths
         Controls.Get<Image>("Image_ProCur").FillAmount = info.GetTenths(points);
         Controls.Get("GO_CurPoint").SetActive(index == ArenaClasses.CurrentIndex && points > 0);

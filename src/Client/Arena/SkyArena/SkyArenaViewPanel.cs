@@ -1,6 +1,7 @@
 using ArenaMsg;
 using Assets.Scripts.Sys.Arena;
 using Vantor.Battle;
+using Vantor.Data.Language;
 using Vantor.Game.Map;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Hero;
@@ -183,20 +184,16 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     /// <summary>Updates the button for the next battle, which is disabled during the search for an opponent.</summary>
     private void ShowBattleButton()
     {
-        const int battleText = 29;
-        const int fightText = 90024;
-        const int findMatchText = 320567;
-        const int searchingText = 509008;
         var isSearching = RealTimeArenaSys.GetInstance().matchState;
         var isLocked = !IsTraining && !CanRaid;
-        var text = IsPeak ? findMatchText : fightText;
+        var text = IsPeak ? SharedTexts.FindMatch : SharedTexts.Fight;
         if (isSearching)
         {
-            text = searchingText;
+            text = SharedTexts.Searching;
         }
         else if (IsTraining)
         {
-            text = battleText;
+            text = SharedTexts.Battle;
         }
         Controls.Get<Label>("Text_Battle").Text = isLocked ? PlayerSys.GetInstance().DescribeMissing(Feature.SkyArena) : Text(text);
         Controls.Get<Image>("Button_Battle").SetGrey(isSearching || isLocked);
@@ -205,13 +202,12 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
 
     private void ShowClass()
     {
-        const int tierText = 116;
         var reached = ArenaClasses.Current;
         var points = ArenaSys.GetInstance().GetPoint(reached.Arena);
         var isLast = reached.Index + 1 == ArenaClasses.Count;
         Controls.Get<Image>("Image_Duan").Sprite = reached.Badge;
         Controls.Get<Label>("Text_Duan").Text = reached.Name;
-        Controls.Get<Label>("Text_DuanName").Text = Text(tierText, (reached.Index + 1).ToString());
+        Controls.Get<Label>("Text_DuanName").Text = Text(SharedTexts.Tier, (reached.Index + 1).ToString());
         Controls.Get<Label>("Text_Point").Text = isLast ? points.ToString() : $"{points} / {reached.NextClassPoints}";
         Controls.Get<Image>("Image_ProValue").FillAmount = reached.GetTenths(points); // from 0 to 1, in steps of a tenth
     }

@@ -1,5 +1,6 @@
 using Assets.Scripts.Sys.Arena;
 using RewardBarMsg;
+using Vantor.Data.Language;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Arena.SkyArena;
@@ -35,8 +36,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
     /// <summary>Returns the text with the class in which a box was won. Boxes of higher classes contain more.</summary>
     public static string TierOf(ItemInfo box)
     {
-        const int tierText = 116;
-        return SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(box.value3) is { ArenaLv: > 0 } gift ? Text(tierText, gift.ArenaLv.ToString()) : ""; // value3 is the id of the gift pack
+        return SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(box.value3) is { ArenaLv: > 0 } gift ? Text(SharedTexts.Tier, gift.ArenaLv.ToString()) : ""; // value3 is the id of the gift pack
     }
 
     /// <param name="box">The box; null for an empty slot.</param>

@@ -1,6 +1,7 @@
 using System.Collections;
 using Assets.Scripts.Sys.Arena;
 using RewardBarMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Building;
 using Vantor.UI.AcquisitionMode;
 
@@ -90,7 +91,6 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
     private void RefreshAD()
     {
         const int minutesSavedText = 407005;
-        const int leftTodayText = 407002;
         const int nextVideoInText = 407006;
         var wait = AdWait;
         Controls.Get("GO_AD").SetActive(aRewardBarData.Status == BAR_STATUS.BsOpening && Boxes.isAdOpen);
@@ -98,7 +98,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         Controls.Get<Image>("Button_AD").SetGrey(wait > 0);
         var time = UITools.GetInstance().FormateTime8(wait);
         var waitText = Boxes.adLeftTimes < 1 ? Text(SharedTexts.RefreshesIn, time) : Text(nextVideoInText) + time;
-        Controls.Get<Label>("Text_ADTimes").Text = wait <= 0 ? Text(leftTodayText, Boxes.adLeftTimes.ToString()) : waitText;
+        Controls.Get<Label>("Text_ADTimes").Text = wait <= 0 ? Text(SharedTexts.LeftToday, Boxes.adLeftTimes.ToString()) : waitText;
     }
 
     private void WriteAmount(string element, long? amount, string format)
@@ -155,10 +155,9 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
 
     private void OnButtonUnlockClick()
     {
-        const int isOpeningText = 306056;
         if (aRewardBarData.Status != BAR_STATUS.BsUnopened)
         {
-            Toast(isOpeningText);
+            Toast(SharedTexts.BoxIsOpening);
             return;
         }
         Boxes.OpenRewardBar(aRewardBarData.SlotId, OPEN_MODE.OmFree); // free, but takes some time
@@ -184,7 +183,6 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
 
     private void OnButtonADClick()
     {
-        const int noVideoText = 407009;
         if (aRewardBarData.Status != BAR_STATUS.BsOpening || _isPlayAd)
         {
             return;
@@ -202,7 +200,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         Log.Info("播放广告"); // "Shows an advert."
         if (!_adverts.ShowRewardedAd())
         {
-            Toast(noVideoText);
+            Toast(SharedTexts.NoVideo);
             return;
         }
         _adverts.InitRewardedAd(AD_ID_Manger.Rewarded_arena); // loads the next advert

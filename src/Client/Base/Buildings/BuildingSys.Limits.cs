@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Building.Data;
 
 namespace Vantor.Sys.Building;
@@ -5,8 +6,6 @@ namespace Vantor.Sys.Building;
 /// <content>The part about limits: how many buildings the player may have, and how many can be worked on at once.</content>
 public sealed partial class BuildingSys
 {
-    private const int _buildersBusyText = 6083;
-
     /// <summary>Where the search for a core level ends. No core reaches this level.</summary>
     private const int _maxCoreLevel = 1000;
 
@@ -46,7 +45,7 @@ public sealed partial class BuildingSys
         var isFree = GetBuildingListCount() < GetBuildingQueueCount();
         if (!isFree && ShowMesage)
         {
-            Toast(_buildersBusyText);
+            Toast(SharedTexts.BuildersBusy);
         }
         return isFree;
     }

@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.LayoutManager;
 
@@ -10,7 +11,6 @@ public sealed class LayoutItem : SkinPart
     private const int _nameLimit = 8;
     private const int _namePromptText = 90010;
     private const int _emptyText = 90016;
-    private const int _unlocksAtLevelText = 21;
 
     private SceneObject Image_Selected = null!;
     private SceneObject Image_Selected_Copy = null!;
@@ -66,7 +66,7 @@ public sealed class LayoutItem : SkinPart
         Button_Edit.Interactable = UnlockLevel < 1;
         if (UnlockLevel >= 1)
         {
-            Text_Tip2.Text = stage >= 1 ? TextOf(SharedTexts.AfterStage, KingExpeditionSys.StageName(stage)) : TextOf(_unlocksAtLevelText, level.ToString());
+            Text_Tip2.Text = stage >= 1 ? TextOf(SharedTexts.AfterStage, KingExpeditionSys.StageName(stage)) : TextOf(SharedTexts.UnlocksAtLevel, level.ToString());
             Image_Tip.SetActive(true);
             Image_Layout.SetGrey(true);
         }

@@ -1,4 +1,5 @@
 using BuildingMsg;
+using Vantor.Data.Language;
 
 namespace Vantor.UI.LayoutManager;
 
@@ -7,9 +8,6 @@ public sealed partial class LayoutManagerEditor
 {
     /// <summary>The kind of the core.</summary>
     private const int _core = 1;
-    private const int _upgradeCoreText = 6131;
-    private const int _placedText = 306059;
-    private const int _removedText = 306060;
 
     /// <summary>Moves a building from the list onto the island, if there is room.</summary>
     private void OnItemClick(int position)
@@ -20,7 +18,7 @@ public sealed partial class LayoutManagerEditor
         if (EditLayout.Data.Count >= MaxNum)
         {
             var canUpgradeCore = Buildings.GetBuildingLevel(_core) < Kinds.GetBuildingMaxLevel(_core);
-            Toast(canUpgradeCore ? _upgradeCoreText : SharedTexts.NoMoreBuildings);
+            Toast(canUpgradeCore ? SharedTexts.IslandIsFull : SharedTexts.NoMoreBuildings);
             return;
         }
         if (GetBuildingCount(item.BuldingId) >= Buildings.GetBuildingMaxNum(item.BuldingId))
@@ -39,7 +37,7 @@ public sealed partial class LayoutManagerEditor
         UpdateBuildingItem(serverId, item.BuldingId, isAdded: false, refreshes: true); // removes it from the list
         // The position isn't needed here: it is read from the island when the layout is saved.
         EditLayout.Data.Add(new LAYOUT_DATA { IndexID = (uint)serverId, BuildingId = item.BuldingId, HeroId = heroId });
-        Toast(TextOf(_placedText, NameOf(item.BuldingId)));
+        Toast(TextOf(SharedTexts.BuildingPlaced, NameOf(item.BuldingId)));
         ShowText_BuildingNum();
     }
 
@@ -52,7 +50,7 @@ public sealed partial class LayoutManagerEditor
         }
         if (RemoveBuilding(serverId, refreshes: true))
         {
-            Toast(TextOf(_removedText, NameOf(BuildingServerIdList[serverId])));
+            Toast(TextOf(SharedTexts.BuildingRemoved, NameOf(BuildingServerIdList[serverId])));
         }
         ShowText_BuildingNum();
     }

@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.KingExpedition;
 using Vantor.UI.Item;
 
@@ -22,16 +23,14 @@ public sealed class BossItem : SkinPart
     public void InitItem(BossRuchInfo boss, int lastBeatenBoss, int lastWonStage)
     {
         const int beatPreviousText = 305003;
-        const int alreadyBeatenText = 300139;
-        const int lockedText = 66;
         bossRuchInfo = boss;
         var isBeaten = lastBeatenBoss >= boss.Id;
         var isReached = lastWonStage >= boss.UnlockStage;
         var isOpen = isReached && boss.Id == lastBeatenBoss + 1;
-        _refusal = isOpen ? 0 : lockedText;
+        _refusal = isOpen ? 0 : SharedTexts.Locked;
         if (isBeaten)
         {
-            _refusal = alreadyBeatenText;
+            _refusal = SharedTexts.AlreadyBeaten;
         }
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Middle(boss.Icon);
         Controls.Get<Label>("Text_Name").Text = Text(boss.Name);

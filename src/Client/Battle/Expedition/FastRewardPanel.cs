@@ -1,4 +1,5 @@
 using DuplicateMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.KingExpedition;
 
 namespace Vantor.UI.Battle.BattleInlet;
@@ -73,16 +74,14 @@ public sealed class FastRewardPanel : UIBase_Input
     public void SetFastRewardPanelInfo()
     {
         const int collectHoursText = 300263;
-        const int attemptsLeftText = 300265;
         const int freeText = 300264;
-        const int useText = 6;
         expCommonInfo = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo();
         kingExpeditionInfo = Expedition.GetKingExpeditionData();
         var (freeLeft, paidLeft) = (kingExpeditionInfo?.DailyFreeNum ?? 0, kingExpeditionInfo?.DailyPayNum ?? 0);
         text_FastRewardContent.Text = Text(collectHoursText, (Seconds / SysMgr.SecondsAnHour).ToString());
         text_Cost.Text = NextPrice.ToString();
-        text_Count.Text = Text(attemptsLeftText, (freeLeft + paidLeft).ToString());
-        text_ButtonFastReward.Text = Text(freeLeft > 0 ? freeText : useText);
+        text_Count.Text = Text(SharedTexts.AttemptsLeft, (freeLeft + paidLeft).ToString());
+        text_ButtonFastReward.Text = Text(freeLeft > 0 ? freeText : SharedTexts.Use);
         isFree = freeLeft > 0;
         isCanReceiveQuickReward = freeLeft + paidLeft > 0;
         go_R2.SetActive(freeLeft < 1);

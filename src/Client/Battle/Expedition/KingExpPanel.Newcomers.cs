@@ -1,5 +1,6 @@
 using System.Collections;
 using RankMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Activity;
 using Vantor.UI.Battle.BattleInlet;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
@@ -99,7 +100,6 @@ public sealed partial class KingExpPanel
     /// </summary>
     private void ShowNewcomerRanking()
     {
-        const int rankText = 320529;
         Controls.Get("GO_JoinNoobRank").SetActive(NewcomerRanking.IsOpen);
         if (!NewcomerRanking.IsOpen)
         {
@@ -107,7 +107,7 @@ public sealed partial class KingExpPanel
         }
         noobOpenTimeTextCtrl.ShowTime(NewcomerRanking.SecondsLeft, aType: TimeTextType.TwoTime);
         Controls.Get<Label>("Text_NoobRank").Text =
-            HasJoined && NewcomerRanking.GetSelfNoodRank() is >= 0 and var rank ? $"{Text(rankText)} {rank + 1}" : Text(_joinText);
+            HasJoined && NewcomerRanking.GetSelfNoodRank() is >= 0 and var rank ? $"{Text(SharedTexts.Rank)} {rank + 1}" : Text(_joinText);
         if (_isNewcomerRankingNew && SceneController.CurView == E_ViewStatus.KING_EXPEDITION)
         {
             _isNewcomerRankingNew = false;

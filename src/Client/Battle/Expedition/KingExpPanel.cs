@@ -2,6 +2,7 @@ using System.Collections;
 using DuplicateMsg;
 using QuestMsg;
 using Vantor.Battle;
+using Vantor.Data.Language;
 using Vantor.Game.Map;
 using Vantor.Sys.Guide;
 using Vantor.Sys.KingExpedition;
@@ -16,7 +17,6 @@ namespace Vantor.UI.KingExp;
 public sealed partial class KingExpPanel : UIBase_Panel
 {
     private const int _expeditionText = 300121;
-    private const int _chapterText = 674008;
     private const int _arrowModel = 245;
 
     /// <summary>The two arrows that show from which sides a boss can be attacked. 0 stands for a side without an arrow.</summary>
@@ -262,7 +262,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         curChapterId = KingExpeditionSys.ChapterOf(challengeStageId);
         expStageInfoDic = Table.GetChapterInfo(curChapterId)?.ExpStageInfoList ?? [];
         Controls.Get<Label>("Text_Title").Text = Text(_expeditionText);
-        Controls.Get<Label>("Text_Where").Text = Text(_chapterText, curChapterId.ToString());
+        Controls.Get<Label>("Text_Where").Text = Text(SharedTexts.Chapter, curChapterId.ToString());
         Controls.Get<Label>("Text_Stage").Text = next == null ? "" : Text(next.StageName);
     }
 
@@ -337,9 +337,6 @@ public sealed partial class KingExpPanel : UIBase_Panel
     /// <summary>Fills in the details of a stage: its income and rewards, and the button for the battle.</summary>
     private void InitTipInfo(ExpStageInfo stage)
     {
-        const int alreadyBeatenText = 300139;
-        const int battleText = 29;
-        const int rewardsText = 23;
         const int noRewardsText = 300125;
         var isNext = stage.StageId == challengeStageId && stage.StageId > Expedition.GetCurStage();
         var isWon = stage.StageId <= Expedition.GetCurStage();
@@ -348,10 +345,10 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Controls.Get<Label>("Text_Gold").Text = Text(SharedTexts.PerMinute, $"{stage.Value1}");
         Controls.Get("GO_Gold").SetActive(stage.Value1 > 0);
         var rewards = RewardCells.ToRewards(stage.RewardShowRes, stage.RewardShowItem).ToList();
-        Controls.Get<Label>("Text_Tip2").Text = Text(rewards.Count > 0 ? rewardsText : noRewardsText);
+        Controls.Get<Label>("Text_Tip2").Text = Text(rewards.Count > 0 ? SharedTexts.Rewards : noRewardsText);
         RewardCells.Show(Controls.Get("GO_Rewards"), rewards, isWon);
         Controls.Get("Button_Challenge").SetActive(isNext || isWon);
-        Controls.Get("Button_Challenge").SetCaption(Text(isNext ? battleText : alreadyBeatenText));
+        Controls.Get("Button_Challenge").SetCaption(Text(isNext ? SharedTexts.Battle : SharedTexts.AlreadyBeaten));
         Controls.Get<Button>("Button_Challenge").Interactable = isNext;
     }
 
@@ -373,11 +370,10 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     private void ChallengeStage()
     {
-        const int allClearedText = 300260;
         ShowStage(-1); // hides the details
         if (Expedition.GetChallengeStage() is not { } stage)
         {
-            Toast(allClearedText);
+            Toast(SharedTexts.AllStagesCleared);
             return;
         }
         StartBattle([stage.Direction1, stage.Direction2, stage.Direction3, stage.Direction4], () => Expedition.RequestKingExpeditionChallenge(curChapterId, challengeStageId));

@@ -1,4 +1,5 @@
 using DuplicateMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.KingExpedition;
 
 namespace Vantor.UI.KingExp;
@@ -75,10 +76,9 @@ public sealed class KingExpProfitPanel : UIBase_Input
 
     private void ShowRewards()
     {
-        const int okText = 1;
         var hasRewards = rewardInfoList.Count > 0;
         RewardCells.Show(Controls.Get("RewardContent"), rewardInfoList.Select(static reward => new QuestReward { ItemId = reward.rewardId, Num = reward.count }));
         Controls.Get("Text_Nothing").SetActive(!hasRewards);
-        Controls.Get<Label>("Text_Confirm").Text = Text(hasRewards ? SharedTexts.Claim : okText);
+        Controls.Get<Label>("Text_Confirm").Text = Text(hasRewards ? SharedTexts.Claim : SharedTexts.Ok);
     }
 }

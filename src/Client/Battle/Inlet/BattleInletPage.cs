@@ -1,5 +1,6 @@
 using Assets.Scripts.Sys.Arena;
 using Vantor.Battle;
+using Vantor.Data.Language;
 using Vantor.Game.Map;
 using Vantor.UI.Mall;
 using Vantor.UI.Shop;
@@ -60,11 +61,10 @@ public abstract class BattleInletPage : SkinPart
     /// <summary>Whether the player is searching for an opponent in the peak arena, and so can't leave. If so, shows this to the player.</summary>
     internal static bool IsSearching()
     {
-        const int searchingText = 509008;
         var isSearching = RealTimeArenaSys.GetInstance().matchState;
         if (isSearching)
         {
-            Toast(searchingText);
+            Toast(SharedTexts.Searching);
         }
         return isSearching;
     }

@@ -1,4 +1,5 @@
 using RankMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.KingExpedition;
 using Vantor.UI.KingExp;
 
@@ -24,10 +25,9 @@ public sealed class BattleInlet_Dungeon : BattleInletPage
 
     public override void Enter()
     {
-        const int allClearedText = 300260;
         if (isKingExpCompleteAll)
         {
-            Toast(allClearedText);
+            Toast(SharedTexts.AllStagesCleared);
             return;
         }
         KingExpeditionSys.Enter();
@@ -47,10 +47,9 @@ public sealed class BattleInlet_Dungeon : BattleInletPage
 
     private void ShowKingExpView()
     {
-        const int stageText = 506015;
         var hasBegun = Expedition.GetCurStage() > 0;
         var maxSeconds = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
-        Controls.Get<Label>("Text_Pro").Text = $"{Text(stageText)}{Colon}{KingExpeditionSys.StageName(Expedition.GetChallengeStage()?.StageId ?? Expedition.GetCurStage())}";
+        Controls.Get<Label>("Text_Pro").Text = $"{Text(SharedTexts.Stage)}{Colon}{KingExpeditionSys.StageName(Expedition.GetChallengeStage()?.StageId ?? Expedition.GetCurStage())}";
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(PlayerSys.GetInstance().GetPlayerData().FaceId);
         Controls.Get("GO_HangUp").SetActive(hasBegun);
         Controls.Get("Text_HangUpTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(Expedition.GetCollectedSeconds(), CountDown: false, isLimit: true, limitTime: maxSeconds);
@@ -62,8 +61,7 @@ public sealed class BattleInlet_Dungeon : BattleInletPage
 
     private void ShowRank(MSG_RESP_RANK_GROUP_LOAD ranking)
     {
-        const int rankText = 320529;
-        Controls.Get<Label>("Text_Rank").Text = $"{Text(rankText)}{Colon}{(ranking.OwnRank == null ? 0 : ranking.OwnRank.Rank + 1)}";
+        Controls.Get<Label>("Text_Rank").Text = $"{Text(SharedTexts.Rank)}{Colon}{(ranking.OwnRank == null ? 0 : ranking.OwnRank.Rank + 1)}";
     }
 
     private void OpenChest()

@@ -1,5 +1,6 @@
 using System.Collections;
 using Vantor.Battle;
+using Vantor.Data.Language;
 using Vantor.Sys.Quest;
 using Vantor.UI.Battle.HomeLandDefense;
 using Vantor.UI.Compents.Hero;
@@ -14,8 +15,6 @@ namespace Vantor.UI.Battle.BattleInlet;
 /// </summary>
 public sealed class BattleInlet_HomeLandDefense : BattleInletPage
 {
-    private const int _fightText = 90024;
-
     private InfiniteScrollView3 _stages = null!;
     private SiegeStage _island = null!;
     private int clickStageId;
@@ -72,7 +71,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletPage
     {
         const int titleText = 90021;
         Panel.SetTitle(titleText);
-        Panel.SetEnterButton(_fightText);
+        Panel.SetEnterButton(SharedTexts.Fight);
     }
 
     /// <summary>Fills the list of stages, and selects the player's current stage.</summary>
@@ -103,22 +102,19 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletPage
     /// <summary>Selects a stage. For players who haven't fought yet, this is the first one.</summary>
     private void OnBarrierItemClickEvent(int stage)
     {
-        const int stageText = 506015;
-        const int roundText = 90023;
         const int clearedText = 90022;
-        const int lockedText = 66;
         clickStageId = Math.Max(stage, 1);
         var rounds = Table.GetRoundInfoListByStageId(clickStageId) ?? [];
         var wonRounds = HomeLandDefense_Barrier.CountWonRounds(clickStageId);
         var isWon = wonRounds == rounds.Count;
-        Controls.Get<Label>("Text_Stage").Text = $"{Text(stageText)} {clickStageId}";
-        Controls.Get<Label>("Text_Round").Text = Text(roundText, $"{wonRounds}/{rounds.Count}");
+        Controls.Get<Label>("Text_Stage").Text = $"{Text(SharedTexts.Stage)} {clickStageId}";
+        Controls.Get<Label>("Text_Round").Text = Text(SharedTexts.Round, $"{wonRounds}/{rounds.Count}");
         Controls.Get<Image>("Image_RoundPro").FillAmount = (float)wonRounds / Math.Max(rounds.Count, 1);
         ShowRounds(rounds);
         _island.Show(rounds.GetValueOrDefault(1)); // each battle begins with the first round
 
         isCanChallenge = !isWon && clickStageId == Player.HomeDefStage;
-        _caption = isCanChallenge ? _fightText : lockedText;
+        _caption = isCanChallenge ? SharedTexts.Fight : SharedTexts.Locked;
         if (isWon)
         {
             _caption = clearedText;

@@ -1,6 +1,7 @@
 using ArenaMsg;
 using Assets.Scripts.Sys.Arena;
 using QuestMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Quest;
 using Vantor.UI.Arena.Peak;
@@ -12,7 +13,6 @@ namespace Vantor.UI.Battle.BattleInlet;
 public sealed class BattleInlet_PeakArena : BattleInletPage
 {
     private const int _titleText = 509001;
-    private const int _findMatchText = 320567;
 
     /// <summary>Seconds before the end of the season in which no search can begin, because a battle may take that long.</summary>
     private const int seasonLast25Min = 1500;
@@ -30,7 +30,7 @@ public sealed class BattleInlet_PeakArena : BattleInletPage
     public override void Show()
     {
         Panel.SetTitle(_titleText);
-        Panel.SetEnterButton(_findMatchText);
+        Panel.SetEnterButton(SharedTexts.FindMatch);
         ShowStanding();
         ArenaSys.GetInstance().RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaPeak);
         ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPeak); // claims rewards that the player has earned but not received
@@ -61,11 +61,10 @@ public sealed class BattleInlet_PeakArena : BattleInletPage
 
     private void ShowStanding()
     {
-        const int rankText = 320529;
         const int battlesWonText = 506007;
         PeakStanding.Show(Controls);
         DoublePoints.Show(Controls.Get("Text_TipTime"));
-        Controls.Get<Label>("Text_Rank").Text = OwnRank == 0 ? Text(SharedTexts.Unranked) : $"{Text(rankText)}{Colon}{OwnRank}";
+        Controls.Get<Label>("Text_Rank").Text = OwnRank == 0 ? Text(SharedTexts.Unranked) : $"{Text(SharedTexts.Rank)}{Colon}{OwnRank}";
         Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>().ShowTime(ArenaSystem.GetPeakArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
         Controls.Get("GO_Boxes").SetActive(QuestSys.GetInstance().GetPeakArenaBoxQuest().Count > 0);
         _boxes.SetRewardBoxState(battlesWonText);
@@ -73,14 +72,13 @@ public sealed class BattleInlet_PeakArena : BattleInletPage
 
     private static void OnButtonRankClick()
     {
-        const int playFirstText = 320575;
         if (IsSearching())
         {
             return;
         }
         if (OwnRank == 0)
         {
-            Toast(playFirstText);
+            Toast(SharedTexts.PlayFirst);
             return;
         }
         UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Peak);
@@ -99,10 +97,9 @@ public sealed class BattleInlet_PeakArena : BattleInletPage
     /// <summary>Updates the large button. During a search, it is grey.</summary>
     private void UpdateEnterButton()
     {
-        const int searchingText = 509008;
         if (Owner.ActiveSelf)
         {
-            Panel.SetEnterButton(ArenaSystem.matchState ? searchingText : _findMatchText, isGrey: ArenaSystem.matchState);
+            Panel.SetEnterButton(ArenaSystem.matchState ? SharedTexts.Searching : SharedTexts.FindMatch, isGrey: ArenaSystem.matchState);
         }
     }
 }

@@ -2,6 +2,7 @@ using System.Collections;
 using ArenaMsg;
 using QuestMsg;
 using Vantor.Battle;
+using Vantor.Data.Language;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Quest;
 using Vantor.UI.Arena.Peak;
@@ -134,7 +135,6 @@ public sealed class BattleInlet_Plunder : BattleInletPage
     private void ShowPlunderView()
     {
         const int titleText = 791048;
-        const int battleText = 29;
         const float delaySeconds = 0.5f;
         ArenaSystem.RequestReward(); // asks for rewards that the player has earned and not received yet
         if (TimesAsked == 1 && CanJoin && ArenaSystem.GetPlunderSeasonRemainTime() > ArenaSeason.LastHalfHour)
@@ -142,7 +142,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
             ShowJoinConfirm(); // players who didn't join at first are asked once more
         }
         Panel.SetTitle(titleText);
-        Panel.SetEnterButton(battleText);
+        Panel.SetEnterButton(SharedTexts.Battle);
         PointRankChangeTipPanel.ShowIfChanged(InletType.Plunder);
         ShowDuanInfo();
         Panel.StartRoutine(ShowPlunderGroupUpgradeAwade(delaySeconds));
@@ -179,20 +179,18 @@ public sealed class BattleInlet_Plunder : BattleInletPage
     /// <summary>After a pause, shows the reward for a class that the player has reached for the first time.</summary>
     private static IEnumerator ShowPlunderGroupUpgradeAwade(float seconds)
     {
-        const int newTierText = 320521;
         yield return Wait.Seconds(seconds);
         if (ArenaSys.GetInstance().GetFstGradeUpgradeAwardData() is { Data.Count: > 0 } promotion)
         {
             var rewards = promotion.Data.Select(static item => new ArenaRewardInfo { ItemId = (int)item.ItemId, ItemNum = (int)item.Count }).ToList();
             var (classId, step) = Math.DivRem((int)promotion.FstRwdGradeId, 100); // 203 is step 3 of class 2; the panel counts both from 0
-            UIMgr.instance.OpenPanel<NewSeasonPanel>().ShowSeasonGradeInfo(newTierText, gradeId: classId - 1, subId: step - 1, rewards, promotion.ArenaType);
+            UIMgr.instance.OpenPanel<NewSeasonPanel>().ShowSeasonGradeInfo(SharedTexts.NewTier, gradeId: classId - 1, subId: step - 1, rewards, promotion.ArenaType);
         }
         ArenaSys.GetInstance().ClearGradeUpgradeAward();
     }
 
     private void ShowSelfRank()
     {
-        const int rankText = 320529;
         const int maxLabelledRank = 99; // the longest rank that fits beside the word
         if (ArenaSys.GetInstance().GetPlunderRankData() is not { } standing)
         {
@@ -203,7 +201,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
         {
             0 => Text(SharedTexts.Unranked),
             > maxLabelledRank => $"{standing.Ranking}",
-            _ => $"{Text(rankText)}{Colon}{standing.Ranking}",
+            _ => $"{Text(SharedTexts.Rank)}{Colon}{standing.Ranking}",
         };
         ShowDuanInfo();
         if (Owner.ActiveInHierarchy)

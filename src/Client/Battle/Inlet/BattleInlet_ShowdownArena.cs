@@ -1,6 +1,7 @@
 using System.Collections;
 using ArenaMsg;
 using Vantor.Battle;
+using Vantor.Data.Language;
 using Vantor.Game.Map;
 using Vantor.Sys.Arena;
 using Vantor.UI.Arena.Showdown;
@@ -130,11 +131,10 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
 
     private void ShowSelfRank()
     {
-        const int rankText = 320529;
         if (ArenaSystem.GetShowdownRankData() is { } standing)
         {
             Controls.Get<Label>("Text_SelfPoint").Text = $"{standing.Point}";
-            Controls.Get<Label>("Text_Rank").Text = standing.Ranking == 0 ? Text(SharedTexts.Unranked) : $"{Text(rankText)}{Colon}{standing.Ranking}";
+            Controls.Get<Label>("Text_Rank").Text = standing.Ranking == 0 ? Text(SharedTexts.Unranked) : $"{Text(SharedTexts.Rank)}{Colon}{standing.Ranking}";
         }
     }
 
@@ -158,12 +158,11 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
 
     private void ReceiveOpponents(MSG_RESP_REFRESH_MATCH_DATA list)
     {
-        const int refreshedText = 65;
         if (list.RetCode == 0)
         {
             if (isPlayerClickRefresh && !isFirstShow) // no message for the first list
             {
-                Toast(refreshedText);
+                Toast(SharedTexts.ListRefreshed);
             }
             isPlayerClickRefresh = isFirstShow = false;
             Panel.StartRoutine(RefreshPause.Run(Controls)); // disables the button for new opponents for a moment

@@ -1,3 +1,5 @@
+using Vantor.Data.Language;
+
 namespace Vantor.Battle.Kinds;
 
 /// <summary>A battle against the boss that all members of a guild fight together.</summary>
@@ -19,8 +21,7 @@ internal static class GuildBoss
     private static string? GetHeading(BattleMessageEnum.BattleEnd end)
     {
         const int victory = 1;
-        const int wellFoughtText = 692102;
-        return end.result == victory ? null : Text(wellFoughtText);
+        return end.result == victory ? null : Text(SharedTexts.WellFought);
     }
 
     public static string DescribeDamage(BattleMessageEnum.BattleEnd end, long damage)

@@ -1,4 +1,5 @@
 using BattleServerMsg;
+using Vantor.Data.Language;
 using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.Battle.Kinds;
@@ -31,13 +32,12 @@ internal static class HomelandDefense
     private static string? GetHeading(BattleMessageEnum.BattleEnd end)
     {
         const int roundHeldText = 692101;
-        const int wellFoughtText = 692102;
         var rounds = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetRoundInfoListByStageId(end.CheckPointID)?.Count;
         if (end.waveCount >= rounds)
         {
             return null;
         }
-        return end.waveCount == 0 ? Text(wellFoughtText) : Text(roundHeldText, $"{end.waveCount}");
+        return end.waveCount == 0 ? Text(SharedTexts.WellFought) : Text(roundHeldText, $"{end.waveCount}");
     }
 
     /// <summary>Updates the player's round and stage, and stores the former round in the result.</summary>

@@ -4,6 +4,7 @@ using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Battle.Widgets;
 using Vantor.Controller.Sound;
+using Vantor.Data.Language;
 using Vantor.Sys.Guide;
 using Vantor.UI.Hero;
 using Vantor.UI.Mail;
@@ -325,13 +326,12 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     /// <summary>Shows the number of the round, in the homeland defence.</summary>
     private void SetPassProgress(int round)
     {
-        const int roundText = 90023;
         var hasRounds = compData.Kind.HasRounds;
         Controls.Get("GO_Round").SetActive(hasRounds);
         if (hasRounds)
         {
             var rounds = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetRoundInfoListByStageId(PlayerSys.GetInstance().GetPlayerData().HomeDefStage);
-            Controls.Get<Label>("Text_RoundNum").Text = Text(roundText, $"{round}/{rounds?.Count ?? 0}");
+            Controls.Get<Label>("Text_RoundNum").Text = Text(SharedTexts.Round, $"{round}/{rounds?.Count ?? 0}");
         }
     }
 

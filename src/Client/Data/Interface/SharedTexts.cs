@@ -1,89 +1,170 @@
 namespace Vantor.Data.Language;
 
-/// <summary>The numbers of texts that several screens show.</summary>
+/// <summary>The numbers of texts that several screens show. The English text stands beside each.</summary>
 public static class SharedTexts
 {
-    /// <summary>Says that something opens at an arena tier. Has a placeholder for the tier.</summary>
-    public const int AfterArenaTier = 114;
-
-    /// <summary>Says that a stage opens something. Has a placeholder for the stage.</summary>
-    public const int AfterStage = 504018;
-
+    public const int AccountIsBlocked = 92616; // "This account can't enter the game at the moment. The help desk can tell you why."
+    public const int AfterArenaTier = 114; // "Reach arena tier {0} to unlock"
+    public const int AfterStage = 504018; // "Stage {0} opens this"
+    public const int Ago = 94046; // "{0} ago"
+    public const int AllAttemptsBought = 320546; // "You have made all {0} purchases for today."
+    public const int AllStagesCleared = 300260; // "Every stage is cleared. More are on their way."
+    public const int AlreadyBeaten = 300139; // "Already beaten"
     public const int AlreadyFollows = 202019; // "You are following your captain. To sail on your own, tap your team."
-
-    /// <summary>The separator between the elements of a list.</summary>
-    public const int And = 678026;
-
-    /// <summary>Shown during the last half hour of an arena's season.</summary>
-    public const int ArenaIsClosed = 320558;
-
-    public const int Claim = 20;
-    public const int Claimed = 34;
-    public const int ComingSoon = 400038;
-
-    /// <summary>Has a placeholder for the number of the day.</summary>
-    public const int Day = 405009;
-
-    /// <summary>Shown when something isn't possible while the player follows a captain.</summary>
-    public const int FollowsCaptain = 400009;
-
-    /// <summary>Shown instead of a price of 0.</summary>
-    public const int Free = 33;
-
-    public const int Go = 19;
+    public const int And = 678026; // ", "
+    public const int Applications = 202001; // "Applications"
+    public const int ArenaIsClosed = 320558; // "The arena is closed while the results are counted."
+    public const int AtPoints = 330050; // "At {0} points"
+    public const int AttemptsLeft = 300265; // "Attempts left: {0}"
+    public const int BagIsFull = 675306; // "Your bag is full."
+    public const int Battle = 29; // "Battle"
+    public const int BoxIsOpening = 306056; // "This box is already being opened."
+    public const int BuildersBusy = 6083; // "All builders are busy."
+    public const int BuildingPlaced = 306059; // "{0} placed."
+    public const int BuildingRemoved = 306060; // "{0} removed."
+    public const int CallOff = 310003; // "Call off"
+    public const int CaptainFights = 202049; // "The captain is in a battle."
+    public const int Chapter = 674008; // "Chapter {0}"
+    public const int Claim = 20; // "Claim"
+    public const int Claimed = 34; // "Claimed"
+    public const int ComingSoon = 400038; // "Coming soon"
+    public const int Count = 2; // "Count: "
+    public const int Day = 405009; // "Day {0}"
+    public const int DaysLeft = 405255; // "Days left: {0}"
+    public const int EndDuels = 306104; // "End duels"
+    public const int EnterNewName = 92152; // "Enter a new name"
+    public const int EventEndsIn = 520009; // "Ends in {0}"
+    public const int Fight = 90024; // "Fight"
+    public const int FightsLeft = 400043; // "Fights left"
+    public const int FindMatch = 320567; // "Find match"
+    public const int FirstCardName = 405249; // "Weekly card"; the names of the other cards follow
+    public const int FirstJobName = 20107; // "None"; the names of the jobs follow
+    public const int FirstResourceName = 101000; // "Nothing"; the names of the resources follow
+    public const int FollowsCaptain = 400009; // "You can't do this while you follow your captain."
+    public const int ForbiddenWords = 92154; // "This text contains words that can't be used."
+    public const int Free = 33; // "Free"
+    public const int FreeGift = 686005; // "Practice: free"
+    public const int From = 94005; // "From: "
+    public const int Gems = 101002; // "Gems"
+    public const int Go = 19; // "Go"
+    public const int GuardedTreasure = 507010; // "A monster guards this treasure. Defeat it to claim the loot."
+    public const int GuestHero = 20801; // "Guest hero"
+    public const int GuildEventEndsIn = 80077; // "Ends in {0}"
+    public const int GuildIsFull = 86005; // "This guild is full."
+    public const int GuildIsGone = 94045; // "This guild no longer exists."
+    public const int GuildLayout = 90020; // "Guild layout "
+    public const int HandbookOf = 20170; // "{0}: handbook"
+    public const int HasChanged = 695001; // "This has changed in the meantime. Please look again."
+    public const int HowToGainExperience = 677007; // "New buildings and upgrades bring experience."
+    public const int HowToGetRune = 695025; // "A key opens a rune, of a kind that chance decides."
+    public const int HuntPoints = 85527; // "Points"
     public const int IsFighting = 400006; // "You are in a battle."
-
-    /// <summary>Has a placeholder for the level.</summary>
-    public const int Level = 687034;
-
+    public const int IslandIsFull = 6131; // "Your island is full. Raise its heart to place more."
+    public const int IsMaximum = 100004; // "That is the most you can choose."
+    public const int IsMinimum = 100005; // "That is the fewest you can choose."
+    public const int IsOpenForDuels = 306108; // "Your island is open for duels."
+    public const int ItemCantBeUsed = 100008; // "This item can't be used right now."
+    public const int JoinGuildAgainIn = 86004; // "You can join a guild again in {0}."
+    public const int LeaveDungeonFirst = 85529; // "Leave the team dungeon first."
+    public const int LeaveGame = 56; // "Leave the game?"
+    public const int LeaveIncompleteLayout = 683065; // "Some buildings have no place yet, so this layout can't be saved. Leave anyway?"
+    public const int LeftToday = 407002; // "Left today: {0}"
+    public const int Level = 687034; // "Level {0}"
+    public const int ListRefreshed = 65; // "List refreshed."
+    public const int Locked = 66; // "Locked"
+    public const int LookApplied = 92701; // "New look applied."
     public const int MatchFailed = 320537; // "The match could not start. Please try again."
-    public const int MaxLevel = 6076;
+    public const int MaxLevel = 6076; // "Max level"
+    public const int MoreToCollectIn = 670205; // "There will be more to collect in {0}."
     public const int MoreTomorrow = 677142; // "More tomorrow"
     public const int NameMissing = 92160; // "Enter a name."
+    public const int NameTaken = 92155; // "This name is already taken."
     public const int NeedsGems = 150023; // "You don't have enough gems."
+    public const int NeedsMaterials = 20219; // "You need more materials."
+    public const int NeedsPlayerLevel = 6041; // "Reach player level {0} first."
+    public const int NeedsStars = 20180; // "This hero needs more stars."
+    public const int NewTier = 320521; // "New tier reached!"
+    public const int NextHunt = 85544; // "Next hunt: {0}"
+    public const int NextSeasonSoon = 405219; // "The next season is about to begin."
+    public const int NoAttemptsLeft = 85011; // "No attempts left for now."
+    public const int NoDuelsInTeam = 306113; // "Players in a team can't duel."
     public const int NoGuild = 92013; // "Not in a guild"
     public const int NoHuntAttacks = 85530; // "No hunt attacks left."
     public const int NoMoreBuildings = 6125; // "You can't place any more of these."
-
-    /// <summary>Has a placeholder for the time until the season ends.</summary>
-    public const int NoMoreMatches = 320556;
-
+    public const int NoMoreMatches = 320556; // "Season ends in {0}: no new matches"
+    public const int NoRefreshesLeft = 405220; // "No refreshes left today."
+    public const int NoRenameCard = 92157; // "You need a rename card."
     public const int NoRoom = 6066; // "It doesn't fit here."
+    public const int NoRoomForAttackers = 330046; // "There is no room for more attackers."
+    public const int NoRune = 695024; // "No rune yet"
+    public const int NotAvailable = 405339; // "No longer available"
+    public const int NotEnoughItems = 100013; // "You don't have enough."
     public const int NotEnoughResources = 150056; // "You don't have enough resources."
-    public const int Notice = 11;
-
-    /// <summary>Has a placeholder for the amount per hour.</summary>
-    public const int PerHour = 693047;
+    public const int NothingToCollect = 150006; // "There is nothing to collect right now."
+    public const int Notice = 11; // "Notice"
+    public const int NoVideo = 407009; // "There is no video right now. Please try again later."
+    public const int OfferEndsIn = 405154; // "Ends in {0}"
+    public const int Ok = 1; // "OK"
+    public const int OnlyCaptain = 202041; // "Only the captain can do this."
+    public const int OnlyCaptainInvites = 150082; // "Only the captain can invite players."
+    public const int OnlyOwnGuild = 85549; // "Here you can only team up with your own guild."
+    public const int Owned = 86522; // "Owned: "
+    public const int PerHour = 693047; // "+{0}/h"
     public const int PerMinute = 693046; // "+{0}/min"
-
-    public const int Points = 27;
-
-    /// <summary>The number follows directly after this text.</summary>
-    public const int Power = 320570;
-
+    public const int PlayerHasTeam = 150076; // "{0} is already in a team."
+    public const int PlayerIsBlocked = 93046; // "You have blocked this player."
+    public const int PlayFirst = 320575; // "Play a match to enter the ranking."
+    public const int Points = 27; // "Points"
+    public const int Power = 320570; // "Power: "
+    public const int PowerUp = 150007; // "Power up!"
+    public const int PremiumIsLocked = 150092; // "The premium rewards of this pass are still locked."
+    public const int PurchasesLeft = 320532; // "Purchases left today: {0}"
+    public const int Rank = 320529; // "Rank"
+    public const int RankNumber = 320513; // "Rank {0}"
     public const int RankTooLow = 150014; // "Only higher ranks of your guild can do this."
-
-    /// <summary>Has a placeholder for the time until the refresh.</summary>
-    public const int RefreshesIn = 800010;
-
-    public const int RewardPreview = 300136;
-    public const int Saved = 92138;
-
-    /// <summary>Has a placeholder for the time until the season ends.</summary>
-    public const int SeasonEnds = 320502;
-
+    public const int ReadyAgainIn = 80078; // "Ready again in {0}"
+    public const int RefreshesIn = 800010; // "Refreshes in {0}"
+    public const int RefreshesInBefore = 339008; // "Refreshes in "
+    public const int RenamedTooEarly = 92158; // "You can change your name every {0} days."
+    public const int ResonanceLevel = 505011; // "Resonance level "
+    public const int RewardPreview = 300136; // "Reward preview"
+    public const int Rewards = 23; // "Rewards"
+    public const int Round = 90023; // "Round {0}"
+    public const int Saved = 92138; // "Saved."
+    public const int Searching = 509008; // "Searching…"
+    public const int SeasonEnds = 320502; // "Season ends in {0}"
+    public const int SeasonResults = 320573; // "Season results"
+    public const int ShortLevel = 48; // "Lv.{0}"
+    public const int SoldOut = 405015; // "Sold out"
+    public const int SpendGemsQuestion = 405355; // "Spend {0} gems on {1}?"
+    public const int SpendQuestion = 405212; // "Spend {0} on {1}?"
+    public const int Stage = 506015; // "Stage"
+    public const int StopSearching = 509009; // "Stop searching"
+    public const int StopSearchQuestion = 320566; // "Stop searching for an opponent?"
+    public const int StorageIsFull = 150003; // "Your storage is full."
+    public const int Success = 100007; // "Success!"
+    public const int System = 94025; // "System"
+    public const int TargetIsBusy = 310005; // "The target is busy right now."
     public const int TargetIsGone = 310004; // "The target is gone."
-    public const int TeamIsFull = 202021;
+    public const int TargetIsProtected = 310006; // "This target is protected right now."
+    public const int TeamIsFull = 202021; // "The team is full."
     public const int ThanksForHelp = 93521; // "Thanks for helping your friend!"
+    public const int ThanksForPurchase = 405016; // "Thank you!"
+    public const int Tier = 116; // "Tier {0}"
+    public const int TimeLeft = 45; // "Time left"
     public const int TooExpensive = 405213; // "You don't have enough for this."
-    public const int Unranked = 320517;
-    public const int WelcomeToGuild = 80101;
-
-    /// <summary>Has a placeholder for the seconds to wait.</summary>
-    public const int WritesTooFast = 93048;
-
-    public const int YourReward = 405057;
-
-    /// <summary>Shown to players who may not log in.</summary>
-    public const int AccountIsBlocked = 92616;
+    public const int TopUp = 405374; // "Top up"
+    public const int UnlocksAtLevel = 21; // "Unlocks at level {0}"
+    public const int Unranked = 320517; // "Unranked"
+    public const int Upgrade = 6006; // "Upgrade"
+    public const int Use = 6; // "Use"
+    public const int Value = 405218; // "Value"
+    public const int WaitsForBorderland = 310010; // "You are waiting for a Borderland battle."
+    public const int WelcomeToGuild = 80101; // "Welcome to your new guild!"
+    public const int WellFought = 692102; // "Well fought"
+    public const int WishHasChanged = 86527; // "This wish has changed. Please look again."
+    public const int WritesTooFast = 93048; // "You can write again in {0} s."
+    public const int WrongMemberCount = 80139; // "Your guild has too many or too few members for this."
+    public const int WrongNameLength = 92156; // "A name has 2 to 14 characters."
+    public const int YourReward = 405057; // "Your reward"
 }

@@ -1,4 +1,5 @@
 using GuildMsg;
+using Vantor.Data.Language;
 
 namespace Vantor.UI.Guild;
 
@@ -7,10 +8,9 @@ public sealed class GuildHuntGroupItem : SkinPart
 {
     public void Init(ST_GUILD_HUNT_GUILD_INFO info)
     {
-        const int levelText = 48;
         Controls.Get<Image>("GuildIcon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)info.WarFlagIndex + 1); // flags count from 0, their pictures from 1
         Controls.Get<Label>("Text_Name").Text = HuntTexts.NameOf(info);
-        Controls.Get<Label>("Text_Lv").Text = Text(levelText, $"{info.Level}");
+        Controls.Get<Label>("Text_Lv").Text = Text(SharedTexts.ShortLevel, $"{info.Level}");
         Controls.Get<Label>("Text_Num").Text = $"{info.MemberNum}/{GuildSettingMgr.GetMaxMembers(info.Level)}";
         Controls.Get<Label>("Text_Atk").Text = UITools.GetInstance().ShowNumber((ulong)info.Power);
     }

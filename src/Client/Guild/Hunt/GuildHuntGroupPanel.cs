@@ -1,4 +1,5 @@
 using GuildMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.Guild;
@@ -25,7 +26,6 @@ public sealed class GuildHuntGroupPanel : UIBase_Panel
 
     public void Init(GUILD_HUNT_SESSION session)
     {
-        const int nextHuntText = 85544;
-        Controls.Get<Label>("Text_Session").Text = Text(nextHuntText, HuntTexts.GetSessionStr(session));
+        Controls.Get<Label>("Text_Session").Text = Text(SharedTexts.NextHunt, HuntTexts.GetSessionStr(session));
     }
 }

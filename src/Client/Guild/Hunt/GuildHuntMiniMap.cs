@@ -1,4 +1,5 @@
 using GuildMsg;
+using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap;
 using Vantor.UI.World;
@@ -25,7 +26,6 @@ public sealed class GuildHuntMiniMap : UIBase_Main
 
     public override void OnCreate()
     {
-        const int endsInText = 520009;
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         Controls.Get<Image>("Map").Sprite = AssetBundleLoader.GetInstance().SyncLoadAsset<Sprite>(ABResourcesFolder.GetInstance().UI.WorldMap.Icon.HuntChart_png);
         _players = new PlayerFlags(this, Controls.Get("Flag_Player"), GetUIPos);
@@ -35,7 +35,7 @@ public sealed class GuildHuntMiniMap : UIBase_Main
         if (GuildHuntingSys.GetInstance().curHuntInfo?.ActivitySeesion is { Weekday: > 0 } session) // 0: no hunt is running
         {
             Controls.Get("Text_Time").AddComponent<TimeTextCtrl>().ShowTime(
-                GuildHuntPanel.GetLeftTime(session.Weekday, session.Hour, HuntTexts.huntConfigInfo.During), styleTxt: Text(endsInText));
+                GuildHuntPanel.GetLeftTime(session.Weekday, session.Hour, HuntTexts.huntConfigInfo.During), styleTxt: Text(SharedTexts.EventEndsIn));
         }
     }
 

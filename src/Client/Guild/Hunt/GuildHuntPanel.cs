@@ -1,4 +1,5 @@
 using GuildMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Guild;
 using Vantor.Sys.WorldMap;
 using Vantor.UI.Account;
@@ -136,7 +137,6 @@ public sealed class GuildHuntPanel : UIBase_Panel
 
     private void ShowTips(bool isHunting)
     {
-        const int nextHuntText = 85544;
         var tips = "";
         if (isHunting)
         {
@@ -144,7 +144,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         }
         else if (HasBooked)
         {
-            tips = Text(nextHuntText, HuntTexts.GetSessionStr(_curHuntInfo!.Session));
+            tips = Text(SharedTexts.NextHunt, HuntTexts.GetSessionStr(_curHuntInfo!.Session));
         }
         else if (CanBook)
         {
@@ -157,7 +157,6 @@ public sealed class GuildHuntPanel : UIBase_Panel
     /// <summary>Shows the time until the hunt or the booking ends, or until the guild's evening begins.</summary>
     private void ShowTime()
     {
-        const int endsInText = 80077;
         const int startsInText = 85520;
         const int bookingClosesText = 85509;
         var session = _curHuntInfo?.Session;
@@ -169,7 +168,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         }
         else if (_state == GUILD_HUNT_STATE_TYPE.EHungting)
         {
-            _time.ShowTime(GetLeftTime(session!.Weekday, session.Hour, HuntTexts.huntConfigInfo.During), styleTxt: Text(endsInText));
+            _time.ShowTime(GetLeftTime(session!.Weekday, session.Hour, HuntTexts.huntConfigInfo.During), styleTxt: Text(SharedTexts.GuildEventEndsIn));
         }
         else if (HasBooked)
         {

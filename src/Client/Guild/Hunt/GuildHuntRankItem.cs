@@ -1,4 +1,5 @@
 using GuildMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Guild;
 using Vantor.UI.Quest;
 
@@ -14,7 +15,6 @@ public sealed class GuildHuntRankItem : SkinPart
     public void Init(int index, ST_GUILD_HUNT_GUILD_INFO? info)
     {
         const int waitingText = 85548;
-        const int levelText = 48;
         var medal = info == null ? null : HuntTexts.MedalOf(index, info);
         Controls.Get("Image_Own").SetActive(info != null && HuntTexts.IsOwn(info));
         Controls.Get("RankIcon").SetActive(medal != null);
@@ -23,7 +23,7 @@ public sealed class GuildHuntRankItem : SkinPart
         Controls.Get<Label>("Text_Rank").Text = medal != null ? "" : place;
         Controls.Get("GuildIcon").Transform.Parent!.Owner.SetActive(info != null);
         Controls.Get<Label>("Text_Name").Text = info == null ? Text(waitingText) : HuntTexts.NameOf(info);
-        Controls.Get<Label>("Text_Lv").Text = info == null ? "" : Text(levelText, $"{info.Level}");
+        Controls.Get<Label>("Text_Lv").Text = info == null ? "" : Text(SharedTexts.ShortLevel, $"{info.Level}");
         Controls.Get<Label>("Text_Score").Text = info == null ? "" : HuntTexts.PointsOf(info);
         var scene = SchemeMgr.singleton.GetGuildHuntInfoMgr().GetGuildHuntSceneInfo(GuildSys.GetInstance().GuildData?.GuildMsgData?.HuntScenesLv ?? 0);
         _rankInfo = scene?.RankDic.GetValueOrDefault(index + 1);

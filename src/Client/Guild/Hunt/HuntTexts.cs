@@ -1,4 +1,5 @@
 using GuildMsg;
+using Vantor.Data.Language;
 using Vantor.Game;
 using Vantor.Sys.Guild;
 
@@ -50,8 +51,7 @@ internal static class HuntTexts
     /// <summary>Returns a guild's points, such as "Points  118".</summary>
     public static string PointsOf(ST_GUILD_HUNT_GUILD_INFO guild)
     {
-        const int pointsText = 85527;
-        return $"{Text(pointsText)}  {guild.Score}";
+        return $"{Text(SharedTexts.HuntPoints)}  {guild.Score}";
     }
 
     /// <summary>Returns what a monster is worth, such as "Points for Lantern Hall: +10"; empty if it gives no points.</summary>

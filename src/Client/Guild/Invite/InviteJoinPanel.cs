@@ -1,4 +1,5 @@
 using GuildMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild.Invite;
@@ -43,11 +44,10 @@ public sealed class InviteJoinPanel : UIBase_Input
 
     private void ShowGuild(int result, MSG_RESP_GUILD_SUMMARY summary)
     {
-        const int isGoneText = 94045;
         if (result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist)
         {
             Close();
-            Toast(isGoneText);
+            Toast(SharedTexts.GuildIsGone);
         }
         else
         {

@@ -1,5 +1,6 @@
 using GuildMsg;
 using MailMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
 
@@ -111,8 +112,7 @@ public sealed class InviteListPanel : UIBase_Panel
 
     private void OnAcceptClick()
     {
-        const int joinAgainInText = 86004;
-        if (mailInfo?.Sheet?.Invitation is { } guild && GuildSys.GetInstance().CheckCoolDown(joinAgainInText))
+        if (mailInfo?.Sheet?.Invitation is { } guild && GuildSys.GetInstance().CheckCoolDown(SharedTexts.JoinGuildAgainIn))
         {
             _acceptedInvitation = mailInfo;
             GuildSys.GetInstance().GetGuildInfoById(guild.GuildId, guild.GuildServerId);
@@ -125,8 +125,6 @@ public sealed class InviteListPanel : UIBase_Panel
     /// </summary>
     private void JoinAcceptedGuild(int result, MSG_RESP_GUILD_SUMMARY summary)
     {
-        const int isGoneText = 94045;
-        const int isFullText = 86005;
         if (_acceptedInvitation == null || (result == 0 && summary.GuildId != _acceptedInvitation.Sheet.Invitation.GuildId))
         {
             return;
@@ -135,7 +133,7 @@ public sealed class InviteListPanel : UIBase_Panel
         _acceptedInvitation = null;
         if (result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist)
         {
-            Toast(isGoneText);
+            Toast(SharedTexts.GuildIsGone);
             DeleteInvitation(invitation);
         }
         else if (result != 0)
@@ -144,7 +142,7 @@ public sealed class InviteListPanel : UIBase_Panel
         }
         else if (summary.CurMembers >= summary.MaxMembers)
         {
-            Toast(isFullText);
+            Toast(SharedTexts.GuildIsFull);
         }
         else
         {

@@ -1,4 +1,5 @@
 using GuildMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Guild;
@@ -26,7 +27,6 @@ public sealed class InviteTipPanel : UIBase_Input
     public static void Open(GUILD_INFO guild)
     {
         const int justInvitedText = 505003;
-        const int tooManyOrTooFewMembersText = 80139;
         if (!GuildSys.GetInstance().canInvite)
         {
             Toast(justInvitedText);
@@ -34,7 +34,7 @@ public sealed class InviteTipPanel : UIBase_Input
         }
         if ((GuildSys.GetInstance().GetMemberList()?.Count ?? (int)guild.MemberCount) >= GuildSettingMgr.GetMaxMembers(guild.Level))
         {
-            Toast(tooManyOrTooFewMembersText);
+            Toast(SharedTexts.WrongMemberCount);
             return;
         }
         var tip = UIMgr.instance.OpenPanel<InviteTipPanel>();

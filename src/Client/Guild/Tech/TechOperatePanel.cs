@@ -1,5 +1,6 @@
 using Assets.Scripts.Sys.Guild;
 using GuildTechMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Guild;
 using Vantor.UI.Build;
 
@@ -43,7 +44,6 @@ public sealed class TechOperatePanel : UIBase_Tips
 
     public void InitPanelView(SLOTS slot)
     {
-        const int lockedText = 66;
         slotData = slot;
         var level = TechTexts.LevelOf(slot.Id, slot.SkillLv)!;
         var isLocked = slot.Status == SLOTS_STATUS.RtUnlock; // it still has to be unlocked
@@ -52,7 +52,7 @@ public sealed class TechOperatePanel : UIBase_Tips
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildTechIcon(slot.Id);
         Controls.Get<Label>("Text_Title").Text = TechTexts.NameOf(slot.Id);
         Controls.Get<Label>("Text_Info").Text = Text(slot.Id); // the description's text has the id of the technology
-        Controls.Get<Label>("Text_CurLv").Text = (isLocked ? $"{Text(lockedText)}  " : "") + TechTexts.FormatLevel(slot.SkillLv);
+        Controls.Get<Label>("Text_CurLv").Text = (isLocked ? $"{Text(SharedTexts.Locked)}  " : "") + TechTexts.FormatLevel(slot.SkillLv);
         Controls.Get("Text_CurLv").SetActive(isKnown);
         Controls.Get("GO_NextLv").SetActive(next != null);
         Controls.Get<Label>("Text_NextLv").Text = TechTexts.FormatLevel(slot.SkillLv + 1);

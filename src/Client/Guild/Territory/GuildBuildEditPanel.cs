@@ -1,4 +1,5 @@
 using Assets.Scripts.Sys.Guild;
+using Vantor.Data.Language;
 using static Assets.Scripts.Sys.Guild.GuildBuildingSys;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
@@ -70,7 +71,6 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
 
     private void OnBtnEditClick()
     {
-        const int leaveIncompleteText = 683065;
         const int saveAndSwitchText = 683094;
         if (curIndex == editingIndex)
         {
@@ -90,7 +90,7 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
                 });
                 break;
             case LayoutState.Incomplete:
-                Ask(leaveIncompleteText, agreed =>
+                Ask(SharedTexts.LeaveIncompleteLayout, agreed =>
                 {
                     if (agreed)
                     {

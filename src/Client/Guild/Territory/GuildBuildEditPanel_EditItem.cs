@@ -1,3 +1,5 @@
+using Vantor.Data.Language;
+
 namespace Vantor.UI.Guild.Territory;
 
 /// <summary>A layout of the territory in the list.</summary>
@@ -10,9 +12,8 @@ public sealed class GuildBuildEditPanel_EditItem : SkinPart, ISelectableItem
 
     public void InitItem(int row, bool isUsed)
     {
-        const int layoutText = 90020;
         index = row;
-        Controls.Get<Label>("Text_LayoutName").Text = $"{Text(layoutText)}{row + 1}";
+        Controls.Get<Label>("Text_LayoutName").Text = $"{Text(SharedTexts.GuildLayout)}{row + 1}";
         Controls.Get("Go_Used").SetActive(isUsed);
     }
 

@@ -1,4 +1,5 @@
 using Assets.Scripts.Sys.Guild;
+using Vantor.Data.Language;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Guild;
 
@@ -30,7 +31,6 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
 
     public void ShowGuildBuildingInfo(BuildingData building)
     {
-        const int upgradeText = 6006;
         buildingData = building;
         var table = SchemeMgr.singleton.GetGuildBuidingInfoMgr();
         var texts = GameStringMgr.GetInstance();
@@ -63,7 +63,7 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
         var canUpgrade = isFree || (money >= upCostMoney && GuildBuildingSys.GetInstance().CanUpgrade(building.IndexId));
         Controls.Get("GO_Cost").SetActive(next != null && !isFree && !isBusy);
         Controls.Get("Btn_Upgrade").SetActive(!isBusy);
-        Controls.Get("Btn_Upgrade").SetCaption(Text(next == null ? SharedTexts.MaxLevel : upgradeText));
+        Controls.Get("Btn_Upgrade").SetCaption(Text(next == null ? SharedTexts.MaxLevel : SharedTexts.Upgrade));
         Controls.Get<Button>("Btn_Upgrade").Interactable = canUpgrade;
         Controls.Get<Image>("Btn_Upgrade").SetGrey(!canUpgrade);
     }

@@ -1,5 +1,6 @@
 using Assets.Scripts.Sys.Guild;
 using GuildMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Guild;
 using Vantor.Sys.SysMessage.Msg;
@@ -110,9 +111,8 @@ public sealed class GuildBuildingMain : UIBase_Main
     /// <summary>Resets the screen for another layout. Buildings with work in progress then report it again.</summary>
     private void On_SMT_GuildBuilding_ShowLayout(int layoutId)
     {
-        const int layoutText = 90020;
         curLayoutId = layoutId;
-        Controls.Get<Label>("Text_Layout").Text = $"{Text(layoutText)}{layoutId}";
+        Controls.Get<Label>("Text_Layout").Text = $"{Text(SharedTexts.GuildLayout)}{layoutId}";
         isFirst = true;
         _BuildingTipMgr.CloseAllTip();
         _BuildingButtonMgr.CloseBuildingButton();
@@ -219,7 +219,6 @@ public sealed class GuildBuildingMain : UIBase_Main
     /// <summary>Leaves the territory, after asking about unsaved changes. If they can't be saved, the player discards them or stays.</summary>
     private void OnBtn_BackClick()
     {
-        const int leaveIncompleteText = 683065;
         const int saveText = 683066;
         Scene.UnCheckShader(); // deselects the selected building
         var state = Territory.CanSaveLayout();
@@ -228,7 +227,7 @@ public sealed class GuildBuildingMain : UIBase_Main
             DoClose();
             return;
         }
-        var question = Text(state == GuildBuildingSys.LayoutState.Incomplete ? leaveIncompleteText : saveText);
+        var question = Text(state == GuildBuildingSys.LayoutState.Incomplete ? SharedTexts.LeaveIncompleteLayout : saveText);
         MessagePanelMgr.GetInstance().ShowConfirmPanel(question, (answer, _, _) =>
         {
             if (state == GuildBuildingSys.LayoutState.Changed && answer == ConfirmPanelResult.OK)

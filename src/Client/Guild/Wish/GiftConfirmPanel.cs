@@ -1,4 +1,5 @@
 using GuildWishMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Item;
 
@@ -36,8 +37,7 @@ public sealed class GiftConfirmPanel : UIBase_Input
 
     private void CancelGift()
     {
-        const int hasChangedText = 86527;
-        Toast(hasChangedText);
+        Toast(SharedTexts.WishHasChanged);
         Close();
     }
 }

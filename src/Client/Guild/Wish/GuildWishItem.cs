@@ -1,4 +1,5 @@
 using GuildWishMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Item;
 
@@ -25,13 +26,12 @@ public sealed class GuildWishItem : SkinPart
 
     public void InitItem(WISH_SLOTS wish, bool canLike, bool canGift)
     {
-        const int ownedText = 86522;
         wishItemData = wish;
         Write(wish, _fragment, Controls.Get<Label>("Text_Count"), Controls.Get<Label>("Text_Like"));
         Controls.Get("GO_Received").Transform.Find("Fill")!.Owner.GetComponent<Image>()!.FillAmount = (float)wish.CompletedNums / Math.Max(1, wish.NeedNums);
         var held = ItemSys.GetInstance().GetItemCount(_fragment.itemId);
         Controls.Get<Label>("Text_Name").Text = Label.Escape(wish.Role?.Name ?? "");
-        Controls.Get<Label>("Text_Own").Text = Text(ownedText) + UITools.GetInstance().ShowNumber((uint)held);
+        Controls.Get<Label>("Text_Own").Text = Text(SharedTexts.Owned) + UITools.GetInstance().ShowNumber((uint)held);
         Controls.Get<Image>("Button_Like").SetGrey(!canLike);
         Controls.Get<Image>("Button_Gift").SetGrey(!canGift || held == 0);
     }

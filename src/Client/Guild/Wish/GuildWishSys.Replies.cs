@@ -1,4 +1,5 @@
 using GuildWishMsg;
+using Vantor.Data.Language;
 
 namespace Vantor.Sys.Guild;
 
@@ -69,14 +70,13 @@ public sealed partial class GuildWishSys
         });
         Hear(MSG_RESP_GWISH_GIFT.Parser, reply =>
         {
-            const int hasChangedText = 86527;
             if (reply.RetCode == 0)
             {
                 AddSelfGiftData(reply.Id);
             }
             else
             {
-                Toast(hasChangedText);
+                Toast(SharedTexts.WishHasChanged);
             }
             Post(SysMessageTypes.SMT_GuildWish_Gift_Result, reply.RetCode, reply.Id);
             Post(SysMessageTypes.SMT_GuildWish_Notice_ListChange);

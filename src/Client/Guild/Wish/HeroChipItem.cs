@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Item;
 
 namespace Vantor.UI.Guild.Wish;
@@ -12,10 +13,9 @@ public sealed class HeroChipItem : SkinPart, ISelectableItem
 
     public void InitChipItem(int index, WishCardInfo card)
     {
-        const int ownedText = 86522;
         _fragment.InitItem(index, card.CardId, Num: 0); // 0 hides the number on the picture
         Controls.Get<Label>("Text_Count").Text =
-            Text(ownedText) + UITools.GetInstance().ShowNumber((uint)ItemSys.GetInstance().GetItemCount(card.CardId));
+            Text(SharedTexts.Owned) + UITools.GetInstance().ShowNumber((uint)ItemSys.GetInstance().GetItemCount(card.CardId));
     }
 
     public void SetSelected(bool selected) => _fragment.SetSelected(selected);

@@ -1,3 +1,5 @@
+using Vantor.Data.Language;
+
 namespace Vantor.UI.Role;
 
 /// <content>The part that shows the hero's rune, once the hero's level is high enough for one.</content>
@@ -5,16 +7,14 @@ public sealed partial class HeroShowPanel
 {
     private void ShowRune()
     {
-        const int noRuneText = 695024;
-        const int howToGetRuneText = 695025;
         const int helpsFromLevelText = 695026;
         var runes = SchemeMgr.singleton.GetHeroRuneInfoMgr();
         var rune = runes.GetHeroRuneInfo(_HeroData.RuneId);
         Controls.Get("Btn_Rune").SetActive(_HeroData is { IsOwned: true, IsGuest: false } && (rune != null || _HeroData.Level >= runes.GetHeroRuneInfoList().OpenLv));
         Controls.Get("Image_Rune").SetActive(rune != null);
         Controls.Get("Image_NoRune").SetActive(rune == null);
-        Controls.Get<Label>("Text_Rune").Text = rune == null ? Text(noRuneText) : $"{Text(rune.NameId)}  {GameStringMgr.GetInstance().GetLv()}{rune.Lv}";
-        Controls.Get<Label>("Text_RuneGain").Text = rune == null ? Text(howToGetRuneText) : RuneGains.Of(rune);
+        Controls.Get<Label>("Text_Rune").Text = rune == null ? Text(SharedTexts.NoRune) : $"{Text(rune.NameId)}  {GameStringMgr.GetInstance().GetLv()}{rune.Lv}";
+        Controls.Get<Label>("Text_RuneGain").Text = rune == null ? Text(SharedTexts.HowToGetRune) : RuneGains.Of(rune);
         if (rune != null)
         {
             if (runes.GetActive(rune.Id, _HeroData.Level) == null)

@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Hero;
 using Vantor.UI.Hero;
@@ -56,7 +57,6 @@ public sealed partial class HeroShowPanel
     private void ShowNextLevel()
     {
         const int sharesLevelText = 695003;
-        const int guestHeroText = 20801;
         const int highestLevelText = 687025;
         const int needsPlayerLevelText = 687018;
         const int breakThroughText = 687017;
@@ -67,7 +67,7 @@ public sealed partial class HeroShowPanel
         var next = SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(_info.Quality, level + 1);
         var blockReason = next switch
         {
-            _ when _HeroData.IsGuest => Text(guestHeroText),
+            _ when _HeroData.IsGuest => Text(SharedTexts.GuestHero),
             _ when sync => Text(sharesLevelText, Text(_info.NameId)),
             null => Text(highestLevelText),
             _ when level >= limit => Text(needsPlayerLevelText, SchemeMgr.singleton.GetAccountInfoMgr().GetHeroUpgradeAccountLevel(level).ToString()),
@@ -131,10 +131,9 @@ public sealed partial class HeroShowPanel
 
     private void Btn_Upgrade_Star_Click()
     {
-        const int needsMaterialsText = 20219;
         if (!_isUpgradePending && !UpgradeButton_Star.GetCondtion())
         {
-            Toast(needsMaterialsText);
+            Toast(SharedTexts.NeedsMaterials);
             return;
         }
         RequestUpgrade(UpgradeButton_Star, HeroSys.GetInstance().UpgradeHeroStar);

@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Hero.Data;
 using Vantor.UI.Compents.Hero;
@@ -7,9 +8,6 @@ namespace Vantor.UI.Role;
 /// <summary>The tip with an overview of a hero: quality, race, job, role, skill and talent.</summary>
 public sealed class LevelInfoTip : UIBase_Tips
 {
-    /// <summary>Name of job 0. The names of the other jobs have the next numbers.</summary>
-    private const int _firstJobText = 20107;
-
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.LevelTip.Prefab.LevelInfoTip_prefab;
 
     public override int NeedShowPanelBase() => 0; // an invisible background
@@ -26,7 +24,7 @@ public sealed class LevelInfoTip : UIBase_Tips
         Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().Show(row.Race);
         Controls.Get<Label>("Text_Race").Text = GetRaceText(row.Race);
         Controls.Get("Btn_Job_Icon").GetOrAddComponent<JobCtrl>().Show(row.Job2);
-        Controls.Get<Label>("Text_Job").Text = Text(_firstJobText + row.Job2);
+        Controls.Get<Label>("Text_Job").Text = Text(SharedTexts.FirstJobName + row.Job2);
         // The first of the hero's roles, which the table calls positions.
         Controls.Get<Image>("Image_Pos").Sprite = HeroPositions.IconOf(row.Position[0]);
         Controls.Get<Label>("Text_Pos").Text = HeroPositions.NameOf(row.Position[0]);

@@ -1,9 +1,10 @@
+using Vantor.Data.Language;
+
 namespace Vantor.UI.HeroCard;
 
 /// <summary>The window that lists all cards of a draw after they have been turned over.</summary>
 public sealed class PumpingResultPanel : RewardInfo
 {
-    private const int _rewardsText = 23;
     private const int _becomeFragmentsText = 20126;
 
     /// <summary>Size and spacing of the cells: five to a row.</summary>
@@ -11,7 +12,7 @@ public sealed class PumpingResultPanel : RewardInfo
 
     public void ShowPumpingResult(IReadOnlyList<DrawnCard> cards)
     {
-        ShowItemList([], Text(_rewardsText), cards.Any(static card => GetStatus(card) == PumpingResultItem.Converted) ? Text(_becomeFragmentsText) : "");
+        ShowItemList([], Text(SharedTexts.Rewards), cards.Any(static card => GetStatus(card) == PumpingResultItem.Converted) ? Text(_becomeFragmentsText) : "");
         var grid = GO_Rewards.GetComponent<GridLayout>()!;
         (grid.CellSize, grid.Spacing) = _grid;
         for (var i = 0; i < cards.Count; i++)

@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Hero;
 using Vantor.UI.Account;
 using Vantor.UI.Build;
@@ -35,9 +36,8 @@ public sealed partial class HeroMapPanel : UIBase_Panel
     /// <summary>Returns the title for a race, such as "Heroes of the Grove".</summary>
     public static string NameOf(int race)
     {
-        const int handbookOfRaceText = 20170;
         const int heroesOfShadowText = 695019;
-        return Text(race == _raceCount ? heroesOfShadowText : handbookOfRaceText + race);
+        return Text(race == _raceCount ? heroesOfShadowText : SharedTexts.HandbookOf + race);
     }
 
     public override void OnCreate()

@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Hero.Data;
 using Vantor.Sys.Item;
@@ -41,9 +42,8 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
 
     public void Show(int heroId)
     {
-        const int handbookOfText = 20170;
         _hero = HeroSys.GetInstance().GetHeroDataByHeroId(heroId)!;
-        Controls.Get<Label>("Text_Panel_Title").Text = Text(handbookOfText, Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId)!.NameId));
+        Controls.Get<Label>("Text_Panel_Title").Text = Text(SharedTexts.HandbookOf, Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId)!.NameId));
         ShowAtt();
     }
 
@@ -94,10 +94,9 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
     /// <summary>Upgrades the page, or shows what is missing. Checks the stars first, because the items are useless without them.</summary>
     private void Upgrade()
     {
-        const int needsStarsText = 20180;
         if (!StarCondtion)
         {
-            Toast(needsStarsText);
+            Toast(SharedTexts.NeedsStars);
         }
         else if (!ItemCondtion)
         {

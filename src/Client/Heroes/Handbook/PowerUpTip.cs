@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Role;
@@ -5,8 +6,6 @@ namespace Vantor.UI.Role;
 /// <summary>The message that the player has gained power. It closes by itself.</summary>
 public sealed class PowerUpTip : UIBase_Msg
 {
-    private const int _powerUpText = 150007;
-
     public PowerUpTip()
     {
         OpenAnimatonId = -1; // no animation, because the banner has its own
@@ -18,7 +17,7 @@ public sealed class PowerUpTip : UIBase_Msg
 
     public void Show(int gain)
     {
-        Controls.Get<Label>("Text_Title").Text = Text(_powerUpText);
+        Controls.Get<Label>("Text_Title").Text = Text(SharedTexts.PowerUp);
         Controls.Get<Label>("Text_Power_Add").Text = $"+{gain}";
         Controls.Get("GO_Banner").GetComponent<UIAnimationCtrl>()!.Play(IndexId: 1, _ => Close()); // the first animation that the skin defines for the banner
     }

@@ -1,4 +1,5 @@
 using HeroMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Quest;
 using Vantor.UI.Account;
@@ -12,7 +13,6 @@ namespace Vantor.UI.Role;
 public sealed class HeroSyncPanel : UIBase_Panel
 {
     private const int _guardCount = 5;
-    private const int _resonanceLevelText = 505011;
     private const int _placesUsedText = 505002;
 
     /// <summary>The hero in the example if the player has none to show.</summary>
@@ -63,7 +63,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
     private void Show()
     {
         Show5Hero();
-        Controls.Get<Label>("Text_SyncLevel").Text = $"{Text(_resonanceLevelText)}{Resonance.GetSyncLevel()}";
+        Controls.Get<Label>("Text_SyncLevel").Text = $"{Text(SharedTexts.ResonanceLevel)}{Resonance.GetSyncLevel()}";
         Controls.Get<Label>("Text_Value").Text = $"{Text(_placesUsedText)}{Colon}{Resonance.Slots.Count(static slot => slot.HeroId > 0)}/{Resonance.MaxResonanceSlot}";
         Log.Info($"HeroSyncSys.GetInstance()._HeroMsgData.MaxResonanceSlot:{Resonance.MaxResonanceSlot}");
         _slots.Init(Rules.SumSeat, _card, Refresh: true);

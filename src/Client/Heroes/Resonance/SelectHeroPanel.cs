@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Role;
@@ -5,8 +6,6 @@ namespace Vantor.UI.Role;
 /// <summary>The window in which the player chooses a hero for a slot in the resonance crystal.</summary>
 public sealed class SelectHeroPanel : UIBase_Info
 {
-    private const int _resonanceLevelText = 505011;
-
     private List<SortHeroData> _HeroDataList = [];
     private Action<int>? OnSelected;
 
@@ -24,7 +23,7 @@ public sealed class SelectHeroPanel : UIBase_Info
     {
         _HeroDataList = heroes;
         OnSelected = onSelected;
-        Controls.Get<Label>("Text_SyncLevel").Text = $"{Text(_resonanceLevelText)}{HeroSyncSys.GetInstance().GetSyncLevel()}";
+        Controls.Get<Label>("Text_SyncLevel").Text = $"{Text(SharedTexts.ResonanceLevel)}{HeroSyncSys.GetInstance().GetSyncLevel()}";
         var card = ABResourcesFolder.GetInstance().UI.HeroSynchronization.Prefab.HeroSyncItem_prefab.LoadTemplate();
         Controls.Get<InfiniteScrollView2>("Content").Init(heroes.Count, card);
     }

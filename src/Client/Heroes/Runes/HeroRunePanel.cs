@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Hero.Data;
 using Vantor.UI.Hero;
@@ -42,14 +43,12 @@ public sealed class HeroRunePanel : UIBase_Info
 
     private void Show()
     {
-        const int noRuneText = 695024;
-        const int anyRuneText = 695025;
         const int openRuneText = 695021;
         const int raiseRuneText = 695022;
         var rune = Runes.GetHeroRuneInfo(_hero.RuneId);
         var levelLabel = GameStringMgr.GetInstance().GetLv();
         var next = rune == null ? null : Runes.GetHeroRuneInfo(rune.Mark, rune.Lv + 1);
-        Controls.Get<Label>("Text_Title").Text = Text(rune?.NameId ?? noRuneText);
+        Controls.Get<Label>("Text_Title").Text = Text(rune?.NameId ?? SharedTexts.NoRune);
         Controls.Get("Image_Rune").SetActive(rune != null);
         Controls.Get("Image_Empty").SetActive(rune == null);
         Controls.Get("GO_Level").SetActive(rune != null);
@@ -64,7 +63,7 @@ public sealed class HeroRunePanel : UIBase_Info
         if (rune == null)
         {
             var key = Runes.GetHeroRuneInfoList();
-            Controls.Get<Label>("Text_Gain").Text = Text(anyRuneText);
+            Controls.Get<Label>("Text_Gain").Text = Text(SharedTexts.HowToGetRune);
             HeroCosts.Show(Btn_Upgrade, items: [(key.ItemId, key.ItemNum)], resources: []);
             return;
         }

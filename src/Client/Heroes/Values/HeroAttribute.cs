@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Hero.Data;
 
@@ -15,9 +16,6 @@ public sealed partial class HeroAttribute
     /// <summary>The text of a way to move has this id plus 1 for the ground, or plus 2 for the air.</summary>
     private const int _movementTexts = 6024;
     private const int _groundAndAirText = 6027;
-
-    /// <summary>Name of job 0. The names of the other jobs have the next numbers.</summary>
-    private const int _firstJobText = 20107;
 
     private readonly HeroStarInfo _star;
     private readonly HeroBaseInfo _base;
@@ -111,7 +109,7 @@ public sealed partial class HeroAttribute
 
     public string RaceName => GetRaceText(_base.Race);
 
-    public string JobName => Text(_firstJobText + _base.Job2);
+    public string JobName => Text(SharedTexts.FirstJobName + _base.Job2);
 
     public string NameText => Text(_base.NameId);
 

@@ -1,5 +1,6 @@
 using Assets.Scripts.Sys.Arena;
 using Vantor.Battle;
+using Vantor.Data.Language;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
 using Vantor.UI.Arena.SkyArena;
@@ -159,9 +160,8 @@ public sealed class BattleCorner : MainCorner
     private void _ShowTime()
     {
         const int timeText = 53;
-        const int seasonResultsText = 320573;
         _seasonTime.ShowTime(
-            PeakArena.GetPeakArenaRemainTime(), styleTxt: Text(timeText), aType: TimeTextType.DayAndHourType, changeText: true, textId: seasonResultsText);
+            PeakArena.GetPeakArenaRemainTime(), styleTxt: Text(timeText), aType: TimeTextType.DayAndHourType, changeText: true, textId: SharedTexts.SeasonResults);
     }
 
     /// <summary>Refreshes the reward boxes when a box is ready, once for each box.</summary>

@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.SysMessage.Msg;
@@ -149,8 +150,7 @@ public sealed partial class MainUI
     /// <param name="building">Table id of the removed building.</param>
     private void On_SMT_DeleteBuildingOver(int Result, int building)
     {
-        const int removedText = 306060;
-        Toast(Text(removedText, NameOf(building)));
+        Toast(Text(SharedTexts.BuildingRemoved, NameOf(building)));
         CloseBuildingButton();
         _BuildingTipMgr.CloseTip(Result);
         _MoveActiveTipMgr.HideMoveActiveTip();
@@ -165,8 +165,7 @@ public sealed partial class MainUI
     /// <param name="Result">Table id of the new building.</param>
     private void On_SMT_ShowBuildingCreateOverTip(int Result)
     {
-        const int placedText = 306059;
-        Toast(Text(placedText, NameOf(Result)));
+        Toast(Text(SharedTexts.BuildingPlaced, NameOf(Result)));
         ShowHeroGarrisionTip();
     }
 

@@ -1,4 +1,5 @@
 using Vantor.Controller.Sound;
+using Vantor.Data.Language;
 using Vantor.Sys.Arena;
 using Vantor.UI.Account;
 using Vantor.UI.Hero;
@@ -8,11 +9,6 @@ namespace Vantor.UI.Main;
 /// <content>The part of the main screen with the player's portrait, name, level and power.</content>
 public sealed partial class MainUI
 {
-    private const int _renamedTooEarlyText = 92158;
-    private const int _noRenameCardText = 92157;
-    private const int _nameTakenText = 92155;
-    private const int _forbiddenWordsText = 92154;
-    private const int _wrongLengthText = 92156;
     private const int _renameFailedText = 678008;
 
     private PlayerHeadCtrl _PlayerHeadCtrl = null!;
@@ -67,11 +63,11 @@ public sealed partial class MainUI
         Toast(Result switch
         {
             0 => Text(SharedTexts.Saved),
-            2 => Text(_renamedTooEarlyText, GlobalInfo.RenamingInterval.ToString()),
-            3 => Text(_noRenameCardText),
-            4 => Text(_nameTakenText),
-            5 => Text(_forbiddenWordsText),
-            6 => Text(_wrongLengthText),
+            2 => Text(SharedTexts.RenamedTooEarly, GlobalInfo.RenamingInterval.ToString()),
+            3 => Text(SharedTexts.NoRenameCard),
+            4 => Text(SharedTexts.NameTaken),
+            5 => Text(SharedTexts.ForbiddenWords),
+            6 => Text(SharedTexts.WrongNameLength),
             _ => Text(_renameFailedText, Result.ToString()),
         });
     }

@@ -1,4 +1,5 @@
 using Assets.Scripts.Sys.Arena;
+using Vantor.Data.Language;
 using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Chat;
@@ -17,8 +18,6 @@ public sealed partial class SimplePlayerInfoPanel
     private const int _removeFriendQuestionText = 93039;
     private const int _blockQuestionText = 93040;
     private const int _cantVisitText = 679018;
-    private const int _openForDuelsText = 306108;
-    private const int _waitsForBorderlandText = 310010;
     private const int _leavePeakArenaText = 509010;
 
     /// <summary>Whether a visit is possible now. A card of the type Rank, which the newcomer ranking opens, allows neither visits nor chats.</summary>
@@ -63,11 +62,11 @@ public sealed partial class SimplePlayerInfoPanel
     {
         if (WorldUIUtil.singleton.IsPVP(PlayerSys.OwnId, showTips: false))
         {
-            return _openForDuelsText;
+            return SharedTexts.IsOpenForDuels;
         }
         if (WorldUIUtil.singleton.IsBorderlandMatching(showTips: false))
         {
-            return _waitsForBorderlandText;
+            return SharedTexts.WaitsForBorderland;
         }
         if (TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId))
         {

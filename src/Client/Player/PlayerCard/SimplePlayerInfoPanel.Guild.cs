@@ -1,4 +1,5 @@
 using AccountMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Guild;
 using Vantor.UI.Guild;
 
@@ -9,7 +10,6 @@ public sealed partial class SimplePlayerInfoPanel
 {
     private const int _removeMemberQuestionText = 80115;
     private const int _chooseRankText = 80064;
-    private const int _memberCountWrongText = 80139; // "Your guild has too many or too few members for this."
     private const int _invitedText = 86011;
     private const int _cantBeInvitedText = 681016;
     private const int _noRankLeftText = 681017;
@@ -56,7 +56,7 @@ public sealed partial class SimplePlayerInfoPanel
         var guild = GuildSys.GetInstance().GuildData!.GuildMsgData;
         if (guild != null && guild.MemberCount >= GuildSettingMgr.GetMaxMembers(guild.Level))
         {
-            Toast(_memberCountWrongText);
+            Toast(SharedTexts.WrongMemberCount);
             return;
         }
         GuildSys.GetInstance().InviteJoinGuid(_userId);

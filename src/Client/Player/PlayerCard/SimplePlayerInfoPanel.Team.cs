@@ -1,4 +1,5 @@
 using AccountMsg;
+using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.UI.Team;
 
@@ -9,9 +10,6 @@ namespace Vantor.UI.SimplePlayerInfo;
 /// </content>
 public sealed partial class SimplePlayerInfoPanel
 {
-    private const int _onlyOwnGuildText = 85549;
-    private const int _onlyCaptainText = 150082;
-    private const int _hasTeamText = 150076;
     private const int _captainText = 202024;
     private const int _teammateText = 202025;
     private const int _inTeamText = 202026;
@@ -28,11 +26,11 @@ public sealed partial class SimplePlayerInfoPanel
             var own = TeamController.singleton;
             if (own.HasTeam(PlayerSys.OwnId) && !own.IsCaptain(PlayerSys.OwnId))
             {
-                Toast(_onlyCaptainText);
+                Toast(SharedTexts.OnlyCaptainInvites);
             }
             else if (own.HasTeam(PlayerSys.OwnId) && !_canInvite)
             {
-                Toast(Text(_hasTeamText, $"<color=#74f696>{Label.Escape(_roleInfo!.Name)}</color>"));
+                Toast(Text(SharedTexts.PlayerHasTeam, $"<color=#74f696>{Label.Escape(_roleInfo!.Name)}</color>"));
             }
             else
             {
@@ -50,7 +48,7 @@ public sealed partial class SimplePlayerInfoPanel
         }
         if (!TeamInviteItem.CanInviteFromGuild(_roleInfo!.GuildId))
         {
-            Toast(_onlyOwnGuildText);
+            Toast(SharedTexts.OnlyOwnGuild);
             return;
         }
         act(teams);

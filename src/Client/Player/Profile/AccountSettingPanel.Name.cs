@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Item;
 
 namespace Vantor.UI.Account;
@@ -6,10 +7,6 @@ namespace Vantor.UI.Account;
 public sealed partial class AccountSettingPanel
 {
     internal const int MaxNameLength = 14;
-
-    private const int _nameTakenText = 92155;
-    private const int _forbiddenWordsText = 92154;
-    private const int _wrongLengthText = 92156;
 
     /// <summary>The panel for typing the name; null while it is closed.</summary>
     private CommonInputPanel? _InputPanel;
@@ -20,9 +17,9 @@ public sealed partial class AccountSettingPanel
     /// <summary>Returns the id of the text that says why the server refuses a name.</summary>
     internal static int GetRefusalText(int refusal) => refusal switch
     {
-        4 => _nameTakenText,
-        5 => _forbiddenWordsText,
-        _ => _wrongLengthText,
+        4 => SharedTexts.NameTaken,
+        5 => SharedTexts.ForbiddenWords,
+        _ => SharedTexts.WrongNameLength,
     };
 
     private void InitName()
@@ -44,21 +41,18 @@ public sealed partial class AccountSettingPanel
 
     private void OnEditNameClick()
     {
-        const int renamedTooEarlyText = 92158;
-        const int noRenameCardText = 92157;
-        const int enterNameText = 92152;
         if (!Player.CheckChangeNameTime())
         {
-            Toast(Text(renamedTooEarlyText, GlobalInfo.RenamingInterval.ToString()));
+            Toast(Text(SharedTexts.RenamedTooEarly, GlobalInfo.RenamingInterval.ToString()));
         }
         else if (ItemSys.GetInstance().GetItemCount(GlobalInfo.RenamingConsumption) < 1)
         {
-            Toast(noRenameCardText);
+            Toast(SharedTexts.NoRenameCard);
         }
         else
         {
             var card = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(GlobalInfo.RenamingConsumption)?.Icon ?? 0;
-            _InputPanel = MessagePanelMgr.GetInstance().ShowInputPanel(enterNameText, OnNameTyped, CheckName, MaxNameLength, ResId: card, resCount: 1);
+            _InputPanel = MessagePanelMgr.GetInstance().ShowInputPanel(SharedTexts.EnterNewName, OnNameTyped, CheckName, MaxNameLength, ResId: card, resCount: 1);
         }
     }
 

@@ -1,3 +1,5 @@
+using Vantor.Data.Language;
+
 namespace Vantor.UI.Skin;
 
 /// <summary>The panel with the skins of the island. The player can preview all of them, and use those that are unlocked.</summary>
@@ -5,7 +7,6 @@ public sealed class SkinPanel : UIBase_Panel
 {
     /// <summary>The type of skins that this panel shows.</summary>
     private const int _islandSkins = 1;
-    private const int _useText = 6;
     private const int _inUseText = 92136;
 
     private readonly List<IslandSkinInfo> _info = SchemeMgr.singleton.GetSkinSysInfoMgr().GetAllSkinByType(_islandSkins)?.IslandSkinList ?? [];
@@ -77,7 +78,7 @@ public sealed class SkinPanel : UIBase_Panel
         Controls.ShowWhile("RedPoint", () => SkinItem.CanUnlock(skin));
         Controls.Get("GO_Use").SetActive(isUsable);
         Controls.Get<Image>("Btn_Use").SetGrey(skin.IslandsId == CurrentSkinId);
-        Controls.Get("Btn_Use").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(skin.IslandsId == CurrentSkinId ? _inUseText : _useText);
+        Controls.Get("Btn_Use").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(skin.IslandsId == CurrentSkinId ? _inUseText : SharedTexts.Use);
         Controls.Get("Text_Got").SetActive(expireTime < 1); // "Always yours"
         Controls.Get("GO_Left").SetActive(secondsLeft > 0);
         if (secondsLeft > 0)

@@ -1,4 +1,5 @@
 using AccountMsg;
+using Vantor.Data.Language;
 
 namespace Vantor.UI.Skin;
 
@@ -44,14 +45,13 @@ public sealed class Skin_AcquisitionPanel : UIBase_Panel
     /// </summary>
     private void OnUnlocked(ST_ACCOUNT_ATTR owned)
     {
-        const int successText = 100007;
         if (PlayerSys.GetInstance().GetPlayerData().SkinId != _info.IslandsId)
         {
             PlayerSys.GetInstance().RequestChangeSkin((uint)_info.IslandsId);
             Close();
             return;
         }
-        Toast(successText);
+        Toast(SharedTexts.Success);
         if (owned.ExpireTime == 0) // the skin is now permanent, so it can't be extended
         {
             Close();

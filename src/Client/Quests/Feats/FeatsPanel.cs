@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Account;
@@ -8,8 +9,6 @@ namespace Vantor.UI.Account;
 /// </summary>
 public sealed partial class FeatsPanel : UIBase_Panel
 {
-    private const int _lockedText = 66;
-    private const int _rewardsText = 23;
     private const int _nextGradeAsksText = 673054;
     private const int _thisGradeAsksText = 673063;
 
@@ -108,7 +107,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
         _LevelId = LevelId;
         _FeatsId = Feats.GetCurFeatsId();
         var hasGrade = RankId > 0;
-        Controls.Get<Label>("Text_Name").Text = hasGrade ? Text(Table.GetFeatsLevelInfo(RankId)!.NameId, LevelId.ToString()) : Text(_lockedText);
+        Controls.Get<Label>("Text_Name").Text = hasGrade ? Text(Table.GetFeatsLevelInfo(RankId)!.NameId, LevelId.ToString()) : Text(SharedTexts.Locked);
         Controls.Get("Btn_Feats").GetComponent<FeatsStar>()!.Show(RankId, LevelId);
         Controls.Get("Text_DaylyReward").SetActive(hasGrade);
         _daily.Owner.SetActive(hasGrade && Table.GetFeatsInfo(RankId, LevelId)!.DailyItems.Count > 0);
@@ -271,7 +270,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
         if (result == 0)
         {
             var gained = UIMgr.instance.OpenPanel<FeatsUpgradeRewardTip>();
-            gained.ShowItemList([.. Table.GetFeatsInfo(_FeatsId.x, _FeatsId.y)!.DailyItems], Text(_rewardsText), Comment: "");
+            gained.ShowItemList([.. Table.GetFeatsInfo(_FeatsId.x, _FeatsId.y)!.DailyItems], Text(SharedTexts.Rewards), Comment: "");
             gained.ShowCondition(); // what the next grade requires
             ShowDailyReward();
         }

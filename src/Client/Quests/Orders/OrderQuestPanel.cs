@@ -1,4 +1,5 @@
 using QuestMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Quest;
 using Vantor.UI.Main;
 
@@ -9,7 +10,6 @@ public sealed class OrderQuestPanel : QuestPanelBase
 {
     private const int _prestigeText = 512002;
     private const int _allUnderWayText = 512023;
-    private const int _noRefreshesLeftText = 405220;
     private const int _newOrdersQuestionText = 512009;
     private const int _freeRefresh = 0;
     private const int _paidRefresh = 1;
@@ -102,7 +102,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
         }
         else if (Level is not { } level || OrderData.DailyPayNum >= level.dailyPayNum)
         {
-            Toast(_noRefreshesLeftText);
+            Toast(SharedTexts.NoRefreshesLeft);
         }
         else if (SysMgr.Now >= OrderData.DailyRefreshTime)
         {

@@ -1,4 +1,5 @@
 using QuestMsg;
+using Vantor.Data.Language;
 using Vantor.Game.Building;
 using Vantor.Game.GameResources;
 using Vantor.Game.Map;
@@ -10,7 +11,6 @@ namespace Vantor.UI.Quest;
 /// <summary>The card of the main quest, with a picture of what it is about, and the progress of its chapter.</summary>
 public sealed class MainQuestCard : SkinPart
 {
-    private const int _chapterText = 674008;
     private const int _chestKind = 3;
 
     /// <summary>Stands for the main quest where the index of a row is expected.</summary>
@@ -64,7 +64,7 @@ public sealed class MainQuestCard : SkinPart
     /// <summary>Shows a chapter, with a mark for each of its quests.</summary>
     private void ShowChapter(QuestInfo current, bool isOver)
     {
-        Controls.Get<Label>("Text_Chapter").Text = Text(_chapterText, current.ChapterId.ToString());
+        Controls.Get<Label>("Text_Chapter").Text = Text(SharedTexts.Chapter, current.ChapterId.ToString());
         Controls.Get<Label>("Text_main").Text = Text(Table.GetQuestChapterInfo(current.ChapterId)?.ChapterName ?? current.Name);
         var quests = Table.GetChapter(current.ChapterId);
         var done = isOver ? quests.Count : quests.FindIndex(quest => quest.Id == current.Id);

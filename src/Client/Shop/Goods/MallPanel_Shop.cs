@@ -1,5 +1,6 @@
 using Google.Protobuf.Collections;
 using ShopMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Shop;
 using Vantor.UI.Main;
@@ -17,11 +18,6 @@ public sealed class MallPanel_Shop : MallPage
     public const int Guild = 2;
     public const int Gems = 3;
     public const int Friends = 4;
-
-    private const int _thanksText = 405016;
-    private const int _soldOutText = 405015;
-    private const int _bagFullText = 675306;
-    private const int _hasChangedText = 695001;
 
     /// <summary>The shops in the order of their tabs.</summary>
     private static readonly SHOP_TYPE[] _shops = [SHOP_TYPE.StMysterious, SHOP_TYPE.StArena, SHOP_TYPE.StGuild, SHOP_TYPE.StDiamond, SHOP_TYPE.StFsPoint];
@@ -247,7 +243,7 @@ public sealed class MallPanel_Shop : MallPage
         else if (reply.Type == curShopType && GetShelf(reply.Menu).Items is { } items && items.TryGetValue(reply.SlotId, out var good))
         {
             var bought = UIMgr.instance.OpenPanel<RewardInfo>();
-            bought.ShowItemList([new() { ItemId = (int)good.Item.ItemId, Num = (int)reply.Count }], Text(_thanksText), "");
+            bought.ShowItemList([new() { ItemId = (int)good.Item.ItemId, Num = (int)reply.Count }], Text(SharedTexts.ThanksForPurchase), "");
             bought.OfferToOpenBox();
         }
         RefreshShopView();
@@ -256,10 +252,10 @@ public sealed class MallPanel_Shop : MallPage
     /// <summary>Returns the id of the text for a refused purchase; 0 for none.</summary>
     private static int GetRefusalText(ShopRetCode code) => code switch
     {
-        ShopRetCode.Msg_Error_Shop_Sell_Out => _soldOutText,
+        ShopRetCode.Msg_Error_Shop_Sell_Out => SharedTexts.SoldOut,
         ShopRetCode.Msg_Error_Shop_Not_Enough_Res => SharedTexts.TooExpensive,
-        ShopRetCode.Msg_Error_Shop_Bag_Full => _bagFullText,
-        ShopRetCode.Msg_Error_Shop_Invalid_Slot_Id or ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count => _hasChangedText, // new items since midnight, or the item was bought on another device
+        ShopRetCode.Msg_Error_Shop_Bag_Full => SharedTexts.BagIsFull,
+        ShopRetCode.Msg_Error_Shop_Invalid_Slot_Id or ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count => SharedTexts.HasChanged, // new items since midnight, or the item was bought on another device
         _ => 0,
     };
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using ShopMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Shop;
 
 namespace Vantor.UI.Shop;
@@ -7,8 +8,6 @@ namespace Vantor.UI.Shop;
 /// <summary>The dialog for buying an item of a shop: either a chosen number, or all that are left.</summary>
 public sealed class ShopItemTip : UIBase_Input
 {
-    private const int _isMaximumText = 100004;
-    private const int _isMinimumText = 100005;
     private const int _inStockText = 405246;
 
     private InputField _count = null!;
@@ -25,8 +24,8 @@ public sealed class ShopItemTip : UIBase_Input
         CloseWith("Button_Close");
         _count = Controls.Get<InputField>("InputField");
         _count.Changed.Add(OnInputValueChange);
-        SetUpStepButton("Button_Add", 1, _isMaximumText);
-        SetUpStepButton("Button_Reduce", -1, _isMinimumText);
+        SetUpStepButton("Button_Add", 1, SharedTexts.IsMaximum);
+        SetUpStepButton("Button_Reduce", -1, SharedTexts.IsMinimum);
         Controls.OnClick("Button_Max", EnterMaximum);
         Controls.OnClick("Button_Purchase", Buy);
         this.Hear<MSG_RESP_SHOP_ITEM_BUY>(SysMessageTypes.SMT_Shop_Buy, CloseAfterPurchase);
@@ -111,7 +110,7 @@ public sealed class ShopItemTip : UIBase_Input
     {
         if (Count == _good.Left && _good.Price > 0 && CanPay)
         {
-            Toast(_isMaximumText);
+            Toast(SharedTexts.IsMaximum);
         }
         var affordable = _good.Price == 0 ? _good.Left : Math.Min(_good.Left, _good.Balance / _good.Price);
         var maximum = affordable < 1 ? _good.Left : affordable;

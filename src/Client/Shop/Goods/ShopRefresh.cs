@@ -1,4 +1,5 @@
 using ShopMsg;
+using Vantor.Data.Language;
 
 namespace Vantor.UI.Shop;
 
@@ -7,8 +8,6 @@ internal sealed class ShopRefresh
 {
     private const int _refreshesLeftText = 405019;
     private const int _refreshQuestionText = 405047;
-    private const int _noRefreshesLeftText = 405220;
-    private const int _listRefreshedText = 65;
 
     private readonly ControlIndex _controls;
     private readonly Action<REFRESH_TYPE> _request;
@@ -51,7 +50,7 @@ internal sealed class ShopRefresh
     {
         if (isShowRefreshTip && result == 0)
         {
-            Toast(_listRefreshedText);
+            Toast(SharedTexts.ListRefreshed);
         }
         else if (isShowRefreshTip)
         {
@@ -64,7 +63,7 @@ internal sealed class ShopRefresh
     {
         if (_shelf.DailyPayUsed == _shelf.DailyPayRefresh) // free refreshes are used up before these
         {
-            Toast(_noRefreshesLeftText);
+            Toast(SharedTexts.NoRefreshesLeft);
         }
         else if (curRefreshType != REFRESH_TYPE.RtPay)
         {

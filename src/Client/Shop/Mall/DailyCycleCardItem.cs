@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
@@ -6,12 +7,9 @@ namespace Vantor.UI.Mall;
 public sealed class DailyCycleCardItem : SkinPart
 {
     // Name and title of the weekly card. Those of the monthly card have the next ids.
-    private const int _firstCardNameText = 405249;
     private const int _firstCardTitleText = 405251;
 
-    private const int _daysLeftText = 405255;
     private const int _firstPurchaseText = 405349;
-    private const int _priceText = 686005;
 
     private DailyCycleCardData _data = null!;
 
@@ -36,7 +34,7 @@ public sealed class DailyCycleCardItem : SkinPart
         var offer = GetOffer(data);
         Controls.Get("GO_Monthly").SetActive(!isWeekly);
         Controls.Get<Image>("Image_Card").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Share/Icon/Scenes", isWeekly ? "WeeklyCard.png" : "MonthlyCard.png");
-        SetText("Text_Type", Text(isWeekly ? _firstCardNameText : _firstCardNameText + 1));
+        SetText("Text_Type", Text(isWeekly ? SharedTexts.FirstCardName : SharedTexts.FirstCardName + 1));
         SetText("Text_Title", Text(isWeekly ? _firstCardTitleText : _firstCardTitleText + 1));
         // For cards, the table has the value in percent as "Icon", the gems at once as "Desc", and the gems for each day as "Token".
         SetText("Text_SuperValue", $"{offer.Icon}%");
@@ -61,7 +59,7 @@ public sealed class DailyCycleCardItem : SkinPart
         {
             return SharedTexts.Claimed;
         }
-        return IsFree ? SharedTexts.Free : _priceText;
+        return IsFree ? SharedTexts.Free : SharedTexts.FreeGift;
     }
 
     /// <summary>Returns how many days of the card are left or, before the player's first card, a text about the first purchase.</summary>
@@ -69,7 +67,7 @@ public sealed class DailyCycleCardItem : SkinPart
     {
         if (HasCard)
         {
-            return Text(_daysLeftText, (DailyCycleCardSys.DaysOf(_data.MallId).Count - _data.CurDay).ToString());
+            return Text(SharedTexts.DaysLeft, (DailyCycleCardSys.DaysOf(_data.MallId).Count - _data.CurDay).ToString());
         }
         return _data.IsFirstBuy ? Text(_firstPurchaseText) : "";
     }

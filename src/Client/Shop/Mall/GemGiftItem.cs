@@ -1,5 +1,6 @@
 using ActivityMsg;
 using Assets.Scripts.Sys.Arena;
+using Vantor.Data.Language;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Building;
 using Vantor.UI.Arena.SkyArena;
@@ -11,9 +12,6 @@ public sealed class GemGiftItem : SkinPart
 {
     /// <summary>The limit of gifts that the player can only get once a day.</summary>
     private const int _singlePurchase = 1;
-
-    /// <summary>The text that says for which class in raids the box is.</summary>
-    private const int _tierText = 116;
 
     /// <summary>Seconds after a click in which further clicks are ignored, because they would request a box that has just been claimed.</summary>
     private const double _clickPauseSeconds = 1;
@@ -68,7 +66,7 @@ public sealed class GemGiftItem : SkinPart
         ShowResource("GO_R2", "Text_R2", ResourceType.RT_Crystal);
         ShowCards(gift?.Content ?? []);
         var tier = Controls.Get<Label>("Text_Name");
-        tier.Text = Text(_tierText, (gift?.ArenaLv ?? 1).ToString());
+        tier.Text = Text(SharedTexts.Tier, (gift?.ArenaLv ?? 1).ToString());
         // The text names a class in raids. Players of the peak arena don't see it, because they have a class there.
         tier.Owner.SetActive(gift != null && RealTimeArenaSys.GetInstance().GetPeakArenaData() is not { IsOpen: true });
 

@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
@@ -5,9 +6,6 @@ namespace Vantor.UI.Mall;
 /// <summary>The dialog that asks before gems are spent on gold or crystal.</summary>
 public sealed class MallItemTip : UIBase_Input
 {
-    /// <summary>The name of a resource has this text id plus the resource's type.</summary>
-    private const int _firstResourceText = 101000;
-
     private Mall_ResInfo resInfo = null!;
     private MallPurchaseType curPurchaseType;
 
@@ -23,7 +21,7 @@ public sealed class MallItemTip : UIBase_Input
     {
         resInfo = offer;
         curPurchaseType = purchaseType;
-        var name = Text(_firstResourceText + offer.ResId);
+        var name = Text(SharedTexts.FirstResourceName + offer.ResId);
         Controls.Get<Label>("Text_Tip").Text = MallPanel_ResItem.Describe(offer);
         Controls.Get<Label>("Text_Num").Text = $"{MallPanel_ResItem.FormatAmount(offer)} {name}";
         Controls.Get<Label>("Text_GemNum").ShowPrice(MallSys.GetInstance().GetGemNum(offer), PlayerSys.GetInstance().GetResource_Gemstone());

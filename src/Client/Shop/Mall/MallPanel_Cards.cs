@@ -1,4 +1,5 @@
 using ActivityMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
@@ -6,11 +7,6 @@ namespace Vantor.UI.Mall;
 /// <summary>The page with the weekly and the monthly card.</summary>
 public sealed class MallPanel_Cards : MallPage
 {
-    private const int _refreshesInText = 339008;
-
-    /// <summary>Name of the weekly card. The monthly card's name has the next id.</summary>
-    private const int _firstCardNameText = 405249;
-
     private static readonly int[] _cards = [(int)EDailyCycleCard.WeeklyCard, (int)EDailyCycleCard.MonthlyCard];
 
     private readonly List<DailyCycleCardItem> _items = [];
@@ -43,7 +39,7 @@ public sealed class MallPanel_Cards : MallPage
 
     public void ShowDailyCycleCardView()
     {
-        _TimeTextCtrl.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime(), styleTxt: Text(_refreshesInText) + "{0}");
+        _TimeTextCtrl.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime(), styleTxt: Text(SharedTexts.RefreshesInBefore) + "{0}");
         CreateDailyCycleCardItem();
     }
 
@@ -85,7 +81,7 @@ public sealed class MallPanel_Cards : MallPage
             Cards.RequestBuyDailyCycleCard(Cards.GetRealMallId(mallId, curDay)); // the first card has an offer of its own
             return;
         }
-        MallSys.GetInstance().Purchase(productId, Text(mallId == DailyCycleCardSys.WeekMallId ? _firstCardNameText : _firstCardNameText + 1));
+        MallSys.GetInstance().Purchase(productId, Text(mallId == DailyCycleCardSys.WeekMallId ? SharedTexts.FirstCardName : SharedTexts.FirstCardName + 1));
     }
 
     /// <summary>Shows the claimed reward, or the first reward of a new card. Shows nothing for a card whose purchase has failed.</summary>

@@ -1,4 +1,5 @@
 using ActivityMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
@@ -6,7 +7,6 @@ namespace Vantor.UI.Mall;
 /// <summary>A pack for new players and its contents.</summary>
 public sealed class MallPanel_NoviceGiftItem : SkinPart
 {
-    private const int _valueText = 405218;
     private const int _allBoughtText = 405158;
 
     /// <summary>The store's id of the pack.</summary>
@@ -23,7 +23,7 @@ public sealed class MallPanel_NoviceGiftItem : SkinPart
         _name = Text(offer.Desc);
         Controls.Get<Image>("Image_GiftIcon").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Mall/Sprite/NoviceGiftIcon", $"Icon{index}.png");
         Controls.Get<Label>("Text_Name").Text = _name;
-        Controls.Get<Label>("Text_Discount").Text = $"{Text(_valueText)} {info.OffValue}%";
+        Controls.Get<Label>("Text_Discount").Text = $"{Text(SharedTexts.Value)} {info.OffValue}%";
         Controls.Get<Image>("Button_Buy").SetGrey(!_canBuy());
         ShowRewards([.. offer.AwardItem, .. offer.AwardRes]);
     }

@@ -1,11 +1,10 @@
+using Vantor.Data.Language;
+
 namespace Vantor.UI.Mall;
 
 /// <summary>The page that sells gold and crystal for gems, in amounts relative to the player's storage.</summary>
 public sealed class MallPanel_Res : MallPage
 {
-    private const int _thanksText = 405016;
-    private const int _storageFullText = 150003;
-
     private readonly List<Mall_ResInfo> mallResInfoList = [.. SchemeMgr.singleton.GetMallInfoMgr().GetMallResList().Values];
 
     public override void Init()
@@ -30,13 +29,13 @@ public sealed class MallPanel_Res : MallPage
     {
         if (Result == 0)
         {
-            Toast(_thanksText);
+            Toast(SharedTexts.ThanksForPurchase);
         }
         else
         {
             MessagePanelMgr.GetInstance().ShowRefusal(Result, $"The server refuses to sell resources: {(MallRetCode)Result}", (MallRetCode)Result switch
             {
-                MallRetCode.Msg_Error_Mall_Storage_Full => _storageFullText,
+                MallRetCode.Msg_Error_Mall_Storage_Full => SharedTexts.StorageIsFull,
                 MallRetCode.Msg_Error_Mall_Lack_Cost => SharedTexts.NeedsGems,
                 _ => 0,
             });

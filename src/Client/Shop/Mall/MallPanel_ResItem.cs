@@ -1,4 +1,5 @@
 using System.Globalization;
+using Vantor.Data.Language;
 using Vantor.Sys.Building;
 using Vantor.Sys.Mall;
 
@@ -15,7 +16,6 @@ public sealed class MallPanel_ResItem : SkinPart
     private const int _fillGoldText = 405029;
     private const int _fillCrystalText = 405030;
     private const int _shareOfStorageText = 405028;
-    private const int _storageFullText = 150003;
     private const int _tooMuchText = 686054;
 
     private Mall_ResInfo? _offer;
@@ -50,7 +50,7 @@ public sealed class MallPanel_ResItem : SkinPart
         Controls.Get<Label>("Text_GemNum").ShowPrice(UITools.GetInstance().GetGemNumForResource(type, (int)shown), PlayerSys.GetInstance().GetResource_Gemstone());
         Controls.Get("Btn_Buy").SetActive(fits);
         Controls.Get("Text_Why").SetActive(!fits);
-        Controls.Get<Label>("Text_Why").Text = Text(room > 0 ? _tooMuchText : _storageFullText);
+        Controls.Get<Label>("Text_Why").Text = Text(room > 0 ? _tooMuchText : SharedTexts.StorageIsFull);
     }
 
     protected override void Created() => Controls.OnClick("Btn_Buy", OnSelfItemClickEvent);

@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
@@ -14,7 +15,6 @@ public sealed class MallPanel_TokenItem : SkinPart
     /// <param name="bought">Called after the purchase.</param>
     public void InitItem(Mall_ProductInfo offer, Action bought)
     {
-        const int freeText = 686005;
         const int notForSaleText = 686058;
         _offer = offer;
         _bought = bought;
@@ -23,7 +23,7 @@ public sealed class MallPanel_TokenItem : SkinPart
         Controls.Get<Label>("Text_Desc").Text = Text(offer.Desc);
         Controls.Get<Label>("Text_TokenFirst").Text = $"+{offer.TokenFirst}";
         var isForSale = PracticeStore.Sells(offer);
-        Controls.Get("Btn_Buy").SetCaption(Text(isForSale ? freeText : notForSaleText));
+        Controls.Get("Btn_Buy").SetCaption(Text(isForSale ? SharedTexts.FreeGift : notForSaleText));
         Controls.Get<Image>("Btn_Buy").SetGrey(!isForSale);
     }
 

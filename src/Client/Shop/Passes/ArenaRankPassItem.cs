@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
@@ -5,9 +6,7 @@ namespace Vantor.UI.Mall;
 /// <summary>A row with a step of the raid pass.</summary>
 public class ArenaRankPassItem : BattlePassPointItem
 {
-    private const int _premiumIsLockedText = 150092;
-
-    protected override int LockedTip => _premiumIsLockedText;
+    protected override int LockedTip => SharedTexts.PremiumIsLocked;
 
     /// <param name="option">Which rewards of the step to claim: 1 the free ones, 2 the premium ones, 3 both.</param>
     protected override void Claim(int step, int option) => BattlePassSys.GetInstance().RequestArenaRankPassGetReward(step, option);

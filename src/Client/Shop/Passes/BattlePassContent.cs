@@ -1,4 +1,5 @@
 using AccountMsg;
+using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Mall;
 using Vantor.Sys.Quest;
@@ -11,7 +12,6 @@ public sealed class BattlePassContent : ContentBase
 {
     private const int _startsInText = 520010;
     private const int _allReachedText = 520023;
-    private const int _nextSeasonText = 405219;
     private const int _buyPointsQuestionText = 520011;
     private const int _pointSourcesText = 677122;
 
@@ -100,7 +100,7 @@ public sealed class BattlePassContent : ContentBase
     private void RefreshBattlePassTime()
     {
         var next = SysMgr.Now < _battlePassData.StartTm ? _battlePassData.StartTm : EndTime + _curBpInfo.TimeValue2;
-        _time.ShowTime((IsRunning ? EndTime : next) - SysMgr.Now, styleTxt: Text(IsRunning ? EndsInText : _startsInText), aType: TimeTextType.FullTime_Days);
+        _time.ShowTime((IsRunning ? EndTime : next) - SysMgr.Now, styleTxt: Text(IsRunning ? SharedTexts.EventEndsIn : _startsInText), aType: TimeTextType.FullTime_Days);
         OneSecondTimer(elapsed: 0);
     }
 
@@ -109,7 +109,7 @@ public sealed class BattlePassContent : ContentBase
     {
         var isComplete = HasPremium && MissingPoints < 1;
         var hint = isComplete ? _allReachedText : CollectText;
-        Controls.Get<Label>("Text_Tips").Text = Text(IsRunning ? hint : _nextSeasonText);
+        Controls.Get<Label>("Text_Tips").Text = Text(IsRunning ? hint : SharedTexts.NextSeasonSoon);
         Controls.Get("Btn_BuyPoint").SetActive(IsRunning && HasPremium && MissingPoints > 0 && EndTime - SysMgr.Now <= _curBpInfo.TimeValue3);
     }
 

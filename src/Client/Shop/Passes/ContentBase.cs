@@ -7,7 +7,6 @@ namespace Vantor.UI.Mall;
 /// <summary>Base class of the pages of passes. A pass has steps with free and premium rewards, which open with the player's progress.</summary>
 public abstract class ContentBase : SkinPart
 {
-    protected const int EndsInText = 520009;
     protected const int CollectText = 520022;
 
     private List<PassStep> _pointList = [];

@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
@@ -5,9 +6,7 @@ namespace Vantor.UI.Mall;
 /// <summary>A row with the gifts for a player level.</summary>
 public sealed class LordLvGiftItem : BattlePassPointItem
 {
-    private const int _premiumIsLockedText = 150092;
-
-    protected override int LockedTip => _premiumIsLockedText;
+    protected override int LockedTip => SharedTexts.PremiumIsLocked;
 
     protected override string NameOf(PassStep step) => $"{GameStringMgr.GetInstance().GetLv()}{step.Goal}";
 

@@ -1,5 +1,6 @@
 using AccountMsg;
 using Assets.Scripts.Sys.Arena;
+using Vantor.Data.Language;
 using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
@@ -7,7 +8,6 @@ namespace Vantor.UI.Mall;
 /// <summary>The page of the pass for the peak arena, which counts victories. Its steps open one after the other during the season.</summary>
 public sealed class TopArenaPassContent : ContentBase
 {
-    private const int _nextSeasonText = 405219;
     private const int _winsCountText = 660351;
 
     private TimeTextCtrl _time = null!;
@@ -52,9 +52,9 @@ public sealed class TopArenaPassContent : ContentBase
     private void RefreshTime()
     {
         var hint = HasPremium ? CollectText : _winsCountText;
-        Controls.Get<Label>("Text_Tips").Text = Text(IsRunning ? hint : _nextSeasonText);
+        Controls.Get<Label>("Text_Tips").Text = Text(IsRunning ? hint : SharedTexts.NextSeasonSoon);
         var left = RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime();
         Controls.Get("Text_Time").SetActive(IsRunning && left > 0);
-        _time.ShowTime(left, styleTxt: Text(EndsInText), aType: TimeTextType.TwoTime);
+        _time.ShowTime(left, styleTxt: Text(SharedTexts.EventEndsIn), aType: TimeTextType.TwoTime);
     }
 }

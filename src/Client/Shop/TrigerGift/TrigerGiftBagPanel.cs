@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Mall;
 using Vantor.UI.Account;
@@ -10,7 +11,6 @@ namespace Vantor.UI.Activity.TrigerGiftBag;
 public sealed class TrigerGiftBagPanel : UIBase_Input
 {
     private const int _offerEndsInText = 405211;
-    private const int _valueText = 405218;
 
     private const int _none = -1;
 
@@ -74,7 +74,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
         timeTextCtrl.ShowTime(seconds, aType: TimeTextType.FullTime_Days);
         Controls.Get<Label>("Text_TimeTip").Text = Text(_offerEndsInText);
         Controls.Get<Label>("Text_Desc").Text = Text(info.DescId);
-        Controls.Get<Label>("Text_Discount").Text = $"{Text(_valueText)} +{info.OffValue}%";
+        Controls.Get<Label>("Text_Discount").Text = $"{Text(SharedTexts.Value)} +{info.OffValue}%";
         RewardCells.Show(Controls.Get("GO_Reward"), [.. bag.AwardItem, .. bag.AwardRes]);
     }
 

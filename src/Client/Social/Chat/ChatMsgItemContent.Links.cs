@@ -1,4 +1,5 @@
 using System.Globalization;
+using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Guild;
 using Vantor.Sys.WorldMap.Data;
@@ -12,7 +13,6 @@ namespace Vantor.UI.ChatFriend;
 public sealed partial class ChatMsgItemContent
 {
     private const int _alreadyInGuildText = 86003;
-    private const int _joinAgainInText = 86004;
 
     /// <summary>The feature that must be open to the player to use a link.</summary>
     private static readonly Dictionary<HrefType, FunctionOpenType> _features = new()
@@ -35,7 +35,7 @@ public sealed partial class ChatMsgItemContent
             Toast(_alreadyInGuildText);
             return;
         }
-        if (guilds.CheckCoolDown(_joinAgainInText) && ulong.TryParse(id, out var guild) && int.TryParse(server, out var serverId))
+        if (guilds.CheckCoolDown(SharedTexts.JoinGuildAgainIn) && ulong.TryParse(id, out var guild) && int.TryParse(server, out var serverId))
         {
             Log.Info($"点击加入联盟 id {guild}"); // "The player has clicked to join the guild."
             guilds.GetGuildInfoById(guild, serverId);

@@ -1,5 +1,6 @@
 using ChatMsg;
 using MapMsg;
+using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Friend;
@@ -20,7 +21,6 @@ public sealed partial class ChatSys
     private const int _maxAnnounced = 4;
 
     private const int _notSentText = 22;
-    private const int _isBlockedText = 93046;
 
     /// <summary>The ids of the texts that tell the player why the server has refused a message.</summary>
     private static readonly Dictionary<ChatRetCode, int> _refusals = new()
@@ -74,7 +74,7 @@ public sealed partial class ChatSys
         {
             ChannelType.Guild when targetUserId == 0 => _refusals[ChatRetCode.Msg_Error_Chat_NoGuild],
             ChannelType.Team when targetUserId == 0 => _refusals[ChatRetCode.Msg_Error_Chat_NoTeam],
-            ChannelType.PrivateChat when FriendSys.GetInstance().IsBlacklist(targetUserId) => _isBlockedText,
+            ChannelType.PrivateChat when FriendSys.GetInstance().IsBlacklist(targetUserId) => SharedTexts.PlayerIsBlocked,
             _ => 0,
         };
         if (refusal != 0)

@@ -1,5 +1,6 @@
 using System.Globalization;
 using FriendMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Friend;
 
 namespace Vantor.UI.ChatFriend;
@@ -7,7 +8,6 @@ namespace Vantor.UI.ChatFriend;
 /// <summary>The page for new friends. It shows the applications, or the search results as long as the search field contains text.</summary>
 public sealed class FriendPanel_NewFriend : SkinPart
 {
-    private const int _applicationsText = 202001;
     private const int _resultsText = 93031;
     private const int _noApplicationsText = 681003;
     private const int _noResultsText = 681002;
@@ -35,7 +35,7 @@ public sealed class FriendPanel_NewFriend : SkinPart
     {
         var friends = FriendSys.GetInstance();
         var count = showSearchList ? friends.searchResultList.Count : friends.applicationDic.Count;
-        SetText("Text", showSearchList ? _resultsText : _applicationsText);
+        SetText("Text", showSearchList ? _resultsText : SharedTexts.Applications);
         Controls.Get("Empty").SetActive(count == 0);
         Controls.Get("Empty").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(showSearchList ? _noResultsText : _noApplicationsText);
         Controls.Get("BottomBg").SetActive(!showSearchList && count > 0);

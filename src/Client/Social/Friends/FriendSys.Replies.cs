@@ -1,4 +1,5 @@
 using FriendMsg;
+using Vantor.Data.Language;
 
 namespace Vantor.Sys.Friend;
 
@@ -18,7 +19,7 @@ public sealed partial class FriendSys
     /// <summary>The ids of the texts that tell the player why the server has refused a request.</summary>
     private static readonly Dictionary<FriendRetCode, int> _refusals = new()
     {
-        [FriendRetCode.Msg_Error_Friend_In_Claimer_Black_List] = _isBlockedText,
+        [FriendRetCode.Msg_Error_Friend_In_Claimer_Black_List] = SharedTexts.PlayerIsBlocked,
         [FriendRetCode.Msg_Error_Friend_In_Approver_Black_List] = 93021,
         [FriendRetCode.Msg_Error_Friend_In_Friend_List] = 93038,
         [FriendRetCode.Msg_Error_Friend_In_Apply_List] = 93043,
@@ -27,7 +28,7 @@ public sealed partial class FriendSys
         [FriendRetCode.Msg_Error_Friend_Claimer_Full] = 93044,
         [FriendRetCode.Msg_Error_Friend_Approver_Full] = 93062,
         [FriendRetCode.Msg_Error_Friend_Add_Self] = _cannotAddSelfText,
-        [FriendRetCode.Msg_Error_Friend_Not_In_Apply_List] = _isBlockedText, // blocking a player also removes the player's application
+        [FriendRetCode.Msg_Error_Friend_Not_In_Apply_List] = SharedTexts.PlayerIsBlocked, // blocking a player also removes the player's application
         [FriendRetCode.Msg_Error_Friend_User_Not_Exists] = 93013,
         [FriendRetCode.Msg_Error_Recv_TimeLimited] = 93505,
     };

@@ -1,11 +1,11 @@
 using FriendMsg;
+using Vantor.Data.Language;
 
 namespace Vantor.Sys.Friend;
 
 /// <content>Sends the player's requests.</content>
 public sealed partial class FriendSys
 {
-    private const int _isBlockedText = 93046;
     private const int _cannotAddSelfText = 93047;
 
     public void RequestFriend_Load()
@@ -21,7 +21,7 @@ public sealed partial class FriendSys
     {
         if (IsBlacklist(userId))
         {
-            Toast(_isBlockedText);
+            Toast(SharedTexts.PlayerIsBlocked);
         }
         else if (userId == PlayerSys.OwnId)
         {

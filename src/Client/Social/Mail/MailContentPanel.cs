@@ -1,4 +1,5 @@
 using MailMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Mail;
 
 namespace Vantor.UI.Mail;
@@ -6,8 +7,6 @@ namespace Vantor.UI.Mail;
 /// <summary>Shows a single mail. If it contains a survey, the player can answer it, or see the answers to a survey of their own.</summary>
 public sealed class MailContentPanel : UIBase_Tips
 {
-    private const int _timeLeftText = 45;
-
     // Height of the mail's text and gifts. Above a survey, it depends on whether there are gifts.
     private const float _heightWithoutGifts = 200;
     private const float _heightWithGifts = 310;
@@ -71,7 +70,7 @@ public sealed class MailContentPanel : UIBase_Tips
         _options.Init(selResult.Length, _row);
 
         var left = SysMgr.GetInstance().SecondsUntil(mail.SurveyExpiryDate);
-        Controls.Get<Label>("Text_Time1").Text = showReply || Survey == null ? "" : $"{Text(_timeLeftText)}{Colon}{UITools.GetInstance().FormateTime6(left)}";
+        Controls.Get<Label>("Text_Time1").Text = showReply || Survey == null ? "" : $"{Text(SharedTexts.TimeLeft)}{Colon}{UITools.GetInstance().FormateTime6(left)}";
         Controls.Get("Button_Receive").SetActive(mail.HasGifts());
         Controls.Get("Button_Confirm").SetActive(!mail.HasGifts());
         if (mail.MailStatus.ReplyFlag)

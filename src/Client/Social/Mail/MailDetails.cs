@@ -1,4 +1,5 @@
 using MailMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Mail;
 
 namespace Vantor.UI.Mail;
@@ -6,9 +7,7 @@ namespace Vantor.UI.Mail;
 /// <summary>Shows the full text of a mail and its gifts, on the skin <c>MailContent</c>.</summary>
 public sealed class MailDetails : SkinPart
 {
-    private const int _fromText = 94005;
     private const int _subjectText = 94006;
-    private const int _systemText = 94025;
 
     private MAIL_INFO _mail = new();
     private List<QuestReward> rewardInfoList = [];
@@ -22,7 +21,7 @@ public sealed class MailDetails : SkinPart
         var sender = (isSystem, isAlone) switch
         {
             (true, false) when mail.FromName != 0 => Text(mail.FromName),
-            (true, _) => Text(_systemText),
+            (true, _) => Text(SharedTexts.System),
             (false, true) => $"{mail.FromUserId}", // outside the mailbox, players are shown by their id
             _ => Label.Escape(mail.FromUserName),
         };
@@ -32,7 +31,7 @@ public sealed class MailDetails : SkinPart
             title = Text(_subjectText) + title;
         }
         Controls.Get<Label>("Text_Title").Text = title == "" ? sender : title;
-        Controls.Get<Label>("Text_Send").Text = Text(_fromText) + sender;
+        Controls.Get<Label>("Text_Send").Text = Text(SharedTexts.From) + sender;
         Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime4(mail.SendTime);
         Controls.Get<Label>("Text_Content").Text = mail.GetBody();
         Controls.Get<ScrollView>("SV_Letter").Halt();

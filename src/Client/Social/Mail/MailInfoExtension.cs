@@ -1,4 +1,5 @@
 using MailMsg;
+using Vantor.Data.Language;
 
 namespace Vantor.Sys.Mail;
 
@@ -7,8 +8,6 @@ public static class MailInfoExtension
 {
     /// <summary>Mail template for the end of a season in the peak arena. Its argument is the player's points, but the text needs the class.</summary>
     private const int _peakSeasonTemplateId = 80001;
-
-    private const int _rewardsText = 23;
 
     /// <summary>Whether the mail contains gifts that the player hasn't claimed yet.</summary>
     public static bool HasGifts(this MAIL_INFO mail) => !mail.MailStatus.GotFlag && mail.ItemData.Count + mail.ResourceData.Count > 0;
@@ -38,6 +37,6 @@ public static class MailInfoExtension
             values = mail.IntDescArgs.Select(static value => TextIfAny((int)value.Value));
         }
         var body = TextIfAny(mail.Desc, [.. values]);
-        return body == "" ? Text(_rewardsText) : body;
+        return body == "" ? Text(SharedTexts.Rewards) : body;
     }
 }

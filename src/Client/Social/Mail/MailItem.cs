@@ -1,4 +1,5 @@
 using MailMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Mail;
 
 namespace Vantor.UI.Mail;
@@ -6,10 +7,6 @@ namespace Vantor.UI.Mail;
 /// <summary>A row in the list of mails, with the sender, the subject, and an icon for gifts.</summary>
 public sealed class MailItem : SkinPart, ISelectableItem
 {
-    private const int _fromText = 94005;
-    private const int _systemText = 94025;
-    private const int _agoText = 94046;
-
     private MAIL_INFO _MailInfo = new();
     private int index;
 
@@ -20,14 +17,14 @@ public sealed class MailItem : SkinPart, ISelectableItem
     public static string GetAge(MAIL_INFO mail)
     {
         var age = Math.Max(1, SysMgr.Now - mail.SendTime);
-        return Text(_agoText, UITools.GetInstance().FormateTime2(age, isRetainTopTwo: true));
+        return Text(SharedTexts.Ago, UITools.GetInstance().FormateTime2(age, isRetainTopTwo: true));
     }
 
     public void InitMailItem(int aIndex, MAIL_INFO mail)
     {
         index = aIndex;
         _MailInfo = mail;
-        Controls.Get<Label>("Text_Send").Text = (MAIL_TYPE)mail.Type == MAIL_TYPE.MtSystem ? Text(_systemText) : Text(_fromText) + Label.Escape(mail.FromUserName);
+        Controls.Get<Label>("Text_Send").Text = (MAIL_TYPE)mail.Type == MAIL_TYPE.MtSystem ? Text(SharedTexts.System) : Text(SharedTexts.From) + Label.Escape(mail.FromUserName);
         Controls.Get<Label>("Text_Time").Text = GetAge(mail);
         Controls.Get<Label>("Text_Content").Text = mail.GetTitle();
         Controls.Get("GO_Exp").SetActive(mail.HasGifts());

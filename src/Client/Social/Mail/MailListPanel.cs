@@ -1,4 +1,5 @@
 using MailMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
 using Vantor.UI.Main;
@@ -203,11 +204,10 @@ public sealed class MailListPanel : UIBase_Panel
     /// <param name="keepsSelection">Whether the mail that the player is reading stays selected. Otherwise the first one is selected.</param>
     private void ShowTab(bool keepsSelection)
     {
-        const int countText = 2;
         var tab = TabLeft.GetTabId();
         var (type, limit) = _tabs[tab];
         _mails = MailSort(type);
-        Controls.Get<Label>("Text_Count").Text = $"{Text(countText)}{_mails.Count}/{limit}";
+        Controls.Get<Label>("Text_Count").Text = $"{Text(SharedTexts.Count)}{_mails.Count}/{limit}";
         Controls.Get("GO_Letters").SetActive(_mails.Count > 0 && tab != _warTab);
         Controls.Get("GO_WarContent").SetActive(_mails.Count > 0 && tab == _warTab);
         Controls.Get("GO_Bottom").SetActive(_mails.Count > 0);

@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Main.BuildingTips;
@@ -17,7 +18,6 @@ public sealed class BuildingCreateOverTip : UIBase_Msg
     /// <param name="level">The new level, from 0.</param>
     public void Show(int building, int level)
     {
-        const int powerUpText = 150007;
         const int newBuildingText = 150009;
         if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(building, level) is not { } info)
         {
@@ -25,7 +25,7 @@ public sealed class BuildingCreateOverTip : UIBase_Msg
             return;
         }
         var before = level == 0 ? 0 : info.aBuildingBaseInfo.BuildingLevelInfoList[level - 1].ComPow;
-        Controls.Get<Label>("Text_Title").Text = Text(level == 0 ? newBuildingText : powerUpText);
+        Controls.Get<Label>("Text_Title").Text = Text(level == 0 ? newBuildingText : SharedTexts.PowerUp);
         Controls.Get<Label>("Text_Power_Add").Text = $"+{info.aBuildingLevelInfo.ComPow - before}";
         Controls.Get<Label>("Text_Name").Text = $"{Text(info.aBuildingBaseInfo.NameId)}{GameStringMgr.GetInstance().GetLv()}{level + 1}";
         Controls.Get("GO_Banner").GetComponent<UIAnimationCtrl>()!.Play(1, _ => Close());

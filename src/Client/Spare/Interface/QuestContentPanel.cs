@@ -1,4 +1,5 @@
 using QuestMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Quest;
@@ -6,8 +7,6 @@ namespace Vantor.UI.Quest;
 /// <summary>Everything about one quest, with buttons to go to the quest or claim its reward. Can be part of any screen.</summary>
 public sealed class QuestContentPanel : SkinPart
 {
-    private const int _unlocksAtLevelText = 21;
-
     /// <summary>The quest in the design table.</summary>
     private QuestInfo _QuestInfo = null!;
 
@@ -35,7 +34,7 @@ public sealed class QuestContentPanel : SkinPart
 
         var status = QuestSys.GetInstance().GetQuestStatus(_QuestData, _QuestInfo, _QuestDecomposer);
         Controls.Get("Text_Conditon").SetActive(status == QuestStatus.Disabled);
-        Controls.Get<Label>("Text_Conditon").Text = Text(_unlocksAtLevelText, aQuestInfo.PlayerLv.ToString());
+        Controls.Get<Label>("Text_Conditon").Text = Text(SharedTexts.UnlocksAtLevel, aQuestInfo.PlayerLv.ToString());
         Controls.Get("Btn_GetReward").SetActive(status == QuestStatus.Reward);
         Controls.Get("Btn_Go").SetActive(status is not (QuestStatus.Disabled or QuestStatus.Reward));
         Controls.Get<InfiniteScrollView3>("Content").Init(aQuestInfo.Reward.Count, GoodsItem.Template);

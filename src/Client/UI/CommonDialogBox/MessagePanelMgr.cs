@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.CommonDialogBox;
@@ -5,7 +6,6 @@ namespace Vantor.UI.CommonDialogBox;
 /// <summary>Shows questions and messages to the player, from anywhere in the game. A new question replaces one that is still open.</summary>
 public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
 {
-    private const int _okText = 1;
     private const int _saveText = 4;
     private const int _cancelText = 7;
     private const int _dontSaveText = 17;
@@ -26,7 +26,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     public void ShowConfirmPanel(
         string Msg, ConfirmPanelCallback? aCallback, object? SrcObj = null, string TitleTxt = "", int fontSize = _fontSize, bool isSingle = false,
         Alignment anchor = Alignment.MiddleCenter, bool showCloseBtn = true, bool isNewPos = false, bool isShowToggle = false,
-        int buttonOKTxtId = _okText, int buttonCancelTxtId = _cancelText)
+        int buttonOKTxtId = SharedTexts.Ok, int buttonCancelTxtId = _cancelText)
     {
         var panel = Open(isSingle, showCloseBtn, isShowToggle, Text(buttonOKTxtId), Text(buttonCancelTxtId));
         panel.NewPostion(isNewPos);
@@ -71,7 +71,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     /// <param name="loadFunc">Finds the pictures that the tags in the message name.</param>
     public void ShowImageTextConfirmPanel(string Msg, ConfirmPanelCallback? aCallback, bool isSingle, Func<string, Sprite?> loadFunc, float offsetY = 0, string titleTxt = "")
     {
-        var panel = Open(isSingle, showCloseBtn: true, isShowToggle: false, Text(_okText), Text(_cancelText));
+        var panel = Open(isSingle, showCloseBtn: true, isShowToggle: false, Text(SharedTexts.Ok), Text(_cancelText));
         panel.SetLoadSpriteFunc(loadFunc);
         panel.SetImageOffsetY(offsetY);
         panel.SetText(titleTxt, Msg, _fontSize, Alignment.MiddleCenter);
@@ -178,7 +178,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     private static void Show(
         string message, ConfirmPanelCallback? callback, bool isSingle, bool showCloseBtn, bool isShowToggle, string toggleText, Alignment anchor)
     {
-        var panel = Open(isSingle, showCloseBtn, isShowToggle, Text(_okText), Text(_cancelText));
+        var panel = Open(isSingle, showCloseBtn, isShowToggle, Text(SharedTexts.Ok), Text(_cancelText));
         if (toggleText != "")
         {
             panel.SetToggleText(toggleText);

@@ -1,5 +1,6 @@
 using ItemMsg;
 using Vantor.Controller.Sound;
+using Vantor.Data.Language;
 using Vantor.Sys.Item;
 using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.Item;
@@ -13,8 +14,6 @@ namespace Vantor.UI.CommonDialogBox;
 /// </summary>
 public partial class RewardInfo : UIBase_Info
 {
-    private const int _rewardsText = 23;
-
     /// <summary>The group of the skin's animations that opens the window.</summary>
     private const int _openAnimation = 16;
     private const float _openingSeconds = 0.3f;
@@ -64,10 +63,10 @@ public partial class RewardInfo : UIBase_Info
     }
 
     /// <summary>Opens the window with what the player has just gained.</summary>
-    public static void ShowGained(IEnumerable<QuestReward> rewards) => UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. rewards], Text(_rewardsText), "");
+    public static void ShowGained(IEnumerable<QuestReward> rewards) => UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. rewards], Text(SharedTexts.Rewards), "");
 
     public static void ShowGained(IEnumerable<ITEM_INFO> items, IEnumerable<RESOURCE_INFO> resources) =>
-        UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(_rewardsText), "", items, resources);
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(SharedTexts.Rewards), "", items, resources);
 
     /// <summary>Shows items and resources. Entries with a count of 0 are left out.</summary>
     /// <param name="isOpen">Whether the rewards are marked as already received.</param>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using GameUtils;
+using Vantor.Data.Language;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
 using Vantor.UI.WorldMap;
@@ -9,9 +10,6 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Stores on which map the player is. Screens and quests use it to send the player's island to a place.</summary>
 public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
 {
-    /// <summary>Text id: the player has to leave the team dungeon first.</summary>
-    internal const int LeaveDungeonFirstText = 85529;
-
     private MapBase? _lastShownMap;
 
     /// <summary>The map where the player is or was last. The main map if that one has been freed; null before the first map is created.</summary>
@@ -175,7 +173,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         }
         var reason = Instance.currentMap switch
         {
-            _ when MultiDungeonSys.GetInstance().map != null => LeaveDungeonFirstText,
+            _ when MultiDungeonSys.GetInstance().map != null => SharedTexts.LeaveDungeonFirst,
             InstanceMap { isEnter: true } => leaveFirstText,
             _ => 0,
         };
@@ -191,7 +189,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     {
         if (MultiDungeonSys.GetInstance().map != null)
         {
-            Toast(LeaveDungeonFirstText);
+            Toast(SharedTexts.LeaveDungeonFirst);
             return false;
         }
         var map = MainMapSys.GetInstance().map;

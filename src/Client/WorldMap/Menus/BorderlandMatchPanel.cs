@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.World;
@@ -35,8 +36,7 @@ public sealed class BorderlandMatchPanel : UIBase_Main
 
     private static void AskToStopSearch()
     {
-        const int stopSearchText = 320566;
-        MessagePanelMgr.GetInstance().Ask(Text(stopSearchText), static () => BorderlandSys.GetInstance().RequestPVPMatchCancel());
+        MessagePanelMgr.GetInstance().Ask(Text(SharedTexts.StopSearchQuestion), static () => BorderlandSys.GetInstance().RequestPVPMatchCancel());
     }
 
     private void ShowProgress(float elapsed) => Controls.Get<Image>("Progress").FillAmount = (float)_timeCtrl._Time / GlobalInfo.PvpOutTimes;

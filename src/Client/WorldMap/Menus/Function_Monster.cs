@@ -1,5 +1,6 @@
 using MapMsg;
 using Vantor.Battle;
+using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
@@ -36,13 +37,12 @@ public sealed class Function_Monster : Function_Base
 
     public Function_Monster()
     {
-        const int callOffText = 310003;
         _btnView = new(WorldBtnType.View, OnBtnViewClick);
         _btnAttack = new(WorldBtnType.Attack, OnBtnAttackClick)
         {
             isGray = () => NeedsSiege(unitType) && !PlayerSys.GetInstance().CheckFunctionOpened(Feature.MonsterSiege),
         };
-        _btnCancelAttack = new(WorldBtnType.Cancel, OnCancelAttackBtnClick, Text(callOffText));
+        _btnCancelAttack = new(WorldBtnType.Cancel, OnCancelAttackBtnClick, Text(SharedTexts.CallOff));
         _btnTeam = new(WorldBtnType.Team, OnTeamBtnClick) { isGray = () => curInviteCD > 0 };
     }
 
@@ -99,7 +99,6 @@ public sealed class Function_Monster : Function_Base
     public bool AttackMonster(EUnitType type, ulong id)
     {
         const int leaveTeamFirstText = 330044;
-        const int isBusyText = 310005;
         if (NeedsSiege(type) && !PlayerSys.GetInstance().AskForFunction(Feature.MonsterSiege))
         {
             return false;
@@ -119,7 +118,7 @@ public sealed class Function_Monster : Function_Base
         }
         if (type is not (EUnitType.LordMonster or EUnitType.TreasureMonster) && monster.data is MonsterData { IsAttackedWithAnyPlayerExcludeTeammate: true })
         {
-            return AttackChecks.Refuse(isBusyText);
+            return AttackChecks.Refuse(SharedTexts.TargetIsBusy);
         }
         return _unitLayoutInfo.IsInAttackArea(_homePos, id) ? AttackAtOnce(type, id) : Approach(type, id);
     }
@@ -133,7 +132,6 @@ public sealed class Function_Monster : Function_Base
     /// <summary>Attacks a monster beside the player's island. Always returns false, since the island doesn't have to sail.</summary>
     private static bool AttackAtOnce(EUnitType type, ulong id)
     {
-        const int noRoomForMoreText = 330046;
         if (WorldUIUtil.singleton.GetAttackDir(type, id) == 0)
         {
             WorldMapSystem.Log("没有可以攻击的方向: "); // "There is no direction from which the player can attack."
@@ -143,7 +141,7 @@ public sealed class Function_Monster : Function_Base
         if (type == EUnitType.LordGuardMonster && teams.HasTeam(user) && teams.IsCaptain(user)
             && _unitLayoutInfo.Check4Direction(id).Count(static isFree => isFree) < teams.GetTeamFollowCount(user))
         {
-            return AttackChecks.Refuse(noRoomForMoreText);
+            return AttackChecks.Refuse(SharedTexts.NoRoomForAttackers);
         }
         RequestAttackMonster(type, id);
         return false;
@@ -276,14 +274,13 @@ public sealed class Function_Monster : Function_Base
     /// <summary>Whether the player may invite others: has no team, or is captain of one that isn't full. If not, shows the reason.</summary>
     private static bool CanInvite()
     {
-        const int onlyCaptainText = 202041;
         if (OwnTeam is not { } team)
         {
             return true;
         }
         if (!TeamController.singleton.IsCaptain(PlayerSys.OwnId))
         {
-            return AttackChecks.Refuse(onlyCaptainText);
+            return AttackChecks.Refuse(SharedTexts.OnlyCaptain);
         }
         return team.members.Count < _maxMembers || AttackChecks.Refuse(SharedTexts.TeamIsFull);
     }

@@ -1,4 +1,5 @@
 using GuildQuestMsg;
+using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Guild;
 using Vantor.Sys.WorldMap.Data;
@@ -16,9 +17,8 @@ public sealed class Function_Monster_Guild : Function_Base
 
     public Function_Monster_Guild()
     {
-        const int callOffText = 310003;
         _btnAttack = new(WorldBtnType.Attack, OnBtnAttackClick) { isGray = static () => !HasAttemptsLeft };
-        _btnCancelAttack = new(WorldBtnType.Cancel, OnCancelAttackBtnClick, Text(callOffText)) { isGray = static () => !HasAttemptsLeft };
+        _btnCancelAttack = new(WorldBtnType.Cancel, OnCancelAttackBtnClick, Text(SharedTexts.CallOff)) { isGray = static () => !HasAttemptsLeft };
     }
 
     /// <summary>Whether the player can still fight the boss today. Also true until the server has sent the number of fights.</summary>
@@ -29,10 +29,9 @@ public sealed class Function_Monster_Guild : Function_Base
     {
         get
         {
-            const int fightsLeftText = 400043;
             var attempts = GuildQuestSys.GetInstance().GetBossFightCountInfo();
             return attempts != null && attempts.FreeUsedCount < attempts.FreeTotalCount
-                ? $"{Text(fightsLeftText)} <color=#FFF770>{attempts.FreeTotalCount - attempts.FreeUsedCount}</color>" : "";
+                ? $"{Text(SharedTexts.FightsLeft)} <color=#FFF770>{attempts.FreeTotalCount - attempts.FreeUsedCount}</color>" : "";
         }
     }
 
@@ -82,10 +81,9 @@ public sealed class Function_Monster_Guild : Function_Base
 
     private void OnBtnAttackClick()
     {
-        const int noAttemptsLeftText = 85011;
         if (!HasAttemptsLeft)
         {
-            AttackChecks.Refuse(noAttemptsLeftText);
+            AttackChecks.Refuse(SharedTexts.NoAttemptsLeft);
             return;
         }
         _isArrivedAttack = AttackMonster(unitType, unitId);

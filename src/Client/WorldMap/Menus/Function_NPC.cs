@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Guide;
@@ -48,13 +49,12 @@ public sealed class Function_NPC : Function_Base
 
     public Function_NPC()
     {
-        const int stopSearchingText = 509009;
         _btnEnter = new(WorldBtnType.Enter, OnBtnEnterClick) { isGray = () => IsFeatureClosed };
         _btnBuy = new(WorldBtnType.Buy, OnBtnBuyClick);
         _btnMission = new(WorldBtnType.Mission, OnBtnMissionClick);
         _btnView = new(WorldBtnType.View, OnBtnViewClick) { isGray = () => IsFeatureClosed };
         _btnConversation = new(WorldBtnType.Conversation, OnBtnConversationClick);
-        _btnCancel = new(WorldBtnType.Cancel, OnCancelBtnClick, Text(stopSearchingText));
+        _btnCancel = new(WorldBtnType.Cancel, OnCancelBtnClick, Text(SharedTexts.StopSearching));
         _btnMatch = new(WorldBtnType.Match, OnMatchClick) { isGray = () => IsFeatureClosed };
     }
 

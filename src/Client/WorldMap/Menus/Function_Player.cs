@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Chat;
 using Vantor.Sys.WorldMap;
@@ -38,16 +39,14 @@ public sealed class Function_Player : Function_Base
 
     public Function_Player()
     {
-        const int callOffText = 310003;
         const int openDuelsText = 306103;
-        const int endDuelsText = 306104;
         _btnExpression = new(WorldBtnType.Expression, OnBtnExpressionClick);
         _btnView = new(WorldBtnType.View, OnBtnViewClick);
         _btnConversation = new(WorldBtnType.Conversation, OnBtnConversationClick);
         _btnAttack = new(WorldBtnType.Attack, OnBtnAttackClick);
-        _btnCancelAttack = new(WorldBtnType.Cancel, OnBtnCancelAttackClick, Text(callOffText));
+        _btnCancelAttack = new(WorldBtnType.Cancel, OnBtnCancelAttackClick, Text(SharedTexts.CallOff));
         _btnOpenPK = new(WorldBtnType.PK, OnBtnOpenPKClick, Text(openDuelsText)) { isGray = () => !canOpenPK };
-        _btnCancelPK = new(WorldBtnType.Cancel, OnBtnCancelPKClick, Text(endDuelsText));
+        _btnCancelPK = new(WorldBtnType.Cancel, OnBtnCancelPKClick, Text(SharedTexts.EndDuels));
     }
 
     /// <summary>Whether to announce in the chat that the player's duel flag is up.</summary>
@@ -136,12 +135,11 @@ public sealed class Function_Player : Function_Base
     /// <summary>Closes the menu and attacks another player's island. If that player is fighting, only shows a message.</summary>
     public void RequestAttackPlayer(ulong id)
     {
-        const int isBusyText = 310005;
         ToDoCloseUI?.Invoke();
         _isFollowAttack = false;
         if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, id) is HomeData { IsBattleState: true })
         {
-            Toast(isBusyText);
+            Toast(SharedTexts.TargetIsBusy);
             return;
         }
         MainMapSys.GetInstance().RequestAttackPlayer(id);
@@ -246,12 +244,11 @@ public sealed class Function_Player : Function_Base
 
     private void ShowPKRefusal()
     {
-        const int noDuelsInTeamText = 306113;
         const int openAgainInText = 306115;
         const int noDuelsHereText = 306117;
         if (TeamController.singleton.HasTeam(PlayerSys.OwnId))
         {
-            Toast(noDuelsInTeamText);
+            Toast(SharedTexts.NoDuelsInTeam);
         }
         if (_curPkCD > 0)
         {

@@ -1,4 +1,5 @@
 using GameUtils;
+using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
@@ -40,12 +41,10 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
     /// <param name="showTips">Whether to show this in a dialog, where the player can cancel the search.</param>
     public bool IsBorderlandMatching(bool showTips)
     {
-        const int waitsForBattleText = 310010;
-        const int stopSearchText = 509009;
         var isMatching = BorderlandSys.GetInstance().isMatching;
         if (isMatching && showTips)
         {
-            OfferToStop(waitsForBattleText, stopSearchText, BorderlandSys.GetInstance().RequestPVPMatchCancel);
+            OfferToStop(SharedTexts.WaitsForBorderland, SharedTexts.StopSearching, BorderlandSys.GetInstance().RequestPVPMatchCancel);
         }
         return isMatching;
     }
@@ -54,8 +53,6 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
     /// <param name="showTips">Whether to show this in a dialog, where the player can stop accepting duels.</param>
     public bool IsPVP(ulong userId, bool showTips)
     {
-        const int isOpenForDuelsText = 306108;
-        const int endDuelsText = 306104;
         var map = MainMapSys.GetInstance().map;
         if (map == null || map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, userId)?.data is not HomeData { role.isPVP: true })
         {
@@ -63,7 +60,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
         }
         if (showTips)
         {
-            OfferToStop(isOpenForDuelsText, endDuelsText, static () => MainMapSys.GetInstance().RequestMapPVP(isOn: false));
+            OfferToStop(SharedTexts.IsOpenForDuels, SharedTexts.EndDuels, static () => MainMapSys.GetInstance().RequestMapPVP(isOn: false));
         }
         return true;
     }

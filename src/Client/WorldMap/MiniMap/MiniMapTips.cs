@@ -1,4 +1,5 @@
 using QuestMsg;
+using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
@@ -41,12 +42,11 @@ public sealed class MiniMapTips : SkinPart
     /// <param name="onTransferClick">Called when the player's island is on its way.</param>
     public void Init(MiniMapNode_NPC node, Action onTransferClick)
     {
-        const int guardedTreasureText = 507010;
         const int goText = 6985; // the same words as SharedTexts.Go; translations can differ
         _node = node;
         _onTransferClick = onTransferClick;
         var npc = node.npcInfo;
-        var description = node.type == MiniMapNodeType.TreasureMonster ? guardedTreasureText : npc.TextId;
+        var description = node.type == MiniMapNodeType.TreasureMonster ? SharedTexts.GuardedTreasure : npc.TextId;
         SetText("Text_Title", Text(npc.NameId));
         SetText("Text_Desc", description == 0 ? "" : Text(description));
         Controls.Get("Scroll_Desc").SetActive(description != 0);
@@ -116,11 +116,10 @@ public sealed class MiniMapTips : SkinPart
     /// <summary>Returns how many showdowns the player can still fight, and whether the reward box is ready.</summary>
     private static string DescribeShowdown()
     {
-        const int fightsLeftText = 400043;
         const int dailyBoxText = 506012;
         const int notYetText = 93;
         var arena = ArenaSys.GetInstance();
-        var fights = $"{Text(fightsLeftText)}{Colon}{arena.GetFightCount()}/{SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo.MaxNum}";
+        var fights = $"{Text(SharedTexts.FightsLeft)}{Colon}{arena.GetFightCount()}/{SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo.MaxNum}";
         var box = $"{Text(dailyBoxText)}{Colon}{Text(arena.RewardBoxState == ArenaSys.BoxIsFull ? _readyText : notYetText)}";
         return $"{fights}\n{box}";
     }

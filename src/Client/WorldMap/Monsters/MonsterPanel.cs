@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap.Data;
 
@@ -119,12 +120,11 @@ public abstract class MonsterPanel : UIBase_Panel
 
     private void ShowTime()
     {
-        const int timeLeftText = 45;
         var seconds = _uiData == null ? -1 : SysMgr.GetInstance().SecondsUntil(_uiData.deathTime);
         if (seconds != _shownTime)
         {
             _shownTime = seconds;
-            _textTime.Text = $"{Text(timeLeftText)}{Colon}<color=#ff7200>{TimeSpan.FromSeconds(seconds)}</color>";
+            _textTime.Text = $"{Text(SharedTexts.TimeLeft)}{Colon}<color=#ff7200>{TimeSpan.FromSeconds(seconds)}</color>";
         }
     }
 

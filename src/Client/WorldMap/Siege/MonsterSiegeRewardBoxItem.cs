@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.MonsterSiege;
@@ -18,11 +19,10 @@ public sealed class MonsterSiegeRewardBoxItem : SkinPart
     /// <param name="score">The player's score.</param>
     public void SetRewardBoxInfo(int index, bool opened, MapSiegeRewardInfo row, long score)
     {
-        const int atPointsText = 330050;
         (rewardIndex, isOpened, curRewardInfo) = (index, opened, row);
         _canOpen = !opened && score >= row.Score;
         Controls.Get<Image>("Image").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(index + 1, opened);
-        Controls.Get<Label>("Text_Score").Text = Text(atPointsText, row.Score.ToString());
+        Controls.Get<Label>("Text_Score").Text = Text(SharedTexts.AtPoints, row.Score.ToString());
         PlayEffect(_canOpen);
     }
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using GuildMsg;
 using MapMsg;
+using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Guild;
 
@@ -125,14 +126,13 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
 
     private static void ON_MSG_RESP_GUILD_HUNT_ENTRY_ROOM(MSG_RESP_GUILD_HUNT_ENTRY_ROOM reply)
     {
-        const int leaveDungeonFirstText = 85529;
         const int noHuntText = 676518;
         Log.Warning($"联盟狩猎 请求进入 {reply}"); // "Guild hunt: asks to enter"
         if (reply.RetCode != 0)
         {
             var text = (MapRetCode)reply.RetCode switch
             {
-                MapRetCode.Msg_Error_Map_PlayerIsInDuplicate => leaveDungeonFirstText,
+                MapRetCode.Msg_Error_Map_PlayerIsInDuplicate => SharedTexts.LeaveDungeonFirst,
                 MapRetCode.Msg_Error_GuildHunt_NotExistRoom => noHuntText,
                 _ => 0,
             };

@@ -1,4 +1,5 @@
 using MapMsg;
+using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.WorldMap;
@@ -75,7 +76,7 @@ public sealed partial class MainMapSys
     private static void ON_MSG_RESP_MAP_JUMP(MSG_RESP_MAP_JUMP reply) => MessagePanelMgr.GetInstance().ShowRefusal(
         reply.RetCode, $"传送回调 - 错误才响应 MSG_RESP_MAP_JUMP : ret_code:{reply.RetCode} ", WorldMapSystem.Instance.currentMap switch
         {
-            MultiDungeonMap => WorldMapSystem.LeaveDungeonFirstText,
+            MultiDungeonMap => SharedTexts.LeaveDungeonFirst,
             InstanceMap => TeamSys.EveryoneSailsAloneText,
             _ => 0,
         });
@@ -83,8 +84,6 @@ public sealed partial class MainMapSys
     private static void ON_MSG_RESP_MAP_ATK_PLAYER(MSG_RESP_MAP_ATK_PLAYER reply)
     {
         const int notOpenForDuelsText = 306116;
-        const int noDuelsInTeamText = 306113;
-        const int isProtectedText = 310006;
         if (reply.RetCode == 0)
         {
             return;
@@ -92,8 +91,8 @@ public sealed partial class MainMapSys
         var text = (MapRetCode)reply.RetCode switch
         {
             MapRetCode.Msg_Error_Map_PlayerNotPVP => notOpenForDuelsText,
-            MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam => noDuelsInTeamText,
-            MapRetCode.Msg_Error_Map_Invincible or MapRetCode.Msg_Error_Map_NotAttackTm => isProtectedText,
+            MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam => SharedTexts.NoDuelsInTeam,
+            MapRetCode.Msg_Error_Map_Invincible or MapRetCode.Msg_Error_Map_NotAttackTm => SharedTexts.TargetIsProtected,
             _ => 0,
         };
         MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"Error Code = {reply.RetCode}", text);

@@ -1,5 +1,6 @@
 using MapMsg;
 using RankMsg;
+using Vantor.Data.Language;
 
 namespace Vantor.Sys.WorldMap;
 
@@ -241,10 +242,9 @@ public sealed partial class MainMapSys
     private static void ShowClaimRefusal(int code)
     {
         const int nothingToClaimCode = 66;
-        const int nothingToClaimText = 150006;
         if (code == nothingToClaimCode)
         {
-            Toast(nothingToClaimText);
+            Toast(SharedTexts.NothingToCollect);
         }
         else
         {

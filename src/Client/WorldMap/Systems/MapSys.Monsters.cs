@@ -1,5 +1,6 @@
 using MapMsg;
 using Vantor.Battle;
+using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.WorldMap;
@@ -8,8 +9,6 @@ namespace Vantor.Sys.WorldMap;
 public sealed partial class MapSys
 {
     // Texts for attacks that the server refuses.
-    private const int _isBusyText = 310005;
-    private const int _isProtectedText = 310006;
 
     /// <param name="model">What the monster belongs to: the siege, the guild's boss or a treasure hunt.</param>
     public void RequestAttackMonster(ulong monster, EM_ATK_MONSTER_MODEL model)
@@ -154,7 +153,6 @@ public sealed partial class MapSys
 
     private static void ON_MSG_RESP_MAP_ATK_MONSTER(MSG_RESP_MAP_ATK_MONSTER reply)
     {
-        const int noRoomForMoreText = 330046;
         const int isAttackedText = 202052;
         const int cannotAttackAgainText = 85531;
         if (GetLogLine((MapRetCode)reply.RetCode) is { } line)
@@ -174,10 +172,10 @@ public sealed partial class MapSys
         var text = (MapRetCode)reply.RetCode switch
         {
             MapRetCode.Msg_Error_Map_MonsterNotExist or MapRetCode.Msg_Error_Map_PlayerState or MapRetCode.Msg_Error_Map_Monster_Not_Exit => SharedTexts.TargetIsGone,
-            MapRetCode.Msg_Error_Map_MonsterAtkPlayerLimit => noRoomForMoreText,
-            MapRetCode.Msg_Error_Map_NotSameTeamOrGuild => _isBusyText, // the monster guards the treasure of another player
+            MapRetCode.Msg_Error_Map_MonsterAtkPlayerLimit => SharedTexts.NoRoomForAttackers,
+            MapRetCode.Msg_Error_Map_NotSameTeamOrGuild => SharedTexts.TargetIsBusy, // the monster guards the treasure of another player
             MapRetCode.Msg_Error_Map_MonsterBeAtking => isAttackedText,
-            MapRetCode.Msg_Error_Map_Invincible or MapRetCode.Msg_Error_Map_NotAttackTm => _isProtectedText,
+            MapRetCode.Msg_Error_Map_Invincible or MapRetCode.Msg_Error_Map_NotAttackTm => SharedTexts.TargetIsProtected,
             MapRetCode.Msg_Error_Map_AtkCnt when map is GuildHuntingMap => hasAttacksLeft ? cannotAttackAgainText : SharedTexts.NoHuntAttacks,
             _ => 0,
         };

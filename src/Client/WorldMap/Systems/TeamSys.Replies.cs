@@ -1,4 +1,5 @@
 using MapMsg;
+using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.WorldMap;
@@ -64,11 +65,10 @@ public sealed partial class TeamSys
     /// <summary>Shows why the player can't follow the captain now. The client can't check this itself if the captain's island isn't loaded.</summary>
     private static void ShowFollowRefusal(int code)
     {
-        const int captainFightsText = 202049;
         var reason = (MapRetCode)code switch
         {
             MapRetCode.Msg_Error_Map_JoinSnakeTeamOutRange => TooFarText,
-            MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone => captainFightsText,
+            MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone => SharedTexts.CaptainFights,
             MapRetCode.Msg_Error_Map_Not_Open => EveryoneSailsAloneText,
             _ => 0,
         };

@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Guild;
 using Vantor.UI.SimplePlayerInfo;
@@ -7,8 +8,6 @@ namespace Vantor.UI.Team;
 /// <summary>A row with a player whom the captain can invite.</summary>
 public sealed class TeamInviteItem : SkinPart
 {
-    private const int _onlyOwnGuildText = 85549;
-
     private ulong _userId;
     private ulong _guildId;
     private bool _isOnline;
@@ -60,7 +59,7 @@ public sealed class TeamInviteItem : SkinPart
     {
         if (!CanInviteFromGuild(_guildId))
         {
-            Toast(_onlyOwnGuildText);
+            Toast(SharedTexts.OnlyOwnGuild);
             return;
         }
         TeamMgr.instance?.TeamInvitePlayer(_userId);

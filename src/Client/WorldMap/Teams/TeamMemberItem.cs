@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.Team;
@@ -5,8 +6,6 @@ namespace Vantor.UI.Team;
 /// <summary>One of the four places in the player's team.</summary>
 public sealed class TeamMemberItem : SkinPart
 {
-    private const int _onlyCaptainText = 150082;
-
     private Action<TeamMemberItem>? _onItemSelect;
 
     /// <summary>Id of the member; 0 for an empty place.</summary>
@@ -40,7 +39,7 @@ public sealed class TeamMemberItem : SkinPart
             UIMgr.instance.OpenPanel<TeamInvitePanel>();
             return;
         }
-        Toast(_onlyCaptainText);
+        Toast(SharedTexts.OnlyCaptainInvites);
     }
 
     /// <summary>Updates the member every second, since the island's data may have changed.</summary>

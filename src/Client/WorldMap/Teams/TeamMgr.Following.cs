@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
@@ -113,10 +114,9 @@ public sealed partial class TeamMgr
     /// <summary>Requests to follow the captain, unless the captain is in a battle.</summary>
     private void TeamSnakeJoin()
     {
-        const int captainFightsText = 202049;
         if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, Teams.TryGetCaptainId(_myUserID)) is HomeData { IsBattleState: true })
         {
-            Toast(captainFightsText);
+            Toast(SharedTexts.CaptainFights);
             return;
         }
         if (_isInviteFollow)

@@ -1,5 +1,6 @@
 using GameUtils;
 using MapMsg;
+using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
@@ -227,7 +228,6 @@ public sealed partial class TeamMgr
     private void On_SMT_WorldMap_TeamApplication(int kind, object? who)
     {
         const int applicantHasTeam = 3;
-        const int isInTeamText = 150076;
         switch (who)
         {
             case ST_MAP_PLAYER_SIMPLE_INFO applicant:
@@ -236,7 +236,7 @@ public sealed partial class TeamMgr
             case ulong userId:
                 if (kind == applicantHasTeam && applicationDic?.TryGetValue(userId, out var known) == true)
                 {
-                    ToastWithName(isInTeamText, known.Name);
+                    ToastWithName(SharedTexts.PlayerHasTeam, known.Name);
                 }
                 RemoveApplication(userId);
                 break;

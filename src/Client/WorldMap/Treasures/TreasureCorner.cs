@@ -1,4 +1,5 @@
 using TreasureMsg;
+using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap;
 using Vantor.UI.Treasure;
@@ -26,14 +27,13 @@ public sealed class TreasureCorner : MainCorner
     {
         const uint guardedType = 1;
         const uint lootType = 2;
-        const int isGuardedText = 507010;
         if (loot.Type == lootType)
         {
             RewardInfo.ShowGained(loot.ItemData, loot.ResourceData);
         }
         else if (loot.Type == guardedType)
         {
-            Toast(isGuardedText);
+            Toast(SharedTexts.GuardedTreasure);
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
@@ -56,12 +57,11 @@ public sealed class TreasureTeamPanel : UIBase_Info
     /// <summary>Sends the invitation to the chosen channel. If the player has no team yet, creates one.</summary>
     private void Send()
     {
-        const int onlyCaptainText = 202041;
         var teams = TeamController.singleton;
         var self = PlayerSys.OwnId;
         if (teams.myTeamInfo is { } team && (team.captain != self || team.members.Count == TeamMgr.MaxMembers))
         {
-            Toast(team.captain != self ? onlyCaptainText : SharedTexts.TeamIsFull);
+            Toast(team.captain != self ? SharedTexts.OnlyCaptain : SharedTexts.TeamIsFull);
             return;
         }
         if (!teams.HasTeam(self))

@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap;
 
@@ -13,7 +14,6 @@ internal static class TreasureWarning
         const int treasureStaysForText = 507003;
         const int newMapRemovesItText = 507004;
         const int usesMapUpText = 687047;
-        const int useText = 6;
         var map = MainMapSys.GetInstance().map;
         var units = map == null ? null : map.data.homeLayerData;
         // An earlier treasure is an island where the player can dig. If it has a guard, the guard takes the island's place at the first attempt.
@@ -33,7 +33,7 @@ internal static class TreasureWarning
         else
         {
             question.Show(Text(usesMapUpText), itemId, ItemNum: 0);
-            question.ShowButton(Text(useText));
+            question.ShowButton(Text(SharedTexts.Use));
         }
         question.OnOKCallback += () => use();
     }

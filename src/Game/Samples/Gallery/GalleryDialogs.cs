@@ -1,4 +1,5 @@
 using ItemMsg;
+using Vantor.Data.Language;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Engine;
@@ -21,7 +22,6 @@ internal static class GalleryDialogs
 
     public static void Fill(ControlIndex controls)
     {
-        const int newNameText = 92152;
         var dialogs = MessagePanelMgr.GetInstance();
         var answer = controls.Get<Label>("Text_Answer");
         controls.OnClick("Btn_Confirm", () => dialogs.ShowDoubleConfirmPanel("Leave the game?", ShowResult, isShowToggle: true, toggleText: "Don't ask again today"));
@@ -30,7 +30,7 @@ internal static class GalleryDialogs
         controls.OnClick("Btn_Save", () => dialogs.ShowSaveConfirmPanel("Keep the changes to your base?", ShowResult, OKButtonEnabled: false));
         controls.OnClick("Btn_Picture", () => dialogs.ShowImageTextConfirmPanel(
             $"Pay {LinkImageText.GetImgRichText("DiamondStone", 40)} 50 for another turn?", ShowResult, isSingle: false, static name => Theme.Current!.FindIcon(name)));
-        controls.OnClick("Btn_Input", () => dialogs.ShowInputPanel(newNameText, (isOk, text) => answer.Text = $"{isOk}: {Label.Escape(text)}", Limit: 14));
+        controls.OnClick("Btn_Input", () => dialogs.ShowInputPanel(SharedTexts.EnterNewName, (isOk, text) => answer.Text = $"{isOk}: {Label.Escape(text)}", Limit: 14));
         controls.OnClick("Btn_Price", () => dialogs.ShowBuyResourcePanel("Finish the building at once?", 5, (isOk, _) => answer.Text = $"Paid: {isOk}"));
 
         controls.OnClick("Btn_Toast", () => UIMgr.instance.OpenPanel<MessageInfo>().ShowMessage("Your storage is full"));

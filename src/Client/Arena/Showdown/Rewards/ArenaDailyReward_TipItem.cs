@@ -1,4 +1,5 @@
 using ArenaMsg;
+using Vantor.Data.Language;
 
 namespace Vantor.UI.Arena.Showdown;
 
@@ -9,9 +10,8 @@ public sealed class ArenaDailyReward_TipItem : SkinPart
     {
         const int thisSeasonText = 320525;
         const int lastSeasonText = 320526;
-        const int rankText = 320513;
         Controls.Get<Label>("Text_Day").Text = Text(day.IsNowSeason ? thisSeasonText : lastSeasonText, day.SeasonDay.ToString());
-        Controls.Get<Label>("Text_Ranking").Text = Text(rankText, day.Ranking.ToString());
+        Controls.Get<Label>("Text_Ranking").Text = Text(SharedTexts.RankNumber, day.Ranking.ToString());
         RewardCells.Show(Controls.Get("GO_Reward"), RewardCells.ToRewards(rewards));
     }
 }

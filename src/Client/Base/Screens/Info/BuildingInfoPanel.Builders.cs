@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Quest;
@@ -11,12 +12,9 @@ namespace Vantor.UI.Build.Info;
 /// </content>
 public sealed partial class BuildingInfoPanel
 {
-    private const int _upgradeText = 6006;
     private const int _speedUpText = 678017;
     private const int _finishFreeText = 677024;
     private const int _placeText = 601005;
-    private const int _needsPlayerLevelText = 6041;
-    private const int _howToGainExperienceText = 677007;
 
     /// <summary>Shows the controls for cards, for builders, or for the work under way. Prices in cards and in crystal share the same place.</summary>
     private void ShowUpgradeControls()
@@ -39,7 +37,7 @@ public sealed partial class BuildingInfoPanel
         }
         if (!isWorking)
         {
-            return _upgradeText;
+            return SharedTexts.Upgrade;
         }
         return FinishNow.GetPrice(_placed!) == 0 ? _finishFreeText : _speedUpText;
     }
@@ -60,7 +58,7 @@ public sealed partial class BuildingInfoPanel
             Controls.Get<Label>("Text_LockTip").Text = (next, isTooEarly) switch
             {
                 (null, _) => Text(_highestLevelReachedText),
-                (_, true) => $"{Text(_needsPlayerLevelText, levelForCore.ToString())}\n{Text(_howToGainExperienceText)}",
+                (_, true) => $"{Text(SharedTexts.NeedsPlayerLevel, levelForCore.ToString())}\n{Text(SharedTexts.HowToGainExperience)}",
                 _ => DescribeNeeded(_needed[0]),
             };
             return;

@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 
@@ -6,8 +7,6 @@ namespace Vantor.UI.Build.Info;
 /// <content>The part about the looks of the core, and the skill of a building.</content>
 public sealed partial class BuildingInfoPanel
 {
-    private const int _newLookText = 92701;
-
     /// <summary>In the building table, the type of the kinds into which the core can be changed.</summary>
     private const int _coreChangeType = 1;
 
@@ -67,7 +66,7 @@ public sealed partial class BuildingInfoPanel
             _sorted.Refresh();
             Selected_BuildingDataList = _sorted.GetBuildingData();
             ShowBuildingInfo(core.BuildingId);
-            Toast(_newLookText);
+            Toast(SharedTexts.LookApplied);
         }
         else if (data != null && data == _placed) // the building on the island that the panel shows
         {

@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Game.Map;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
@@ -18,7 +19,6 @@ namespace Vantor.UI.Build.Info;
 public sealed partial class BuildingInfoPanel : UIBase_Panel
 {
     private const int _highestLevelReachedText = 20217;
-    private const int _lockedText = 66;
     private const int _builtText = 6122;
     private const int _collectCardText = 6095;
     private const int _lookMissingText = 92709;
@@ -180,7 +180,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.Get<Label>("Text_Lv").Text = (kind.HasCards, level) switch
         {
             (false, _) => $"{prefix}{level + 1}",
-            (true, < 0) => Text(_lockedText),
+            (true, < 0) => Text(SharedTexts.Locked),
             _ => $"{prefix}{level + 1} / {building.BuildingLevelInfoList[^1].LevelId + 1}", // the highest level; the table counts from 0
         };
         Image_Bg.Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{building.Race}.png");

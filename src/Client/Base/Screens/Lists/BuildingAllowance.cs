@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
@@ -7,7 +8,6 @@ internal static class BuildingAllowance
 {
     /// <summary>The kind of the core.</summary>
     private const int _core = 1;
-    private const int _upgradeCoreText = 6131;
     private const int _buildingsText = 6124;
 
     /// <summary>Up to this core level, a player without room for another building is told to upgrade the core.</summary>
@@ -42,5 +42,5 @@ internal static class BuildingAllowance
 
     /// <summary>Returns why the player can't place any other building now; null if it is possible.</summary>
     public static string? GetIslandLimitReason() => BuildingSys.GetInstance().GetCityBuildingInfoList().Count < MaxBuildings ? null
-        : Text(CoreLevel <= _lastLevelOfHint ? _upgradeCoreText : SharedTexts.NoMoreBuildings);
+        : Text(CoreLevel <= _lastLevelOfHint ? SharedTexts.IslandIsFull : SharedTexts.NoMoreBuildings);
 }

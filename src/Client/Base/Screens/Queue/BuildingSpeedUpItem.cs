@@ -1,4 +1,5 @@
 using ItemMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 
@@ -10,7 +11,6 @@ public sealed class BuildingSpeedUpItem : SkinPart
     /// <summary>Key of the setting that is 1 if the player doesn't want to be asked again before paying gems.</summary>
     private const string SpeedUpConfirm = "SpeedUpConfirm";
     private const int _finishFreeText = 6010;
-    private const int _gemsText = 101002;
     private const int _freeInText = 6016;
     private const int _ownedText = 20125;
     private const int _finishNowText = 6073;
@@ -108,7 +108,7 @@ public sealed class BuildingSpeedUpItem : SkinPart
         }
         goods.InitItem(index: 0, -(int)ResourceType.RT_Gem, Num: 0); // a negative item id stands for a resource
         Controls.Get<Label>("Text_Gem").ShowPrice(price, PlayerSys.GetInstance().GetResource_Gemstone());
-        ShowTexts(Text(_gemsText), Text(_freeInText, UITools.GetInstance().FormateTime6(aBuildingData.EndTime - UITools.GetInstance().GetFreeSpeedUpTime())));
+        ShowTexts(Text(SharedTexts.Gems), Text(_freeInText, UITools.GetInstance().FormateTime6(aBuildingData.EndTime - UITools.GetInstance().GetFreeSpeedUpTime())));
     }
 
     private void ShowItem(ITEM_INFO item)

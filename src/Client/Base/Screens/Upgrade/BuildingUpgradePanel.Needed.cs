@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
 
@@ -6,9 +7,6 @@ namespace Vantor.UI.Build;
 /// <content>The part that shows what is needed for the upgrade, and leads the player there.</content>
 public sealed partial class BuildingUpgradePanel
 {
-    private const int _needsPlayerLevelText = 6041;
-    private const int _howToGainExperienceText = 677007;
-
     /// <summary>The player level at which the core can rise above the building's present level.</summary>
     private int NeededLevel => SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(buildingData.Level);
 
@@ -21,7 +19,7 @@ public sealed partial class BuildingUpgradePanel
         upgradeRelyBuildList = NeededBuilding.For(buildingData);
         if (IsLevelTooLow && (buildingData.IsCenter || upgradeRelyBuildList.Exists(static needed => Table.IsCenterBuilding(needed.BuildingId))))
         {
-            ShowObstacle(Text(_needsPlayerLevelText, NeededLevel.ToString()), Text(_howToGainExperienceText));
+            ShowObstacle(Text(SharedTexts.NeedsPlayerLevel, NeededLevel.ToString()), Text(SharedTexts.HowToGainExperience));
             return;
         }
         InitUpgradeRelyContent();
@@ -33,9 +31,8 @@ public sealed partial class BuildingUpgradePanel
     private void InitUpgradeRelyContent()
     {
         const int neededFirstText = 677006;
-        const int buildersBusyText = 6083;
         var isCoreUpgrading = BuildingSys.GetInstance().GetBuildingData(BaseGrid.CoreId) is { EndTime: > 0 };
-        var reason = upgradeRelyBuildList.Count > 0 ? neededFirstText : buildersBusyText;
+        var reason = upgradeRelyBuildList.Count > 0 ? neededFirstText : SharedTexts.BuildersBusy;
         ShowObstacle(Text(isCoreUpgrading ? _upgradeUnderWayText : reason), "");
         Controls.Get<InfiniteScrollView2>("UnEnoughContent").Init(upgradeRelyBuildList.Count, Cell(Prefabs.BuildingUpgradePanel_UnEnoughIcon_Item_prefab));
     }

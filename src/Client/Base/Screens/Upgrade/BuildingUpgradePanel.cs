@@ -1,3 +1,4 @@
+using Vantor.Data.Language;
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
@@ -12,7 +13,6 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
 {
     private const int _upgradeUnderWayText = 6077;
     private const int _thisBuildingIsUpgradedText = 677022;
-    private const int _levelText = 48;
     private const int _upgradeToLevelText = 6088;
 
     private BuildingData buildingData = null!;
@@ -121,8 +121,8 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         var tools = UITools.GetInstance();
         BuildingTip.ShowBalances(Controls.Get("GO_Resources"), _next.UpConsume_GOLD > 0, _next.UpConsume_MAGIC > 0);
         Controls.Get<Label>("Text_Power").Text = "+" + tools.ShowNumber((uint)Math.Max(0, _next.ComPow - row.ComPow));
-        Controls.Get<Label>("Txt_CurLv").Text = Text(_levelText, shownLevel.ToString());
-        Controls.Get<Label>("Txt_NextLv").Text = Text(_levelText, (shownLevel + 1).ToString());
+        Controls.Get<Label>("Txt_CurLv").Text = Text(SharedTexts.ShortLevel, shownLevel.ToString());
+        Controls.Get<Label>("Txt_NextLv").Text = Text(SharedTexts.ShortLevel, (shownLevel + 1).ToString());
         Controls.Get<Label>("Text_Title").Text = Text(_upgradeToLevelText, (shownLevel + 1).ToString());
         Controls.Get<Label>("BuildNameTxt").Text = Text(info.aBuildingBaseInfo.NameId);
         Controls.Get<Label>("TimeValue").Text = tools.FormateTime_With_Day(_next.UpTime, isHideHour: false);

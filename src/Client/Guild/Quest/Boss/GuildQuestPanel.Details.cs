@@ -1,4 +1,5 @@
 using GuildQuestMsg;
+using Vantor.Data.Language;
 using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Guild.Quest;
@@ -111,11 +112,9 @@ public sealed partial class GuildQuestPanel
     /// <summary>Shows how long the current boss stays awake or rests; until then, no other can be woken.</summary>
     private void ShowTime()
     {
-        const int endsInText = 80077;
-        const int readyAgainInText = 80078;
         var isActive = _guildState.Status == BOSS_STATUS.BsActive;
         Controls.Get("GO_Time").SetActive(isActive || _guildState.Status == BOSS_STATUS.BsCooldown);
         _time.ShowTime(
-            SysMgr.GetInstance().SecondsUntil(isActive ? _guildState.ActiveExpireAt : _guildState.CooldownExpireAt), styleTxt: Text(isActive ? endsInText : readyAgainInText), aType: TimeTextType.DayAndHourType);
+            SysMgr.GetInstance().SecondsUntil(isActive ? _guildState.ActiveExpireAt : _guildState.CooldownExpireAt), styleTxt: Text(isActive ? SharedTexts.GuildEventEndsIn : SharedTexts.ReadyAgainIn), aType: TimeTextType.DayAndHourType);
     }
 }

@@ -1,4 +1,5 @@
 using GuildQuestMsg;
+using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Guild;
 using Vantor.UI.Account;
@@ -122,7 +123,6 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     private void ShowOperationResult(MSG_RESP_GBOSS_OPERATE reply)
     {
         const int isPreparingText = 80096;
-        const int leaveDungeonFirstText = 85529;
         switch ((GuildQuestRetCode)reply.RetCode)
         {
             case GuildQuestRetCode.Msg_Error_GuildQuest_None when reply.Type == BOSS_OPERATE_TYPE.BoEnterScene:
@@ -146,7 +146,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
                 Toast(isPreparingText);
                 break;
             case GuildQuestRetCode.Msg_Error_GuildQuest_SceneStatusError:
-                Toast(leaveDungeonFirstText);
+                Toast(SharedTexts.LeaveDungeonFirst);
                 break;
             default:
                 MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The server refused a request about the guild's boss ({reply.Type}): {reply.RetCode}");
@@ -203,13 +203,12 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     private void OnButtonGoClick()
     {
         const int anotherIsAwakeText = 85008;
-        const int readyAgainInText = 80078;
         if (_guildState.Status == BOSS_STATUS.BsCooldown)
         {
             var left = SysMgr.GetInstance().SecondsUntil(_guildState.CooldownExpireAt);
             if (left > 0) // otherwise the server is about to report that the boss is back
             {
-                Toast(Text(readyAgainInText, UITools.GetInstance().FormateTime_With_Day(left, isHideHour: false)));
+                Toast(Text(SharedTexts.ReadyAgainIn, UITools.GetInstance().FormateTime_With_Day(left, isHideHour: false)));
             }
         }
         else if (_guildState.Status == BOSS_STATUS.BsActive)
