@@ -1,5 +1,4 @@
 using System.Collections;
-using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap;
 
@@ -119,6 +118,7 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
     /// <summary>Fills the data of the map from its file. Returns null or, if that isn't possible, the error number.</summary>
     private int? ReadMapFile(EngineObject? asset, WorldMapData data)
     {
+        const int notTextFile = 2;
         const int notMap = 3;
         if (asset == null)
         {
@@ -126,7 +126,7 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
         }
         if (asset is not TextAsset text)
         {
-            return SharedTexts.Count;
+            return notTextFile;
         }
         return data.ReadData(new BinaryReader(new MemoryStream(text.Bytes))) ? null : notMap;
     }
