@@ -1,5 +1,4 @@
 using RewardBarMsg;
-using Vantor.Data.Language;
 
 namespace Assets.Scripts.Sys.Arena;
 

@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Vantor.Controller.Loading;
 using Vantor.Controller.Sound;
-using Vantor.Data.Language;
 using Vantor.Game.Building;
 using Vantor.Game.Map;
 using Vantor.Net;

@@ -1,5 +1,4 @@
 using GuildMsg;
-using Vantor.Data.Language;
 using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Guild;

@@ -1,6 +1,5 @@
 using Assets.Scripts.Sys.Guild;
 using GuildMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Guild;
 using Vantor.Sys.WorldMap;
 using Vantor.UI.Guild.Invite;

@@ -1,5 +1,3 @@
-using Vantor.Data.Language;
-
 namespace Vantor.UI.Role;
 
 /// <summary>Tells the player why the server has refused an action with a hero.</summary>

@@ -1,5 +1,3 @@
-using Vantor.Data.Language;
-
 namespace Vantor.UI.Item;
 
 /// <summary>The tip that explains an item or a resource. Most cells open it.</summary>

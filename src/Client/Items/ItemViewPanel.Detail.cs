@@ -1,5 +1,4 @@
 using ItemMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Building;
 using Vantor.Sys.KingExpedition;
 

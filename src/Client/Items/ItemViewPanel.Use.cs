@@ -1,5 +1,4 @@
 using ItemMsg;
-using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;

@@ -1,5 +1,3 @@
-using Vantor.Data.Language;
-
 namespace Vantor.UI.Item;
 
 /// <summary>The tip with the items of a box from which the player can choose one.</summary>

@@ -1,4 +1,3 @@
-using Vantor.Data.Language;
 using Vantor.SDK;
 using Vantor.UI.Login;
 

@@ -1,6 +1,5 @@
 using AccountMsg;
 using PushNotifyMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Building;
 
 namespace Vantor.Sys.Player;

@@ -2,7 +2,6 @@ using Assets.Scripts.Sys.RankList;
 using ItemMsg;
 using LeagueMsg;
 using RankMsg;
-using Vantor.Data.Language;
 
 namespace Vantor.UI.Rank;
 

@@ -1,4 +1,3 @@
-using Vantor.Data.Language;
 using ArenaMsg;
 
 namespace Vantor.UI.Rank;

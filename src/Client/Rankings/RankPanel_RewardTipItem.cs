@@ -1,5 +1,4 @@
 using LeagueMsg;
-using Vantor.Data.Language;
 
 namespace Vantor.UI.Rank;
 

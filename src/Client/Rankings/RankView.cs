@@ -1,5 +1,3 @@
-using Vantor.Data.Language;
-
 namespace Vantor.UI.Rank;
 
 /// <summary>Base class of pages with a ranking: the first three on a podium, the others in a list. Renews the list when it expires.</summary>

@@ -1,5 +1,4 @@
 using ActivityMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;

@@ -1,5 +1,4 @@
 using ActivityMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Activity;
 using Vantor.UI.Account;
 using Vantor.UI.Compents.Hero;

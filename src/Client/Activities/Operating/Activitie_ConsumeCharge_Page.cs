@@ -1,5 +1,4 @@
 using GmInterface;
-using Vantor.Data.Language;
 using Vantor.Sys.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity.OperatingActivities;

@@ -1,6 +1,5 @@
 using GmInterface;
 using OperatingActivitiesMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.Quest;
 using Vantor.UI.Quest;

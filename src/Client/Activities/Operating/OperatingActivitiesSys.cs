@@ -1,6 +1,5 @@
 using GmInterface;
 using OperatingActivitiesMsg;
-using Vantor.Data.Language;
 
 namespace Vantor.Sys.Activity.OperatingActivities;
 

@@ -1,5 +1,4 @@
 using ActivityMsg;
-using Vantor.Data.Language;
 
 namespace Vantor.UI.Activity;
 

@@ -2,7 +2,6 @@ using System.Collections;
 using ArenaMsg;
 using Assets.Scripts.Sys.Arena;
 using Vantor.Controller.Sound;
-using Vantor.Data.Language;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Chat;
 using Vantor.UI.Account;

@@ -1,7 +1,6 @@
 using Assets.Scripts.Sys.Arena;
 using MatchMsg;
 using Vantor.Controller.Sound;
-using Vantor.Data.Language;
 using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.Peak;

@@ -1,5 +1,4 @@
 using ArenaMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;

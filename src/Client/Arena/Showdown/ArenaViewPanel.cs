@@ -1,6 +1,5 @@
 using System.Collections;
 using ArenaMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Hero;
 using Vantor.UI.Account;

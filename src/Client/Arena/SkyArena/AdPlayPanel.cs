@@ -1,5 +1,3 @@
-using Vantor.Data.Language;
-
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>The panel that offers an advert after a raid. Watching it returns the lost points or doubles the gained ones.</summary>

@@ -1,5 +1,4 @@
 using ArenaMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;

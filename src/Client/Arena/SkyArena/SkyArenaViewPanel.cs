@@ -1,7 +1,6 @@
 using ArenaMsg;
 using Assets.Scripts.Sys.Arena;
 using Vantor.Battle;
-using Vantor.Data.Language;
 using Vantor.Game.Map;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Hero;

@@ -1,6 +1,5 @@
 using Assets.Scripts.Sys.Arena;
 using RewardBarMsg;
-using Vantor.Data.Language;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Arena.SkyArena;

@@ -1,7 +1,6 @@
 using System.Collections;
 using Assets.Scripts.Sys.Arena;
 using RewardBarMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Building;
 using Vantor.UI.AcquisitionMode;
 

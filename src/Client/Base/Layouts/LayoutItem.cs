@@ -1,4 +1,3 @@
-using Vantor.Data.Language;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.LayoutManager;
 

@@ -1,5 +1,4 @@
 using BuildingMsg;
-using Vantor.Data.Language;
 
 namespace Vantor.UI.LayoutManager;
 

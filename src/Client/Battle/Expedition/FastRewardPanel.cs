@@ -1,5 +1,4 @@
 using DuplicateMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.KingExpedition;
 
 namespace Vantor.UI.Battle.BattleInlet;

@@ -1,6 +1,5 @@
 using System.Collections;
 using RankMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Activity;
 using Vantor.UI.Battle.BattleInlet;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;

@@ -2,7 +2,6 @@ using System.Collections;
 using DuplicateMsg;
 using QuestMsg;
 using Vantor.Battle;
-using Vantor.Data.Language;
 using Vantor.Game.Map;
 using Vantor.Sys.Guide;
 using Vantor.Sys.KingExpedition;

@@ -1,6 +1,5 @@
 using Assets.Scripts.Sys.Arena;
 using Vantor.Battle;
-using Vantor.Data.Language;
 using Vantor.Game.Map;
 using Vantor.UI.Mall;
 using Vantor.UI.Shop;

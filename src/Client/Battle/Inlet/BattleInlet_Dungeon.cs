@@ -1,5 +1,4 @@
 using RankMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.KingExpedition;
 using Vantor.UI.KingExp;
 

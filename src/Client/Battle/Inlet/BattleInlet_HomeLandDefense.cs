@@ -1,6 +1,5 @@
 using System.Collections;
 using Vantor.Battle;
-using Vantor.Data.Language;
 using Vantor.Sys.Quest;
 using Vantor.UI.Battle.HomeLandDefense;
 using Vantor.UI.Compents.Hero;

@@ -1,7 +1,6 @@
 using ArenaMsg;
 using Assets.Scripts.Sys.Arena;
 using QuestMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Quest;
 using Vantor.UI.Arena.Peak;

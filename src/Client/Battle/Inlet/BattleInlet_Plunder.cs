@@ -2,7 +2,6 @@ using System.Collections;
 using ArenaMsg;
 using QuestMsg;
 using Vantor.Battle;
-using Vantor.Data.Language;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Quest;
 using Vantor.UI.Arena.Peak;

@@ -1,7 +1,6 @@
 using System.Collections;
 using ArenaMsg;
 using Vantor.Battle;
-using Vantor.Data.Language;
 using Vantor.Game.Map;
 using Vantor.Sys.Arena;
 using Vantor.UI.Arena.Showdown;

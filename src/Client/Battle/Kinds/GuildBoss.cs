@@ -1,5 +1,3 @@
-using Vantor.Data.Language;
-
 namespace Vantor.Battle.Kinds;
 
 /// <summary>A battle against the boss that all members of a guild fight together.</summary>

@@ -1,5 +1,4 @@
 using BattleServerMsg;
-using Vantor.Data.Language;
 using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.Battle.Kinds;

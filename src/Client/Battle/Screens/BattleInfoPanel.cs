@@ -4,7 +4,6 @@ using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Battle.Widgets;
 using Vantor.Controller.Sound;
-using Vantor.Data.Language;
 using Vantor.Sys.Guide;
 using Vantor.UI.Hero;
 using Vantor.UI.Mail;

@@ -1,5 +1,4 @@
 using GuildMsg;
-using Vantor.Data.Language;
 
 namespace Vantor.UI.Guild;
 

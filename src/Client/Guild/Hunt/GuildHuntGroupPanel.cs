@@ -1,5 +1,4 @@
 using GuildMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.Guild;

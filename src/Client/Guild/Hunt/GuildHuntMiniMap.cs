@@ -1,5 +1,4 @@
 using GuildMsg;
-using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap;
 using Vantor.UI.World;

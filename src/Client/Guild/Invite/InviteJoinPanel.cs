@@ -1,5 +1,4 @@
 using GuildMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild.Invite;

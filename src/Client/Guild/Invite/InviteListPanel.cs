@@ -1,6 +1,5 @@
 using GuildMsg;
 using MailMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
 

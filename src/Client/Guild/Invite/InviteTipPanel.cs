@@ -1,5 +1,4 @@
 using GuildMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Guild;

@@ -1,6 +1,5 @@
 using Assets.Scripts.Sys.Guild;
 using GuildTechMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Guild;
 using Vantor.UI.Build;
 

@@ -1,5 +1,4 @@
 using Assets.Scripts.Sys.Guild;
-using Vantor.Data.Language;
 using static Assets.Scripts.Sys.Guild.GuildBuildingSys;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 

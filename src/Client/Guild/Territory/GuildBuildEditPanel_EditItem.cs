@@ -1,5 +1,3 @@
-using Vantor.Data.Language;
-
 namespace Vantor.UI.Guild.Territory;
 
 /// <summary>A layout of the territory in the list.</summary>

@@ -1,5 +1,4 @@
 using Assets.Scripts.Sys.Guild;
-using Vantor.Data.Language;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Guild;
 

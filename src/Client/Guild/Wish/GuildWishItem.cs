@@ -1,5 +1,4 @@
 using GuildWishMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Item;
 

@@ -1,5 +1,4 @@
 using GuildWishMsg;
-using Vantor.Data.Language;
 
 namespace Vantor.Sys.Guild;
 

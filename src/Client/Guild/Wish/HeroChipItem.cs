@@ -1,4 +1,3 @@
-using Vantor.Data.Language;
 using Vantor.Sys.Item;
 
 namespace Vantor.UI.Guild.Wish;

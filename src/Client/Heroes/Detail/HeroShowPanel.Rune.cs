@@ -1,5 +1,3 @@
-using Vantor.Data.Language;
-
 namespace Vantor.UI.Role;
 
 /// <content>The part that shows the hero's rune, once the hero's level is high enough for one.</content>

@@ -1,4 +1,3 @@
-using Vantor.Data.Language;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Hero;
 using Vantor.UI.Hero;

@@ -1,5 +1,3 @@
-using Vantor.Data.Language;
-
 namespace Vantor.UI.HeroCard;
 
 /// <summary>The window that lists all cards of a draw after they have been turned over.</summary>

@@ -1,5 +1,4 @@
 using HeroMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Quest;
 using Vantor.UI.Account;

@@ -1,4 +1,3 @@
-using Vantor.Data.Language;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Hero.Data;
 

@@ -1,6 +1,5 @@
 using Assets.Scripts.Sys.Arena;
 using Vantor.Battle;
-using Vantor.Data.Language;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
 using Vantor.UI.Arena.SkyArena;

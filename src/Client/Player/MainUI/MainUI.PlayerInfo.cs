@@ -1,5 +1,4 @@
 using Vantor.Controller.Sound;
-using Vantor.Data.Language;
 using Vantor.Sys.Arena;
 using Vantor.UI.Account;
 using Vantor.UI.Hero;

@@ -1,5 +1,4 @@
 using AccountMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Guild;
 using Vantor.UI.Guild;
 

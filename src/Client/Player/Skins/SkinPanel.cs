@@ -1,5 +1,3 @@
-using Vantor.Data.Language;
-
 namespace Vantor.UI.Skin;
 
 /// <summary>The panel with the skins of the island. The player can preview all of them, and use those that are unlocked.</summary>

@@ -1,5 +1,4 @@
 using AccountMsg;
-using Vantor.Data.Language;
 
 namespace Vantor.UI.Skin;
 

@@ -1,5 +1,4 @@
 using QuestMsg;
-using Vantor.Data.Language;
 using Vantor.Game.Building;
 using Vantor.Game.GameResources;
 using Vantor.Game.Map;

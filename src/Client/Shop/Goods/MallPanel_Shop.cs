@@ -1,6 +1,5 @@
 using Google.Protobuf.Collections;
 using ShopMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Shop;
 using Vantor.UI.Main;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using ShopMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Shop;
 
 namespace Vantor.UI.Shop;

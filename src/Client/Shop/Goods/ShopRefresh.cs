@@ -1,5 +1,4 @@
 using ShopMsg;
-using Vantor.Data.Language;
 
 namespace Vantor.UI.Shop;
 

@@ -1,6 +1,5 @@
 using ActivityMsg;
 using Assets.Scripts.Sys.Arena;
-using Vantor.Data.Language;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Building;
 using Vantor.UI.Arena.SkyArena;

@@ -1,5 +1,4 @@
 using ActivityMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;

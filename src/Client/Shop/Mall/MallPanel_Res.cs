@@ -1,5 +1,3 @@
-using Vantor.Data.Language;
-
 namespace Vantor.UI.Mall;
 
 /// <summary>The page that sells gold and crystal for gems, in amounts relative to the player's storage.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Vantor.Data.Language;
 using Vantor.Sys.Building;
 using Vantor.Sys.Mall;
 

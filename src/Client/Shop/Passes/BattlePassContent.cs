@@ -1,5 +1,4 @@
 using AccountMsg;
-using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Mall;
 using Vantor.Sys.Quest;

@@ -1,6 +1,5 @@
 using AccountMsg;
 using Assets.Scripts.Sys.Arena;
-using Vantor.Data.Language;
 using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;

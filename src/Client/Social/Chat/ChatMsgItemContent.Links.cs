@@ -1,5 +1,4 @@
 using System.Globalization;
-using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Guild;
 using Vantor.Sys.WorldMap.Data;

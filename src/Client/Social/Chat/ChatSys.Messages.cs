@@ -1,6 +1,5 @@
 using ChatMsg;
 using MapMsg;
-using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Friend;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using FriendMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Friend;
 
 namespace Vantor.UI.ChatFriend;

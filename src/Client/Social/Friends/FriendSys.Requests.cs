@@ -1,5 +1,4 @@
 using FriendMsg;
-using Vantor.Data.Language;
 
 namespace Vantor.Sys.Friend;
 

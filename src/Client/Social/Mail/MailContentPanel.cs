@@ -1,5 +1,4 @@
 using MailMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Mail;
 
 namespace Vantor.UI.Mail;

@@ -1,5 +1,4 @@
 using MailMsg;
-using Vantor.Data.Language;
 
 namespace Vantor.Sys.Mail;
 

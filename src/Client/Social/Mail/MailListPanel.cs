@@ -1,5 +1,4 @@
 using MailMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
 using Vantor.UI.Main;

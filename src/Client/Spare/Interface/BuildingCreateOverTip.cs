@@ -1,4 +1,3 @@
-using Vantor.Data.Language;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Main.BuildingTips;

@@ -1,5 +1,3 @@
-using Vantor.Data.Language;
-
 namespace Vantor.UI.MonsterSiege;
 
 /// <summary>A row with a score and its rewards.</summary>

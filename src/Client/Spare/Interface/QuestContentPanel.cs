@@ -1,5 +1,4 @@
 using QuestMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Quest;

@@ -1,4 +1,3 @@
-using Vantor.Data.Language;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.CommonDialogBox;

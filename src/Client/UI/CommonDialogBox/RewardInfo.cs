@@ -1,6 +1,5 @@
 using ItemMsg;
 using Vantor.Controller.Sound;
-using Vantor.Data.Language;
 using Vantor.Sys.Item;
 using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.Item;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using GameUtils;
-using Vantor.Data.Language;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
 using Vantor.UI.WorldMap;

@@ -1,6 +1,5 @@
 using MapMsg;
 using Vantor.Battle;
-using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;

@@ -1,5 +1,4 @@
 using GameUtils;
-using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;

@@ -1,5 +1,4 @@
 using QuestMsg;
-using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;

@@ -1,7 +1,6 @@
 using System.Collections;
 using GuildMsg;
 using MapMsg;
-using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Guild;
 

@@ -1,6 +1,5 @@
 using MapMsg;
 using RankMsg;
-using Vantor.Data.Language;
 
 namespace Vantor.Sys.WorldMap;
 

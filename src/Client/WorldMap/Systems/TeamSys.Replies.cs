@@ -1,5 +1,4 @@
 using MapMsg;
-using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.WorldMap;

@@ -1,4 +1,3 @@
-using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.Team;

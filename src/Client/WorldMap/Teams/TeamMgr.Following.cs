@@ -1,4 +1,3 @@
-using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;

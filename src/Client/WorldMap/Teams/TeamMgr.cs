@@ -1,6 +1,5 @@
 using GameUtils;
 using MapMsg;
-using Vantor.Data.Language;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;

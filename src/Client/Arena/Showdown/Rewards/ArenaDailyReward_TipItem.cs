@@ -1,5 +1,4 @@
 using ArenaMsg;
-using Vantor.Data.Language;
 
 namespace Vantor.UI.Arena.Showdown;
 

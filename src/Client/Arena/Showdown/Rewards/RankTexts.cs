@@ -1,5 +1,3 @@
-using Vantor.Data.Language;
-
 namespace Vantor.UI.Arena.Showdown;
 
 /// <summary>Formats ranges of ranks (brackets), such as "Rank 11-100" or "Rank 101+".</summary>

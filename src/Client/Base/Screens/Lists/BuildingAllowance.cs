@@ -1,4 +1,3 @@
-using Vantor.Data.Language;
 using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;

@@ -1,4 +1,3 @@
-using Vantor.Data.Language;
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
 

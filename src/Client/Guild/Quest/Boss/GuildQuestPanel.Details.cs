@@ -1,5 +1,4 @@
 using GuildQuestMsg;
-using Vantor.Data.Language;
 using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Guild.Quest;
