@@ -7,7 +7,7 @@ using Vantor.Engine.Benchmarks;
 // of the screen there.
 var platform = new Headless { WindowSize = new Vector2(1280, 720) };
 Loop.Start(platform);
-var screen = new FullScreen();
+var screen = new CrowdedScreen();
 platform.RunFrame(0.02);
 var memorySurface = new MemorySurface(1280, 720);
 var nullSurface = new NullSurface(1280, 720);

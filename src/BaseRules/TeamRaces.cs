@@ -51,6 +51,7 @@ public sealed class TeamRaces
     /// <param name="type"><see cref="Frequent"/> or <see cref="Shadow"/>.</param>
     public int GetRelationId(int type) => RelationIdList.GetValueOrDefault(type);
 
+    /// <summary>Counts the heroes of each race.</summary>
     private void CreateHeroBindList(IEnumerable<int> races)
     {
         foreach (var race in races)
@@ -59,36 +60,41 @@ public sealed class TeamRaces
         }
     }
 
+    /// <summary>Finds the two most frequent races, and how many heroes count for them.</summary>
     private void CreateRelationInfo()
     {
         var stars = GetBindCount(Stars);
+        var (mainCount, secondCount) = (0, 0);
         foreach (var (race, count) in HeroBindList)
         {
             var own = race == Stars ? 0 : count;
-            if (own + stars > BindInfo.Main)
+            if (own + stars > mainCount)
             {
-                if (BindInfo.Main - stars > BindInfo.Second)
+                if (mainCount - stars > secondCount)
                 {
                     // The former main race becomes the second one, where the star race doesn't count.
-                    BindInfo.Second = BindInfo.Main - stars;
+                    secondCount = mainCount - stars;
                     BindRace = (BindRace.Main, BindRace.Main);
                 }
-                BindInfo.Main = own + stars;
+                mainCount = own + stars;
                 BindRace = (race, BindRace.Second);
             }
-            else if (own > BindInfo.Second)
+            else if (own > secondCount)
             {
-                BindInfo.Second = own;
+                secondCount = own;
                 BindRace = (BindRace.Main, race);
             }
         }
+        BindInfo = (mainCount, secondCount);
     }
 
+    /// <summary>Finds the level that the team reaches in each type of relationship.</summary>
     private void CreateRelationId(Func<byte, RaceRelationshipInfo?> find)
     {
-        if (BindInfo.Main > 0)
+        var (mainCount, secondCount) = BindInfo;
+        if (mainCount > 0)
         {
-            var reached = SetLevel(find(Frequent), row => row.RaceNum1 <= BindInfo.Main && row.RaceNum2 <= BindInfo.Second);
+            var reached = SetLevel(find(Frequent), row => row.RaceNum1 <= mainCount && row.RaceNum2 <= secondCount);
             BindRace2 = (reached?.RaceNum1 ?? 0, reached?.RaceNum2 ?? 0);
         }
         if (GetBindCount(_shadows) > 0)

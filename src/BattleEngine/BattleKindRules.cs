@@ -16,6 +16,6 @@ internal static class BattleKindRules
     /// <summary>Whether the attackers come in waves. Each wave has the full time.</summary>
     public static bool HasRounds(this Battle battle) => battle.Kind == _homelandDefence;
 
-    /// <summary>Whether the battle only shows what heroes can do. They enter without an order.</summary>
+    /// <summary>Whether the battle only shows what heroes can do. They enter without an order from a player.</summary>
     public static bool IsHeroShow(this Battle battle) => battle.Kind == _heroShow;
 }

@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>Constants and formulas that the battle rules share with the client.</summary>
+/// <summary>What the battle rules share with the client: the length of frames, and the places of islands on the field.</summary>
 public static class Lockstep
 {
     /// <summary>Number of cells along one side of an island's ground.</summary>
@@ -12,10 +12,13 @@ public static class Lockstep
     /// <summary>Returns the length of a frame: 33 ms, and 34 ms for every third frame, so that three frames take exactly 100 ms.</summary>
     public static int FrameTime(int frame) => (frame + 1) % 3 == 0 ? ShortestFrame + 1 : ShortestFrame;
 
-    /// <summary>Returns the first cell of an island's ground. One island lies in the middle of the field, the others around it.</summary>
+    /// <summary>
+    /// Returns the first cell of an island's ground. One island lies in the middle of the field, the others around it. Their grounds may overlap,
+    /// because each player only uses a square in the middle of the ground.
+    /// </summary>
     /// <param name="side">Where the island lies on the field: a <see cref="Side"/>.</param>
-    /// <param name="sizes">The side lengths of this island and of the one in the middle, added up, in cells.</param>
-    /// <param name="gap">Number of cells between the two islands.</param>
+    /// <param name="sizes">The side lengths of the usable squares of both islands, this one and the one in the middle, added up, in cells.</param>
+    /// <param name="gap">Number of cells between the two usable squares.</param>
     public static (int X, int Y) FirstCellOf(int side, int sizes, int gap)
     {
         var distance = (sizes / 2) + gap;

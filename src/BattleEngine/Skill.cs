@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>A skill, with distances in the units of the battle rules (see <see cref="Measure"/>).</summary>
+/// <summary>A skill. Its distances are converted from cells to the units of the battle rules (see <see cref="Measure"/>).</summary>
 internal sealed class Skill(in SkillArg arg)
 {
     // The types of skills (skillType) with special rules. All other types need full energy.
@@ -23,7 +23,7 @@ internal sealed class Skill(in SkillArg arg)
     public readonly int MinRange = Measure.OfCells(arg.minRange);
     public readonly int Range = Measure.OfCells(arg.maxRange);
     public readonly int Radius = Measure.OfCells(arg.rangeValue);
-    /// <summary>Thousandths of a world unit per second; 0 if the skill hits at once.</summary>
+    /// <summary>Distance that the missile flies in a second; 0 if the skill hits at once.</summary>
     public readonly int MissileSpeed = Measure.OfCells(arg.missileSpeed);
 
     public int Id => Arg.id;

@@ -6,7 +6,7 @@ namespace Vantor.UI.Main;
 
 /// <summary>
 /// The gems for answering a survey, linking the account to another one and rating the game. The first two have buttons, which lead to the task
-/// and then claim the gems.
+/// and then claim the gems. In names, <c>Link</c> means the link to the survey, and <c>Bind</c> the linking of the account.
 /// </summary>
 public sealed class GemGifts : MainCorner
 {
@@ -66,18 +66,18 @@ public sealed class GemGifts : MainCorner
         const int answerSurveyText = 36;
         if (Guide.GetLinkFlag() != 0)
         {
-            RequestLinkReward();
+            RequestSurveyReward();
             return;
         }
         OfferGems(_surveyText, answerSurveyText, GlobalInfo.LinkReward, () =>
         {
-            RequestLinkReward();
+            RequestSurveyReward();
             App.OpenLink(VersionManager.Investigate_URL);
         });
     }
 
     /// <summary>Tells the server that the player opens the survey or, the next time, claims its gems. Hides the button until the server answers.</summary>
-    private void RequestLinkReward()
+    private void RequestSurveyReward()
     {
         Guide.RequestLinkReward();
         Controls.Get("Button_Investigate").SetActive(false);

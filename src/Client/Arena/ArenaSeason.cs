@@ -6,10 +6,10 @@ internal static class ArenaSeason
     /// <summary>Length of the last part of a season in seconds. The arena is closed then, while the rewards are calculated.</summary>
     public const int LastHalfHour = 1800;
 
-    /// <summary>Whether the season is in its last part, in which players can't enter the arena. If so, shows this to the player.</summary>
+    /// <summary>Tells the player if the season is in its last part, in which players can't enter the arena. Returns whether it is.</summary>
     /// <param name="secondsLeft">Seconds until the season ends.</param>
     /// <param name="closingSeconds">Length of the last part in seconds.</param>
-    public static bool IsClosing(int secondsLeft, int closingSeconds = LastHalfHour)
+    public static bool WarnIfClosing(int secondsLeft, int closingSeconds = LastHalfHour)
     {
         if (secondsLeft <= closingSeconds)
         {
@@ -20,6 +20,7 @@ internal static class ArenaSeason
 
     /// <summary>Returns when the current season began, in server seconds.</summary>
     /// <param name="start">When the last known season began.</param>
+    /// <param name="days">Length of a season.</param>
     public static long GetStart(long start, int days)
     {
         var end = start + (days * SysMgr.SecondsADay);

@@ -57,7 +57,7 @@ public sealed partial class ArenaSys
         _ => null,
     };
 
-    /// <summary>Returns the player's best score of the season, in raids or in the peak arena.</summary>
+    /// <summary>Returns the player's best score of the season, in raids or in the Peak Arena.</summary>
     public static int BestScoreOf(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPeak ? Peak.GetPeakArenaData()?.MaxSeasonPoint ?? 0 : Raids.MaxSeasonPoint;
 
     private static IEnumerable<(int ClassId, int SubId, int MinPoints, bool HasReward)> StepsOf(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPeak

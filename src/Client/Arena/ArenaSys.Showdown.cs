@@ -103,12 +103,15 @@ public sealed partial class ArenaSys
     /// <summary>Buys a challenge with a pass from the bag, or with gems.</summary>
     public void RequestByFightCount(bool IsUseItem) => SendOnce<MSG_RESP_BUY_FIGHT_COUNT>(new MSG_REQUEST_BUY_FIGHT_COUNT { IsUseItem = IsUseItem });
 
-    /// <summary>Opens the reward box for the player's rank. The answer contains the rewards that the player has got.</summary>
+    /// <summary>
+    /// Opens the reward box for the player's rank. The answer contains the rewards that the player has got. <see cref="AskForRewardBox"/> only asks whether
+    /// there is a box.
+    /// </summary>
     public void RequestReward() => SendOnce<MSG_RESP_ARENA_GET_SHOWDOWN_REWARD>(new MSG_REQUEST_ARENA_GET_SHOWDOWN_REWARD());
 
     private void HearShowdown()
     {
-        HearNewDay(() => RequestReward(EM_ARENA_TYPE.EArenaShowdown)); // asks whether a reward box is waiting
+        HearNewDay(AskForRewardBox);
         Hear(MSG_DBSERVER_ARENA_INFO.Parser, ON_MSG_DBSERVER_ARENA_INFO);
         Hear(MSG_RESP_BUY_FIGHT_COUNT.Parser, ON_MSG_RESP_BUY_FIGHT_COUNT);
         Hear(MSG_RESP_ARENA_MATCH.Parser, ON_MSG_RESP_ARENA_MATCH);
@@ -134,9 +137,13 @@ public sealed partial class ArenaSys
     {
         _ArenaData = push;
         ReceiveTime = SysMgr.Now;
-        RequestReward(EM_ARENA_TYPE.EArenaShowdown); // asks whether a reward box is waiting
+        AskForRewardBox();
     }
 
+    /// <summary>Asks whether a reward box is waiting. If so, the server sends MSG_ARENA_AWARD_INFO.</summary>
+    private void AskForRewardBox() => RequestReward(EM_ARENA_TYPE.EArenaShowdown);
+
+    /// <summary>Counts a challenge that the player has bought.</summary>
     private void BuyFightTime(bool isUseItem)
     {
         GetBuyLeftCount(); // resets the count on a new day

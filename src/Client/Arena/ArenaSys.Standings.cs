@@ -5,7 +5,7 @@ namespace Vantor.Sys.Arena;
 /// <content>The part for the player's rank, points and class in each arena.</content>
 public sealed partial class ArenaSys
 {
-    /// <summary>Id of the lowest class of the peak arena. The classes in raids have lower ids.</summary>
+    /// <summary>Id of the lowest class of the Peak Arena. The classes in raids have lower ids.</summary>
     private const int _firstPeakClass = 1000;
 
     private MSG_RESP_RANK_SELF? PeakRankData;
@@ -25,7 +25,7 @@ public sealed partial class ArenaSys
 
     public MSG_RESP_RANK_SELF? GetPlunderRankData() => PlunderRankData;
 
-    /// <summary>Returns the player's points in the peak arena for EArenaPeak, and in raids for all other types.</summary>
+    /// <summary>Returns the player's points in the Peak Arena for EArenaPeak, and in raids for all other types.</summary>
     public int GetPoint(EM_ARENA_TYPE ArenaType) => ArenaType == EM_ARENA_TYPE.EArenaPeak ? (int)(PeakRankData?.Point ?? 0) : Raids.SeasonPoint;
 
     /// <summary>Resets the player's points and rank in raids, because a new season has begun.</summary>
@@ -36,7 +36,7 @@ public sealed partial class ArenaSys
         _ClassId = 0;
     }
 
-    /// <summary>Returns the player's class, which unlocks features: from 0 in raids, from 1000 once the peak arena is open to the player.</summary>
+    /// <summary>Returns the player's class, which unlocks features: from 0 in raids, from 1000 once the Peak Arena is open to the player.</summary>
     public int GetClassId()
     {
         if (_ClassId == 0)
@@ -46,17 +46,17 @@ public sealed partial class ArenaSys
         return _ClassId;
     }
 
-    /// <summary>Recalculates the player's class. Call it when the points have changed or the peak arena has opened to the player.</summary>
+    /// <summary>Recalculates the player's class. Call it when the points have changed or the Peak Arena has opened to the player.</summary>
     public void ResetClassId() => _ClassId = PeakClass is { } peak ? _firstPeakClass + peak : Raids.GetClassInfo().ClassId;
 
-    /// <summary>Returns the player's class for display, from 0. The classes of the peak arena follow directly after those of raids.</summary>
+    /// <summary>Returns the player's class for display, from 0. The classes of the Peak Arena follow directly after those of raids.</summary>
     public int GetClassId2() => PeakClass is { } peak ? _ArenaInfoMgr.GetPlunderArenaClassInfoCount() + peak : Raids.GetClassInfo().ClassId;
 
     /// <summary>Requests the player's own standing (ERtSelf) or the ranking of all players (ERtWorld).</summary>
     public void RequestRanking(eRankType RankType, EM_ARENA_TYPE ArenaType) =>
         Send(new MSG_REQUEST_RANKING { RankType = RankType, ArenaType = ArenaType });
 
-    /// <summary>The player's class in the peak arena, from 0; null while it is closed to the player.</summary>
+    /// <summary>The player's class in the Peak Arena, from 0; null while it is closed to the player.</summary>
     private int? PeakClass => PeakRankData is { } standing && Peak.GetPeakArenaData() is { IsOpen: true }
         ? _ArenaInfoMgr.GetPeakArenaClassId((int)standing.Point).ClassId
         : null;
@@ -99,13 +99,13 @@ public sealed partial class ArenaSys
         Post(SysMessageTypes.SMT_Arena_RefreshSelfRank);
     }
 
-    /// <summary>Handles the player's promotion from raids to the peak arena.</summary>
+    /// <summary>Handles the player's promotion from raids to the Peak Arena.</summary>
     private void ON_MSG_NOTICE_ARENA_OPEN_ADVANCED(MSG_NOTICE_ARENA_OPEN_ADVANCED notice)
     {
         Peak.OpenPeakArena(notice);
         PeakRankData?.Point = (uint)notice.SeasonPoint;
         ResetClassId();
-        PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh = true; // the sky arena then shows the promotion
+        PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh = true; // the Sky Arena then shows the promotion
         Post(SysMessageTypes.SMT_Arena_NoticePeakArenaOpen);
     }
 }

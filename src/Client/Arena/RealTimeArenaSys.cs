@@ -6,7 +6,7 @@ using Vantor.UI.Arena.Peak;
 
 namespace Assets.Scripts.Sys.Arena;
 
-/// <summary>The system of the peak arena: its season, and the search for an opponent. When one is found, the server starts the battle.</summary>
+/// <summary>The system of the Peak Arena: its season, and the search for an opponent. When one is found, the server starts the battle.</summary>
 public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
 {
     private MSG_DBSERVER_ARENA_PEAK_INFO? _PeakArenaData;
@@ -33,7 +33,7 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
 
     public void UpdateMaxPoint(int points) => _PeakArenaData?.MaxSeasonPoint = Math.Max(_PeakArenaData.MaxSeasonPoint, points);
 
-    /// <summary>Opens the peak arena to the player, who has been promoted from raids.</summary>
+    /// <summary>Opens the Peak Arena to the player, who has been promoted from raids.</summary>
     public void OpenPeakArena(MSG_NOTICE_ARENA_OPEN_ADVANCED notice)
     {
         if (_PeakArenaData != null)

@@ -59,7 +59,7 @@ public sealed class IslandFund : ActivityBase
         realyActivityTimeTextCtrl.Owner.SetActive(funds.Count > 0); // without a fund, this would repeat the end of the sale
         var end = funds.Select(IslandFundSys.GetEndTime).DefaultIfEmpty(IslandFundSys.GetActivityUnBuyTime()).Max();
         realyActivityTimeTextCtrl.ShowTime(clock.SecondsUntil(end), styleTxt: Text(_openForText), aType: TimeTextType.FullTime_Days);
-        islandFundDataList = [.. Funds.Keys.Order().Select(id => GetState(id, funds.Find(fund => fund.ListId == id)))];
+        islandFundDataList = [.. Funds.Keys.Order().Select(id => DescribeFund(id, funds.Find(fund => fund.ListId == id)))];
         foreach (var (i, item) in _items.Index())
         {
             item.InitItem(islandFundDataList[i]);
@@ -67,16 +67,18 @@ public sealed class IslandFund : ActivityBase
         RefreshTab();
     }
 
+    /// <summary>Returns what the page shows of a fund.</summary>
     /// <param name="own">The player's fund with this id; null for none.</param>
-    private static IslandFundData GetState(int id, ST_ISLAND_FUND_DATA? own)
+    private static IslandFundData DescribeFund(int id, ST_ISLAND_FUND_DATA? own)
     {
         if (own == null)
         {
             return GetIslandFundData(id, day: 0, hasReward: false, isBought: false);
         }
-        var hasReward = IslandFundSys.CheckHasReward(own, out var day);
-        // A day below 0 means that the fund hasn't begun. It is then shown without remaining days.
-        return GetIslandFundData(id, day < 0 ? Funds[id].ReturnDay : IslandFundSys.GetCurDay(own), hasReward, isBought: true);
+        var hasReward = IslandFundSys.CheckHasReward(own, out var currentPeriod);
+        var hasBegun = currentPeriod != -1;
+        var day = hasBegun ? IslandFundSys.GetCurDay(own) : Funds[id].ReturnDay; // before a fund begins, no remaining days are shown
+        return GetIslandFundData(id, day, hasReward, isBought: true);
     }
 
     /// <param name="day">The day of the fund, from 1. For a fund that the player hasn't bought, CurDay is -1 instead.</param>

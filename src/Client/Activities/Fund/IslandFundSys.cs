@@ -5,7 +5,8 @@ namespace Vantor.Sys.Activity;
 
 /// <summary>
 /// The system of the funds. The player buys them for gems in the first days, and gets gems back every day. A fund pays on calendar
-/// days, beginning with that of the purchase. Some members count full days from the hour of the purchase instead, and say so.
+/// days, beginning with that of the purchase. For what the player sees, use <see cref="GetCurDay"/> and <see cref="GetEndTime"/>, which count
+/// these days. <see cref="CheckHasReward"/> and <see cref="GetActivityFinishTime"/> count periods of 24 hours from the purchase instead.
 /// </summary>
 public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
 {
@@ -20,8 +21,8 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
     public static long GetActivityUnBuyTime() => PlayerDays.OfFunds(SysMgr.GetInstance().RegisterTime, Event.StartTime, Event.Duration).End;
 
     /// <summary>
-    /// Returns when the player's last fund has paid everything, in server seconds. Counts full days from the hour of the purchase. Without a fund,
-    /// returns the end of the sale.
+    /// Returns when the player's last fund has paid everything, in server seconds. Counts periods of 24 hours from the purchase. Without a
+    /// fund, returns the end of the sale.
     /// </summary>
     public long GetActivityFinishTime() => GetIslandFundData().Select(static fund => fund.BuyTime + (InfoOf(fund).ReturnDay * SysMgr.SecondsADay)).DefaultIfEmpty(GetActivityUnBuyTime()).Max();
 
@@ -39,7 +40,7 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
     }
 
     /// <summary>Whether a fund has begun, and the player hasn't claimed its gems today.</summary>
-    /// <param name="day">The fund's current day, from 1; -1 if it hasn't begun. These days begin at the hour of the purchase.</param>
+    /// <param name="day">The current period of 24 hours since the purchase, from 1; -1 if the fund hasn't begun.</param>
     public static bool CheckHasReward(ST_ISLAND_FUND_DATA fund, out int day)
     {
         var hasBegun = fund.BuyTime > 0 && fund.BuyTime <= SysMgr.Now;

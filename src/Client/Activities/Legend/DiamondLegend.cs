@@ -5,7 +5,7 @@ using Vantor.Sys.Hero;
 namespace Vantor.UI.Activity;
 
 /// <summary>
-/// The page of an event in which the player visits one of the races (peoples) of the game, except for the shadow race. At the end of the visit, a hero
+/// The page of the legends event, in which the player visits one of the races (peoples) of the game, except for the shadow race. At the end of the visit, a hero
 /// offers to join for gems. Heroes of the visited race are more likely.
 /// </summary>
 public sealed class DiamondLegend : ActivityBase
@@ -114,7 +114,7 @@ public sealed class DiamondLegend : ActivityBase
         Controls.Get("GO_Result").SetActive(false);
         if (visit.VisitWaitTime <= 0)
         {
-            return; // no visit has begun
+            return; // the server hasn't sent yet when the visit ends
         }
         _visitedCard.InitItem(visit.ChooseRace - 1);
         if (visit.VisitWaitTime > SysMgr.Now)

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The tip with the heroes whom the player can meet on a visit to a race, and their probabilities. Heroes of this race are more likely.</summary>
+/// <summary>
+/// A tip in the legends event (<see cref="DiamondLegend"/>): the heroes whom the player can meet on a visit to a race, and their probabilities. Heroes
+/// of this race are more likely.
+/// </summary>
 public sealed class LegendTipPanel : UIBase_Tips
 {
     /// <summary>Number of the star race. Its heroes have a different bonus than the heroes of other races.</summary>

@@ -30,7 +30,7 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
         _list._OnItemShow += (row, index) => row.GetOrAddComponent<Activitie_Exchange_Item>().Show(ActivitieData.Id, TradeOf(ItemList[index]));
     }
 
-    /// <summary>Updates the list of trades. Sold-out trades come first, then the others. Both groups have the order that the publisher has chosen.</summary>
+    /// <summary>Updates the list of trades. Sold-out trades deliberately come first, then the others. Both groups have the order that the publisher has chosen.</summary>
     protected override void Show()
     {
         const int soldOutOrder = 10_000_000;

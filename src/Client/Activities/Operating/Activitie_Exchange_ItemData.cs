@@ -10,8 +10,8 @@ public sealed class Activitie_Exchange_ItemData
     public uint Seq { get; init; }
 
     /// <summary>
-    /// The order in which the list shows the trades, highest first: <see cref="Seq"/>, but with sold-out trades before all others. Set each time the
-    /// list is shown.
+    /// The order in which the list shows the trades, highest first: <see cref="Seq"/>, but with sold-out trades deliberately before all others. Set
+    /// each time the list is shown.
     /// </summary>
     public int OrderId { get; set; }
 }

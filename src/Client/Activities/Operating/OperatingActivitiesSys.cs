@@ -24,7 +24,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>The number of rewards to claim in each event; null until the server has sent it.</summary>
     private MSG_NOTICE_OA_STATUS? RedPointData;
 
-    /// <summary>Not a flag, but the time of the last request for the events, in seconds since the program's start.</summary>
+    /// <summary>Time of the last request for the events, in seconds since the program's start. Not a flag.</summary>
     private double CanRequest = -_loadInterval;
 
     public OperatingActivitiesSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ => RefreshExpiredRewards());
@@ -109,7 +109,8 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>Loads all events again. <see cref="SysMessageTypes.SMT_Activity_Operating_Load"/> is posted when they have arrived.</summary>
     public void RequestActivities()
     {
-        if (Time.Now - CanRequest < _loadInterval)
+        var secondsSinceLastRequest = Time.Now - CanRequest;
+        if (secondsSinceLastRequest < _loadInterval)
         {
             PostWhenLoaded();
             return;

@@ -48,7 +48,7 @@ public sealed class HeroSummon : ActivityBase
     }
 
     /// <summary>Shows the gift that can be claimed, and how many draws are missing for the next one.</summary>
-    /// <param name="isOver">Whether the event is over, so that draws no longer count.</param>
+    /// <param name="isOver">Whether the time for draws is over. Gifts can still be claimed.</param>
     private void SetAwardState(bool isOver)
     {
         _claimable = Steps.Find(Event.CanReward);
@@ -81,7 +81,7 @@ public sealed class HeroSummon : ActivityBase
         OnTimeOverEvent();
     }
 
-    /// <summary>Closes the page when the event is over, unless there are still gifts to claim.</summary>
+    /// <summary>Closes the page when the time for draws is over and no gift is left to claim. Until then, the event counts as running.</summary>
     private void OnTimeOverEvent()
     {
         Controls.Get("GO_Time").SetActive(Event.GetHeroSummonRemainTime() > 0);

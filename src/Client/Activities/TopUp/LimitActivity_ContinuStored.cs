@@ -15,7 +15,7 @@ public sealed class LimitActivity_ContinuStored : StoredActivityPage
     private InfiniteScrollView2 _list = null!;
     private SceneObject _row = null!;
 
-    /// <summary>The rows with a gift for each day.</summary>
+    /// <summary>The rows of type 1, with a gift for each day.</summary>
     private List<ST_ACTIVITY_CFG> type1InfoList = [];
 
     protected override int Rules => 405371; // text id
@@ -37,9 +37,9 @@ public sealed class LimitActivity_ContinuStored : StoredActivityPage
         var milestones = rows.FindAll(static row => row.ListType == StoredActivitySys.Milestones);
         CellRow.Show(Controls.Get("GO_Reward"), ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.ContinuStored.Prefab.ContinuDay_RewardItem_prefab, milestones, (ContinuDay_RewardItem item, ST_ACTIVITY_CFG row) => item.Show(Data, row), name: "Gift");
         Controls.Get<Label>("Text_ContinuDay").Text = Text(_topUpDaysText, Progress.ToString());
-        var gift = milestones.Select(GoalOf).Where(goal => goal > Progress).DefaultIfEmpty().Min();
-        Controls.Get("Text_Tip").SetActive(gift > 0);
-        Controls.Get<Label>("Text_Tip").Text = Text(_daysToNextGiftText, (gift - Progress).ToString());
+        var nextGoal = milestones.Select(GoalOf).Where(goal => goal > Progress).DefaultIfEmpty().Min();
+        Controls.Get("Text_Tip").SetActive(nextGoal > 0);
+        Controls.Get<Label>("Text_Tip").Text = Text(_daysToNextGiftText, (nextGoal - Progress).ToString());
     }
 
     /// <summary>Whether a top-up today would reach this row. Only the first one of a day counts; Param is the number of gems topped up today.</summary>

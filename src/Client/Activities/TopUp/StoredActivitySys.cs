@@ -25,6 +25,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
     /// <summary>Returns the events that the server has sent and not yet removed.</summary>
     public IEnumerable<ST_ACTIVITY_DATA> GetActivityDataList() => _ActivityDataDic.Values;
 
+    /// <summary>Returns the event with an id; null if there is none. "Buy" in the name means "by".</summary>
     public ST_ACTIVITY_DATA? GetActivityDataBuyId(int id) => _ActivityDataDic.GetValueOrDefault(id);
 
     public bool HasActivitys() => _ActivityDataDic.Count > 0;

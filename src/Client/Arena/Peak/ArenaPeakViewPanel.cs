@@ -16,7 +16,7 @@ using Vantor.UI.Shop;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>The peak arena's own screen, opened from the panel of battles. The sky arena's screen can start the same battles without it.</summary>
+/// <summary>The Peak Arena's own screen, opened from the panel of battles. The Sky Arena's screen can start the same battles without it.</summary>
 public sealed class ArenaPeakViewPanel : UIBase_Panel
 {
     /// <summary>Promotions to a higher class of the arena that haven't been shown to the player yet.</summary>
@@ -31,7 +31,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
 
     private static RealTimeArenaSys PeakArena => RealTimeArenaSys.GetInstance();
 
-    /// <summary>Opens the screen. If the player hasn't reached the peak arena or its season is about to end, only shows a message.</summary>
+    /// <summary>Opens the screen. If the player hasn't reached the Peak Arena or its season is about to end, only shows a message.</summary>
     public static void Open()
     {
         if (RankPanel.AskForPeakArena() && !BattleCorner.IsSeasonOver())

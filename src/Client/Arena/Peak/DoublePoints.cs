@@ -1,6 +1,6 @@
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>Shows how long victories in the peak arena still bring double points, or when they will next.</summary>
+/// <summary>Shows how long victories in the Peak Arena still bring double points, or when they will next.</summary>
 internal static class DoublePoints
 {
     public static void Show(SceneObject label)

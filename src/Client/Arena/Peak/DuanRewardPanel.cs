@@ -34,7 +34,7 @@ public sealed class DuanRewardPanel : UIBase_Input
         });
         MessageBroker.Default.Receive<BattleMessageEnum.BattleStart>().Subscribe(start =>
         {
-            if (start.eCombatType == E_CombatType.RealTime_Arena) // a battle in the peak arena has begun in the meantime
+            if (start.eCombatType == E_CombatType.RealTime_Arena) // a battle in the Peak Arena has begun in the meantime
             {
                 Close(Immediately: true);
             }

@@ -4,7 +4,7 @@ using static ArenaMsg.EM_ARENA_TYPE;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>Shows the player's class and step in the peak arena, and the progress within the step.</summary>
+/// <summary>Shows the player's class and step in the Peak Arena, and the progress within the step.</summary>
 internal static class PeakStanding
 {
     public static void Show(ControlIndex controls)

@@ -5,7 +5,7 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>The loading screen of a battle in the peak arena, which introduces both players.</summary>
+/// <summary>The loading screen of a battle in the Peak Arena, which introduces both players.</summary>
 public sealed class RealArenaLoadingPanel : UIBase_Info
 {
     /// <summary>Seconds to wait for the server to begin the battle.</summary>

@@ -6,7 +6,7 @@ using Vantor.Sys.Arena;
 namespace Vantor.UI.Arena.Peak;
 
 /// <summary>
-/// The panel for the search for an opponent in the peak arena. It closes when the server has found an opponent, has given up, or has confirmed that the
+/// The panel for the search for an opponent in the Peak Arena. It closes when the server has found an opponent, has given up, or has confirmed that the
 /// player cancels the search.
 /// </summary>
 public sealed class RealTimeMatchingPanel : UIBase_Info
@@ -38,7 +38,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     /// <param name="closingSeconds">Seconds before the end of the season in which no search can begin, because the battle could end in the next season.</param>
     public static bool Search(int closingSeconds = ArenaSeason.LastHalfHour)
     {
-        if (ArenaSeason.IsClosing(Sys.GetPeakArenaRemainTime(), closingSeconds))
+        if (ArenaSeason.WarnIfClosing(Sys.GetPeakArenaRemainTime(), closingSeconds))
         {
             return false;
         }

@@ -19,7 +19,7 @@ public sealed class BattleInlet_RewardPreview : UIBase_Tips
         go_RewardPfb = ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.BattleInlet_RewardBox_prefab.LoadTemplate();
         Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.BattleStart>().Subscribe(start =>
         {
-            if (start.eCombatType == E_CombatType.RealTime_Arena) // a battle in the peak arena has begun in the meantime
+            if (start.eCombatType == E_CombatType.RealTime_Arena) // a battle in the Peak Arena has begun in the meantime
             {
                 Close(Immediately: true);
             }

@@ -72,7 +72,7 @@ public sealed partial class ArenaViewPanel
         Tween.To(() => bar.FillAmount, share =>
         {
             bar.FillAmount = share;
-            ResetLoadEffect();
+            ResetLoadEffect(); // moves the spark along with the bar
         }, 1, duration).SetTarget(bar).OnComplete(() =>
         {
             _isBarFull = true;

@@ -119,7 +119,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     /// <summary>Opens the screen. If the season is about to end, only shows a message.</summary>
     public static void Enter()
     {
-        if (!ArenaSeason.IsClosing(ArenaSystem.GetArenaRemainTime()))
+        if (!ArenaSeason.WarnIfClosing(ArenaSystem.GetArenaRemainTime()))
         {
             UIMgr.instance.OpenPanel<ArenaViewPanel>();
         }

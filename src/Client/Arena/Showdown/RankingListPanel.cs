@@ -30,7 +30,7 @@ public sealed class RankingListPanel : UIBase_Panel
         list.SetContentPosByItemId(Math.Max(0, own));
     }
 
-    /// <summary>Shows the player's rank, points and badge. The showdown has no badges of its own, and uses those of the peak arena.</summary>
+    /// <summary>Shows the player's rank, points and badge. The showdown has no badges of its own, and uses those of the Peak Arena.</summary>
     public void SetSelfRank(MSG_RESP_RANK_SELF own)
     {
         const int pointsText = 320550;

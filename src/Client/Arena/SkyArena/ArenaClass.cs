@@ -2,8 +2,11 @@ using ArenaMsg;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>A class of players in the sky arena, with its steps. The first classes belong to raids, the highest ones to the peak arena.</summary>
-/// <param name="Arena">Raids or the peak arena.</param>
+/// <summary>
+/// A class of players, with its steps. The first classes are those of the Sky Arena, which players reach by raids. The highest ones are those of the Peak
+/// Arena, which follows the Sky Arena on the same screens.
+/// </summary>
+/// <param name="Arena">EArenaPlunder for the Sky Arena, or EArenaPeak.</param>
 /// <param name="Index">Index among all classes, from 0.</param>
 internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, string Name, IReadOnlyList<PointItemInfo> Steps)
 {

@@ -5,15 +5,15 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>All classes of the sky arena as one sequence: first those of raids, then those of the peak arena.</summary>
+/// <summary>All classes of players as one sequence: first those of the Sky Arena, which players reach by raids, then those of the Peak Arena.</summary>
 internal static class ArenaClasses
 {
     public static int Count => FirstOfPeak + Arenas.GetPeakArenaClassInfoCount();
 
-    /// <summary>Index of the first class of the peak arena.</summary>
+    /// <summary>Index of the first class of the Peak Arena.</summary>
     public static int FirstOfPeak => Arenas.GetPlunderArenaClassInfoCount();
 
-    /// <summary>The arena in which the player is ranked: raids at first, the peak arena once it is open to the player.</summary>
+    /// <summary>The arena in which the player is ranked: the Sky Arena at first, the Peak Arena once it is open to the player.</summary>
     public static EM_ARENA_TYPE Arena => RealTimeArenaSys.GetInstance().GetPeakArenaData() is { IsOpen: true } ? EM_ARENA_TYPE.EArenaPeak : EM_ARENA_TYPE.EArenaPlunder;
 
     public static int CurrentIndex => Find(Arena, ArenaSys.GetInstance().GetPoint(Arena));

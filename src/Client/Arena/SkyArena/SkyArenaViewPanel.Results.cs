@@ -7,7 +7,7 @@ using Vantor.UI.Dialogue;
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <content>
-/// The part that shows results when the player returns from a battle: points gained or lost, a new class, or the way to the peak arena. After the end
+/// The part that shows results when the player returns from a battle: points gained or lost, a new class, or the way to the Peak Arena. After the end
 /// of a season, it also shows the season's result once.
 /// </content>
 public sealed partial class SkyArenaViewPanel
@@ -15,19 +15,19 @@ public sealed partial class SkyArenaViewPanel
     /// <summary>Points gained or lost in the last battle; 0 once they have been shown.</summary>
     private int changePoint;
 
-    /// <summary>Whether an advert can be offered to improve the result.</summary>
+    /// <summary>Whether an advert can be offered after a battle. It doubles the points gained, or gives back the points lost.</summary>
     private bool OnceAgainShow = true;
 
     /// <summary>Results of ended seasons that haven't been shown to the player yet.</summary>
     private readonly List<SeasonRewardData> seasonRewardDataList = [];
 
-    /// <summary>The player's standing in the peak arena before the last request. The answer has arrived when ArenaSys has another object.</summary>
+    /// <summary>The player's standing in the Peak Arena before the last request. The answer has arrived when ArenaSys has another object.</summary>
     private MSG_RESP_RANK_SELF? _formerStanding;
 
     /// <param name="changePoint">Points gained or lost in the player's last battle; 0 if the player comes from elsewhere.</param>
     public void SetChangePointValue(int changePoint) => this.changePoint = changePoint;
 
-    /// <param name="onceAgainShow">Whether an advert can be offered to improve the result.</param>
+    /// <param name="onceAgainShow">Whether an advert can be offered that doubles the points gained, or gives back the points lost.</param>
     public void SetIsAnainShow(bool onceAgainShow) => OnceAgainShow = onceAgainShow;
 
     private void InitResults()
@@ -49,7 +49,7 @@ public sealed partial class SkyArenaViewPanel
         changePoint = 0;
         if (PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh)
         {
-            ArenaSys.GetInstance().ClearGradeUpgradeAward(); // only the promotion to the peak arena is shown
+            ArenaSys.GetInstance().ClearGradeUpgradeAward(); // only the promotion to the Peak Arena is shown
             var panel = UIMgr.instance.OpenPanel<SkyArena_GradeUpGradePanel>();
             panel.ShowSkyLowToHigh(change);
             panel.CloseEvent += _ => OnPanelCloseEvent(promotion: null, change);
@@ -74,7 +74,7 @@ public sealed partial class SkyArenaViewPanel
     }
 
     /// <summary>Shows the player's new class and points, after the panel that announces the promotion has closed.</summary>
-    /// <param name="promotion">The new class; null for the promotion to the peak arena.</param>
+    /// <param name="promotion">The new class; null for the promotion to the Peak Arena.</param>
     private static void OnPanelCloseEvent(MSG_PUSH_ARENA_GRADE_UPGRADE? promotion, int change)
     {
         var panel = UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>();
@@ -89,7 +89,7 @@ public sealed partial class SkyArenaViewPanel
     }
 
     /// <summary>
-    /// Shows the points gained or lost in a raid. If the last battle was in the peak arena, they are shown later, when the new standing has arrived.
+    /// Shows the points gained or lost in a raid. If the last battle was in the Peak Arena, they are shown later, when the new standing has arrived.
     /// </summary>
     private void ShowArenaPointChangePanel(int change)
     {
@@ -112,7 +112,7 @@ public sealed partial class SkyArenaViewPanel
         }
     }
 
-    /// <summary>Ends the promotion to the peak arena: a hero welcomes the player, and the new season is shown.</summary>
+    /// <summary>Ends the promotion to the Peak Arena: a hero welcomes the player, and the new season is shown.</summary>
     private void EndPeakPromotion()
     {
         const int welcomeDialogue = 306073;
@@ -130,7 +130,7 @@ public sealed partial class SkyArenaViewPanel
             return;
         }
         RequestPeakStanding(); // a new season begins with other points
-        if (!IsPeakArenaShown && SeasonRewardData.Of(award) is { } season) // the screen of the peak arena shows the result itself
+        if (!IsPeakArenaShown && SeasonRewardData.Of(award) is { } season) // the screen of the Peak Arena shows the result itself
         {
             seasonRewardDataList.Add(season);
             StartRoutine(ShowSeasonEnds());

@@ -14,8 +14,8 @@ using Vantor.UI.Rank;
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>
-/// The screen of the sky arena: the player's class, the boxes won in raids, and the button for the next battle. This is a training battle at first,
-/// and a raid after the training camp. Once the peak arena is open to the player, it is a battle there. The player returns here after the battle.
+/// The screen of the Sky Arena: the player's class, the boxes won in raids, and the button for the next battle. This is a training battle at first,
+/// and a raid after the training camp. Once the Peak Arena is open to the player, it is a battle there. The player returns here after the battle.
 /// </summary>
 public sealed partial class SkyArenaViewPanel : UIBase_Panel
 {
@@ -32,10 +32,10 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     /// <summary>Whether raids are open to the player, who may have to reach a higher level after the training.</summary>
     private static bool CanRaid => PlayerSys.GetInstance().CheckFunctionOpened(Feature.SkyArena);
 
-    /// <summary>Whether the peak arena is open to the player. Its class and its battles then replace those of the raids here.</summary>
+    /// <summary>Whether the Peak Arena is open to the player. Its class and its battles then replace those of the raids here.</summary>
     private static bool IsPeak => ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPeak;
 
-    /// <summary>Whether the peak arena's own screen is open. If so, that screen shows searches and the end of a season.</summary>
+    /// <summary>Whether the Peak Arena's own screen is open. If so, that screen shows searches and the end of a season.</summary>
     private static bool IsPeakArenaShown => UIMgr.instance.PanelOpened<ArenaPeakViewPanel>();
 
     /// <param name="changePoint">Points gained or lost in the battle from which the player returns; 0 if the player comes from elsewhere.</param>
@@ -171,7 +171,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         ShowBattleButton();
     }
 
-    /// <summary>Shows the player's class in the peak arena, if the server has already sent the standing.</summary>
+    /// <summary>Shows the player's class in the Peak Arena, if the server has already sent the standing.</summary>
     public void SetPeakArenaInfo()
     {
         if (IsPeak && ArenaSys.GetInstance().GetPeakRankData() != null)
@@ -223,7 +223,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
             ShowClass();
         }
         SetSkyArenaBgAndText(IsPeak);
-        DoublePoints.Show(Controls.Get("Text_Double")); // when victories in the peak arena bring double points
+        DoublePoints.Show(Controls.Get("Text_Double")); // when victories in the Peak Arena bring double points
         Controls.Get("Button_Rank").SetActive(IsPeak);
         Controls.Get("Text_SeasonName").SetActive(IsPeak);
         Controls.Get("Text_SeasonTime").SetActive(IsPeak);
@@ -231,7 +231,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
             .ShowTime(RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
     }
 
-    /// <param name="isHighOpen">Whether the peak arena is open to the player. It has a pass of its own, and the raids are on another screen.</param>
+    /// <param name="isHighOpen">Whether the Peak Arena is open to the player. It has a pass of its own, and the raids are on another screen.</param>
     private void SetSkyArenaBgAndText(bool isHighOpen)
     {
         const int raidPassText = 306032;

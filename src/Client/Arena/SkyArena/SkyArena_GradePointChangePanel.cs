@@ -5,7 +5,7 @@ using Vantor.UI.Arena.Peak;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>The panel that shows the points of a battle, a promotion, or the player's result in a season of the peak arena.</summary>
+/// <summary>The panel that shows the points of a battle, a promotion, or the player's result in a season of the Peak Arena.</summary>
 public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
 {
     /// <summary>Speed of the progress bar, as the part that fills up per second.</summary>
@@ -20,7 +20,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     /// <summary>The promotion that is shown, to a higher class of the same arena; null if the panel shows something else.</summary>
     private MSG_PUSH_ARENA_GRADE_UPGRADE? _promotion;
 
-    /// <summary>Whether the player has risen from raids to the peak arena.</summary>
+    /// <summary>Whether the player has risen from raids to the Peak Arena.</summary>
     private bool _isPeakPromotion;
 
     /// <summary>When the player can close the panel: at any time, or only once a promotion has been visible for a while.</summary>
@@ -100,7 +100,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         ShowPromotion(ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId).Index);
     }
 
-    /// <summary>Shows the promotion from raids to the peak arena.</summary>
+    /// <summary>Shows the promotion from raids to the Peak Arena.</summary>
     public void ShowArenaLowToHigh()
     {
         _isPeakPromotion = true;

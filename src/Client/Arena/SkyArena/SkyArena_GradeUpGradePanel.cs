@@ -20,7 +20,7 @@ public sealed class SkyArena_GradeUpGradePanel : UIBase_Info
         ArenaStage.ShowPlayer(Controls.Get("Image_Stage"), isGlad: true);
     }
 
-    /// <summary>Shows the highest class in raids, which the player leaves for the peak arena.</summary>
+    /// <summary>Shows the highest class in raids, which the player leaves for the Peak Arena.</summary>
     /// <param name="changePoint">The points that the player has just gained.</param>
     public void ShowSkyLowToHigh(int changePoint) =>
         Show(ArenaClasses.Get(ArenaClasses.FirstOfPeak - 1), ArenaSys.GetInstance().GetPoint(EM_ARENA_TYPE.EArenaPeak), changePoint);
@@ -30,7 +30,7 @@ public sealed class SkyArena_GradeUpGradePanel : UIBase_Info
     public void ShowFstGetGradeReward(MSG_PUSH_ARENA_GRADE_UPGRADE promotion, int changePoint) =>
         Show(ArenaClasses.Get(ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId).Index - 1), PointsIn(promotion.ArenaType), changePoint);
 
-    /// <summary>Returns the points to show: the best of the season in raids, the current ones in the peak arena.</summary>
+    /// <summary>Returns the points to show: the best of the season in raids, the current ones in the Peak Arena.</summary>
     internal static int PointsIn(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPlunder ? ArenaSys.BestScoreOf(arena) : ArenaSys.GetInstance().GetPoint(arena);
 
     private void Show(ArenaClass oldClass, int points, int changePoint)

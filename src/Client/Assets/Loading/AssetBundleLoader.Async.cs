@@ -14,7 +14,7 @@ public sealed partial class AssetBundleLoader
         if (Find(bundleName) is { } entry)
         {
             yield return AsyncLoadFromLoaclSingleBundle(entry);
-            yield return AsyncCheckBundleDependentBundle(entry.BundleInfo);
+            yield return AsyncCheckBundleDependentBundle(entry.BundleInfo); // loads what the bundle depends on
         }
     }
 

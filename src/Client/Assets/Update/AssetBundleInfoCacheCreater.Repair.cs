@@ -18,13 +18,14 @@ public sealed partial class AssetBundleInfoCacheCreater
     /// <summary>Missing or damaged bundles of the current set that could not be replaced.</summary>
     public List<AssetBundleInfo> Damaged { get; private set; } = [];
 
+    /// <summary>Replaces damaged bundles: downloads them, or changes to the program's own set, or to the server's.</summary>
     /// <param name="damaged">The missing or damaged bundles of the set in use.</param>
     /// <param name="shipped">The description of the program's own set; null if it can't be read.</param>
     private IEnumerator RepairBundles(List<AssetBundleInfo> damaged, ConfigInfo? shipped)
     {
         Damaged = damaged;
-        // If the list of bundles can't be read, the bundle with the list counts as damaged. If the program's own set can't be read either, the bundle
-        // with the version counts instead.
+        // Without a list of bundles, the damaged bundle is the one from which the list couldn't be made. The bundle with the version is read first, and the
+        // bundle with the list only after that.
         if (_AssetBundleInfoCache.AssetBundleInfoList.Count == 0)
         {
             Damaged = [new AssetBundleInfo(shipped == null ? AssetBundlePath.ConfigBundleName : AssetBundlePath.AssetDependentFileBundleName, "", [])];

@@ -20,6 +20,8 @@ public sealed partial class AssetBundleInfoCacheCreater
     private const double _updateCheckTimeout = 5;
 
     private readonly ServerSignature _signature = new();
+
+    /// <summary>Downloads newer sounds, which aren't in bundles.</summary>
     private readonly WwiseHotUpdater aWwiseHotUpdater = new();
 
     /// <summary>The set of bundles in use.</summary>

@@ -38,7 +38,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
     private static ArenaSys ArenaSystem => ArenaSys.GetInstance();
 
     /// <summary>Whether the season has ended, or is in its last half hour, in which the arena is closed.</summary>
-    public override bool IsSeasonOver() => ArenaSeason.IsClosing(ArenaSystem.GetArenaRemainTime());
+    public override bool IsSeasonOver() => ArenaSeason.WarnIfClosing(ArenaSystem.GetArenaRemainTime());
 
     public override void Show()
     {

@@ -38,7 +38,7 @@ public sealed class BattleCorner : MainCorner
     private static PlayerData Player => PlayerSys.GetInstance().GetPlayerData();
 
     /// <summary>Whether the peak arena is closed because its season ends within half an hour. If so, tells the player.</summary>
-    public static bool IsSeasonOver() => IsPeakArenaOpen && ArenaSeason.IsClosing(PeakArena.GetPeakArenaRemainTime());
+    public static bool IsSeasonOver() => IsPeakArenaOpen && ArenaSeason.WarnIfClosing(PeakArena.GetPeakArenaRemainTime());
 
     protected override void Created()
     {

@@ -270,7 +270,7 @@ public sealed partial class MainUI
     private static bool IsSeasonEnding()
     {
         const int seasonLast25Min = 1500;
-        return ArenaSeason.IsClosing(ArenaSys.GetInstance().GetArenaRemainTime(), seasonLast25Min);
+        return ArenaSeason.WarnIfClosing(ArenaSys.GetInstance().GetArenaRemainTime(), seasonLast25Min);
     }
 
     private static void OpenShowdown()

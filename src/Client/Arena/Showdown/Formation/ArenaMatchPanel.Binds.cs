@@ -75,7 +75,7 @@ public sealed partial class ArenaMatchPanel
     /// <summary>Removes selections that no longer apply: deselected places and, if a hero is dragged from one place to another, the selected card.</summary>
     private void RemoveStaleSelections(SelectOp op)
     {
-        // A place with a hero is only selected when a hero is dragged from or to it.
+        // Only a drag selects a place with a hero. Here, this hero is dragged to another place: a card that is dropped on a place is selected after it.
         if (op.type == SelectType.Base && heroBases[op.selectIndex].eStatus.Value == HeroBaseActor.E_Status.SELECTED && selectOps is [{ type: SelectType.Card } card])
         {
             OnSelectedChange(totalHeroDatas[card.selectIndex], E_Status.Normal);
@@ -167,6 +167,7 @@ public sealed partial class ArenaMatchPanel
         SelectNextFreePlace();
     }
 
+    /// <summary>Removes the hero on a place from the field, and selects the next free place.</summary>
     private void RemoveBind(int baseId)
     {
         OutOfBattle(arenaBinds[baseId]);
@@ -175,6 +176,7 @@ public sealed partial class ArenaMatchPanel
 
     private void Clear() => arenaBinds.Keys.ToList().ForEach(RemoveBind);
 
+    /// <summary>Puts a hero on a free place.</summary>
     private void NewBind(ArenaHeroData card, HeroBaseActor marker)
     {
         OnSelectedChange(card, E_Status.Selected);

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Vantor.Engine.Benchmarks;
 
 /// <summary>A screen as full as the fullest one of the game: 500 controls in rows, each a button with a picture and a text.</summary>
-internal sealed class FullScreen
+internal sealed class CrowdedScreen
 {
     private const int _rows = 25;
     private const int _columns = 20;
@@ -16,7 +16,7 @@ internal sealed class FullScreen
         new(MaterialIconKind.Heart, SKColors.Red, SKColors.Black),
     ];
 
-    public FullScreen()
+    public CrowdedScreen()
     {
         Canvas = new SceneObject("Canvas", new RectTransform()).AddComponent<Canvas>();
         Canvas.ScaleFactor = 1.5f;
