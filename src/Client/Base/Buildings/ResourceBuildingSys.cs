@@ -28,7 +28,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     /// <summary>Whether the storages of a resource can still be upgraded.</summary>
     private readonly Dictionary<ResourceType, bool> ResourceStoreLevelDic = [];
 
-    /// <summary>Seconds until the signs over the producers are updated again.</summary>
+    /// <summary>Countdown: seconds until the signs over the producers are updated again. Despite the name, nothing is sent then.</summary>
     private int SendTimeOut = _secondsBetweenReports;
 
     /// <summary>Whether the server has sent the amounts of the resources.</summary>
@@ -146,10 +146,13 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     public int FindCollectable(ResourceType type) =>
         BuildingStoreInfoDic.FirstOrDefault(producer => producer.Value.ResType == type && CheckCanCollect(producer.Key) == 0).Key;
 
-    /// <summary>Shows the signs over all gold and crystal producers that are at least 1 percent full.</summary>
+    /// <summary>
+    /// Shows the signs over all gold and crystal producers that are at least 1 percent full. The signs over the other producers follow within a second,
+    /// see <see cref="OnTimerEvent"/>.
+    /// </summary>
     public void ReportBuildingStoreInfo()
     {
-        SendTimeOut = 0; // the timer updates the signs within a second
+        SendTimeOut = 0; // ends the countdown
         ReportBuildingStoreInfo(ResourceType.RT_Gold, 1);
         ReportBuildingStoreInfo(ResourceType.RT_Crystal, 1);
     }
@@ -183,7 +186,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         return value;
     }
 
-    /// <summary>Shows the signs over all producers every ten seconds, except where the resource has just been collected.</summary>
+    /// <summary>Shows the signs over all producers every ten seconds, even over empty ones, except where the resource has just been collected.</summary>
     private void OnTimerEvent(float seconds)
     {
         if (!ReceiveRoleInfo)

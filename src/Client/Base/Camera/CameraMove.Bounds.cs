@@ -110,7 +110,7 @@ public sealed partial class CameraMove
             return;
         }
         cameraSetLen();
-        if (cameraSetPosiBool(position))
+        if (cameraSetPosiBool(position)) // the position shows the island
         {
             UserDataManager.GetInstance().SetString(_positionKey, FormattableString.Invariant($"{position.X}|{position.Y}|{position.Z}"));
         }
@@ -153,11 +153,13 @@ public sealed partial class CameraMove
         return position + ((Vector3.Clamp(seen, from, to) - seen) with { Y = 0 });
     }
 
+    /// <summary>Whether the camera may be at this x and z, by the limits that <see cref="cameraSetLen"/> has set.</summary>
     private bool IsWithinLimits(float x, float z)
     {
         var (sum, difference) = (x + z, z - x);
-        var (low, high) = (pgdMin / 2, pgdMax / 2);
-        return sum > pgdMin && sum < pgdMax
+        var (minSum, maxSum) = (pgdMin, pgdMax);
+        var (low, high) = (minSum / 2, maxSum / 2);
+        return sum > minSum && sum < maxSum
             && !(difference > _sidewaysTolerance && (x <= low || z >= high))
             && !(difference < -_sidewaysTolerance && (z <= low || x >= high));
     }
@@ -166,14 +168,15 @@ public sealed partial class CameraMove
     private Vector3 ClampToLimits(Vector3 position)
     {
         var (sum, difference) = (position.X + position.Z, position.Z - position.X);
-        var (low, high) = (pgdMin / 2, pgdMax / 2);
-        if (sum >= pgdMax)
+        var (minSum, maxSum) = (pgdMin, pgdMax);
+        var (low, high) = (minSum / 2, maxSum / 2);
+        if (sum >= maxSum)
         {
-            return position - (new Vector3(1, 0, 1) * ((sum - pgdMax + 1) / 2));
+            return position - (new Vector3(1, 0, 1) * ((sum - maxSum + 1) / 2));
         }
-        if (sum <= pgdMin)
+        if (sum <= minSum)
         {
-            return position + (new Vector3(1, 0, 1) * ((pgdMin - sum + 1) / 2));
+            return position + (new Vector3(1, 0, 1) * ((minSum - sum + 1) / 2));
         }
         if (difference > _sidewaysTolerance)
         {

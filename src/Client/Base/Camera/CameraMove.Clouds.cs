@@ -81,7 +81,7 @@ public sealed partial class CameraMove
         {
             MapView.GetInstance().SetAnimCamera();
         }
-        BeginSwitch(startsAtIsland: true, action);
+        BeginSwitch(isWayHome: false, action);
         return true;
     }
 
@@ -95,7 +95,7 @@ public sealed partial class CameraMove
         {
             return false;
         }
-        BeginSwitch(startsAtIsland: false, action);
+        BeginSwitch(isWayHome: true, action);
         UIMgr.instance.SetBlocksRaycasts(false); // the interface ignores touches
         return true;
     }
@@ -257,7 +257,8 @@ public sealed partial class CameraMove
     /// <summary>Makes the pending changes if the clouds cover the screen by now.</summary>
     private void RunPendingChanges()
     {
-        if (funAction is { } change && (isSwitch || isLoadingHome || isLoadingNextPlayer || Time.Now > change.Latest))
+        var areCloudsClosed = isSwitch || isLoadingHome || isLoadingNextPlayer;
+        if (funAction is { } change && (areCloudsClosed || Time.Now > change.Latest))
         {
             SpareMemory.ReturnSoon(); // this makes the next frame slow, which the clouds hide
             AnimMsgClose();
@@ -281,6 +282,7 @@ public sealed partial class CameraMove
                 }
             }
         }
+        // On the way back from a battle, isBackFun says that the clouds are closed.
         if (funActionBack is { } back && (isBackFun || Time.Now > back.Latest))
         {
             SpareMemory.ReturnSoon();
@@ -298,12 +300,12 @@ public sealed partial class CameraMove
         }
     }
 
-    /// <summary>Closes the clouds between two views, one of which is the player's island.</summary>
-    private void BeginSwitch(bool startsAtIsland, Action action)
+    /// <summary>Closes the clouds, and keeps the action until they cover the screen.</summary>
+    private void BeginSwitch(bool isWayHome, Action action)
     {
         ResetTriggerOver();
-        SetOnBoth(startsAtIsland, "_switch");
-        funAction = new Change(action, Time.Now + _cueTimeout, OpensClouds: true, IsWayHome: !startsAtIsland);
+        SetOnBoth(startsAtIsland: !isWayHome, "_switch");
+        funAction = new Change(action, Time.Now + _cueTimeout, OpensClouds: true, IsWayHome: isWayHome);
     }
 
     /// <summary>Opens the clouds, unless an object holds them or another change is pending, which opens them itself.</summary>
@@ -316,6 +318,7 @@ public sealed partial class CameraMove
     }
 
     /// <summary>Starts an animation of the camera and of the clouds.</summary>
+    /// <param name="startsAtIsland">Whether to play the variant for leaving the player's island. It is also used between two other views.</param>
     private void SetOnBoth(bool startsAtIsland, string trigger)
     {
         SetFlag(Motion(), "_isHome", startsAtIsland);

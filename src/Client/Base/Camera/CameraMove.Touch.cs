@@ -38,7 +38,7 @@ public sealed partial class CameraMove
     /// <summary>Whether the touches move something else, such as a building.</summary>
     private bool moveObj;
 
-    /// <summary>Whether touches can move the camera.</summary>
+    /// <summary>Despite its name, true while touches can move the camera, and false while the tutorial holds the camera still.</summary>
     private bool cameraMoveLock = true;
 
     /// <summary>Whether the current touch may still be a tap on a building.</summary>
@@ -89,7 +89,8 @@ public sealed partial class CameraMove
     /// <summary>Moves the camera while the player drags a building to the edge of the screen.</summary>
     public void DownMouseCamera(Vector3 pointer)
     {
-        if (GetTouchUI() || !cameraMoveLock)
+        var isHeldStill = !cameraMoveLock;
+        if (isHeldStill || GetTouchUI())
         {
             return;
         }
@@ -137,12 +138,13 @@ public sealed partial class CameraMove
         {
             IsTouchUI = movecamera = false;
         }
-        var (canZoom, canPan) = (_rules.isStadia, _rules.operateCam);
-        if (canZoom && cameraMoveLock && !IsTouchUI && input.touchCount() == 2)
+        var canMove = cameraMoveLock;
+        var (canZoom, canPan) = (canMove && _rules.isStadia, canMove && _rules.operateCam);
+        if (canZoom && !IsTouchUI && input.touchCount() == 2)
         {
             Pinch(point);
         }
-        if (movecamera && canPan && cameraMoveLock && input.touchCount() > 0)
+        if (movecamera && canPan && input.touchCount() > 0)
         {
             Pan(point);
         }

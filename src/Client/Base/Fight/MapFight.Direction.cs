@@ -30,7 +30,7 @@ public sealed partial class MapFight
     /// <summary>The chosen direction; -1 before the choice.</summary>
     private int dir = -1;
 
-    /// <summary>Parent of the arrows, and of the links: models that appear where two islands touch.</summary>
+    /// <summary>Parent of the arrows, and of the links: models that appear where an arriving island touches others, see <see cref="ShowLinks"/>.</summary>
     private SceneObject? moveScopeObj;
 
     /// <summary>The only directions that the next arrows may show; null for all.</summary>
@@ -87,12 +87,15 @@ public sealed partial class MapFight
     /// <summary>Attacks from the left, for the tutorial.</summary>
     public void GuideSelectDir() => Attack(_firstDirection);
 
-    /// <summary>Adds arrows around the target. The player can tap them to choose a direction.</summary>
+    /// <summary>
+    /// Adds arrows around the target. The player can tap them to choose a direction. In battles without this choice, such as raids, only arrows of
+    /// kind 1 are added.
+    /// </summary>
     /// <param name="kind">1 for arrows that only show from where enemies come. They appear later, one by one.</param>
     public void ShowBorder(ulong target, int kind)
     {
         Log.Info("ShowBorder");
-        var isChoice = IsInWilderness || _dirctionArray != null;
+        var isChoice = IsInWilderness || _dirctionArray != null; // whether the player chooses a direction in this battle
         if (isChoice || kind == 1)
         {
             BuildArrows(target, isChoice ? 0 : 1);
@@ -114,7 +117,7 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>Shows or hides the arrow of a direction, or the links of a player's island.</summary>
+    /// <summary>Shows or hides the arrow of a direction, or the links of a player's island. Both are found by their names.</summary>
     /// <param name="name">Number of the direction, or the player's user id.</param>
     public void SetDir(string name, bool isShown)
     {

@@ -62,7 +62,7 @@ public sealed partial class MapFight
         building.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         if (userId == battleData?.ownerUID && info.SubType != BuildingParts.OnOtherType)
         {
-            // A red mark shows where heroes can't land. With isMyPlot, the mark stays empty, so nothing is visible in the editor.
+            // Buildings have a mark that shows where heroes can't land. That of the player's own buildings is empty, because heroes can land there.
             _buildings.AddColorPlace(building, size, isMyPlot: true);
             _landingMarks.AddMark(building.Transform, markID);
         }

@@ -54,7 +54,7 @@ public sealed partial class MapFight
                 _buildings.SetCloudBG(mainCamera, mapData.MapObj[MapData.SurroundingsObject], showUserSkinDic(userId));
                 BattleLook.ShowSky(mainCamera);
             }
-            _landingMarks.AddMark(building.Transform, markID);
+            _landingMarks.AddMark(building.Transform, markID); // the mark that PlaceBuilding has created
         }
         // Adds the ground.
         _buildings.OpenGridPlotNoAsync(building, new Vector2(info.Width, info.Height), emptyPlot || HasNoGround(tableId), showUserSkinDic(userId), tableId);
@@ -114,7 +114,7 @@ public sealed partial class MapFight
         _buildings.ResetBuild(building, size, anchor); // moves the model to its place
         if (info.SubType != BuildingParts.OnOtherType)
         {
-            _buildings.AddColorPlace(building, size, battleData.GetCampSide(role) == E_CampSide.Player_Side); // marks where heroes can't land
+            _buildings.AddColorPlace(building, size, battleData.GetCampSide(role) == E_CampSide.Player_Side); // creates a red mark: heroes can't land near enemies
         }
         return info;
     }
@@ -122,7 +122,7 @@ public sealed partial class MapFight
     /// <summary>Enters an island into the grid when it has arrived. Later messages about the same island are ignored.</summary>
     private void OnHomeMoved(BattleMessageEnum.RefreshMapData message)
     {
-        if (battleData == null || !battleData.roleDatas.TryGetValue(message.playerId, out var role) || !homeDic.Add(message.playerId))
+        if (battleData == null || !battleData.roleDatas.TryGetValue(message.playerId, out var role) || !homeDic.Add(message.playerId)) // the island has arrived before
         {
             return;
         }
@@ -131,7 +131,7 @@ public sealed partial class MapFight
         ApplyRules(_rules with { PanArea = GetPanArea() });
         if (battleData.ePattern == E_Pattern.Battle)
         {
-            if (homeDic.Count == 1 && isMid) // with the first attackers, the player's own island gets its landing marks
+            if (homeDic.Count == 1 && isMid) // with the first attackers, the marks of the player's own island are added
             {
                 SetColorPlot(Sys_DataMgr.Get_HomeEntity(battleData.playerDics[battleData.ownerUID]), default);
             }
@@ -236,18 +236,21 @@ public sealed partial class MapFight
         {
             mapData.SetdelUIStop(true); // hero cards that are still being dragged have no effect now
         }
-        _landingMarks.RemoveMark(markId);
+        _landingMarks.RemoveMark(markId); // heroes can land here now
         var plot = Sys_DataMgr.Get_Entity(markId, E_Entity.Plot).Get<Comp_ActorNode>()?.actorTrans.uTransform;
         if (mapData.GetBuildingList(markId) is { } building && plot != null &&
             table.GetBuildingBaseInfo(kind) is { } info && info.SubType != BuildingParts.OnOtherType)
         {
             mapData.SetGlLsplayerId(new Vector2(info.Width, info.Height), (short)building.X, (short)building.Y, battleData.ownerUID);
-            _landingMarks.AddMark(plot, markId);
+            _landingMarks.AddMark(plot, markId); // only if the ground still has a mark of its own
         }
         _landingMarks.UpdateLight();
     }
 
-    /// <summary>Adds the marks around an island's buildings, which show where heroes can't land.</summary>
+    /// <summary>
+    /// Passes the red marks of an island's buildings on to <see cref="LandingMarks"/>, which shows them while the player selects a hero to land. The marks of
+    /// the player's own buildings are empty.
+    /// </summary>
     private void SetColorPlot(Entity home, Vector3 offset)
     {
         foreach (var (_, entity, node) in BuildingsOf(home))

@@ -26,8 +26,8 @@ public sealed partial class MapFight
         DestroyNow(SkinObject);
     }
 
-    /// <summary>Counts how often the player triggers the same spell in a row. If the player lets go after two times, the spell is cancelled.</summary>
-    /// <param name="action">Number of the spell. It is also the highest count: the next trigger counts as 1 again.</param>
+    /// <summary>Counts how often the player triggers the same spell in a row. Letting go after exactly two triggers cancels the spell.</summary>
+    /// <param name="action">Number of the spell. After this many triggers, the count starts again at 1, so spell 1 can't be cancelled.</param>
     /// <param name="isTriggered">True for each time the player triggers the spell, false when the player lets go.</param>
     public void magicTrigger(int action, bool isTriggered)
     {

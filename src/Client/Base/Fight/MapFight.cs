@@ -17,7 +17,7 @@ public sealed partial class MapFight : MapBase
     private readonly MapData mapData = MapData.GetInstance();
     private readonly BuildingController _buildings = BuildingController.GetInstance();
 
-    /// <summary>Shows where heroes can land.</summary>
+    /// <summary>While the player selects a hero to land, shows where heroes can land and where they can't.</summary>
     private readonly LandingMarks _landingMarks = new();
 
     /// <summary>The battle's id. Nothing reads it yet.</summary>
@@ -27,7 +27,6 @@ public sealed partial class MapFight : MapBase
     private Comp_DataMgr? battleData;
     private Camera mainCamera = null!;
     private CameraMove cameraMoveClass = null!;
-
 
     private Phase _phase;
 
@@ -53,6 +52,7 @@ public sealed partial class MapFight : MapBase
     /// <summary>Whether the player can tap an arrow to choose a direction.</summary>
     private bool dirSelectScript => _phase == Phase.Choosing;
 
+    /// <summary>Whether another opponent is being searched for.</summary>
     private bool isSearch => _phase == Phase.Searching;
 
     /// <summary>Whether the camera only moves sideways, along an arena.</summary>
@@ -68,7 +68,6 @@ public sealed partial class MapFight : MapBase
         battleData = null;
         mapData.mapId = MapID;
         mapData.ClearDelBuildingData(); // forgets the buildings that the last battle was about to move
-        mapData.SetUiStop(isStopped: false); // controls don't let touches through to the field
         mapData.SetdelUIStop(false); // the player's core still stands
         mapData.SetDownHeroPosi(default, default, isOn: false); // heroes can land anywhere
         bossPlot = false;
