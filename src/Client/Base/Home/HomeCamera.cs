@@ -38,17 +38,17 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
 
     private static CameraMove Camera => CameraMove.GetInstance();
 
-    /// <summary>The camera's saved position over the island.</summary>
-    private static Vector3 SavedPosition => Camera.GetCameraPosi();
+    /// <summary>The camera's usual position over the island: where the player left it or, if no position is saved, where an island is first shown.</summary>
+    private static Vector3 UsualPosition => Camera.GetCameraPosi();
 
-    /// <summary>Moves the camera to its saved position, because the island opens.</summary>
+    /// <summary>Moves the camera to its usual position, because the island opens.</summary>
     public void Begin()
     {
         saveCamera = true;
         isBuildingFlag = false;
-        Camera.setCameraPosition(SavedPosition + (exitWorldMap ? _fromWorldMap : Vector3.Zero), _cameraAngles);
+        Camera.setCameraPosition(UsualPosition + (exitWorldMap ? _fromWorldMap : Vector3.Zero), _cameraAngles);
         exitWorldMap = false;
-        MoveToSavedPosition();
+        MoveToUsualPosition();
     }
 
     /// <summary>Stops the camera's movement, because the island closes.</summary>
@@ -78,15 +78,15 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         Camera.IsMoved = false;
     }
 
-    /// <summary>Puts the camera back to its saved position, without a movement.</summary>
-    public void ResetPosition() => Camera.setCameraPosition(SavedPosition, _cameraAngles);
+    /// <summary>Puts the camera back to its usual position, without a movement.</summary>
+    public void ResetPosition() => Camera.setCameraPosition(UsualPosition, _cameraAngles);
 
-    /// <summary>Moves the camera to its saved position over the island.</summary>
-    public void MoveToSavedPosition()
+    /// <summary>Moves the camera to its usual position over the island.</summary>
+    public void MoveToUsualPosition()
     {
         _movement?.Kill();
         Camera.IsMoved = false;
-        _movement = view.Transform.TweenPosition(SavedPosition, _arrivalSeconds).OnComplete(() =>
+        _movement = view.Transform.TweenPosition(UsualPosition, _arrivalSeconds).OnComplete(() =>
         {
             if (SceneController.Live == view)
             {
@@ -113,7 +113,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         if (SceneController.Live == view)
         {
             saveCamera = true;
-            Move(SavedPosition, _riseSeconds);
+            Move(UsualPosition, _riseSeconds);
         }
     }
 
@@ -121,10 +121,11 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     public void LeaveHeroCamp()
     {
         var isTutorialMove = hand.GetGuideBool();
-        if (isBuildingFlag && !isTutorialMove)
+        var isAtHeroCamp = isBuildingFlag;
+        if (isAtHeroCamp && !isTutorialMove)
         {
             isBuildingFlag = false;
-            Move(SavedPosition, _moveSeconds);
+            Move(UsualPosition, _moveSeconds);
         }
     }
 
@@ -150,7 +151,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         var rise = isHigh ? MathF.Max(_minHeightForMove - from.Y, 0) : MathF.Min(_maxHeightAtBuilding - from.Y, 0);
         if (cell.buildingID == Construction.HeroCamp)
         {
-            isBuildingFlag = true;
+            isBuildingFlag = true; // LeaveHeroCamp returns the camera
             rise = -MathF.Max(from.Y - _maxHeightAtCamp, 0);
         }
         var target = new Vector3(cell.posX + offset.X, 0, cell.posY + offset.Y) * BaseGrid.CellSize;

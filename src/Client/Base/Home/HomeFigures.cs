@@ -137,9 +137,9 @@ internal sealed class HomeFigures(MapView view)
         {
             return;
         }
-        var effect = ResourcesMgr.GetGrid(_arrivalEffect, figure);
+        var effect = ResourcesMgr.GetGrid(_arrivalEffect, figure); // creates the effect
         effect.Transform.LocalPosition = Vector3.Zero;
-        view.StartRoutine(Deseffect(effect));
+        view.StartRoutine(Deseffect(effect)); // removes the effect later
     }
 
     /// <summary>Removes the effect after it has been shown.</summary>

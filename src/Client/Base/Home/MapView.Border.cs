@@ -28,16 +28,20 @@ public sealed partial class MapView
         var side = _mapData.GetMapSize(core?.level ?? 0);
         _mapData.SetGridSize(side);
         var isNew = side != cameraMoveClass.GetMapSize();
-        // Until the core has arrived, the largest island is assumed, because the saved camera position may belong to it.
-        cameraMoveClass.SetMapSize(core == null ? BaseGrid.mapSize[^1] : side);
-        if (!cameraMoveClass.HasSavedPosition)
+        cameraMoveClass.SetMapSize(side);
+        if (core == null)
         {
-            cameraMoveClass.SetMapSize(side);
+            // The core hasn't arrived yet, so the island may be larger. If there is a saved camera position, it may need the largest size.
+            cameraMoveClass.SetMapSize(BaseGrid.mapSize[^1]);
+            if (!cameraMoveClass.HasSavedPosition)
+            {
+                cameraMoveClass.SetMapSize(side);
+            }
         }
         cameraMoveClass.SetLimit(CameraRules.OverIsland.minY, cameraMoveClass.MaxHeight);
         if (isNew && !cameraMoveClass.HasSavedPosition)
         {
-            _homeCamera.MoveToSavedPosition();
+            _homeCamera.MoveToUsualPosition(); // without a saved position, it depends on the island's size
         }
         Land.Show(side);
         IslandGround.SetLineLen(moveScopeObj!, side); // moveScopeObj is only visible while a building is placed or moved

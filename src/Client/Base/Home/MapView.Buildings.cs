@@ -39,7 +39,7 @@ public sealed partial class MapView
         SetMapFlag(); // moves the flags at the edge of the area with buildings
         if (IsOpen && !cameraMoveClass.HasSavedPosition)
         {
-            _homeCamera.MoveToSavedPosition(); // now there are buildings to show
+            _homeCamera.MoveToUsualPosition(); // now there are buildings to show
         }
     }
 

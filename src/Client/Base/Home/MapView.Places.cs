@@ -67,10 +67,11 @@ public sealed partial class MapView
         var isOtherThing = ServerId > _lastBuildingId;
         var model = isOtherThing ? FindOtherThing(ServerId) : _buildingMove.GetselectGo();
         var isSmall = model != null && model.Transform.Find(BuildingParts.OnOther) != null;
-        // The id -1 means that the position is that of the model. Most buildings are found by their id instead; only those that stand on others
-        // (isSmall) aren't. "can" is the canvas in whose units the position is returned.
+        const int ofModel = -1; // instead of an id: the model is given, because buildings that stand on others aren't found by their ids
+        var id = isOtherThing || isSmall ? ofModel : ServerId;
+        var canvas = can; // the position is in its units
         return mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
-            .GetPositionUI(isOtherThing || isSmall ? -1 : ServerId, mapObj.Transform, _mapData.GetInteriorGrid(), mainCamera, can, model, direction, isOtherThing);
+            .GetPositionUI(id, mapObj.Transform, _mapData.GetInteriorGrid(), mainCamera, canvas, model, direction, isOtherThing);
     }
 
     /// <summary>Returns the screen position for the timers and tips of a building. It stays the same while the camera doesn't move.</summary>

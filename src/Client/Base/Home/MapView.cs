@@ -64,8 +64,8 @@ public sealed partial class MapView : MapBase
     public void MapInit(int MapID)
     {
         _figures.Begin();
-        isPhto = false; // the saved picture of the island is up to date
-        isStarPhto = false; // no picture has to be taken
+        isPhto = false; // the island hasn't changed since its last picture
+        isStarPhto = false; // no picture has to be taken when all buildings are loaded
         _mapData.mapId = MapID;
         mainCamera = GetComponent<Camera>()!;
         cameraMoveClass = CameraMove.GetInstance();
@@ -97,7 +97,8 @@ public sealed partial class MapView : MapBase
         {
             return;
         }
-        // Takes a picture of the island if there is none or if it is out of date. The list of layouts shows it while the island is closed.
+        // Takes a picture of the island if there is none, or if the island has changed since the last one (isPhto). The list of layouts shows the picture
+        // while the island is closed.
         if (isPhto || (_mapData.GetTexture(_pictureSlot) == null && !closeGame))
         {
             GetuserImage();
@@ -133,9 +134,9 @@ public sealed partial class MapView : MapBase
         {
             return;
         }
-        _bursts.End();
+        _bursts.End(); // removes resources that fly out of a building
         PutDownWithoutList();
-        cameraMoveClass.Camera2State(isOn: false);
+        cameraMoveClass.Camera2State(isOn: false); // hides marks and grids, which a second camera draws
         mapObj!.SetActive(false);
         if (SetSkin && SkinObject != null)
         {
@@ -240,10 +241,10 @@ public sealed partial class MapView : MapBase
     /// </summary>
     private void ShowKnownBuildings(int mapId)
     {
-        const int usualMap = 1; // the game has no other surroundings yet
+        const int usualMap = 1; // the game has no other surroundings yet, which would need new objects for the buildings
         var hasCore = _mapData.GetInteriorGrid()[BaseGrid.CenterCell, BaseGrid.CenterCell].SeverID != -1;
-        // If fightReturn is false, the buildings still have their objects.
-        if (hasCore && (mapId != usualMap || _mapData.fightReturn))
+        var haveNoObjects = _mapData.fightReturn; // another view was open, or the game has just started
+        if (hasCore && (haveNoObjects || mapId != usualMap))
         {
             GridAddBuilding();
             _mapData.fightReturn = false;

@@ -25,7 +25,7 @@ internal sealed class TipPlaces
     private const int _framesPerCheck = 6;
 
     /// <summary>The point over each building at which its tips are shown, by building id.</summary>
-    private readonly Dictionary<int, Transform> _bars = [];
+    private readonly Dictionary<int, Transform> _points = [];
 
     /// <summary>
     /// Tips that are hidden because a button would cover them, by building id: their position, the
@@ -53,16 +53,16 @@ internal sealed class TipPlaces
     /// <param name="buildings">Parent of all buildings.</param>
     public Vector2 Find(int building, Transform? buildings, Camera camera, Canvas canvas)
     {
-        if (!_bars.TryGetValue(building, out var bar) || bar == null)
+        if (!_points.TryGetValue(building, out var point) || point == null)
         {
-            bar = buildings == null ? null : BuildingUIController.GetInstance().FindTipPoint(building, buildings, MapData.GetInstance().GetInteriorGrid(), type: 0); // 0: on the player's island
-            if (bar == null)
+            point = buildings == null ? null : BuildingUIController.GetInstance().FindTipPoint(building, buildings, MapData.GetInstance().GetInteriorGrid(), type: 0); // 0: on the player's island
+            if (point == null)
             {
                 return oldTipPosDic.GetValueOrDefault(building); // the building isn't there yet
             }
-            _bars[building] = bar;
+            _points[building] = point;
         }
-        var foot = BuildingUIController.GetScreenPosition(bar, camera, canvas) - new Vector2(0, 30); // slightly below the point
+        var foot = BuildingUIController.GetScreenPosition(point, camera, canvas) - new Vector2(0, 30); // slightly below the point
         var size = new Vector2(5400 / camera.Transform.Position.Y); // the height of a tip, and nearly its width; tips look smaller from higher up
         // Whether the building is being worked on. The cell of a small building belongs to the building below it, and has the id of that building.
         if (MapData.GetInstance().FindBuilding(building) is { statue: 1 } cell && cell.SeverID == building)

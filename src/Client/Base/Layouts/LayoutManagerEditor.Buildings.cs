@@ -49,7 +49,8 @@ public sealed partial class LayoutManagerEditor
         }
         if (RemoveBuilding(serverId, refreshes: true))
         {
-            Toast(TextOf(SharedTexts.BuildingRemoved, NameOf(BuildingServerIdList[serverId])));
+            var kind = BuildingServerIdList[serverId];
+            Toast(TextOf(SharedTexts.BuildingRemoved, NameOf(kind)));
         }
         ShowText_BuildingNum();
     }

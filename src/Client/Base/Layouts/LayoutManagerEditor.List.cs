@@ -43,7 +43,9 @@ public sealed partial class LayoutManagerEditor
         _InfiniteScrollView2._OnItemShow += OnItemShow;
         _InfiniteScrollView2.OnScrollValueChangedEvent += () =>
         {
-            if (++ChnageNum > 1 && ShowTip)
+            ChnageNum++;
+            var hasPlayerScrolled = ChnageNum > 1;
+            if (hasPlayerScrolled && ShowTip)
             {
                 SetImageInfoTipVisible(false); // hides the hint for beginners
             }
@@ -109,7 +111,7 @@ public sealed partial class LayoutManagerEditor
         {
             Add(Construction.HeroCamp);
         }
-        SorBuildingItemInfoList();
+        SorBuildingItemInfoList(); // sorts the list
 
         void Add(int kind)
         {
@@ -161,7 +163,7 @@ public sealed partial class LayoutManagerEditor
         }
         if (BuildingItemDic.Count != oldCount)
         {
-            SorBuildingItemInfoList();
+            SorBuildingItemInfoList(); // sorts the list
             ResetBuildingList(LastRaceId, keepsPosition: true);
         }
         else if (_InfiniteScrollView2.GetItem(Race_BuildingItemInfoList.IndexOf(key)) is var cell && cell != null)

@@ -3,7 +3,10 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Map;
 
-/// <content>The part that checks a layout, takes its picture, and moves the camera to its buildings.</content>
+/// <content>
+/// The part that checks a layout, takes its picture, and moves the camera to its buildings. It also handles answers of the server for the guild's territory,
+/// whose view derives from this one.
+/// </content>
 public partial class MapLayoutView
 {
     private const float _cellSize = BaseGrid.CellSize;
@@ -34,14 +37,17 @@ public partial class MapLayoutView
             _mapLayoutBuildingMove.buildingErrorMove(wrong, green: false); // selects the building and marks it red
             return null;
         }
-        if (isPhto)
+        if (isPhto) // a building was moved
         {
             CaptrueCamera1();
         }
         return GetPlacedBuildings();
     }
 
-    /// <summary>Handles the server's answer about the building that is being placed: enters it into the grid, or cancels it.</summary>
+    /// <summary>
+    /// Handles the server's answer about a building: enters a new one into the grid, or removes it if it was refused. In layouts, the server isn't asked.
+    /// The guild's territory uses this method for refused upgrades.
+    /// </summary>
     public virtual void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
     {
         if (IsCreate && building != null && InfoOf(building.BuildingID) is { } info)
@@ -110,7 +116,7 @@ public partial class MapLayoutView
     /// <summary>Moves the camera back to where it was, if it has moved down to a hero camp. Called when no building is selected any more.</summary>
     public virtual void UnCheckShader()
     {
-        if (isBuildingFlag)
+        if (isBuildingFlag) // the camera is down at a hero camp
         {
             isBuildingFlag = false;
             Transform.TweenPosition(cameraMoveClass.GetCameraPosi(), _cameraSeconds);

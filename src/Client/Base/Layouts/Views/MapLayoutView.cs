@@ -69,7 +69,8 @@ public partial class MapLayoutView : LayoutGridView
     /// <param name="pos">Not used.</param>
     public override void AddBuilding(SM_AddBuilding building, int pos)
     {
-        if (isPlotSkin && !IsCore(building.BuildingID))
+        var isCoreMissing = isPlotSkin;
+        if (isCoreMissing && !IsCore(building.BuildingID))
         {
             listBuildingInfo.Add(building);
             return;
@@ -79,7 +80,7 @@ public partial class MapLayoutView : LayoutGridView
             return;
         }
         PlaceBuilding(building);
-        if (isPlotSkin)
+        if (isPlotSkin) // this building is the core
         {
             AddCollected();
         }
@@ -88,7 +89,7 @@ public partial class MapLayoutView : LayoutGridView
     /// <summary>Stations a hero in a building, and returns the building's id. Heroes that arrive before the core are added after it.</summary>
     public override int AddHero(int ServerId, int HeroId, short PosX, short PosY)
     {
-        if (isPlotSkin)
+        if (isPlotSkin) // the core hasn't arrived yet
         {
             listHeroInfo.Add((ServerId, HeroId));
             return ServerId;
@@ -183,7 +184,7 @@ public partial class MapLayoutView : LayoutGridView
     /// <param name="form">0 to lower the flag, any other value to raise it.</param>
     public void SetFlagForm(int ServerId, int form)
     {
-        if (isPlotSkin)
+        if (isPlotSkin) // the core hasn't arrived yet
         {
             _forms[ServerId] = form;
             return;
@@ -288,7 +289,10 @@ public partial class MapLayoutView : LayoutGridView
 
     private static bool HasNoPosition(SM_AddBuilding building) => building is { posX: -1, posY: -1 };
 
-    /// <summary>Finds a place for a building where twice its width and height are free. Returns false if there is none.</summary>
+    /// <summary>
+    /// Finds a place for a building that has arrived without a position. Twice its width and height must be free there, which leaves room beside it. Returns
+    /// false if there is no such place.
+    /// </summary>
     private bool FindLargePlace(SM_AddBuilding building) =>
         InfoOf(building.BuildingID) is { } info && FindPlace(building, new Vector2(info.Width, info.Height) * 2, isSmall: false);
 
