@@ -20,7 +20,7 @@ public struct PlayerArg
     public short dir;
     /// <summary>Degrees by which the player's island is turned to the left; a multiple of 90.</summary>
     public short angle;
-    /// <summary>Size of the player's island in cells.</summary>
+    /// <summary>Side length of the island's usable square, in cells.</summary>
     public short homeSize;
     /// <summary>Distance from the island in the middle, in cells. Not used: <see cref="BattleLibrary.SetDefenderHomeSize"/> sets it for all players.</summary>
     public short homeDis;
