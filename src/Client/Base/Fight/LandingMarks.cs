@@ -1,4 +1,5 @@
 using Vantor.Battle;
+using Vantor.Game.Building;
 
 namespace Vantor.Game.Map;
 
@@ -8,9 +9,6 @@ namespace Vantor.Game.Map;
 /// </summary>
 internal sealed class LandingMarks
 {
-    /// <summary>Name of the mark in a building's object.</summary>
-    private const string _markName = "IsCreateGD";
-
     /// <summary>Height of the light above the ground.</summary>
     private const float _lightHeight = 0.12f;
 
@@ -66,7 +64,7 @@ internal sealed class LandingMarks
             colorPlacePanel = new SceneObject("colorPlacePanel", new Transform(), island == null ? null : island.Parent); // a sibling of the islands
             colorPlacePanel.SetActive(false);
         }
-        if (building.Find(_markName) is var mark && mark != null)
+        if (building.Find(BuildingParts.LandingMark) is var mark && mark != null)
         {
             mark.Owner.Name = markID.ToString();
             mark.Owner.SetActive(true);

@@ -83,7 +83,7 @@ public sealed partial class MapView
             var otherThing = FindOtherThing(ServerId);
             var own = otherThing == null || !otherThing.ActiveInHierarchy
                 ? null
-                : BuildingUIController.GetInstance().FindTipPoint(serverId: -1, otherThing.Transform, _mapData.GetInteriorGrid(), type: 0); // -1: on the object itself
+                : BuildingUIController.GetInstance().FindTipPoint(serverId: -1, otherThing.Transform); // -1: on the object itself
             return own == null ? TipPlaces.Nowhere : BuildingUIController.GetScreenPosition(own, mainCamera, can);
         }
         return _tips.oldTipPosDic.TryGetValue(ServerId, out var tipPosition) && !_buildingMove.GetIsMove() // no building is held

@@ -3,7 +3,8 @@ namespace Vantor.Game.Map;
 /// <content>The part that measures what stands on the field of a battle: its borders, and where the buildings of different players touch.</content>
 public sealed partial class MapData
 {
-    // First cells of a player's outermost buildings on each side, as the last call of GetBorder has found them.
+    // First cells of a player's outermost buildings on each side, as the last call of GetBorder has found them. For the smallest x and y, there is
+    // only one building. For the largest x and y, there are all that reach equally far.
     private Vector2[] _minXArray = [];
     private Vector2[] _minYArray = [];
     private Vector2[] _maxXArray = [];

@@ -1,18 +1,18 @@
 namespace Vantor.Game.Map;
 
 /// <content>
-/// The part about the field of a battle, where the islands of several players stand side by side. An island moves
-/// as a whole: its buildings are noted first, and then all of them are moved at once.
+/// The part about the field of a battle, where the islands of several players stand side by side. The methods that move an island over the field are
+/// in MapData.Spare.cs.
 /// </content>
 public sealed partial class MapData
 {
     /// <summary>All buildings on the field.</summary>
     private readonly List<FightBuilding> fightBuildingList = [];
 
-    /// <summary>First cells of the buildings that will move.</summary>
+    /// <summary>First cells of the buildings that <see cref="EditBuildingData"/> will move. It deletes them there.</summary>
     private readonly List<(int X, int Y)> saveDelBuildingPosi = [];
 
-    /// <summary>The points to which the buildings in <see cref="saveDelBuildingPosi"/> move, in the same order.</summary>
+    /// <summary>The points where these buildings are then put down, in the same order.</summary>
     private readonly List<Vector3> saveEditBuildingPosi = [];
 
     /// <summary>First cells of the buildings of a player, as stored by <see cref="GetUserhome"/>.</summary>
@@ -120,11 +120,11 @@ public sealed partial class MapData
         }
         catch (IndexOutOfRangeException)
         {
-            Log.Error($"{x}   {y}");
+            Log.Error($"{x}   {y}"); // the position, which is outside of the field
         }
     }
 
-    /// <summary>Forgets which buildings will move.</summary>
+    /// <summary>Forgets which buildings <see cref="EditBuildingData"/> will move.</summary>
     public void ClearDelBuildingData()
     {
         saveDelBuildingPosi.Clear();

@@ -6,7 +6,7 @@ public sealed partial class MapData
     /// <summary>The building that is being placed or moved.</summary>
     private MapGridData createBuildInfo = new();
 
-    /// <summary>The record that <see cref="ResetBuildingGrid"/> enters into the grid.</summary>
+    /// <summary>The record of a building that the server has moved, until <see cref="ResetBuildingGrid"/> enters it into the grid.</summary>
     private MapGridData savaBuildingInfo = new();
 
     /// <summary>The box around the buildings, as last measured. <see cref="GetHomeBorder"/> describes its values.</summary>
@@ -43,16 +43,16 @@ public sealed partial class MapData
         return interiorGrid.Cells;
     }
 
-    /// <summary>Enters the building that was stored with <see cref="SetBuildingInfo"/> into the grid, at the position in its record.</summary>
+    /// <summary>Enters a building that the server has moved into the grid. <see cref="SetBuildingInfo"/> must have stored its record.</summary>
     public MapGridData ResetBuildingGrid()
     {
-        var kept = savaBuildingInfo;
-        if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kept.buildingID) is { } info)
+        var moved = savaBuildingInfo;
+        if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(moved.buildingID) is { } info)
         {
-            SetGlLs(kept.SeverID, kept.buildingID, kept.posX, kept.posY, kept.statue, kept.level, new Vector2(info.Width, info.Height), info.NoBlock);
-            SetGridType(kept.posX, kept.posY, kept);
+            SetGlLs(moved.SeverID, moved.buildingID, moved.posX, moved.posY, moved.statue, moved.level, new Vector2(info.Width, info.Height), info.NoBlock);
+            SetGridType(moved.posX, moved.posY, moved);
         }
-        return kept;
+        return moved;
     }
 
     /// <summary>Copies a building's state and heroes to the building that now stands at (x, y).</summary>
@@ -106,7 +106,7 @@ public sealed partial class MapData
     /// <summary>Returns the record of a building that is being moved and isn't in the grid, or null. Changes are kept when it is put down.</summary>
     internal MapGridData? GetHeldBuilding(int SeverID) => createBuildInfo.SeverID == SeverID && interiorGrid.Find(SeverID)?.SeverID != SeverID ? createBuildInfo : null;
 
-    /// <summary>Stores a building's record for <see cref="ResetBuildingGrid"/>.</summary>
+    /// <summary>Stores the record of a building that the server has moved, with its new position.</summary>
     public void SetBuildingInfo(MapGridData building) => savaBuildingInfo = building;
 
     /// <summary>Adds a small building, which stands on another one.</summary>

@@ -15,7 +15,7 @@ public sealed partial class MapData
     /// <summary>The plot that was chosen at random for each kind of building.</summary>
     private readonly Dictionary<int, int> homePoolDic = [];
 
-    /// <summary>The cells that touch the selected building, as "x,y", by side.</summary>
+    /// <summary>The cells that touch the selected building, as "x,y", by side. Links to the neighbours are shown there.</summary>
     private readonly Dictionary<string, List<string>> lianDic = [];
 
     /// <summary>Pictures of islands. The game only uses the one at index 1, for the player's island or the layout that is being edited.</summary>

@@ -16,10 +16,16 @@ public sealed partial class MapData
         ["down"] = new(80, 72, 167),
     };
 
-    /// <summary>Copies of buildings that move with their island.</summary>
+    // These steps move an island over the field of a battle:
+    // 1. SaveMoveMarkID chooses a building. AddUserData then stores copies of all chosen ones.
+    // 2. SaveDelMarkID sets a building's new point. EditBuildingData then moves all buildings that have one.
+    // 3. ReHomeInfo ends the move.
+    // HomeDataForward replaces the steps 2 and 3 if all buildings move by the same number of cells.
+
+    /// <summary>Copies of the buildings that were chosen for a move, from which they are put down again.</summary>
     private readonly List<SaveDataInfo> SaveDataInfoList = [];
 
-    /// <summary>First cells of the buildings that will move with their island.</summary>
+    /// <summary>First cells of the buildings that were chosen for a move.</summary>
     private readonly List<(int X, int Y)> saveMoveBuildingPosi = [];
 
     /// <summary>Whether a building has the mark that it can be upgraded, by building id.</summary>
@@ -116,36 +122,36 @@ public sealed partial class MapData
             severID = cell.SeverID,
             buildingID = cell.buildingID,
             size = cell.buildingSize,
-            noBlock = cell.poolType,
+            noBlock = cell.poolType, // width of the edge that doesn't block movement
             posX = cell.posX,
             posY = cell.posY,
         });
     }
 
-    /// <summary>Stores copies of all buildings that will move.</summary>
+    /// <summary>Stores copies of all buildings that were chosen for a move.</summary>
     public void AddUserData() => saveMoveBuildingPosi.ForEach(cell => AddSaveDataInfoList(cell.X, cell.Y));
 
     /// <summary>Returns the stored copy of the building at (x, y); an empty record if there is none.</summary>
     public SaveDataInfo GetDataHomeInfo(int x, int y) =>
         SaveDataInfoList.FindLast(building => !building.isNew && building.posX == x && building.posY == y) ?? new SaveDataInfo();
 
-    /// <summary>Deletes all stored copies of buildings.</summary>
+    /// <summary>Deletes all stored copies of buildings, despite its name.</summary>
     public void SaveOldUserHome() => SaveDataInfoList.Clear();
 
-    /// <summary>Ends the moves of buildings. <see cref="GetDataHomeInfo"/> then finds the moved buildings at their new positions.</summary>
+    /// <summary>Ends a move: from now on, <see cref="GetDataHomeInfo"/> finds the moved buildings at their new positions.</summary>
     public void ReHomeInfo() => SaveDataInfoList.ForEach(static building => building.isNew = false);
 
-    /// <summary>Adds a building to those that will move with their island.</summary>
+    /// <summary>Chooses a building for the next move.</summary>
     public void SaveMoveMarkID(int markID) =>
         saveMoveBuildingPosi.AddRange(fightBuildingList.Where(building => building.MarkID == markID).Select(building => (building.X, building.Y)));
 
-    /// <summary>Forgets which buildings will move with their island.</summary>
+    /// <summary>Forgets which buildings were chosen for a move.</summary>
     public void ClearMoveData() => saveMoveBuildingPosi.Clear();
 
-    /// <summary>Removes from the field all buildings that will move.</summary>
+    /// <summary>Removes from the field all buildings that were chosen for a move.</summary>
     public void MoveBuildingData() => saveMoveBuildingPosi.ForEach(cell => DelBuildingData(cell.X, cell.Y));
 
-    /// <summary>Stores the point to which a building will move.</summary>
+    /// <summary>Sets the point to which <see cref="EditBuildingData"/> will move a building.</summary>
     public void SaveDelMarkID(int markID, Vector3 target)
     {
         if (target == Vector3.Zero)
@@ -167,7 +173,7 @@ public sealed partial class MapData
         }
     }
 
-    /// <summary>Moves all buildings to their stored points.</summary>
+    /// <summary>Moves all buildings for which <see cref="SaveDelMarkID"/> has set a new point.</summary>
     public void EditBuildingData()
     {
         saveDelBuildingPosi.ForEach(cell => DelBuildingData(cell.X, cell.Y));
@@ -175,7 +181,7 @@ public sealed partial class MapData
         ClearDelBuildingData();
     }
 
-    /// <summary>Updates the positions of the buildings that will move with their island, after some have been moved already.</summary>
+    /// <summary>Updates the stored positions of the chosen buildings, after some have been moved.</summary>
     public void EditMoveBuildingData(List<(int X, int Y)> from, List<(int X, int Y)> to)
     {
         for (var i = 0; i < saveMoveBuildingPosi.Count; i++)
@@ -195,7 +201,7 @@ public sealed partial class MapData
         return cell;
     }
 
-    /// <summary>Shifts all buildings that will move by some cells.</summary>
+    /// <summary>Moves all chosen buildings by some cells, and ends the move.</summary>
     public void HomeDataForward(int x, int y)
     {
         if (x == 0 && y == 0)
@@ -255,7 +261,7 @@ public sealed partial class MapData
 
     public void AddlevelUpDic(int SeverID, bool isShown) => levelUpDic[SeverID] = isShown;
 
-    /// <summary>Stores which buildings have the mark that they can be upgraded.</summary>
+    /// <summary>Replaces the stored marks by those that the buildings have now.</summary>
     public void ClearLevelUpDic()
     {
         levelUpDic.Clear();
@@ -268,7 +274,7 @@ public sealed partial class MapData
     /// <summary>Returns the id of the small building at (x, y), or -1.</summary>
     public int GetTypeSeverId(int x, int y) => GetTypebuildingInfo(x, y)?.SeverID ?? -1;
 
-    /// <summary>Whether <c>Addlian</c> has stored the cells beside the selected building on this side.</summary>
+    /// <summary>Whether <see cref="Addlian"/> has stored which cells touch the selected building on this side.</summary>
     /// <param name="side">"left", "right", "top" or "down".</param>
     public bool ContainTweemerDic(string side) => lianDic.ContainsKey(side);
 

@@ -151,26 +151,6 @@ public partial class BuildingController
         done.AddComponent<SuppliesAnimation>().EndSceneObject();
     }
 
-    /// <summary>Adapts sky and clouds to a look of the ground.</summary>
-    /// <param name="skin">Number of the look, 1 to 7. Other values count as 1.</param>
-    public void SetCloudBG(Camera mainCamera, SceneObject? cloud, int skin)
-    {
-        // The asset numbers of the materials follow each other, except for look 7.
-        var look = IndexOf(skin) + 1;
-        var sky = mainCamera.Transform.Find(CameraRig.Sky);
-        if (sky != null)
-        {
-            SetMaterial(sky.Owner, look == 7 ? 2271 : 2238 + look);
-        }
-        if (cloud != null)
-        {
-            foreach (var renderer in cloud.GetComponentsInChildren<MeshRenderer>(includeInactive: true).Where(static renderer => renderer.Owner.Name == "Quad"))
-            {
-                SetMaterial(renderer.Owner, look == 7 ? 2272 : 2244 + look);
-            }
-        }
-    }
-
     /// <summary>Returns half the building's width in cells. The names of frames and links use this unit.</summary>
     private int HalfWidth(SceneObject gridGo) => (int)MathF.Round(gridGo.GetComponent<BoxCollider>()!.Size.X / (2 * gridSize.X));
 
@@ -216,13 +196,5 @@ public partial class BuildingController
         piece.Transform.LocalPosition = Vector3.Zero;
         piece.Transform.LocalRotation = Quaternion.Identity;
         return piece;
-    }
-
-    private static void SetMaterial(SceneObject model, int node)
-    {
-        if (AssetBundleLoader.GetInstance().SyncLoadAsset(ResourcesMgr.GetInstance().GetNodeInfo(node)) is Material material)
-        {
-            model.GetComponent<Renderer>()!.SharedMaterial = material;
-        }
     }
 }

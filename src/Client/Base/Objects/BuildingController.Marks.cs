@@ -95,20 +95,20 @@ public partial class BuildingController
         Show(parentGo, BuildingParts.Plot, !isShown);
     }
 
-    /// <summary>Adds the red mark for the area around a building in which heroes can't land. It is hidden at first.</summary>
+    /// <summary>Adds the red mark for the area around a building of a battle in which heroes can't land. It is hidden at first.</summary>
     /// <param name="isMyPlot">Whether the building is on the player's side. It gets no mark then, only an empty parent.</param>
     public void AddColorPlace(SceneObject parentGo, Vector2 buildingSize, bool isMyPlot)
     {
-        var zones = new SceneObject(_marksName, new Transform(), parentGo.Transform);
-        zones.Transform.LocalPosition = new Vector3(0, 0.3f, 0);
+        var parent = new SceneObject(BuildingParts.LandingMark, new Transform(), parentGo.Transform);
+        parent.Transform.LocalPosition = new Vector3(0, 0.3f, 0);
         if (!isMyPlot)
         {
-            var zone = ResourcesMgr.GetGrid(_redZoneModel, zones.Transform);
+            var zone = ResourcesMgr.GetGrid(_redZoneModel, parent.Transform);
             zone.Transform.LocalPosition = new Vector3(0.7f, 0, 0.7f);
             zone.Transform.LocalScale = new Vector3(buildingSize.X / 2, 1, buildingSize.Y / 2);
             zone.Name = parentGo.Name;
         }
-        zones.SetActive(false);
+        parent.SetActive(false);
     }
 
     /// <summary>Sets the size of a building's range according to its skill at a level.</summary>

@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;
 
-/// <content>The part about plots, the ground under the buildings. Their look depends on the island's core.</content>
+/// <content>The part about plots, the ground under the buildings, and about the sky and the clouds. The looks of all of them depend on the island's core.</content>
 public partial class BuildingController
 {
     /// <summary>Asset number of the mark over a building that can be upgraded.</summary>
@@ -101,6 +101,34 @@ public partial class BuildingController
         if (mark != null)
         {
             mark.Owner.SetActive(isShown);
+        }
+    }
+
+    /// <summary>Adapts sky and clouds to a look of the ground.</summary>
+    /// <param name="skin">Number of the look, 1 to 7. Other values count as 1.</param>
+    public void SetCloudBG(Camera mainCamera, SceneObject? cloud, int skin)
+    {
+        // The asset numbers of the materials follow each other, except for look 7.
+        var look = IndexOf(skin) + 1;
+        var sky = mainCamera.Transform.Find(CameraRig.Sky);
+        if (sky != null)
+        {
+            SetMaterial(sky.Owner, look == 7 ? 2271 : 2238 + look);
+        }
+        if (cloud != null)
+        {
+            foreach (var renderer in cloud.GetComponentsInChildren<MeshRenderer>(includeInactive: true).Where(static renderer => renderer.Owner.Name == "Quad"))
+            {
+                SetMaterial(renderer.Owner, look == 7 ? 2272 : 2244 + look);
+            }
+        }
+    }
+
+    private static void SetMaterial(SceneObject model, int node)
+    {
+        if (AssetBundleLoader.GetInstance().SyncLoadAsset(ResourcesMgr.GetInstance().GetNodeInfo(node)) is Material material)
+        {
+            model.GetComponent<Renderer>()!.SharedMaterial = material;
         }
     }
 

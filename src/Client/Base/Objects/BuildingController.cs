@@ -162,7 +162,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     public void ResetAnim(SceneObject gridGo) => SetAnim(gridGo, 0);
 
     /// <summary>Starts or ends the animation of a lifted building.</summary>
-    /// <param name="number">0 for a building at rest. 1 and 2 both lift it.</param>
+    /// <param name="number">0 for a building at rest. Any higher number lifts it.</param>
     public void SetAnim(SceneObject gridGo, int number)
     {
         if (gridGo.Transform.Find(BuildingParts.Lift) is var lift && lift != null && lift.GetComponent<Animator>() is var animator && animator != null)

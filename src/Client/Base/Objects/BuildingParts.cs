@@ -19,6 +19,9 @@ internal static class BuildingParts
     /// </summary>
     public const string GroundMarks = "GD/BuildingGD/IsCreateGD";
 
+    /// <summary>In a battle: the parent of the mark that shows around an enemy's building where heroes can't land.</summary>
+    public const string LandingMark = "IsCreateGD";
+
     /// <summary>The parent of the plot.</summary>
     public const string PlotPlace = "GD/BuildingGD/IsCreateGD1";
     public const string Plot = "GD/BuildingGD/IsCreateGD1/foundation";

@@ -35,10 +35,11 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
 
     /// <summary>Returns the screen position for the timers and tips of a building; zero if there is none.</summary>
     /// <param name="ServerId">Id of the building on its island; -1 if <paramref name="mapObj"/> is the object itself.</param>
+    /// <param name="glLs">Not used.</param>
     /// <param name="type">0 for the player's island, 1 for a layout.</param>
     public Vector2 GetVerticesUI(int ServerId, Transform mapObj, MapGridData[,] glLs, Camera mainCamera, Canvas can, int type)
     {
-        var bar = type is 0 or 1 || ServerId == -1 ? FindTipPoint(ServerId, mapObj, glLs, type) : null;
+        var bar = type is 0 or 1 || ServerId == -1 ? FindTipPoint(ServerId, mapObj) : null;
         return bar == null ? Vector2.Zero : GetScreenPosition(bar, mainCamera, can);
     }
 
@@ -78,9 +79,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
 
     /// <summary>Returns the point above a building at which its timers and tips are shown, or null. It moves with the building.</summary>
     /// <param name="serverId">Id of the building on its island; -1 if <paramref name="mapObj"/> is the object itself.</param>
-    /// <param name="grid">Not used.</param>
-    /// <param name="type">Not used.</param>
-    internal Transform? FindTipPoint(int serverId, Transform mapObj, MapGridData[,] grid, int type)
+    internal Transform? FindTipPoint(int serverId, Transform mapObj)
     {
         if (serverId == -1)
         {

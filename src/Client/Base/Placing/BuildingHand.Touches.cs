@@ -5,8 +5,8 @@ namespace Vantor.Game.Building;
 
 /// <content>
 /// The part that follows touches. A tap lifts a building, and a touch on it then drags it. A touch beside it moves the camera, and a tap beside it
-/// puts it down. IsMove says whether a building is held, and lianBool whether it can be dragged. newGridbuildingCreate is the held
-/// building's object, and _record its data.
+/// puts it down. IsMove says whether a building is held, and lianBool whether it can be dragged. newGridbuildingCreate is the object of the held
+/// building, and _record its data.
 /// </content>
 public abstract partial class BuildingHand
 {
@@ -46,6 +46,9 @@ public abstract partial class BuildingHand
     private bool _isResting;
 
     private static UserInput Touch => UserInput.GetInstance();
+
+    /// <summary>Seconds since the current touch began.</summary>
+    private double TouchSeconds => Time.Now - time1;
 
     /// <summary>Maximum seconds that a touch on a building may last to count as a tap.</summary>
     protected virtual double TapSeconds => 0.3;
@@ -91,7 +94,7 @@ public abstract partial class BuildingHand
         var isTouching = Touch.touchCount() > 0 && !Touch.mouseUp() && !IsTouchUI;
         // GetIsSelect is false once the touch has moved the camera.
         UpdateResting(LiftsByLongPress && !IsMove && _pressed != null && isTouching && CameraMove.GetIsSelect());
-        if (_isResting && Time.Now - time1 >= _longPressSeconds)
+        if (_isResting && TouchSeconds >= _longPressSeconds)
         {
             UpdateResting(isResting: false);
             Lift(_pressed!, isAnnounced: false);
@@ -104,7 +107,7 @@ public abstract partial class BuildingHand
         }
         if (IsMove && lianBool && Touch.mouseUp() && !IsTouchUI)
         {
-            OnReleased(!IsRed);
+            OnReleased(IsFitting);
         }
         FollowDrag();
     }
@@ -206,7 +209,7 @@ public abstract partial class BuildingHand
     /// <summary>Stores whether a finger rests on a building, and reports when this changes.</summary>
     private void UpdateResting(bool isResting)
     {
-        isResting &= Time.Now - time1 >= _restSeconds;
+        isResting &= TouchSeconds >= _restSeconds;
         if (isResting != _isResting && Grid.GetBuildingCopy(StandingBuilding.GetId(_pressed)) is { } building && !IsFixed(building))
         {
             _isResting = isResting;
@@ -248,7 +251,7 @@ public abstract partial class BuildingHand
         {
             return false;
         }
-        var offset = Vector2.Abs(Fingertip.Position - first1);
+        var offset = Vector2.Abs(Fingertip.Position - first1); // first1 is the point at which the touch began
         return offset.X < TapDistance && offset.Y < TapDistance;
     }
 
@@ -270,7 +273,7 @@ public abstract partial class BuildingHand
         {
             if (_isDragging)
             {
-                OnDragEnded(_record, !IsRed);
+                OnDragEnded(_record, IsFitting);
             }
             EndDrag();
         }
@@ -281,7 +284,7 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Whether the touch was short enough for a tap. A busy machine may make a tap long, so a touch of a few frames also counts.</summary>
-    private bool WasShort() => Time.Now - time1 < TapSeconds || Time.FrameCount - _pressFrame <= 3;
+    private bool WasShort() => TouchSeconds < TapSeconds || Time.FrameCount - _pressFrame <= 3;
 
     /// <summary>Lets the current touch drag the held building instead of the camera.</summary>
     private void BeginDrag()
@@ -289,7 +292,7 @@ public abstract partial class BuildingHand
         if (newGridbuildingCreate != null && Fingertip.FindCell(mainCamera) is { } cell)
         {
             _isDragging = true;
-            isMsgTxt = true;
+            isMsgTxt = true; // if the building can't be moved, the player has to be told
             oldPos = cell;
             clickDifference = cell - new Vector2(_record.posX, _record.posY);
             CameraMove.SetMoveObj(isMoving: true); // from now on, touches can't drag the camera
@@ -319,7 +322,7 @@ public abstract partial class BuildingHand
         }
         if (!lianBool)
         {
-            if (isMsgTxt)
+            if (isMsgTxt) // the player hasn't been told yet that this building can't be moved
             {
                 OnDragRefused();
             }

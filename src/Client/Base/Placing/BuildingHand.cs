@@ -7,7 +7,10 @@ namespace Vantor.Game.Building;
 /// Lets the player select, lift, drag and put down the buildings of an island. While a building is lifted, it isn't in the grid.
 /// Derived classes decide which buildings can be lifted, where they may stand, and who is notified.
 /// </summary>
-/// <remarks>The record of the held building is also available from <see cref="MapData.GetCreateBuildingInfo"/>.</remarks>
+/// <remarks>
+/// <c>newGridbuildingCreate</c> is the object of the held building, and <c>_record</c> its data, which is also available from
+/// <see cref="MapData.GetCreateBuildingInfo"/>.
+/// </remarks>
 public abstract partial class BuildingHand
 {
     /// <summary>Template of the red mark under a held building that can't stand there.</summary>
@@ -32,7 +35,7 @@ public abstract partial class BuildingHand
     /// <summary>The movement with which the held building slides to another cell.</summary>
     private Tween? tweener;
 
-    /// <summary>Whether the held building is over free ground where it can't stand. False over other buildings, unlike <see cref="IsRed"/>.</summary>
+    /// <summary>Whether the held building is over free ground where it can't stand. False over other buildings.</summary>
     private bool redBool;
 
     /// <summary>The building that was selected last.</summary>
@@ -60,8 +63,8 @@ public abstract partial class BuildingHand
     /// <summary>Whether the held building was lifted. If not, it has to stay in its place.</summary>
     protected bool lianBool { get; private set; }
 
-    /// <summary>Whether the held building has the red mark, because it can't stand there.</summary>
-    private bool IsRed => newGridbuildingCreate != null && Buildings.GetColorName(newGridbuildingCreate) == gridR.Name;
+    /// <summary>Whether the held building can stand where it is held. If it can't, it has the red mark.</summary>
+    private bool IsFitting => newGridbuildingCreate == null || Buildings.GetColorName(newGridbuildingCreate) != gridR.Name;
 
     /// <summary>Prepares for an island that was built anew. No building is held or selected then.</summary>
     public void Init(SceneObject gridRed, SceneObject gridGreen, Camera camera, CameraMove cameraMove, SceneObject panel)
@@ -145,7 +148,7 @@ public abstract partial class BuildingHand
         {
             return;
         }
-        var isAccepted = Down && lianBool && !IsRed;
+        var isAccepted = Down && lianBool && IsFitting;
         var building = newGridbuildingCreate;
         IsMove = false;
         newGridbuildingCreate = null;
@@ -288,7 +291,7 @@ public abstract partial class BuildingHand
         Buildings.ShowArrows(building);
         Buildings.SetColorActive(building, true);
         Buildings.SetColor(building, CanPlace(_record, _oldPosition, buildingSize) ? gridG : gridR);
-        Buildings.SetAnim(building, 2); // lifts it
+        Buildings.SetAnim(building, 2); // lifts it, as any number above 0 does
         SetMoveScope(isShown: true);
         ClearLand();
         OnLifted(building, _record);

@@ -71,7 +71,8 @@ public sealed partial class BuildingMove : BuildingHand
     /// <param name="lian">Whether all other buildings stay connected without this one. If not, it is selected, but not lifted.</param>
     public void buildingErrorMove(MapGridData gridData, bool lian)
     {
-        if (!showBuildingListBool && IsAllowed(gridData) && StandingBuilding.Find(mapObj, gridData.SeverID) is var building && building != null)
+        var isPlacingFromList = showBuildingListBool;
+        if (!isPlacingFromList && IsAllowed(gridData) && StandingBuilding.Find(mapObj, gridData.SeverID) is var building && building != null)
         {
             Lift(building, lian);
         }
@@ -187,11 +188,12 @@ public sealed partial class BuildingMove : BuildingHand
         }
         if (isAccepted && GetGuideBool() && IsAllowed(record) && IsAllowedAt(new Vector2(record.posX, record.posY)))
         {
-            isShowList = false;
+            isShowList = false; // the list of new buildings doesn't open after a move for the tutorial
             CloseGuideMoveBuilding();
             _messages.Send_BuildingMoveOver_Msg(record.SeverID);
         }
-        var canPlaceNext = showBuildingListBool && isShowList && !UIMgr.instance.IsGuideRunning() && BuildingSys.GetInstance().GetCityUnBuildCount() > 0;
+        var isFromList = showBuildingListBool;
+        var canPlaceNext = isFromList && isShowList && !UIMgr.instance.IsGuideRunning() && BuildingSys.GetInstance().GetCityUnBuildCount() > 0;
         isShowList = true;
         showBuildingListBool = false;
         View.ArrowAdd(); // the arrow that shows where the island will grow next
@@ -221,7 +223,7 @@ public sealed partial class BuildingMove : BuildingHand
     private void ShowBuildingList()
     {
         var list = UIMgr.instance.OpenPanel<BuildingLayListPanel>();
-        list.InitLayList(lastClick);
+        list.InitLayList(lastClick); // begins with the race that it showed last
         list.OnLayListPanelCloseEvent += race => lastClick = race;
     }
 

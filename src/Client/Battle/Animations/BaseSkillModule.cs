@@ -6,7 +6,7 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Animations;
 
 /// <summary>The animation module for attacking entities. The behaviour of the skill controls the animator.</summary>
-/// <param name="bevs">The effects of the entity from the animation table, by name.</param>
+/// <param name="bevs">The behaviours that show the entity's effects, by the effects' names in the animation table.</param>
 public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseAnimModule(markID, animator, bevs)
 {
     public override E_AnimState state => E_AnimState.Skill;
@@ -30,7 +30,7 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
             ShowBevEft(behaviour, skill.markID, skill.targets, skill.targetPos, animSpeed, hasPreBev: true); // can only be interrupted during its first part
             if (IsHerosSkill(skill.atktblID))
             {
-                Sys_BevAgent.Play(CommonChain(BevID.Hero_Skill), markID);
+                Sys_BevAgent.Play(CommonChain(BevID.Hero_Skill), markID); // a light below the hero
             }
         }
     }

@@ -8,7 +8,7 @@ public sealed class IdleModule_HeroWithBorn : IdleModule_HeroBase
 {
     private readonly IDisposable bornMsgDisposable;
 
-    /// <param name="bevs">The hero's effects from the animation table, by name.</param>
+    /// <param name="bevs">The behaviours that show the hero's effects, by the effects' names in the animation table.</param>
     public IdleModule_HeroWithBorn(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs, drops: false)
     {
         // Instead of dropping onto the field at once, the hero plays the entrance animation when the battle is visible.

@@ -6,7 +6,7 @@ public enum SkillModuleType
     Base,
     /// <summary>A tower that is ready to fire from the start.</summary>
     MortarTower,
-    /// <summary>An entity that strengthens itself. Only this effect is shown, not its attacks.</summary>
+    /// <summary>An entity whose attacks aren't shown.</summary>
     ThreeStage,
     /// <summary>An entity with a second kind of attack.</summary>
     SpecialInThird,

@@ -2,7 +2,10 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>The animation module for entities whose attacks aren't shown. It only provides <see cref="buff_atk_Cache"/>, which nothing plays yet.</summary>
+/// <summary>
+/// The animation module for entities whose attacks aren't shown. Despite its name, it has no stages. It only provides <see cref="buff_atk_Cache"/>,
+/// which nothing plays yet.
+/// </summary>
 public sealed class ThreeStageSkillModule : BaseSkillModule
 {
     public ThreeStageSkillModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs) =>

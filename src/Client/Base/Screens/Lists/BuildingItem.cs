@@ -35,7 +35,8 @@ public sealed class BuildingItem : SkinPart
         const int unlocksText = 6012;
         const int oneMoreText = 6074;
         var placed = BuildingSys.GetInstance().GetBuildingCount(buildingId);
-        // "One more at heart level …" is shown if such a building stands already, and the level after the given one still allows another.
+        // "One more at heart level …" is for kinds that stand on the island already. If the given core level is the highest in the table, the level after
+        // it allows nothing, and the other text is shown.
         var isFirst = placed < 1 || SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1) - placed < 1;
         return Text(isFirst ? unlocksText : oneMoreText, (level + 1).ToString());
     }

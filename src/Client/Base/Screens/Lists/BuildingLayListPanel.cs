@@ -119,7 +119,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
             _sorted.SortType.Race = race;
             if (!canClickList[race])
             {
-                _races.SetSelectedTab(lastClickId);
+                _races.SetSelectedTab(lastClickId); // the race that is still shown
                 Toast(_noCardsText);
                 return false;
             }

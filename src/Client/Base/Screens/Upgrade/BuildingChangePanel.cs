@@ -78,7 +78,7 @@ public sealed class BuildingChangePanel : UIBase_Panel
     {
         Controls.Get("GO_R1").SetActive(price.ItemId == _goldItem);
         Controls.Get("GO_R3").SetActive(price.ItemId == _crystalItem);
-        BuildingTip.ShowBalances(Controls.Get("GO_Resources"), price.ItemId == _goldItem, price.ItemId == _crystalItem);
+        BuildingPanels.ShowBalances(Controls.Get("GO_Resources"), price.ItemId == _goldItem, price.ItemId == _crystalItem);
         Controls.Get("GO_Resources").Controls().Get("Image_Gem").SetActive(false);
         var held = price.ItemId == _goldItem ? PlayerSys.GetInstance().GetResource_Gold() : PlayerSys.GetInstance().GetResource_Crystal();
         isCanChange = held >= price.Num;
@@ -126,7 +126,7 @@ public sealed class BuildingChangePanel : UIBase_Panel
     /// <summary>Changes the building into the selected kind, or says why this isn't possible.</summary>
     private void OnChange()
     {
-        if (GrayMaterial)
+        if (GrayMaterial) // the selected kind needs a higher level
         {
             Toast(Text(_needsLevelText, LevelFor(selBuildingId).ToString()));
         }

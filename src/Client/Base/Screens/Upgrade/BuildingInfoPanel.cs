@@ -15,7 +15,7 @@ public sealed class BuildingInfoPanel : UIBase_Panel
     public override void OnCreate()
     {
         Controls.Get<InfiniteScrollView2>("InfoContent")._OnItemShow += (cell, index) => BuildingInfoPanel_InfoText_Item.Show(cell, infoTypeTxtDic[index]);
-        Controls.OnClick("Button_Info", () => BuildingTip.Show(Controls.Get("Button_Info"), CurBuildingInfo.aBuildingBaseInfo.TextId));
+        Controls.OnClick("Button_Info", () => BuildingPanels.ShowTip(Controls.Get("Button_Info"), CurBuildingInfo.aBuildingBaseInfo.TextId));
         CloseWith("CloseBtn");
         this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, RefreshBuilding);
     }
@@ -26,7 +26,7 @@ public sealed class BuildingInfoPanel : UIBase_Panel
         var building = info.aBuildingBaseInfo;
         var row = info.aBuildingLevelInfo;
         var texts = GameStringMgr.GetInstance();
-        BuildingTip.ShowBalances(Controls.Get("GO_Resources"), row.UpConsume_GOLD > 0, row.UpConsume_MAGIC > 0);
+        BuildingPanels.ShowBalances(Controls.Get("GO_Resources"), row.UpConsume_GOLD > 0, row.UpConsume_MAGIC > 0);
         var name = Text(building.NameId);
         Controls.Get<Image>("BuildingImg").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(building.Id, row.Icon);
         Controls.Get<Label>("TitleTxt").Text = $"{name} {texts.GetLv()}{row.LevelId + 1}"; // the table counts levels from 0

@@ -64,7 +64,7 @@ public sealed partial class BuildingUpgradePanel
     {
         var buildings = BuildingSys.GetInstance();
         var highest = buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId));
-        var canBuildMore = buildings.GetCanBuildingNum(buildingId) > 0;
+        var canBuildMore = buildings.GetCanBuildingNum(buildingId) > 0; // kinds of which another building is allowed have messages of their own
         if (highest is { EndTime: > 0 })
         {
             Toast(canBuildMore ? _upgradeUnderWayText : _thisBuildingIsUpgradedText);

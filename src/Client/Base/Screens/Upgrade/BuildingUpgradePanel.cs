@@ -51,7 +51,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         Controls.Get<InfiniteScrollView2>("UnEnoughContent")._OnItemShow += OnNeededItemShow;
         CloseWith("Btn_Close");
         Controls.OnClick("UpgradeBtn", OnUpgrade);
-        Controls.OnClick("Button_Info", () => BuildingTip.Show(Controls.Get("Button_Info"), BuildingTexts.GarrisonHealth));
+        Controls.OnClick("Button_Info", () => BuildingPanels.ShowTip(Controls.Get("Button_Info"), BuildingTexts.GarrisonHealth));
         Controls.OnClick("Button_Add", static () => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Town));
         this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, Refresh);
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, Refresh);
@@ -118,7 +118,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         var row = info.aBuildingLevelInfo;
         var shownLevel = row.LevelId + 1; // the table counts levels from 0
         var tools = UITools.GetInstance();
-        BuildingTip.ShowBalances(Controls.Get("GO_Resources"), _next.UpConsume_GOLD > 0, _next.UpConsume_MAGIC > 0);
+        BuildingPanels.ShowBalances(Controls.Get("GO_Resources"), _next.UpConsume_GOLD > 0, _next.UpConsume_MAGIC > 0);
         Controls.Get<Label>("Text_Power").Text = "+" + tools.ShowNumber((uint)Math.Max(0, _next.ComPow - row.ComPow));
         Controls.Get<Label>("Txt_CurLv").Text = Text(SharedTexts.ShortLevel, shownLevel.ToString());
         Controls.Get<Label>("Txt_NextLv").Text = Text(SharedTexts.ShortLevel, (shownLevel + 1).ToString());

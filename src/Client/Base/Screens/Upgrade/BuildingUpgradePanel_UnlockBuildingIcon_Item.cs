@@ -24,8 +24,8 @@ public sealed class BuildingUpgradePanel_UnlockBuildingIcon_Item : SkinPart
         icon.Sprite = isBuilding ? UIResourcesMgr.GetInstance().GetBuildingIcon_Small(info.ObjectId, icon: 1) : UIResourcesMgr.GetInstance().GetMagicIcon(info.ObjectId);
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
         var coreLevel = BuildingSys.GetInstance().GetBuildingLevel(_core);
-        // Spells are always marked as new. Buildings are, too, if the core didn't allow any of this kind one level ago. So a kind that came with the
-        // present level still counts as new. At core level 0, no building does.
+        // Spells are always marked as new. So are the kinds of buildings that the next core level unlocks, and those that the present level has unlocked.
+        // At core level 0, no building is marked.
         var isNew = !isBuilding || (coreLevel >= 1 && table.GetBuildingMaxNum(info.ObjectId, coreLevel - 1) == 0);
         Controls.Get("ItemBg").SetActive(isBuilding);
         Controls.Get("Go_ImgNew").SetActive(isNew);
