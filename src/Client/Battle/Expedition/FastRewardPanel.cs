@@ -91,7 +91,8 @@ public sealed class FastRewardPanel : UIBase_Input
     {
         const int resetsInText = 300266;
         var now = SysMgr.GetInstance().ServerTime_Second;
-        var left = now < dailyQuestTotalTime ? dailyQuestTotalTime - now : 0;
+        var endOfDay = dailyQuestTotalTime;
+        var left = now < endOfDay ? endOfDay - now : 0;
         if (left == 0)
         {
             dailyQuestTotalTime += oneDayTime;

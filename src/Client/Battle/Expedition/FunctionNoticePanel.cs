@@ -56,11 +56,12 @@ public sealed class FunctionNoticePanel : UIBase_Panel
             return;
         }
         var path = (RectTransform)Controls.Get("GO_Pro").Transform;
-        var card = _cards.GetItem(Math.Max(CurId, 0));
-        var x = CurId < _cards.GetCurItemId() ? float.MinValue : float.MaxValue; // far off the screen, on the left or right
+        var lastUnlocked = CurId; // -1 for none
+        var card = _cards.GetItem(Math.Max(lastUnlocked, 0));
+        var x = lastUnlocked < _cards.GetCurItemId() ? float.MinValue : float.MaxValue; // far off the screen, on the left or right
         if (card != null)
         {
-            x = path.InverseTransformPoint(card.GetComponent<FunctionNoticePanel_Item>()!.GetCompletedEnd(isAtStart: CurId < 0)).X;
+            x = path.InverseTransformPoint(card.GetComponent<FunctionNoticePanel_Item>()!.GetCompletedEnd(isAtStart: lastUnlocked < 0)).X;
         }
         var isSeen = x >= path.Rect.Min.X && x <= path.Rect.Max.X;
         var flag = (RectTransform)Controls.Get("GO_Flag").Transform;

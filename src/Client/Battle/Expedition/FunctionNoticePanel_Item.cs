@@ -11,6 +11,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
     /// <summary>How much of the path below the card is filled if the feature's stage is the last one that the player has won.</summary>
     private const float _currentStageFill = 0.47f;
 
+    /// <summary>The feature's number, and the stage that unlocks it.</summary>
     private ExpStageInfoMgr.FunctionInfo _aFunctionInfo = null!;
 
     /// <summary>The feature's texts and reward from the table; null if it isn't there.</summary>
@@ -26,7 +27,8 @@ public sealed class FunctionNoticePanel_Item : SkinPart
     /// <summary>Whether the player has claimed the reward for the feature.</summary>
     private bool Rewarded => GuideSys.GetInstance().CheckFuncionOpenReward((uint)_aFunctionInfo.FuncId);
 
-    /// <summary>Shows a feature in a small cell, with its picture and a name only.</summary>
+    /// <summary>Shows a feature in a small cell: its picture, and the stage of the expedition that unlocks it.</summary>
+    /// <param name="name">The stage's number, such as 2-5.</param>
     public static void ShowExpStage(SceneObject cell, int FuncId, string name)
     {
         cell.Transform.Find("Image_Func")!.Owner.GetComponent<Image>()!.Sprite = PictureOf(FuncId);

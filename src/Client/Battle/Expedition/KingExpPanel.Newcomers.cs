@@ -20,7 +20,7 @@ public sealed partial class KingExpPanel
 
     private static ActvityNoobRankSys NewcomerRanking => ActvityNoobRankSys.GetInstance();
 
-    /// <summary>Whether the player takes part in the newcomer ranking. IsOpen is also true for players who may still join.</summary>
+    /// <summary>Whether the player takes part in the newcomer ranking. IsRunning is only true for players who have joined, unlike IsOpen.</summary>
     private static bool HasJoined => NewcomerRanking.IsRunning;
 
     private void InitNewcomerRanking()

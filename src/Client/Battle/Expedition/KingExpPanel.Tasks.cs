@@ -14,7 +14,7 @@ public sealed partial class KingExpPanel
 
     private void ShowKingExpTask()
     {
-        var chapter = FindUnCompleteChapterId().unCompleteChapterId;
+        var chapter = FindUnCompleteChapterId().unCompleteChapterId; // the chapter with the first unclaimed gift
         var rows = Controls.Get("GO_TaskItemParent").Transform;
         Controls.Get<Label>("Text_TaskKingExpPro").Text = KingExpeditionSys.StageName(challengeStageId);
         taskItemList.Clear();

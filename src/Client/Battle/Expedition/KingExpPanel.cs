@@ -103,7 +103,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_KingExpedtion_CreateChallengeUI, ShowChallenger);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_ClosePanel, () => StartRoutine(GoHome()));
         this.Hear<MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD>(SysMessageTypes.SMT_KingExpedtion_Reward, UpdateChestGlow);
-        this.Hear(SysMessageTypes.SMT_Boss_TipsSet, ShowBosses);
+        this.Hear(SysMessageTypes.SMT_Boss_TipsSet, ShowBossButton);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowStages);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Result, ShowStages);
         this.Hear<MSG_RESP_QUICK_HANG>(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, ShowFastReward);
@@ -192,7 +192,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     /// <summary>Shows a quick reward, unless the <see cref="FastRewardPanel"/> is open, which shows it itself.</summary>
     private void ShowFastReward(MSG_RESP_QUICK_HANG reply)
     {
-        SetKingExpLeftInfo();
+        SetKingExpLeftInfo(); // shows the button for quick rewards
         if (reply.RetCode == 0 && !UIMgr.instance.PanelOpened<FastRewardPanel>())
         {
             CommonDialogBox.RewardInfo.ShowGained(reply.ItemData, reply.ResourceData);
@@ -283,9 +283,9 @@ public sealed partial class KingExpPanel : UIBase_Panel
             }
         }
         ShowStage(-1); // hides the details
-        ShowBosses();
+        ShowBossButton();
         ShowKingExpTask();
-        SetKingExpLeftInfo();
+        SetKingExpLeftInfo(); // shows the button for quick rewards
         SetInfoFunctioNotice();
     }
 
@@ -329,12 +329,12 @@ public sealed partial class KingExpPanel : UIBase_Panel
         if (stage != null)
         {
             PlaceStageDetails(stageId);
-            InitTipInfo(stage);
+            FillStageDetails(stage);
         }
     }
 
     /// <summary>Fills in the details of a stage: its income and rewards, and the button for the battle.</summary>
-    private void InitTipInfo(ExpStageInfo stage)
+    private void FillStageDetails(ExpStageInfo stage)
     {
         const int noRewardsText = 300125;
         var isNext = stage.StageId == challengeStageId && stage.StageId > Expedition.GetCurStage();
@@ -362,7 +362,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         page.AnchoredPosition = new Vector2(isLeft ? sideMargin : -sideMargin, -topMargin);
     }
 
-    private void ShowBosses()
+    private void ShowBossButton()
     {
         Controls.Get("Button_Against").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(Feature.BossRush));
     }

@@ -235,7 +235,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
                 {
                     data.CurBossStageId = notice.CurBossStageId;
                     FindNewBoss();
-                    isShowone |= !isBossTips;
+                    isShowone |= !isBossTips; // if there is no new boss yet, the next victory in a stage can unlock one
                 });
             }
             Post(SysMessageTypes.SMT_BossRuch_Result, 0, notice);

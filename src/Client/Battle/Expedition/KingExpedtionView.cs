@@ -62,6 +62,13 @@ public sealed partial class KingExpedtionView : Component
     /// <summary>Called to ask whether the map is visible, with nothing above it.</summary>
     public Func<bool> IsSeen { get; set; } = static () => true;
 
+    /// <summary>Whether the player's island or a map of the expedition is open. The next map can only be built after it has closed.</summary>
+    private static bool IsMapOpen
+    {
+        get => !MapData.GetInstance().fightReturn;
+        set => MapData.GetInstance().fightReturn = !value;
+    }
+
     public static KingExpedtionView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<KingExpedtionView>();
 
     /// <summary>Sets what the map shows.</summary>
@@ -86,7 +93,7 @@ public sealed partial class KingExpedtionView : Component
     /// </summary>
     public void Init()
     {
-        IsLoad = !MapData.GetInstance().fightReturn; // fightReturn is false while the player's island or this map is open
+        IsLoad = IsMapOpen;
         if (IsLoad || _curChapterId < 0)
         {
             ShowTarget();
@@ -97,15 +104,15 @@ public sealed partial class KingExpedtionView : Component
         var isWon = _hasUnseenVictory && !MapData.GetInstance().GetIsBoss(); // a victory over a boss of the Boss Rush wins no stage
         if (isWon && KingExpeditionSys.ChapterOf(_curStageId) != _curChapterId && table.GetChapterInfo(KingExpeditionSys.ChapterOf(_curStageId)) is { } before)
         {
-            CreateCensorship(before, chapter);
+            CreateCensorship(before, chapter); // moves on from the last chapter to this one
         }
         else
         {
-            LoadCheckpoint(chapter, isWon);
+            LoadCheckpoint(chapter, isWon); // builds the map
         }
         _hasUnseenVictory = false;
         MapData.GetInstance().SetIsBoss(false);
-        MapData.GetInstance().fightReturn = false;
+        IsMapOpen = true;
     }
 
     /// <summary>Hides the panel, and runs an action that starts a battle while clouds cover the screen.</summary>
@@ -122,7 +129,7 @@ public sealed partial class KingExpedtionView : Component
         StartRoutine(SinkIslands(() =>
         {
             LoadCheckpoint(chapter, isNew: false, rises: true);
-            MapData.GetInstance().fightReturn = false;
+            IsMapOpen = true;
         }));
     }
 
@@ -229,7 +236,7 @@ public sealed partial class KingExpedtionView : Component
         {
             SetSunColor(Light.Sun);
             HideSky();
-            MapData.GetInstance().fightReturn = true;
+            IsMapOpen = false;
         }
         Destroy(_map);
         _map = null;
@@ -250,7 +257,7 @@ public sealed partial class KingExpedtionView : Component
 
     protected override void Frame()
     {
-        if (IsLoad && MapData.GetInstance().fightReturn)
+        if (IsLoad && !IsMapOpen) // the map still has to be built, and the other view has closed
         {
             Init();
         }
@@ -322,15 +329,16 @@ public sealed partial class KingExpedtionView : Component
         {
             return; // the key belongs to a text that is being typed
         }
-        onclike = !onclike;
+        var rises = !onclike;
+        onclike = rises;
         foreach (var (index, name) in curStageDic.Keys.Index())
         {
             var island = _map!.Transform.Find(name)!;
-            if (onclike)
+            if (rises)
             {
                 island.LocalPosition = island.LocalPosition with { Y = 0 };
             }
-            StartRoutine(onclike ? RaiseIsland(island, index, island.LocalScale.X, _appearSound) : SinkPart(island, index * _islandDelay, isIsland: true));
+            StartRoutine(rises ? RaiseIsland(island, index, island.LocalScale.X, _appearSound) : SinkPart(island, index * _islandDelay, isIsland: true));
         }
     }
 

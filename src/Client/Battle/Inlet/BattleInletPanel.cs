@@ -25,7 +25,10 @@ public sealed class BattleInletPanel : UIBase_Panel
     private BattleInlet_Plunder _plunder = null!;
     private BattleInlet_HomeLandDefense _homeLandDefense = null!;
 
-    /// <summary>The chosen kind of battle; TypeCount for none. While the Peak Arena is shown, this is still the kind chosen before.</summary>
+    /// <summary>
+    /// The chosen kind of battle; TypeCount for none. The Peak Arena can't be chosen here, only opened from elsewhere. While it is shown, this is still the
+    /// kind that was chosen before.
+    /// </summary>
     private InletType curInletType = InletType.TypeCount;
 
     /// <summary>Whether the chosen kind was known to be unlocked when the player chose it.</summary>
@@ -123,7 +126,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         Controls.Get("Button_Enter").SetActive(kind != InletType.ShowdownArena); // in the showdown, each opponent has a button
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(changeAnimation);
         SoundController.singleton.PlaySound(choiceSound, (SceneObject?)null);
-        curInletType = kind == InletType.PeakArena ? curInletType : kind;
+        curInletType = kind == InletType.PeakArena ? curInletType : kind; // the Peak Arena doesn't count as a choice
         page.Show();
         Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, curInletType); // says that the player has chosen a kind of battle; closes nothing
     }

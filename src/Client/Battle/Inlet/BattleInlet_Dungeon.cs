@@ -4,7 +4,7 @@ using Vantor.UI.KingExp;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The page of the expedition: the next stage, and what the player's heroes have collected.</summary>
+/// <summary>The expedition's page in the panel for choosing a battle. Shows the next stage, and what the player's heroes have collected.</summary>
 public sealed class BattleInlet_Dungeon : BattleInletPage
 {
     private BoxGlow _chest = null!;

@@ -8,7 +8,7 @@ using Vantor.UI.Rank;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The page of the peak arena: the player's class and rank, the season, and the search for an opponent.</summary>
+/// <summary>The Peak Arena's page in the panel for choosing a battle. Shows the player's class and rank, the season, and the search for an opponent.</summary>
 public sealed class BattleInlet_PeakArena : BattleInletPage
 {
     private const int _titleText = 509001;
@@ -20,11 +20,11 @@ public sealed class BattleInlet_PeakArena : BattleInletPage
 
     public override FunctionOpenType Function => Feature.PeakArena;
 
-    private static RealTimeArenaSys ArenaSystem => RealTimeArenaSys.GetInstance();
+    private static RealTimeArenaSys PeakArena => RealTimeArenaSys.GetInstance();
 
     private static uint OwnRank => ArenaSys.GetInstance().GetPeakRankData()?.Ranking ?? 0;
 
-    public override bool IsSeasonOver() => ArenaSeason.WarnIfClosing(ArenaSystem.GetPeakArenaRemainTime());
+    public override bool IsSeasonOver() => ArenaSeason.IsClosing(PeakArena.GetPeakArenaRemainTime());
 
     public override void Show()
     {
@@ -64,7 +64,7 @@ public sealed class BattleInlet_PeakArena : BattleInletPage
         PeakStanding.Show(Controls);
         DoublePoints.Show(Controls.Get("Text_TipTime"));
         Controls.Get<Label>("Text_Rank").Text = OwnRank == 0 ? Text(SharedTexts.Unranked) : $"{Text(SharedTexts.Rank)}{Colon}{OwnRank}";
-        Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>().ShowTime(ArenaSystem.GetPeakArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
+        Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>().ShowTime(PeakArena.GetPeakArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
         Controls.Get("GO_Boxes").SetActive(QuestSys.GetInstance().GetPeakArenaBoxQuest().Count > 0);
         _boxes.SetRewardBoxState(battlesWonText);
     }
@@ -98,7 +98,7 @@ public sealed class BattleInlet_PeakArena : BattleInletPage
     {
         if (Owner.ActiveSelf)
         {
-            Panel.SetEnterButton(ArenaSystem.matchState ? SharedTexts.Searching : SharedTexts.FindMatch, isGrey: ArenaSystem.matchState);
+            Panel.SetEnterButton(PeakArena.matchState ? SharedTexts.Searching : SharedTexts.FindMatch, isGrey: PeakArena.matchState);
         }
     }
 }

@@ -12,7 +12,10 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The page of the raids: the player's class and rank, the boxes for the day's victories, and the button to join the season.</summary>
+/// <summary>
+/// The page for raids in the panel for choosing a battle. Shows the player's class and rank, the boxes for the day's victories, and the button to join
+/// the season.
+/// </summary>
 public sealed class BattleInlet_Plunder : BattleInletPage
 {
     // Names of the values that are stored on the device.
@@ -26,7 +29,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
 
     public override FunctionOpenType Function => Feature.Raids;
 
-    private static PlunderArenaSys ArenaSystem => PlunderArenaSys.GetInstance();
+    private static PlunderArenaSys Raids => PlunderArenaSys.GetInstance();
 
     /// <summary>How often the player has been asked to join this season.</summary>
     private static int TimesAsked
@@ -44,10 +47,10 @@ public sealed class BattleInlet_Plunder : BattleInletPage
     }
 
     /// <summary>The end of the season in hours, so that a difference of some seconds doesn't count as another season.</summary>
-    private static int SeasonEnd => (int)Math.Round(((double)SysMgr.GetInstance().ServerTime_Second + ArenaSystem.GetPlunderSeasonRemainTime()) / SysMgr.SecondsAnHour);
+    private static int SeasonEnd => (int)Math.Round(((double)SysMgr.GetInstance().ServerTime_Second + Raids.GetPlunderSeasonRemainTime()) / SysMgr.SecondsAnHour);
 
     /// <summary>Whether the player can join the season. Players of the peak arena can't: they are ranked there, and raid only for loot and boxes.</summary>
-    private static bool CanJoin => ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPlunder && ArenaSystem.GetPlunderArenaData()?.IsJoinSeason == false;
+    private static bool CanJoin => ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPlunder && Raids.GetPlunderArenaData()?.IsJoinSeason == false;
 
     public override void Show()
     {
@@ -59,7 +62,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
     /// <summary>Updates the remaining time. When the season is over, the next one begins at once.</summary>
     public override void ShowTime()
     {
-        var secondsLeft = ArenaSystem.GetPlunderSeasonRemainTime();
+        var secondsLeft = Raids.GetPlunderSeasonRemainTime();
         if (secondsLeft == _shownSeconds)
         {
             return;
@@ -135,8 +138,8 @@ public sealed class BattleInlet_Plunder : BattleInletPage
     {
         const int titleText = 791048;
         const float delaySeconds = 0.5f;
-        ArenaSystem.RequestReward(); // asks for rewards that the player has earned and not received yet
-        if (TimesAsked == 1 && CanJoin && ArenaSystem.GetPlunderSeasonRemainTime() > ArenaSeason.LastHalfHour)
+        Raids.RequestReward(); // asks for rewards that the player has earned and not received yet
+        if (TimesAsked == 1 && CanJoin && Raids.GetPlunderSeasonRemainTime() > ArenaSeason.LastHalfHour)
         {
             ShowJoinConfirm(); // players who didn't join at first are asked once more
         }
@@ -228,7 +231,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
         {
             return;
         }
-        if (ArenaSystem.GetPlunderSeasonRemainTime() <= ArenaSeason.LastHalfHour)
+        if (Raids.GetPlunderSeasonRemainTime() <= ArenaSeason.LastHalfHour)
         {
             Toast(tooLateText);
             return;
@@ -238,7 +241,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
             TimesAsked++;
             if (answer == ConfirmPanelResult.OK)
             {
-                ArenaSystem.RequestJoinPlunderSeason();
+                Raids.RequestJoinPlunderSeason();
                 return;
             }
             if (this != null) // the panel may have been closed before the question

@@ -8,7 +8,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The page of the showdown: the opponents, the player's rank, and how many battles are left.</summary>
+/// <summary>The showdown's page in the panel for choosing a battle. Shows the opponents, the player's rank, and how many battles are left.</summary>
 public sealed class BattleInlet_ShowdownArena : BattleInletPage
 {
     private BoxGlow _box = null!;

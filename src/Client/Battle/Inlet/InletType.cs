@@ -1,8 +1,8 @@
 namespace Vantor.UI.Battle.BattleInlet;
 
 /// <summary>
-/// The kinds of battles between which the player chooses after a click on the battle button, in this order. Sent with
-/// <see cref="SysMessageTypes.SMT_CloseBattleInletPanel"/>, which only says that a kind has been chosen.
+/// The kinds of battles between which the player chooses after a click on the battle button, in this order. The choice is sent with
+/// <see cref="SysMessageTypes.SMT_CloseBattleInletPanel"/>, which closes nothing, despite its name.
 /// </summary>
 public enum InletType
 {
