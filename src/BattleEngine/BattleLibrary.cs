@@ -153,7 +153,7 @@ public static partial class BattleLibrary
     /// <summary>Sends a message with the damage that players have done to cores so far.</summary>
     public static void GetStatisticsData(ulong battleId) => Find(battleId)?.Outcome.TellStatistics();
 
-    /// <param name="damagePercent">Damage that the race does to the target race, in ten-thousandths of the normal damage.</param>
+    /// <param name="damagePercent">Damage that the race does to the target race. Despite the name, in ten-thousandths of the normal damage.</param>
     public static void AddCacheRaceDamageArg(ulong battleId, int race, int targetRace, int damagePercent) =>
         Find(battleId)?.Definitions.SetRaceDamage(race, targetRace, damagePercent);
 

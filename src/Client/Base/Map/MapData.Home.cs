@@ -43,7 +43,7 @@ public sealed partial class MapData
         return interiorGrid.Cells;
     }
 
-    /// <summary>Enters a building that the server has moved into the grid. <see cref="SetBuildingInfo"/> must have stored its record.</summary>
+    /// <summary>Enters a moved building into the grid, at its new position. <see cref="SetBuildingInfo"/> must have stored its record.</summary>
     public MapGridData ResetBuildingGrid()
     {
         var moved = savaBuildingInfo;

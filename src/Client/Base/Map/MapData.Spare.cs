@@ -49,10 +49,10 @@ public sealed partial class MapData
 
     /// <summary>Writes the coordinates on the cells of a battle, for developers.</summary>
     /// <param name="template">An object with a text, which is copied for each cell.</param>
-    public void GetMapGridGo(SceneObject template, bool isShown) => NameCells(FightGrid, 50, 120, template, isShown);
+    public void GetMapGridGo(SceneObject template, bool isShown) => NameCells(FightGrid, first: 50, last: 120, template, isShown);
 
     /// <summary>Writes the coordinates on the cells of the player's own island, for developers.</summary>
-    public void GetMapGridGo2(SceneObject template, bool isShown) => NameCells(interiorGrid, 59, 150, template, isShown);
+    public void GetMapGridGo2(SceneObject template, bool isShown) => NameCells(interiorGrid, first: 59, last: 150, template, isShown);
 
     // Alliance stands for the guild's territory.
     public int allianceWidth => allianceGrid.Width;

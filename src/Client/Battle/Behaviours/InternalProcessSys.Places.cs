@@ -2,7 +2,10 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Behaviours;
 
-/// <content>The part for nodes that place, turn and move entities, and for those that move the camera.</content>
+/// <content>
+/// The part for nodes that place, turn and move entities, and for those that move the camera. An <see cref="E_HangPoint"/> is a point of an entity's
+/// model, such as its top.
+/// </content>
 public sealed partial class InternalProcessSys
 {
     /// <summary>Length of a movement, in world units, that is assumed if a node gives only a speed.</summary>

@@ -12,7 +12,7 @@ public sealed class Comp_BattleUnit : IAutoReset
     /// <summary>Race of a hero; -1 for none.</summary>
     public int eRace;
 
-    /// <summary>The direction in which a building looks.</summary>
+    /// <summary>The side of the field on which the unit's island stands. The unit looks from there to the middle.</summary>
     public E_Direction curDir = E_Direction.Middle;
 
     /// <summary>Whether the player can put heroes on this plot, or beside the building on it.</summary>

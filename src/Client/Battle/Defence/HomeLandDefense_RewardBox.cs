@@ -25,7 +25,7 @@ public sealed class HomeLandDefense_RewardBox : SkinPart
         _isWon = roundId < wonRounds;
         Controls.Get<Label>("Text_Round").Text = Text(roundText, (roundId + 1).ToString());
         ShowReward(questReward);
-        Controls.Get("Image_Garrision").SetActive(_isWon);
+        Controls.Get("Image_Garrision").SetActive(_isWon); // a tick over the reward
         Controls.Get("Image_Line").SetActive(isShowLine);
         // Marks the round that the player has to win next.
         Controls.Get("Image_Now").SetActive(roundId == wonRounds && clickStageId == PlayerSys.GetInstance().GetPlayerData().HomeDefStage);

@@ -16,7 +16,7 @@ public enum E_Action
 
     /// <summary>Sets a trigger of an entity's animator.</summary>
     Animation,
-    /// <summary>Reports when an animation reaches certain moments.</summary>
+    /// <summary>Reports when an animation reaches certain moments, whose times are called dt.</summary>
     DTAnimation,
     /// <summary>Interrupts what an entity is doing.</summary>
     Interrupt,
@@ -42,6 +42,7 @@ public enum E_Action
     SetScale,
     SetPosition,
     SetRotation,
+    /// <summary>Shows a player's spell.</summary>
     ReleaseMagic,
     CancelAction, // not used
     RefreshPlayerHP,

@@ -9,7 +9,7 @@ public enum E_CombatPhase
     /// <summary>The world of the battle is being created.</summary>
     Enter,
 
-    /// <summary>The players choose their sides.</summary>
+    /// <summary>The attackers choose from which side of the field their islands come.</summary>
     PREPARE,
     IN_BATTLE,
 

@@ -99,6 +99,6 @@ public static partial class BattlePlugin
     /// <summary>Asks for the damage done so far. A message brings the answer.</summary>
     public static void Do_GetStatisticsData(ulong battleId) => BattleLibrary.GetStatisticsData(battleId);
 
-    /// <param name="damagePercent">Damage that the race does to the target race, in ten-thousandths of the normal damage.</param>
+    /// <param name="damagePercent">Damage that the race does to the target race. Despite the name, in ten-thousandths of the normal damage.</param>
     public static void Do_AddCacheRaceDamageArg(ulong battleId, int race, int targetRace, int damagePercent) => BattleLibrary.AddCacheRaceDamageArg(battleId, race, targetRace, damagePercent);
 }

@@ -6,7 +6,10 @@ using Vantor.BattleEngine;
 
 namespace Vantor.Battle;
 
-/// <content>The part that shows attacks: skills, hits, buffs and spells.</content>
+/// <content>
+/// The part that shows attacks: skills, hits, buffs and spells. Each method receives a message of the battle rules, and adds an action that begins when
+/// the message's frame is shown.
+/// </content>
 public sealed partial class Sys_PluginBattle
 {
     /// <summary>A delay in seconds that is shorter than a tick, and so ends one tick later.</summary>
@@ -182,7 +185,7 @@ public sealed partial class Sys_PluginBattle
         MessageBroker.Default.Publish(new BattleMessageEnum.RefreshPlayerInfo { comp_Data = comp_Data });
     });
 
-    /// <summary>Starts the countdown on a fallen hero's card, after which the hero can enter again.</summary>
+    /// <summary>Starts the countdown on a fallen hero's card, one tick after the fall. When it ends, the hero can enter again.</summary>
     private static void OnMsgLogic_ReviveHero(BMSG_REVIVI_HERO message) => RunLater(_oneTick, message.id, message.fps, message.endFps, () =>
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.RevivoHeroCD

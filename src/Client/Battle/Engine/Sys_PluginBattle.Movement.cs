@@ -145,7 +145,7 @@ public sealed partial class Sys_PluginBattle
         building.Get<Comp_BattleUnit>()?.curDir = (E_Direction)message.NewDir;
         BattleScheduler.AddTriggerAction(new TriggerData_SetPosition(identity.ParentMarkID, message.fps, message.endFps, new Struct_SetPosition
         {
-            markID = identity.ParentMarkID,
+            markID = identity.ParentMarkID, // the plot, which carries the building
             value = WorldPoint(message.TargetX, message.TargetY), // an offset from the old place
             onFinished = result =>
             {

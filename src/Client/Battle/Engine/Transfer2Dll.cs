@@ -78,7 +78,7 @@ public static partial class Transfer2Dll
     /// <summary>Returns the battle's number for a player; 0 if the player isn't in the battle.</summary>
     public static int Get_PlayerId(ulong battleId, ulong userId) => BattlePlugin.Do_GetPlayerId(battleId, (long)userId);
 
-    /// <param name="damagePercent">Damage that the race does to the target race, in ten-thousandths of the normal damage.</param>
+    /// <param name="damagePercent">Damage that the race does to the target race. Despite the name, in ten-thousandths of the normal damage.</param>
     public static void Arrange_RaceDamageArg(ulong battleId, int race, int targetRace, int damagePercent) =>
         BattlePlugin.Do_AddCacheRaceDamageArg(battleId, race, targetRace, damagePercent);
 

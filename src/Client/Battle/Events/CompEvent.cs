@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>Actions of one kind that begin in the same tick. The entity with this component is destroyed when all of them have ended.</summary>
+/// <summary>Actions of one kind that begin in the same tick. The component has an entity of its own, which is destroyed when all of them have ended.</summary>
 public abstract class CompEvent<T> : IAutoReset where T : struct, IBattleAction
 {
     /// <summary>The actions. The list is reused: only add to it.</summary>

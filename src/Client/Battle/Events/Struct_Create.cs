@@ -33,7 +33,7 @@ public struct Struct_Create : IBattleAction
     /// <summary>Whether the entity walks or flies.</summary>
     public E_MarchingType eMarchingType;
 
-    /// <summary>The direction in which the entity looks.</summary>
+    /// <summary>The side of the field on which the entity's island stands. The entity looks from there to the middle.</summary>
     public E_Direction eDir;
 
     /// <summary>Whether the entity belongs to the local player, an ally or an enemy.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>An action that reports when an entity's animation reaches certain moments.</summary>
+/// <summary>An action that reports when an entity's animation reaches certain moments, whose times are called dt.</summary>
 public struct Struct_DTAnimation : IBattleAction
 {
     /// <summary>Id of the entity in the battle.</summary>

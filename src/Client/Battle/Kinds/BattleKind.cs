@@ -31,7 +31,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether the time left is only shown while the player chooses a side.</summary>
     public bool HidesTime { get; init; }
 
-    /// <summary>Whether the battle continues without a click on the start button, because the player has nothing to decide first.</summary>
+    /// <summary>Whether the battle continues without a click of the attacker on the start button, because there is nothing to decide first.</summary>
     public bool SkipsStartButton { get; init; }
 
     /// <summary>Whether the battle starts as soon as it is loaded. For kinds without a screen before the battle.</summary>
@@ -60,7 +60,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Text id of the name that is shown instead of the opponent's own; 0 for none.</summary>
     public int OpponentName { get; init; }
 
-    /// <summary>Whether the screen shows only the power of the heroes in this battle. Otherwise it shows the power of all that a player has.</summary>
+    /// <summary>Whether the power shown for both players only counts the heroes in this battle. Otherwise it counts all that a player has.</summary>
     public bool CountsRealPower { get; init; }
 
     /// <summary>Whether the opponent's power is only shown before the battle.</summary>
@@ -80,7 +80,10 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Id of the music, as <c>SoundController.PlayBackground</c> takes it.</summary>
     public int Music { get; init; } = 3;
 
-    /// <summary>Whether the open panels are shown again after the battle. If <see cref="OpenFormerScreen"/> is set, they are closed when the battle starts.</summary>
+    /// <summary>
+    /// Whether the open panels stay open during the battle, and are visible again after it. If the kind also has an <see cref="OpenFormerScreen"/>, they
+    /// only stay open until the battle starts.
+    /// </summary>
     public bool KeepsPanels { get; init; }
 
     /// <summary>Whether the scenery is moved so that the attacked island is in its middle.</summary>

@@ -4,7 +4,8 @@ using Google.Protobuf;
 namespace Vantor.Battle.Kinds;
 
 /// <summary>
-/// An attack on another player's island on a map: a duel on the world map, or a battle in the borderland. The other player can take part.
+/// An attack on another player's island on a map: a duel on the world map, or a battle in the borderland. The other player can take part. This isn't the
+/// monster siege.
 /// </summary>
 internal static class Siege
 {

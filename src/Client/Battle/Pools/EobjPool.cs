@@ -1,6 +1,8 @@
 namespace Vantor.Battle.Pools;
 
-/// <summary>Creates empty objects as parents of effects. An effect has a position at once, while its model is still loading.</summary>
+/// <summary>
+/// Creates empty objects as parents of effects. An effect has a position at once, while its model is still loading. At present, the objects aren't reused.
+/// </summary>
 public sealed partial class EobjPool(Transform hierarchyParent) : ObjectPool<Transform>
 {
     private readonly Transform pool = new SceneObject("EObjPool (0)", new Transform(), hierarchyParent).Transform;

@@ -11,6 +11,10 @@ namespace Vantor.Battle.Processing;
 /// the type's number, with a 2 in front. "buff+" is for good buffs, "buff-" for bad ones and for those that act only once. "trigger" is shown each time
 /// when a buff acts.
 /// </summary>
+/// <remarks>
+/// The holder is the entity that has the buff. The recipients are the entities at which the buff is shown. So far, the only recipient is the holder
+/// itself.
+/// </remarks>
 public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffAction, Struct_BuffAction>
 {
     private const int _typePrefix = 2;
@@ -56,7 +60,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         Done(action);
     }
 
-    /// <summary>Shows a buff for as long as the entity has it: once for the buff's type, and once for each recipient.</summary>
+    /// <summary>Shows a buff for as long as the holder has it: once for the buff's type, and once for each recipient.</summary>
     private void AddBuff(in Struct_BuffAction action, Comp_BuffList buffs, int skin)
     {
         if (GetBuffIDConfig(TypeOf(action), skin, action.eBuffDir) is { } ofType)
@@ -72,6 +76,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         }
     }
 
+    /// <summary>Shows a buff, unless it is shown already under this key.</summary>
     private static void ShowBuff(in Struct_BuffAction action, Comp_BuffList buffs, (int Buff, int Recipient) key, EffectConfig config)
     {
         buffs.persistentBuffs.Add(key);
