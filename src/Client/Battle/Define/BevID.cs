@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>Ids of the behaviours and effects that the client itself uses.</summary>
+/// <summary>Ids that the client itself uses: of behaviours, and of models for effects, rings and bars.</summary>
 public static partial class BevID
 {
     /// <summary>The category of the common behaviours. Spells have the category <see cref="RUNE"/>.</summary>

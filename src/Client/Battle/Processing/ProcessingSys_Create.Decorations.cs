@@ -32,7 +32,8 @@ public sealed partial class ProcessingSys_Create
     /// <summary>Adds the ring below a hero or soldier, in the colour of the side.</summary>
     private static void AddHeroCampRing(Entity unit, in Struct_Create action)
     {
-        var ring = HangModel(IsOwnSide(action.eCampSide) ? BevID.Player_Camp_Ring : BevID.Enemy_Camp_Ring, unit.Get<Comp_HangPoint>()!, E_HangPoint.Bottom);
+        var ringId = IsOwnSide(action.eCampSide) ? BevID.Player_Camp_Ring : BevID.Enemy_Camp_Ring; // BevID has ids of models, too
+        var ring = HangModel(ringId, unit.Get<Comp_HangPoint>()!, E_HangPoint.Bottom);
         if (ring != null)
         {
             ring.LocalScale = new Vector3(action.eSubType == _soldierSubType ? _soldierRingScale : 1);

@@ -6,8 +6,8 @@ using Vantor.Game.Map;
 namespace Vantor.Battle.Processing;
 
 /// <summary>
-/// Creates entities on the field: islands, heroes, buildings and effects. The result of an action is the new entity. In each tick, entities whose
-/// models are loaded later are created first.
+/// Creates entities on the field: islands, heroes, buildings and effects. Each action asks for one entity, which is then the result of the action.
+/// In each tick, entities whose models are loaded later are created first.
 /// </summary>
 public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Create, Struct_Create>
 {

@@ -7,37 +7,8 @@ namespace Vantor.Battle;
 /// <content>The part that turns islands to the side from which they attack, and shows how they collide.</content>
 public sealed partial class Sys_Director
 {
-    /// <summary>Name of the default height in the settings of the battle. Older versions also stored the player's choice under it.</summary>
-    private const string _heightSetting = "_CollideCamHeight";
-    /// <summary>Name under which the device stores the height that the player has chosen.</summary>
-    private const string _heightKey = "CollideCamHeight";
-
-    /// <summary>Camera height, if neither the player nor the settings define one.</summary>
-    private const int _defaultHeight = 80;
-
     /// <summary>Distance from the point of collision up to which the shock is visible, in units.</summary>
     private const float _shockRadius = 28;
-
-    /// <summary>The camera height with which a battle begins.</summary>
-    private int CamHeight => StoredHeight ??
-        (comp_Data?.SettingConfigs.GetValueOrDefault(_heightSetting) is { } config ? Utility.GetNumberValue(config) : _defaultHeight);
-
-    /// <summary>The camera height that the player has chosen in this battle or an earlier one; null for none.</summary>
-    private static int? StoredHeight =>
-        UserDataManager.GetInstance() is var store && store.GetInt(_heightKey, store.GetInt(_heightSetting, 0)) is > 0 and var height ? height : null;
-
-    /// <summary>Keeps the height that the player has chosen: for this battle, and on the device for later ones.</summary>
-    private void SaveCamHeight(float height)
-    {
-        if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
-        {
-            _chosenHeight = height;
-        }
-        if (comp_Data is { ePattern: E_Pattern.Battle, Kind.IsAutomatic: false })
-        {
-            UserDataManager.GetInstance().SetInt(_heightKey, (int)height);
-        }
-    }
 
     private void OnHomesCollide(BattleMessageEnum.OnHomesCollide message)
     {

@@ -9,6 +9,14 @@ namespace Vantor.Battle;
 /// </content>
 public sealed partial class Sys_Director
 {
+    /// <summary>Name of the default height in the settings of the battle. Older versions also stored the player's choice under it.</summary>
+    private const string _heightSetting = "_CollideCamHeight";
+    /// <summary>Name under which the device stores the height that the player has chosen.</summary>
+    private const string _heightKey = "CollideCamHeight";
+
+    /// <summary>Camera height, if neither the player nor the settings define one.</summary>
+    private const int _defaultHeight = 80;
+
     /// <summary>Greatest camera height in a usual battle.</summary>
     private const float _maxHeight = 130;
 
@@ -52,6 +60,14 @@ public sealed partial class Sys_Director
     /// <summary>Foot and top of the enemy's core when only this core remains. Above the top, there is room for the damage numbers.</summary>
     private readonly List<Vector3> _corePoints = [];
 
+    /// <summary>The camera height with which a battle begins.</summary>
+    private int CamHeight => StoredHeight ??
+        (comp_Data?.SettingConfigs.GetValueOrDefault(_heightSetting) is { } config ? Utility.GetNumberValue(config) : _defaultHeight);
+
+    /// <summary>The camera height that the player has chosen in this battle or an earlier one; null for none.</summary>
+    private static int? StoredHeight =>
+        UserDataManager.GetInstance() is var store && store.GetInt(_heightKey, store.GetInt(_heightSetting, 0)) is > 0 and var height ? height : null;
+
     public void Run()
     {
         var camera = Camera.Main;
@@ -71,6 +87,19 @@ public sealed partial class Sys_Director
         if (MapFight.GetInstance().HasCameraRested() && !AreVisible(_isOnlyCoreLeft ? _corePoints : _visiblePoints, camera))
         {
             MoveCamera(camera, _returnSeconds);
+        }
+    }
+
+    /// <summary>Keeps the height that the player has chosen: for this battle, and on the device for later ones.</summary>
+    private void SaveCamHeight(float height)
+    {
+        if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
+        {
+            _chosenHeight = height;
+        }
+        if (comp_Data is { ePattern: E_Pattern.Battle, Kind.IsAutomatic: false })
+        {
+            UserDataManager.GetInstance().SetInt(_heightKey, (int)height);
         }
     }
 

@@ -90,7 +90,7 @@ public sealed class Sys_InputOperation : ISystem
     /// <summary>Remembers where the finger is while a card is selected, and sends the hero there when the finger is lifted.</summary>
     private void FollowFinger(Comp_Operation card, UserInput finger, MapData map)
     {
-        finger.SetDownCard(card.markID != _noCard);
+        finger.SetDownCard(card.markID != _noCard); // true makes the field report where the finger is, and when it is lifted
         if (card.markID == _noCard)
         {
             _pointUnderFinger = null;

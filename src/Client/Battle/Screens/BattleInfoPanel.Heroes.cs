@@ -20,7 +20,7 @@ public sealed partial class BattleInfoPanel
     /// <summary>The energy with which the player sends heroes.</summary>
     internal readonly ReactiveProperty<int> SummonEnergy = new(0);
 
-    /// <summary>The kind of card that was selected last: 1 for a hero's card, 0 before the first selection.</summary>
+    /// <summary>The kind of card that was selected last: 1 for a hero's card, 0 before the first selection. Not read yet.</summary>
     internal readonly ReactiveProperty<int> SelectSV = new(0);
 
     /// <summary>Mark id of an invisible entity on the field. The cards use it to show effects where a hero is dragged or lands.</summary>

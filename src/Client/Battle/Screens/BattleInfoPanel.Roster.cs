@@ -42,8 +42,9 @@ public sealed partial class BattleInfoPanel
                 AddPlayer(role.userID, player);
             }
         }
-        Controls.Get("GO_Parent").SetActive(playerItemList2.Count > 0);
-        Controls.Get("Button_Show").SetActive(playerItemList2.Count > 0);
+        var hasPlayers = playerItemList2.Count > 0;
+        Controls.Get("GO_Parent").SetActive(hasPlayers);
+        Controls.Get("Button_Show").SetActive(hasPlayers);
     }
 
     /// <summary>
@@ -58,10 +59,11 @@ public sealed partial class BattleInfoPanel
         }
     }
 
-    /// <summary>Adds a player to the list. Leaves out the defender, and players who have no island on the field.</summary>
+    /// <summary>Adds a player to the list, if not listed yet. Leaves out the defender, and players who have no island on the field.</summary>
     private void AddPlayer(ulong userId, int playerId)
     {
-        if (userId == compData.targetUID || !Sys_DataMgr.Get_HomeEntity(playerId).IsAlive || multiCombatThirfDataList.Exists(listed => listed.PId == playerId))
+        var isListed = multiCombatThirfDataList.Exists(listed => listed.PId == playerId);
+        if (isListed || userId == compData.targetUID || !Sys_DataMgr.Get_HomeEntity(playerId).IsAlive)
         {
             return;
         }

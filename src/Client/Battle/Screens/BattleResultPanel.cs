@@ -86,7 +86,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         msg_BattleEnd = message;
         if (!message.bWait || GotBevEnd)
         {
-            OnMaskButtonClick();
+            ShowResult();
             return;
         }
         StartRoutine(ShowAfterTimeout());
@@ -94,7 +94,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         IEnumerator ShowAfterTimeout()
         {
             yield return Wait.Seconds(_coreFallTimeout);
-            OnMaskButtonClick();
+            ShowResult();
         }
     }
 
@@ -116,7 +116,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         if (!_isShown && (msg_BattleEnd != null || Time.Now - _openTime < answerTimeout))
         {
             GotBevEnd = true;
-            OnMaskButtonClick();
+            ShowResult();
             return false;
         }
         isRepeatClick = true;
@@ -208,12 +208,15 @@ public sealed class BattleResultPanel : UIBase_Panel
         if (message.msgName == "CoreBuildingDestroy")
         {
             GotBevEnd = true;
-            OnMaskButtonClick();
+            ShowResult();
         }
     }
 
-    /// <summary>Shows the result. A tap on the screen does so before the core has fallen.</summary>
-    private void OnMaskButtonClick()
+    /// <summary>Called for a tap on the screen, which shows the result before the core has fallen.</summary>
+    private void OnMaskButtonClick() => ShowResult();
+
+    /// <summary>Shows the result, if it has arrived and isn't visible yet.</summary>
+    private void ShowResult()
     {
         const int timeIsUpText = 692114;
         const int battleSounds = 1; // the table has sounds for a single type of battle
@@ -284,7 +287,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         const float seconds = 0.7f;
         UIMgr.instance.SetBlocksRaycasts(false); // false blocks, true allows clicks again
         yield return Wait.Seconds(seconds);
-        UIMgr.instance.SetBlocksRaycasts(true); // allows clicks again
+        UIMgr.instance.SetBlocksRaycasts(true);
     }
 
     /// <summary>Shows the rewards one after the other, or all at once in battles with rounds.</summary>

@@ -11,8 +11,9 @@ using static Vantor.UI.Battle.HeroCardStatus;
 namespace Vantor.UI.Battle;
 
 /// <content>
-/// The part that lets the player drag a hero from the card onto the field. During the drag, the hero is shown at the landing place, and a
-/// sign shows which enemy the hero will attack. The hero fights after both the field and the battle rules have accepted it.
+/// The part that lets the player drag a hero from the card onto the field. During the drag, transparent models of the hero stand at the landing place,
+/// and a sign shows which enemy the hero will attack. When the finger is lifted, <see cref="Sys_InputOperation"/> sends the hero to these models.
+/// The hero fights after both the field and the battle rules have accepted it.
 /// </content>
 public sealed partial class GarrisonHeroItem
 {
@@ -142,7 +143,7 @@ public sealed partial class GarrisonHeroItem
         var group = Rent_Afterglow(_duringDrag, data.army.UnitDatas);
         if (BattleInfoPanel.comp_Op is { } operation)
         {
-            operation.groupObj = group;
+            operation.groupObj = group; // when the finger is lifted, the hero lands where these models are
         }
         if (group.Transform.DeepFindChild("body") is var body && body != null)
         {
@@ -371,10 +372,10 @@ public sealed partial class GarrisonHeroItem
         return skill != null;
     }
 
-    /// <summary>Makes the models motionless and transparent.</summary>
+    /// <summary>Makes the models motionless and transparent, until <see cref="Return_Afterglow"/> is called.</summary>
     private static void CreateDurationEffectBegin(List<BattleUnitData> members) => members.ForEach(static unit => unit.model.IfThere(static model => SetFrozen(model, isFrozen: true)));
 
-    /// <summary>Plays the effect for the landing of the hero and the soldiers.</summary>
+    /// <summary>Plays the effect for the landing of the hero and the soldiers. Doesn't change their models.</summary>
     private void CreateDurationEffectEnd(List<BattleUnitData> members)
     {
         var visible = members.FindAll(static unit => unit.model != null);

@@ -160,7 +160,7 @@ public sealed partial class GarrisonHeroItem : Component
     {
         if (selected)
         {
-            _panel.SelectSV.OnNext(1); // 1 for a hero's card
+            _panel.SelectSV.OnNext(1); // the selected card is a hero's
             data.eStatus.OnNext(E_Status.Select);
             return;
         }

@@ -7,12 +7,15 @@ using Vantor.Sys.Guide;
 
 namespace Vantor.UI.Battle;
 
-/// <summary>The panel for choosing the side from which to attack. Arrows on the field show the free sides; a tap on one begins the battle.</summary>
+/// <summary>
+/// The panel for choosing the side from which to attack. Arrows on the field show the free sides; a tap on one begins the battle. The battle button is
+/// hidden: it is for choosing a side in another way, which isn't possible yet.
+/// </summary>
 public sealed partial class SelectAttackDestPanel : NestPanelBase
 {
     private Comp_DataMgr comp_Data = null!;
 
-    /// <summary>The side from which the battle button attacks, an <see cref="E_Direction"/>. Each arrow attacks from its own side.</summary>
+    /// <summary>The side from which the battle button attacks, an <see cref="E_Direction"/>. Nothing changes it yet. Each arrow attacks from its own side.</summary>
     private int direction = (int)E_Direction.Left;
 
     /// <summary>Seconds until the tip disappears.</summary>
@@ -55,7 +58,7 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
         MapFight.GetInstance().DirctionHide([.. sides.Where(static side => side.IsFree).Select(static side => (int)side.Side)]);
     }
 
-    /// <summary>Enables or disables the buttons, which only work after a side was chosen.</summary>
+    /// <summary>Enables or disables the hidden buttons. They only work after a side was chosen without an arrow.</summary>
     private void SetBattleBtnState(bool isReady)
     {
         foreach (var button in (string[])["Btn_Battle", "Btn_Rotate"])

@@ -62,7 +62,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
             }
         });
         On<InitialReady>(_ => SkipStartButton());
-        On<Refresh_OptionalDirs>(_ => SelectDir());
+        On<Refresh_OptionalDirs>(_ => SelectDir()); // updates the arrows for the free sides
         On<RefreshPlayerInfo>(_ => ShowOpponent());
         On<TeammateExited>(static message => Toast(BattleInfoPanel.LeftText(message.nickName)));
         On<BattleStart>(ShowBattleInfo);

@@ -44,9 +44,9 @@ internal static class BattleReports
     }
 
     /// <summary>Returns the report at this address; null if there is none or it can't be read.</summary>
-    public static async Task<MSG_BATTLE_REPORT?> Download(string address) => ParseReport(await Fetch(address, "localPath"), address);
+    public static async Task<MSG_BATTLE_REPORT?> Download(string address) => ParseReport(await Fetch(address, "localPath"), address); // most of these reports are files of the game
 
-    /// <param name="kind">Where the address comes from, for the log.</param>
+    /// <param name="kind">What the log calls the address.</param>
     private static async Task<byte[]?> Fetch(string address, string kind)
     {
         var request = WebRequest.GetOrRead(address);

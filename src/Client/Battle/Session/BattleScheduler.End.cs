@@ -30,13 +30,7 @@ public sealed partial class BattleScheduler
                 EndAtFrame(E_EndType.PlayerExit, end).Forget();
                 break;
             case BATTLE_RESULT_TYPE.ETimeout:
-                // Time is up for the server, so the player's island falls. Returns false if it has fallen before. Also returns false if time is up for the battle rules: then no island falls.
-                var doesIslandFall = Transfer2Dll.RequestQuitBattle(end.BattleId, comp_DataMgr.ownerUID);
-                if (doesIslandFall && ECombatPhase != E_CombatPhase.SETTLEMENT) // this device is behind the server, and hasn't reported its result yet
-                {
-                    Transfer2Dll.RequestStatisticsData(end.BattleId); // the battle rules answer with the damage done so far, which is then reported
-                }
-                Internal_EndBattle(E_EndType.TimeOut, end, doesIslandFall);
+                EndAfterTimeout(end, comp_DataMgr.ownerUID);
                 break;
             case BATTLE_RESULT_TYPE.EPrepareTimeout:
                 PublishException(BattleEndType.Msg_Error_Battle_Prepare_Timeout);
@@ -52,6 +46,19 @@ public sealed partial class BattleScheduler
                 Internal_EndBattle(E_EndType.NonStart, end);
                 break;
         }
+    }
+
+    /// <summary>
+    /// Ends the battle because time is up for the server. If the battle still continues on this device, the player's island falls now.
+    /// </summary>
+    private void EndAfterTimeout(MSG_RESP_BATTLE_END end, ulong player)
+    {
+        var doesIslandFall = Transfer2Dll.RequestQuitBattle(end.BattleId, player); // false if it has fallen before, or if time is up here as well
+        if (doesIslandFall && ECombatPhase != E_CombatPhase.SETTLEMENT) // this device hasn't reported its result yet
+        {
+            Transfer2Dll.RequestStatisticsData(end.BattleId); // the battle rules answer with the damage done so far, which is then reported
+        }
+        Internal_EndBattle(E_EndType.TimeOut, end, doesIslandFall);
     }
 
     /// <summary>Ends the battle in any phase, and removes everything that belongs to it.</summary>
@@ -149,8 +156,8 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>Reports the end of the battle, with the server's result and rewards.</summary>
-    /// <param name="canIslandFall">False if the caller has found that no island falls.</param>
-    private void Internal_EndBattle(E_EndType type, MSG_RESP_BATTLE_END reply, bool canIslandFall = true)
+    /// <param name="waitsForFall">Whether the result may wait until an island has fallen.</param>
+    private void Internal_EndBattle(E_EndType type, MSG_RESP_BATTLE_END reply, bool waitsForFall = true)
     {
         const int fromServer = 1;
         var data = comp_DataMgr!;
@@ -177,8 +184,8 @@ public sealed partial class BattleScheduler
             waveCount = reply.ExArg2,
         };
 
-        var noIslandFalls = reply.BForceEnd ? !DestroyLosersIsland(data, reply, result) : result == _draw;
-        end.bWait = !noIslandFalls && !data.Kind.IsAutomatic && canIslandFall; // the result appears after a core has fallen; in automatic battles none falls
+        var doesIslandFall = reply.BForceEnd ? DestroyLosersIsland(data, reply, result) : result != _draw;
+        end.bWait = waitsForFall && doesIslandFall && !data.Kind.IsAutomatic; // in automatic battles, no island falls
         if (data.ePattern == E_Pattern.Battle)
         {
             data.Kind.ResultReceived?.Invoke(end);

@@ -8,6 +8,12 @@ namespace Vantor.Battle;
 /// <content>The part that builds the battle while the field is hidden, behind clouds or another screen.</content>
 public sealed partial class BattleScheduler
 {
+    // The steps of loading:
+    // 1. LoadingMask hides the field.
+    // 2. When the field is hidden and the server has sent all data, LoadWhenHidden lets Internal_OnDataOver build the battle.
+    // 3. When everything is on the field, OnLoadedOver publishes the message InitialReady.
+    // 4. When the other player is ready as well, it publishes InitialOver. EndLoading then shows the field.
+
     private const int _cloudSound = 331;
 
     /// <summary>Longest time to wait for missing buildings, in seconds.</summary>
@@ -68,7 +74,7 @@ public sealed partial class BattleScheduler
             clouds.SearchCloudIn();
             LoadingEvent = Observable.FromEvent(handler => clouds.CloudOverEvent += handler, handler => clouds.CloudOverEvent -= handler);
         }
-        _hiddenSubscription = LoadingEvent?.Subscribe(_ =>
+        _hiddenSubscription = LoadingEvent?.Subscribe(_ => // called when the field is hidden
         {
             loadBevOver = true;
             LoadWhenHidden();
@@ -78,14 +84,16 @@ public sealed partial class BattleScheduler
     /// <summary>Builds the battle if the field is hidden and the server has sent everything.</summary>
     private void LoadWhenHidden()
     {
-        if (serverDataOver && !ServerError && (loadBevOver || LoadingEvent == null))
+        var isHidden = loadBevOver || LoadingEvent == null;
+        if (isHidden && serverDataOver && !ServerError)
         {
             serverDataOver = false; // build the battle only once
             Internal_OnDataOver().Forget();
         }
     }
 
-    private void OnInitialOver(BattleMessageEnum.InitialOver result)
+    /// <summary>Shows the field when the battle is loaded. Also opens the clouds if there is no battle.</summary>
+    private void EndLoading(BattleMessageEnum.InitialOver result)
     {
         if (onAfterLoad != null)
         {
@@ -194,7 +202,7 @@ public sealed partial class BattleScheduler
         OnLoadedOver(initType: 1, curPlayerId);
         if (HasField && comp_DataMgr!.eBattleStatus == 1) // OnLoadedOver has started the battle, because the client plays it without a server
         {
-            Transfer2Dll.BattleStart(comp_DataMgr.battleID);
+            Transfer2Dll.BattleStart(comp_DataMgr.battleID); // starts the battle in the battle rules
             ECombatPhase = E_CombatPhase.IN_BATTLE;
         }
     }
@@ -259,7 +267,8 @@ public sealed partial class BattleScheduler
     {
         Post(SysMessageTypes.SMT_Enter_Battle_InitialOver, result.resp, result);
         MessageBroker.Default.Publish(result);
-        if (result.resp != 0 && comp_DataMgr!.Kind.StartsWhenLoaded)
+        var isLoaded = result.resp != 0;
+        if (isLoaded && comp_DataMgr!.Kind.StartsWhenLoaded)
         {
             Request_BattleStart(comp_DataMgr.battleID, (int)E_Direction.Left, angle: 0);
         }

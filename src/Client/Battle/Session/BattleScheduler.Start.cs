@@ -12,7 +12,7 @@ public sealed partial class BattleScheduler
 {
     private const int _startSound = 328;
 
-    /// <summary>For each hero that the player has placed in the arena, by army id, the id of the building where the hero stands.</summary>
+    /// <summary>Where the player has placed heroes in the arena: a building's id for each hero id. In the arena, armies have the ids of their heroes.</summary>
     private Dictionary<int, int> _heroBases = [];
 
     /// <summary>Whether the server was asked to start the battle and hasn't answered yet. The player can't leave then.</summary>

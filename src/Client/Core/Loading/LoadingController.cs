@@ -16,6 +16,8 @@ public sealed partial class LoadingController : Component
     private readonly List<LoadingInfo> LoadingList = [];
     private readonly List<Routine> _tasks = [];
 
+    // "Rat" stands for the weight of a step: its share of the progress.
+
     /// <summary>Sum of the weights of all steps.</summary>
     private int _RatCount;
 
@@ -185,10 +187,12 @@ public sealed partial class LoadingController : Component
         }
     }
 
+    /// <summary>Opens the main screen in place of the loading screen, if all steps have finished and all login data are there.</summary>
     private void CloseLoadUI()
     {
         Log.Info($"CloseLoadUI {_LoadFlag},{_ProgressRat},{_RatCount}");
-        if (_LoadFlag == 0 || _ProgressRat < _RatCount || _LoginLoader == null)
+        var isComplete = _LoadFlag == LoginDataIsComplete && _ProgressRat >= _RatCount;
+        if (!isComplete || _LoginLoader == null)
         {
             return;
         }

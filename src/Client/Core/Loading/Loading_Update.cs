@@ -16,7 +16,9 @@ public sealed class Loading_Update : ILoadingStatus
     private const int _noticeText = 58;
     private const int _updateAvailableText = 150110;
 
+    /// <summary>How far this step is. The steps themselves are in <see cref="LoadingStatus"/>.</summary>
     private LoadingStatus2 _LoadingStatus;
+
     private AnnouncementPanel? _AnnouncementPanel;
     private IDisposable? _configSubscription;
 

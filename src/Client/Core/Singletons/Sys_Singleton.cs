@@ -9,7 +9,7 @@ namespace Vantor.Sys;
 /// </summary>
 public partial class Sys_Singleton<T> where T : class, new()
 {
-    /// <summary>The types of the server messages that the system handles.</summary>
+    /// <summary>The types of the server messages that the system handles, so that all its handlers can be removed.</summary>
     private static readonly List<Type> _messageTypes = [];
 
     private static T? _Instance;

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>How closely a drawn outline follows its points, from A (closest) to E. The developers' outline tool has this setting.</summary>
+/// <summary>How deep an outline around points may cut in between them, from A (hardly at all) to E (deepest). A setting for developers.</summary>
 public enum E_Accuracy
 {
     A = 1,

@@ -1,10 +1,10 @@
 namespace Vantor;
 
-/// <summary>Converts the accuracy with which an outline is drawn, a grade from A to E, to a number.</summary>
+/// <summary>Converts the accuracy of an outline, a grade from A to E, to a number. Developers draw such outlines around the corners of plots.</summary>
 public static class E_AccuracyExtension
 {
     /// <summary>
-    /// Converts a grade to a number from 1 (A) to -1 (E). The lower it is, the deeper the outline cuts in between the points. An undefined grade counts
+    /// Converts a grade to a number from 1 (A) to -1 (E). The lower it is, the deeper the outline cuts in between the corners. An undefined grade counts
     /// as D.
     /// </summary>
     public static float GetAccuracy(this E_Accuracy grade) =>

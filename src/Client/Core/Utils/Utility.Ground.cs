@@ -15,13 +15,16 @@ public static partial class Utility
     /// <param name="eDir">The side, an <c>E_Direction</c>: from 2 for the left (90 degrees) to 5 for below (360). Lower values result in 270.</param>
     public static float Get_RotAngleY_ByDir(short eDir) => eDir >= 2 ? (eDir * 90) - 90 : 270;
 
-    /// <summary>Returns the centre of a building and, if the building is large, points around the centre. The list is valid until the next call.</summary>
+    /// <summary>
+    /// Returns the centre of a building and, if the building is large, points around the centre. The distance to a building is that to the nearest of
+    /// these points. The list is valid until the next call.
+    /// </summary>
     /// <param name="width">Width of the building's plot in cells.</param>
     public static List<Vector3> GetInsidePoint(int width, Vector3 pos)
     {
         points.Clear();
         points.Add(pos);
-        var halfSide = (width * 0.5f) - 3.5f; // in world units; greater than 0 for 8 cells or more
+        var halfSide = (width * 0.5f) - 3.5f; // the points are about 6 world units inside the plot's edge, so it needs 8 cells
         if (halfSide > 0)
         {
             AddRing(pos, halfSide, (width * 0.5f) - 4);

@@ -10,7 +10,7 @@ public static partial class Utility
     /// <summary>The ids that <see cref="Internal_GetMgrActorID"/> returns are greater than this value.</summary>
     public const int Mgr_ACTOR_ID_THRESHOLD = 300_000;
 
-    /// <summary>Returns a new id for a manager object of the client. Ids repeat after three million.</summary>
+    /// <summary>Returns a new id for a manager: an entity that carries data of the whole battle. Ids repeat after three million.</summary>
     public static int Internal_GetMgrActorID() => NextId(3_000_000) + Mgr_ACTOR_ID_THRESHOLD;
 
     /// <summary>Limits a value to a range. The two limits can be in any order.</summary>

@@ -10,6 +10,7 @@ public sealed class DungeonInfoMgr
 
     public DungeonInfo? GetDungeonInfo(int Id) => aDungeonInfoList._List.GetValueOrDefault(Id);
 
+    /// <summary>Looks for a dungeon. Returns false if there is none with this id.</summary>
     public bool EnsureDungeonInfo(int Id, [NotNullWhen(true)] out DungeonInfo? info) => aDungeonInfoList._List.TryGetValue(Id, out info);
 
     public DungeonInfoList GetDungeonInfos() => aDungeonInfoList;

@@ -25,7 +25,7 @@ public sealed partial class HeroInfoMgr
             return;
         }
         var heroes = GetHeroInfoListByType(HeroType.HT_ARMY) ?? [];
-        JobList = heroes.GroupBy(hero => (int)hero.Job2).ToDictionary(job => job.Key, job => job.ToList());
+        JobList = heroes.GroupBy(hero => (int)hero.Job2).ToDictionary(job => job.Key, job => job.ToList()); // in spite of its name, Job2 is a hero's only job
         JobList[0] = heroes;
     }
 }

@@ -2,10 +2,12 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design tables of heroes, monsters and soldiers, and of the relationships between their races.</summary>
+/// <summary>
+/// The design tables of heroes, monsters and soldiers, and of their races. The bonus that a team gets for its races is called a relationship in the code.
+/// </summary>
 public sealed partial class HeroInfoMgr
 {
-    /// <summary>The type of race relationship whose levels add up. Of the other type, only the reached level counts.</summary>
+    /// <summary>The type of race bonus whose levels add up. Of the other type, only the reached level counts.</summary>
     private const byte _cumulativeType = 2;
 
     private static RaceDamageInfoList? _RaceDamageInfoList;
@@ -25,6 +27,7 @@ public sealed partial class HeroInfoMgr
 
     public HeroBaseInfo? GetHeroBaseInfo(int HeroId) => aHeroInfoList._List.GetValueOrDefault(HeroId);
 
+    /// <summary>Looks for a hero. Returns false if there is none with this id.</summary>
     public bool EnsureHero(int HeroId, [NotNullWhen(true)] out HeroBaseInfo? info) => aHeroInfoList._List.TryGetValue(HeroId, out info);
 
     public Dictionary<int, HeroBaseInfo> GetHeroList() => aHeroInfoList._List;
@@ -70,18 +73,18 @@ public sealed partial class HeroInfoMgr
     /// <summary>Returns how much damage each race does to the others.</summary>
     public static List<RaceDamageInfo>? GetAllRaceDamageInfos() => (_RaceDamageInfoList ??= SchemeTable.Find<RaceDamageInfoList>())?._List;
 
-    /// <summary>Returns a team's race bonuses: type 1 for its most frequent races, type 2 for its number of heroes of the shadow race.</summary>
+    /// <summary>Returns the race bonuses that teams can get: type 1 for the most frequent races, type 2 for the number of heroes of the shadow race.</summary>
     public static Dictionary<int, RaceRelationshipInfo> GetAllRaceRelationshipInfo() =>
         (_RaceRelationshipInfoList ??= SchemeTable.Read<RaceRelationshipInfoList>())._List;
 
-    /// <summary>Returns a bonus for the races in a team, with its levels, or null.</summary>
+    /// <summary>Returns a type of race bonus with its levels, or null.</summary>
     public static RaceRelationshipInfo? GetRaceRelationshipInfo(byte type) => GetAllRaceRelationshipInfo().GetValueOrDefault(type);
 
     public static RaceRelationshipLevelInfo? GetRaceRelationshipLevelInfo(byte type, int level) =>
         GetRaceRelationshipInfo(type)?.LevelList.Find(info => info.Level == level);
 
     /// <summary>
-    /// Returns the buffs of a team for the levels of its two race relationships. The second one counts only if the first has no level.
+    /// Returns the buffs of a team for the levels of its two race bonuses. The second bonus counts only if the first has no level.
     /// </summary>
     public static List<int> GetAllRaceBuffId(int level1, int level2)
     {

@@ -22,7 +22,7 @@ public partial class BevFlowScript
     }
 
     /// <summary>Links a node to its next node. If they are already linked, removes the link.</summary>
-    /// <param name="output">0 for the end of the first node, other values for the events before its end.</param>
+    /// <param name="output">When the next node begins: 0 for the end of <paramref name="from"/>, other values for the events before its end.</param>
     public static void Link(SkillFlowNode from, SkillFlowNode to, int output = 0)
     {
         if (!from.Outputs.Any())
@@ -35,7 +35,7 @@ public partial class BevFlowScript
             outputs.Add(new() { NextIDs = [_noNext] });
         }
         var next = outputs[output].NextIDs;
-        Link(next, to);
+        Toggle(next, to);
         next.Remove(_noNext);
         if (next.Count == 0)
         {
@@ -46,7 +46,7 @@ public partial class BevFlowScript
     /// <summary>Links a behaviour to a node, or removes the link if there is one.</summary>
     /// <param name="output">0 for the start of the behaviour, 1 for each frame, 2 for its interruption.</param>
     public static void Link(SkillStartEvent from, SkillFlowNode to, int output = 0) =>
-        Link(output switch { 0 => from.Bev.StartIDs, 1 => from.Bev.TickIDs, _ => from.Bev.InterruptIDs }, to);
+        Toggle(output switch { 0 => from.Bev.StartIDs, 1 => from.Bev.TickIDs, _ => from.Bev.InterruptIDs }, to);
 
     /// <summary>Adds a behaviour that ends at once. Its ShowType 0 shows it once for all targets of a skill together.</summary>
     public SkillStartEvent AddBehaviour()
@@ -97,7 +97,7 @@ public partial class BevFlowScript
     public bool Remove(SkillStartEvent head) => _heads.Count > 1 && _heads.Remove(head) && Action.BevList.Remove(head.Bev.BevID);
 
     /// <summary>Adds a node to a list of next nodes, or removes it if it is already there.</summary>
-    private static void Link(List<int> next, SkillFlowNode to)
+    private static void Toggle(List<int> next, SkillFlowNode to)
     {
         if (!next.Remove(to.Node.ID))
         {

@@ -164,8 +164,14 @@ public sealed class BevPanel : Component
         const int casterPlayerId = 10000;
         const int recipientPlayerId = 20000;
         var side = new Vector3(_distance / 2, 0, 0);
-        var next = _viewer.NextFPS;
-        _viewer.GetEntity(E_Entity.Hero, BevViewer.Caster, casterPlayerId, next, next + 1, _heroIds[Find<Dropdown>("dp_Caster").Value], _middle - side, level: 1, side: E_Direction.Left);
-        _viewer.GetEntity(E_Entity.Hero, BevViewer.Recipient, recipientPlayerId, next, next + 1, _heroIds[Find<Dropdown>("dp_Target").Value], _middle + side, level: 1, side: E_Direction.Right);
+        Create("dp_Caster", BevViewer.Caster, casterPlayerId, _middle - side, E_Direction.Left);
+        Create("dp_Target", BevViewer.Recipient, recipientPlayerId, _middle + side, E_Direction.Right);
+
+        // Creates the hero who is selected in a control, in the next frame.
+        void Create(string control, int markId, int playerId, Vector3 position, E_Direction from)
+        {
+            var (frame, hero) = (_viewer.NextFPS, _heroIds[Find<Dropdown>(control).Value]);
+            _viewer.GetEntity(E_Entity.Hero, markId, playerId, bFps: frame, eFps: frame + 1, hero, position, level: 1, side: from);
+        }
     }
 }

@@ -118,11 +118,11 @@ public sealed partial class BevViewer : SkillGraphRunner
         {
             graph = category;
             category.primeNode = head;
-            Destroy_InEditor(callback: null, clear: false);
+            Destroy_InEditor();
         }
     }
 
-    /// <summary>Plays the selected behaviour as a battle does, but without a duration and a target position.</summary>
+    /// <summary>Plays the selected behaviour as battles show it, but without a duration and a target position.</summary>
     /// <param name="onEnd">Called at the end, unless the behaviour is repeated. The argument says whether it was played to its end.</param>
     public void ShowSkillBevChain(Action<bool>? onEnd = null)
     {
@@ -138,7 +138,9 @@ public sealed partial class BevViewer : SkillGraphRunner
         comp_BevAgent = agent.status == E_BevAgentStatus.CLOSED ? null : agent;
     }
 
-    /// <summary>Plays the selected behaviour as a graph, node by node.</summary>
+    /// <summary>
+    /// Plays the selected behaviour node by node, to test its graph. All conditions count as true, and the log names objects that are never destroyed.
+    /// </summary>
     /// <param name="onEnd">Called at the end, unless the graph is repeated. The argument says whether it was played to its end.</param>
     public void ShowGraph(Action<bool>? onEnd = null) => StartBehaviour(isSuccess =>
     {
@@ -198,16 +200,14 @@ public sealed partial class BevViewer : SkillGraphRunner
         }
     }
 
-    /// <summary>Removes everything except the heroes and buildings.</summary>
-    /// <param name="callback">Called when everything has been removed.</param>
-    /// <param name="clear">Whether to remove static entities, too, such as the camera.</param>
-    private static void Destroy_InEditor(Action? callback, bool clear)
+    /// <summary>Removes everything except the heroes, the buildings and static entities, such as the camera.</summary>
+    private static void Destroy_InEditor()
     {
         if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.Exit)
         {
             return;
         }
-        E_Entity[] kinds = [E_Entity.Event, E_Entity.BevAgent, E_Entity.Actor, E_Entity.Plot, E_Entity.Home, E_Entity.UIElement, .. clear ? [E_Entity.Static] : (ReadOnlySpan<E_Entity>)[]];
+        E_Entity[] kinds = [E_Entity.Event, E_Entity.BevAgent, E_Entity.Actor, E_Entity.Plot, E_Entity.Home, E_Entity.UIElement];
         var entities = kinds.SelectMany(Sys_DataMgr.Get_AllEntity).Select(static entity => entity.Get<Comp_Entity>()!.MarkID).ToArray();
         var remaining = entities.Length;
         BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.AddRange(entities.Select(markId => new Struct_DestroyEntity { markID = markId, onFinished = _ => remaining-- }));
@@ -224,7 +224,6 @@ public sealed partial class BevViewer : SkillGraphRunner
             if (!isBattleOver)
             {
                 BattleMessageEnum.Clear();
-                callback?.Invoke();
             }
         }
     }

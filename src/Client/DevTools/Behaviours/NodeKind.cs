@@ -79,9 +79,13 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     /// <summary>Continues only if a condition is true. Option 1 compares "parameter" with "conditionValue".</summary>
     public static readonly NodeKind ConditionBranchNode = new(E_NodeType.ConditionBranch, "Condition Branch", new("parameter", "-1", 1), new("conditionEnum", "Equal", 1), new("conditionValue", "0", 1)) { DefaultOption = 1 };
 
+    /// <summary>
+    /// Draws one of the numbers in "randomSet", such as "1;2;3". With the option Weight, their chances depend on the numbers in "randomWeight". Later
+    /// actions can use the drawn number: it is stored as "Random".
+    /// </summary>
     public static readonly NodeKind AnimRandomNode = new(E_NodeType.AnimRandom, "Anim Random:{option}", new("randomSet", null), new("randomWeight", null)) { Option = typeof(E_AnimRandomType) };
 
-    /// <summary>Starts an animation of an entity. The next action follows at once.</summary>
+    /// <summary>Starts an animation of an entity. "random" selects a variant of the animation. The next action follows at once.</summary>
     public static readonly NodeKind AnimationNode = new(E_NodeType.Animation, "Anim: {option}", [new("executor", _caster), .. _triggers, new("random", "-1")]) { Option = typeof(E_AnimState) };
 
     /// <summary>
@@ -113,6 +117,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
 
     public static readonly NodeKind PostEventNode = new(E_NodeType.PostEvent, "PostEvent:({eventName})", new("eventName", "_EVENT_NAME"), new("intParam", "0"), new("boolParam", "False"), new("strParam", null));
 
+    /// <summary>Finds the point where a shot from one entity hits the body of another. Later actions can use the point: it is stored under "outName".</summary>
     public static readonly NodeKind RayCastPosNode = new(E_NodeType.RayCastPos, "RayCastPos", new("caster", _caster), new("fromPoint", "Body"), new("recipient", _recipient), new("toPoint", "Body"), new("outName", ""));
 
     public static readonly NodeKind CamGazeToNode = new(E_NodeType.CamGazeTo, "CamGazeTo({targetName})", new("target", _caster), new("targetName", "__ExecutorName"), new("gazeTime", "0"));

@@ -5,7 +5,7 @@ namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
 /// A node in the behaviour of a unit on the world map, with its title, ports and connections. The viewer can step through
-/// the graph: delays and splits work then, but nothing happens on the map.
+/// the graph, but nothing happens on the map. Only entries, delays, splits and effects lead on to the next nodes then.
 /// </summary>
 public sealed class WMUnitBevNode(Node node)
 {

@@ -122,11 +122,11 @@ public static partial class XMLSerializer
 
     /// <summary>
     /// Writes an input of an action. For a fixed value, the id is negative. Otherwise it is the id of the node whose value is used, and the word "Value"
-    /// stands in place of the value.
+    /// stands in place of the value. Names of enum members are written as numbers, as in all these files.
     /// </summary>
     private static XElement CreateRef(Ref reference) =>
         new("Ref", new XAttribute("Name", reference.Name), new XAttribute("ID", reference.ID), new XAttribute("Value", reference.ID < 0 ? NodeKind.ToNumber(reference.Name, reference.Value) : "Value"));
 
-    /// <summary>Creates an attribute with ids; null if there are none.</summary>
+    /// <summary>Creates an attribute with the ids of the actions that an event of a behaviour starts; null if there are none.</summary>
     private static XAttribute? GetEventOutput(string name, List<int> ids) => ids.Count == 0 ? null : new XAttribute(name, string.Join('|', ids));
 }

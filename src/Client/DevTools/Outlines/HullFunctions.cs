@@ -44,6 +44,7 @@ public static class HullFunctions
         var neighbours = getHullNearbyNodes(line, hull); // not null, because the outline is closed
         var best = default(Node);
         var bestSum = -2.0;
+        // A suitable point lies close enough to the edge. The new edges must not cross others, or form a sharp corner with the neighbouring ones.
         foreach (var point in nearbyPoints)
         {
             var (cosAtB, cosAtA) = (getCos(point, a, b), getCos(point, b, a));

@@ -133,7 +133,7 @@ public sealed class Command_SelectPlot : BaseCommand
         }
     }
 
-    /// <summary>Removes the outline of the selected plot.</summary>
+    /// <summary>Removes the outline of the selected plot. <see cref="Panel_PlotInfo"/> has added it, when the plot was selected.</summary>
     internal static void Unmark(DungeonCache cache)
     {
         if (cache.curEditBuildingInfo != null)
