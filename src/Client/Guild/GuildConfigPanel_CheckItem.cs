@@ -28,11 +28,11 @@ public sealed class GuildConfigPanel_CheckItem : SkinPart
 
     private void OnAgreeClick()
     {
-        const int isFullText = 150012;
+        const int guildIsFullText = 150012;
         var guild = GuildSys.GetInstance();
         if (guild.GetMemberList()?.Count >= GuildSettingMgr.GetMaxMembers(guild.GuildData!.GuildMsgData!.Level))
         {
-            Toast(isFullText);
+            Toast(guildIsFullText);
             return;
         }
         OnLeagueCheckItemAgreeClickEvent?.Invoke(_application);

@@ -82,8 +82,8 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
     }
 
     /// <summary>
-    /// Shows the guild's settings as the server has them. A newly chosen banner or way to join isn't shown any more, but the next click on the
-    /// button still saves it.
+    /// Shows the guild's settings as the server has them. A newly chosen banner or way to join is kept, so that the next click on the button saves it,
+    /// but it isn't shown.
     /// </summary>
     public void ReductionInfo()
     {
@@ -98,7 +98,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         ShowFlag((int)aGuildInfo.WarFlagIndex);
         var chosenReview = aReview;
         _review.SetSelectedTab(GuildSettingMgr.IsOpenToAll(aGuildInfo.Flag) ? 0 : 1);
-        aReview = chosenReview;
+        aReview = chosenReview; // selecting the tab has changed it
         ShowTip();
     }
 

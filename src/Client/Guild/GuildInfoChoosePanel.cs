@@ -3,7 +3,7 @@ namespace Vantor.UI.Guild;
 /// <summary>A pop-up in which the player chooses one of several texts, such as languages or ranks.</summary>
 public sealed class GuildInfoChoosePanel : UIBase_Tips
 {
-    /// <summary>The list of texts.</summary>
+    /// <summary>The list of texts, of any kind.</summary>
     private InfiniteScrollView3 lanContentSV = null!;
     private IReadOnlyList<string> strList = [];
 

@@ -13,7 +13,10 @@ public sealed class GuildUpgradeView : UIBase_Panel
     /// <summary>Whether the guild has the highest level.</summary>
     private bool isMaxed;
 
-    /// <summary>Whether the treasury can pay for the next level. Once false, it stays false until the panel is opened again.</summary>
+    /// <summary>
+    /// Whether the treasury can pay for the next level. Checked when the panel opens and after each level-up. Once false, it stays false, because no
+    /// level-up can follow.
+    /// </summary>
     private bool isCanUpgrade = true;
 
     private double _ignoreClicksUntil;

@@ -22,7 +22,7 @@ public sealed partial class GuildViewPanel_ConfigView : GuildView
     /// <summary>Whether the player has asked for the applications and hasn't seen them yet.</summary>
     public bool IsGetCheckList() => isGetCheckList;
 
-    /// <summary>Call this when the player sees the applications.</summary>
+    /// <summary>Makes <see cref="IsGetCheckList"/> false. Call this when the player sees the applications.</summary>
     public void SetGetCheckFlag() => isGetCheckList = false;
 
     public override void ShowGuildInfo(GUILD_INFO guild, IReadOnlyList<MEMBER_LIST_ITEM> members, int selfRank)

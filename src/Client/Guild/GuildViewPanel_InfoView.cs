@@ -122,6 +122,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
     /// <summary>Whether members of a rank may enter the guild's territory, where they change the layout of its buildings.</summary>
     private static bool CanEnterTerritory(int rank) => SchemeMgr.singleton.GetGuildInfoMgr().HasRight(rank, RightType.R80007);
 
+    /// <summary>Opens the divination, where each member can draw one card a day for a reward.</summary>
     private static void OnDivinationClick()
     {
         if (GuildViewPanel.CheckFounded(SharedTexts.WrongMemberCount))

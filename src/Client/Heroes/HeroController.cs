@@ -68,7 +68,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         const int notInGrid = -1;
         if (building is { SeverID: notInGrid } && layout != _layoutView)
         {
-            building = data.GetCreateBuildInfo(); // the player is moving this building
+            building = data.GetCreateBuildingInfo(); // the player is moving this building
         }
         if (building == null)
         {

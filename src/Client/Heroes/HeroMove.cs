@@ -115,7 +115,7 @@ public sealed class HeroMove : RoleBase
             Stand(RandomPause, EndStep);
             return;
         }
-        ran = Random.Shared.Next(2);
+        ran = Random.Shared.Next(2); // the direction around the square
         step = Random.Shared.Next(1, 4);
         forwardStep();
     }

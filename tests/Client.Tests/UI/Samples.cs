@@ -113,7 +113,7 @@ internal static class Samples
     {
         public override AssetInfo GetSkinAssetInfo() => Skin;
 
-        public override int NeedShowPanelBase() => 2; // no background, so that clicks pass through
+        public override int NeedShowPanelBase() => NoBackground; // clicks pass through
     }
 
     public sealed class Message : UIBase_Msg

@@ -5,6 +5,5 @@ public sealed class GO_TimeTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.GO_TimeTip_prefab;
 
-    /// <summary>Returns 0: what is behind the tip isn't dimmed.</summary>
-    public override int NeedShowPanelBase() => 0;
+    public override int NeedShowPanelBase() => ClearBackground;
 }

@@ -15,7 +15,7 @@ public sealed class HomeLandDefenseTip : UIBase_Tips
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.HomeLandDefenseTip_prefab;
 
     /// <summary>Lets touches through to the battle below.</summary>
-    public override int NeedShowPanelBase() => 2;
+    public override int NeedShowPanelBase() => NoBackground;
 
     public void ShowTip(int round)
     {

@@ -18,8 +18,8 @@ public sealed class BattleStartTip : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.BattleStartObj_prefab;
 
-    /// <summary>2 lets touches pass, so that heroes can be sent at once.</summary>
-    public override int NeedShowPanelBase() => 2;
+    /// <summary>Lets touches through to the battle, so that heroes can be sent at once.</summary>
+    public override int NeedShowPanelBase() => NoBackground;
 
     /// <summary>Raised when the tip closes.</summary>
     public event Action? ClosePanelEvent;

@@ -112,7 +112,7 @@ public sealed class GuildBuildingMain : UIBase_Main
     {
         curLayoutId = layoutId;
         Controls.Get<Label>("Text_Layout").Text = $"{Text(SharedTexts.GuildLayout)}{layoutId}";
-        isFirst = true;
+        isFirst = true; // buildInfoList is out of date
         _BuildingTipMgr.CloseAllTip();
         _BuildingButtonMgr.CloseBuildingButton();
     }
@@ -179,7 +179,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         const int nothingToPlaceText = 683064;
         if (curLayoutId != Territory.GetCurLayoutId())
         {
-            if (isFirst)
+            if (isFirst) // buildInfoList is out of date
             {
                 buildInfoList = Territory.GetNewBuildingList(curLayoutId) ?? [];
                 isFirst = false;

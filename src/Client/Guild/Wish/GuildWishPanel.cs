@@ -87,7 +87,8 @@ public sealed class GuildWishPanel : UIBase_Panel
     /// <summary>Reloads the player's wishes when a new day begins while the screen is open.</summary>
     protected override void Frame()
     {
-        if (SysMgr.GetInstance().ServerTime_Second >= dailyQuestTotalTime)
+        var isNewDay = SysMgr.GetInstance().ServerTime_Second >= dailyQuestTotalTime;
+        if (isNewDay)
         {
             dailyQuestTotalTime += SysMgr.SecondsADay;
             Wishes.RequestLoadGuildWish();

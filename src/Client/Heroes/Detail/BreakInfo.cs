@@ -15,7 +15,7 @@ public sealed class BreakInfo : UIBase_Input
     /// <summary>What the next level costs.</summary>
     private HeroExpInfo _HeroExpInfo = new();
 
-    /// <summary>Id of the hero, not an index.</summary>
+    /// <summary>Id of the hero.</summary>
     private int _HeroIndexId;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroUpgrade.Prefab.BreakInfo_prefab;

@@ -23,7 +23,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
     private SkillCtrl Btn_Skill_Ctrl = null!;
     private PlayerResourcesPanel _balances = null!;
 
-    /// <summary>The hero before the last upgrade, to show the gains. If null, the gains of the last star are shown.</summary>
+    /// <summary>The hero before the last upgrade or reset, to show the gains or the refund. If null, the gains of the last star are shown.</summary>
     private HeroData? _heroBeforeUpgrade;
 
     public override void OnCreate()

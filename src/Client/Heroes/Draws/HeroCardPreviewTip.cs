@@ -5,7 +5,7 @@ public sealed class HeroCardPreviewTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.HeroCard.Prefab.HeroCardPreviewTip_prefab;
 
-    public override int NeedShowPanelBase() => 0; // an invisible background
+    public override int NeedShowPanelBase() => ClearBackground;
 
     public override void OnCreate()
     {

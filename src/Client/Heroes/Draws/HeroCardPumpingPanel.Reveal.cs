@@ -34,6 +34,9 @@ public sealed partial class HeroCardPumpingPanel
 
     private HeroCard Card => Controls.Get("Hero_Card").GetOrAddComponent<HeroCard>();
 
+    /// <summary>The buttons for the next draw.</summary>
+    private SceneObject DrawButtons => Controls.Get("GO_B");
+
     /// <summary>
     /// Whether the screen may close. If cards are left, shows them all at once instead. While a draw is unanswered, the screen stays open for up to
     /// 10 seconds.
@@ -61,7 +64,7 @@ public sealed partial class HeroCardPumpingPanel
 
     private void InitReveal()
     {
-        Controls.Get("GO_B").SetActive(false);
+        DrawButtons.SetActive(false);
         var parent = Controls.Get("GO_Summon");
         var summon = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Summon.Summon_prefab, parent.Transform)!;
         summon.SetLayerRecursively(parent.Layer);
@@ -88,7 +91,7 @@ public sealed partial class HeroCardPumpingPanel
     /// <summary>Lets the altar gather light until the server has answered.</summary>
     private void BeginSummon()
     {
-        Controls.Get("GO_B").SetActive(false);
+        DrawButtons.SetActive(false);
         _Summon_Animator.SetBool("_summon", true);
         SoundController.singleton.PlaySound(_summonSound, (SceneObject?)null);
     }
@@ -124,11 +127,10 @@ public sealed partial class HeroCardPumpingPanel
             PlayeResult();
             return;
         }
-        var buttons = Controls.Get("GO_B");
-        if (CanPump && !buttons.ActiveSelf)
+        if (CanPump && !DrawButtons.ActiveSelf)
         {
-            buttons.SetActive(true);
-            UIAnimationPlayer.GetInstance().Play(buttons, _entranceAnimation);
+            DrawButtons.SetActive(true);
+            UIAnimationPlayer.GetInstance().Play(DrawButtons, _entranceAnimation);
         }
     }
 

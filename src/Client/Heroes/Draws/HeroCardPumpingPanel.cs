@@ -14,7 +14,7 @@ namespace Vantor.UI.HeroCard;
 
 /// <summary>
 /// The screen for drawing heroes. The player chooses a race and draws one card or ten. The cards rise from the altar, turn over one after
-/// the other, and are listed at the end.
+/// the other, and are listed at the end. In names, pumping stands for drawing cards.
 /// </summary>
 public sealed partial class HeroCardPumpingPanel : UIBase_Panel
 {

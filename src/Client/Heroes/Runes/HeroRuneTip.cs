@@ -21,7 +21,7 @@ public sealed class HeroRuneTip : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroRuneTip_prefab;
 
-    public override int NeedShowPanelBase() => 0; // an invisible background
+    public override int NeedShowPanelBase() => ClearBackground;
 
     public override void OnCreate()
     {

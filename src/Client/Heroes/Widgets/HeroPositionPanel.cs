@@ -7,7 +7,7 @@ public class HeroPositionPanel : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Share.Prefab.Control.HeroPositionPanel_prefab;
 
-    public override int NeedShowPanelBase() => 0; // an invisible background
+    public override int NeedShowPanelBase() => ClearBackground;
 
     public void Show(List<byte> positions, int race)
     {

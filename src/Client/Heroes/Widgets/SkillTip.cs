@@ -25,7 +25,7 @@ public sealed class SkillTip : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.SkillTip_prefab;
 
-    public override int NeedShowPanelBase() => 0; // an invisible background
+    public override int NeedShowPanelBase() => ClearBackground;
 
     public override void OnCreate()
     {

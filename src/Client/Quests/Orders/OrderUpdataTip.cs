@@ -6,9 +6,6 @@ namespace Vantor.UI.Quest;
 /// <summary>The panel that announces that finished orders have raised the player's prestige. It stays hidden while the result of a battle or a reward is shown.</summary>
 public sealed class OrderUpdataTip : UIBase_Tips
 {
-    private const int _dimmedBackground = 1;
-    private const int _noBackground = 2;
-
     /// <summary>Whether the tip waits until a battle's result or a list of rewards has closed.</summary>
     private bool DelayShow;
 
@@ -17,7 +14,7 @@ public sealed class OrderUpdataTip : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Quest.OrderQuest.Prefab.OrderUpdataTip_prefab;
 
-    public override int NeedShowPanelBase() => DelayShow ? _noBackground : _dimmedBackground;
+    public override int NeedShowPanelBase() => DelayShow ? NoBackground : DimmedBackground;
 
     public override void OnCreate()
     {

@@ -35,8 +35,7 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Dialogue.Prefab.NpcDialoguePanel_prefab;
 
-    /// <summary>0, so that the background isn't dimmed.</summary>
-    public override int NeedShowPanelBase() => 0;
+    public override int NeedShowPanelBase() => ClearBackground;
 
     public override void OnCreate()
     {

@@ -6,6 +6,14 @@ namespace Vantor.UI.Base;
 /// </summary>
 public abstract class UIBase_Tips : UIBase
 {
+    // Values of NeedShowPanelBase: what lies between the tip and everything behind it.
+    /// <summary>Nothing is dimmed, but a click beside the tip doesn't reach what is behind it.</summary>
+    public const int ClearBackground = 0;
+    public const int DimmedBackground = 1;
+
+    /// <summary>Clicks beside the tip pass through.</summary>
+    public const int NoBackground = 2;
+
     protected UIBase_Tips()
     {
         OpenAnimatonId = 25; // grows while it fades in
@@ -17,8 +25,8 @@ public abstract class UIBase_Tips : UIBase
 
     public sealed override UILayer GetLayer() => UILayer.Tips;
 
-    /// <summary>Returns the kind of background behind the tip: 0 invisible, 1 dimmed, 2 none, so that clicks beside the tip pass through.</summary>
-    public virtual int NeedShowPanelBase() => 1;
+    /// <summary>Returns the background of the tip: <see cref="ClearBackground"/>, <see cref="DimmedBackground"/> or <see cref="NoBackground"/>.</summary>
+    public virtual int NeedShowPanelBase() => DimmedBackground;
 
-    public sealed override bool LetsClicksPass => NeedShowPanelBase() == 2;
+    public sealed override bool LetsClicksPass => NeedShowPanelBase() == NoBackground;
 }

@@ -11,7 +11,7 @@ public sealed class CommonTip : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.CommonTip_prefab;
 
-    public override int NeedShowPanelBase() => 0; // nothing is dimmed, but a click beside the tip closes it
+    public override int NeedShowPanelBase() => ClearBackground;
 
     public override void OnCreate() => Text_Value = Controls.Get<Label>("Text_Value");
 

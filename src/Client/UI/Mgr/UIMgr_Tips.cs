@@ -45,7 +45,7 @@ public sealed class UIMgr_Tips : UIMgr_Base
     {
         if (_Dic.Values.LastOrDefault(static tip => !tip.LetsClicksPass) is UIBase_Tips tip)
         {
-            _PanelBase.Show(isSeen: tip.NeedShowPanelBase() == 1); // 1 dims what is behind the tip, 0 only blocks clicks
+            _PanelBase.Show(isSeen: tip.NeedShowPanelBase() == UIBase_Tips.DimmedBackground); // the other background only blocks clicks
             return;
         }
         _PanelBase.Hide();

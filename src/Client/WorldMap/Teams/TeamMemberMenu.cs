@@ -12,7 +12,7 @@ public sealed class TeamMemberMenu : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Team.Prefab.TeamMemberMenu_prefab;
 
-    public override int NeedShowPanelBase() => 0; // an invisible background
+    public override int NeedShowPanelBase() => ClearBackground;
 
     public override void OnCreate()
     {
