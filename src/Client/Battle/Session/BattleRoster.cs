@@ -29,7 +29,7 @@ internal static partial class BattleRoster
             plotSkin = player.SkinIdFloor,
             handhookLv = player.HandhookLv,
             RaceLv = player.RaceLv,
-            BlackRaceLv = player.BlackRaceLv,
+            BlackRaceLv = player.BlackRaceLv, // for the shadow race
             allHeroArg = player.AllHeroArg,
             raceBuffIDs = HeroInfoMgr.GetAllRaceBuffId(player.RaceLv, player.BlackRaceLv),
         };
