@@ -84,7 +84,10 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
             || (items.GetHeroFragment(heroId) is { } fragment && GetItemCount(fragment.ItemId) >= fragment.Num);
     }
 
-    /// <summary>Sends the server the ids of the limited-time items that haven't expired, once a second. The local servers have no such items.</summary>
+    /// <summary>
+    /// Reports the limited-time items that haven't expired to the server, once a second. The client doesn't remove expired items itself, but leaves this
+    /// to the server. The local servers have no limited-time items.
+    /// </summary>
     private void OnTiemr(float seconds)
     {
         var now = SysMgr.GetInstance().ServerTime_Second;

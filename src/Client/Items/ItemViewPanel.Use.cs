@@ -343,7 +343,7 @@ public sealed partial class ItemViewPanel
             case 0:
                 break;
             case wrongAmount when Kind == EM_SuperType.E_SellItem:
-                // The input field then shows value6 or, if that is 0, value2, which is the price of one item.
+                // Meant to suggest the right number: value6 or, if that is 0, value2. In the present table, value6 is always 0 and value2 is the price.
                 SetAmount((uint)(_info.value6 > 0 ? _info.value6 : _info.value2));
                 ToastText(_info.value6 > 0 ? SharedTexts.ItemCantBeUsed : SharedTexts.NotEnoughItems);
                 break;

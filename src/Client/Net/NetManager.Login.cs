@@ -40,6 +40,7 @@ public sealed partial class NetManager
     /// <summary>Whether the game server is connected, so that messages can be sent to it.</summary>
     private bool _SocketConnected;
 
+    /// <summary>Whether the login is complete, so that heartbeats are sent. "Head message" stands for the heartbeat.</summary>
     private bool _SendHeadMessage;
 
     /// <summary>Seconds since the last heartbeat.</summary>
@@ -65,7 +66,7 @@ public sealed partial class NetManager
     public Action<int>? OnSessionValidateCallback { get; set; }
 
     /// <summary>
-    /// Whether the login is complete. From then on, the heartbeat runs, and all messages except those of the world map are accepted.
+    /// Sets whether the login is complete. From then on, heartbeats are sent, and all messages except those of the world map are accepted.
     /// </summary>
     private bool SendHeadMessage
     {

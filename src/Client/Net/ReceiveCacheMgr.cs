@@ -19,7 +19,8 @@ public sealed partial class ReceiveCacheMgr
 {
     /// <summary>Bit 15 of a message id, which marks a compressed payload.</summary>
     private const ushort LZMsgType = 32768;
-    /// <summary>Bit 31 of a sequence number, which marks an encrypted payload.</summary>
+
+    /// <summary>Bit 31 of a sequence number, which marks an encrypted payload. Despite the name, it isn't about compression or the type.</summary>
     private const uint LZMsgType2 = 2147483648;
     private const int _firstBufferSize = 1 << 20;
 
@@ -207,7 +208,8 @@ public sealed partial class ReceiveCacheMgr
         lock (_Resplock)
         {
             var id = MessageType & ~LZMsgType;
-            if (source != _source || !DecodeMsgType(id) || !ReceiveDataCallbackArray.TryGetValue(id, out var info))
+            var isAccepted = source == _source && DecodeMsgType(id);
+            if (!isAccepted || !ReceiveDataCallbackArray.TryGetValue(id, out var info))
             {
                 return true;
             }

@@ -67,7 +67,7 @@ public sealed class AnnouncementPanel : UIBase_Info
     public void ShowAnnouncement(string Title, string Msg, string FBUrl, bool CanClose, float TimeDown, bool CloseQuit)
     {
         _CloseQuit = CloseQuit;
-        ShowGroup(CanClose ? "GO_Close" : "GO_Announcement");
+        ShowGroup(CanClose ? "GO_Close" : "GO_Announcement"); // the parameter, not the field
         ShowContent(Title, Msg, FBUrl, TimeDown);
         if (_hasRefreshed)
         {

@@ -6,7 +6,7 @@ namespace Vantor.UI.Account;
 /// <summary>The panel for securing the player's account by binding it to another one, and for switching accounts.</summary>
 public sealed class BindThirdAcountPanel : UIBase_Info
 {
-    /// <summary>Number of messages with which the platform answers a request for the account's bindings.</summary>
+    /// <summary>Number of answers to a request for the account's bindings: one for each kind of account.</summary>
     private const int _answerCount = 2;
 
     private const int _gameAccountText = 92612;
@@ -21,7 +21,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
     /// <summary>Whether the platform has answered. Only then is the account shown as safe.</summary>
     private bool _hasBindStatus;
 
-    /// <summary>Number of messages received since the last request for the bindings.</summary>
+    /// <summary>Number of answers received since the last request for the bindings.</summary>
     private int _BindStatus;
     private WaitingPanel? _WaitingPanel;
 
@@ -75,7 +75,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         {
             _WaitingPanel = UIMgr.instance.OpenPanel<WaitingPanel>();
         }
-        _BindStatus = 0;
+        _BindStatus = 0; // no answers yet
         Controls.Get("Button_Bind_Vantor").SetActive(false);
         Controls.Get("Button_Bind_FB").SetActive(false);
         Platform.RequestBindStatus();

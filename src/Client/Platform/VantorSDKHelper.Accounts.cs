@@ -4,7 +4,8 @@ namespace Vantor.Sys;
 
 /// <content>
 /// Binding the player's account to another login, switching accounts, and signing in again after a session has ended. The other login is a passport
-/// account (an account of the publisher) or one at another company.
+/// account (an account of the publisher) or one at another company. In names of the account SDK, a "scene" is a way to sign in, and the "candidate" is
+/// the account to which it leads. <see cref="IVantorSDKHelp_Callback"/> explains the numbers that are reported.
 /// </content>
 public sealed partial class VantorSDKHelper
 {
@@ -54,8 +55,8 @@ public sealed partial class VantorSDKHelper
 
         async Task Relogin()
         {
-            var scene = VantorUnifromLoginScene.NewLoginScene(type);
-            var (error, result) = await scene.CheckCandidate();
+            var signIn = VantorUnifromLoginScene.NewLoginScene(type);
+            var (error, result) = await signIn.CheckCandidate();
             if (IsCancelled(error))
             {
                 return;
@@ -67,11 +68,11 @@ public sealed partial class VantorSDKHelper
             }
             else if (result.HasBound)
             {
-                ReportRelogin((await scene.Login()).Error);
+                ReportRelogin((await signIn.Login()).Error);
             }
             else
             {
-                AskToStartNewGame(scene);
+                AskToStartNewGame(signIn);
             }
         }
     }
@@ -115,7 +116,7 @@ public sealed partial class VantorSDKHelper
     {
         const int noGuestStatus = 4;
         const int continueAsText = 92619;
-        var (error, scene, result, operation) = await AccountHelper.SwitchLogin(type, profile, Guideline.GetUserProfile());
+        var (error, signIn, result, operation) = await AccountHelper.SwitchLogin(type, profile, Guideline.GetUserProfile());
         if (IsCancelled(error))
         {
             return;
@@ -130,7 +131,7 @@ public sealed partial class VantorSDKHelper
         }
         else if (!result.HasBound)
         {
-            AskToStartNewGame(scene);
+            AskToStartNewGame(signIn);
         }
         else if (operation == SwitchOperationType.SameAsCurrent)
         {
@@ -138,15 +139,15 @@ public sealed partial class VantorSDKHelper
         }
         else if (operation != SwitchOperationType.Unknow) // Unknow: the session of the current account has expired
         {
-            AskToLogIn(Text(continueAsText, result.VantorID), scene.Login);
+            AskToLogIn(Text(continueAsText, result.VantorID), signIn.Login);
         }
     }
 
     /// <summary>Asks whether to start a new game, because there is no account for this login yet.</summary>
-    private void AskToStartNewGame(VantorLoginSceneBase scene)
+    private void AskToStartNewGame(VantorLoginSceneBase signIn)
     {
         const int startNewGameText = 92618;
-        AskToLogIn(Text(startNewGameText), scene.CreateAndLogin);
+        AskToLogIn(Text(startNewGameText), signIn.CreateAndLogin);
     }
 
     private void AskToLogIn(string question, Func<Task<(VantorError Error, VantorSession? Session)>> login)

@@ -9,7 +9,7 @@ public sealed partial class VantorSDKHelper
     /// <summary>Receives the player's rating; null until the player has been asked.</summary>
     private VantorStandardAppRating? _starndardAppRating;
 
-    /// <summary>Address of the web page that was last requested; null once it has opened.</summary>
+    /// <summary>Address of the web page that was last requested, not a token; null once it has opened.</summary>
     private string? _SSOTokenForWebURL;
 
     /// <summary>Opens the publisher's help desk.</summary>

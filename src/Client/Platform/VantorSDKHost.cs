@@ -5,10 +5,10 @@ namespace Vantor.Sys;
 /// <summary>The scene component that the account SDK runs on. It stays when the scene changes.</summary>
 public sealed partial class VantorSDKHost : VantorBehaviour
 {
-    /// <summary>Actions of the game that wait to be run, one per frame.</summary>
+    /// <summary>Actions that <see cref="RunInMainThread"/> has added. One of them is run in each frame.</summary>
     private readonly Queue<Action> m_q = [];
 
-    /// <summary>Called at the first frame.</summary>
+    /// <summary>Called when the component starts, in its first frame.</summary>
     private Action? sInitDelegate;
 
     /// <summary>Whether the component has started.</summary>

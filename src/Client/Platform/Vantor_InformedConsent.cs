@@ -4,7 +4,8 @@ namespace Vantor.Sys;
 public sealed class Vantor_InformedConsent
 {
     /// <summary>
-    /// The mode in which players are asked: "asap", or any other value for "kindly". They are only asked if the account SDK's settings contain the same mode.
+    /// The mode in which players are asked: "asap", or any other value for "kindly". Players see no difference, but are only asked if the account SDK's
+    /// settings contain the same mode.
     /// </summary>
     public string mode = "asap";
 }

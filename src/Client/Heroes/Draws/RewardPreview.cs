@@ -5,6 +5,7 @@ namespace Vantor.UI.HeroCard;
 /// <summary>A row with a reward for many draws: the number of draws that it takes, and its items.</summary>
 public sealed partial class RewardPreview : SkinPart
 {
+    /// <summary>Index of the shown reward. <see cref="Refresh"/> shows this reward again.</summary>
     private int _RewardId;
 
     public void Show(int reward)

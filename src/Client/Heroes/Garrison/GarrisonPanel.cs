@@ -178,6 +178,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         return true;
     }
 
+    /// <summary>Selects a building's flag, which also selects the building. Does nothing if the building has no flag.</summary>
     private void SetFalgSelected(int building)
     {
         if (BaseIdList.IndexOf(building) is >= 0 and var flag)

@@ -3,7 +3,7 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Role;
 
-/// <summary>A hero in the handbook. Heroes without a page are shown as shadows.</summary>
+/// <summary>A hero on the handbook's main screen, <see cref="HeroMapPanel"/>. Heroes without a page are shown as shadows.</summary>
 public sealed class HeroMapItem : SkinPart
 {
     private const int _appearEffect = 20014;

@@ -4,7 +4,10 @@ using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>A cell of the handbook: a hero, and the experience that this hero's page has added. A click opens the hero's screen.</summary>
+/// <summary>
+/// A cell of <see cref="HeroMapListPanel"/>, the list of all heroes: a hero, and the handbook experience that the hero's page has brought. A click
+/// opens the hero's screen.
+/// </summary>
 public sealed class HeroMapListItem : SkinPart
 {
     private int _HeroId;
@@ -17,7 +20,7 @@ public sealed class HeroMapListItem : SkinPart
     {
         _HeroId = HeroId;
         var pages = SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapInfoList()._HeroMapList;
-        var level = Math.Max(0, HeroMapSys.GetInstance().GetHeroMapLevel(HeroId));
+        var level = Math.Max(0, HeroMapSys.GetInstance().GetHeroMapLevel(HeroId)); // below 0 if the player doesn't have the hero
         var (card, picture) = (Controls.Get<Image>("Image_Back"), Controls.Get<Image>("Image_Hero"));
         card.Sprite = Theme.Current!.FindShape("card", $"q{SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(HeroId)!.Quality}");
         picture.Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Middle(HeroId);

@@ -1,6 +1,9 @@
 namespace Vantor.UI.Role;
 
-/// <content>The part that shows what a change of the handbook has brought, one tip after the other.</content>
+/// <content>
+/// The part that shows what a change of the handbook has brought, one tip after the other. A hero's page in the handbook strengthens the hero, and
+/// the handbook's own level strengthens all heroes.
+/// </content>
 public sealed partial class HeroMapPanel
 {
     /// <summary>The player's power before the last upgrade of a page.</summary>
@@ -17,16 +20,17 @@ public sealed partial class HeroMapPanel
     private void RegisterGains()
     {
         _LastPower = Power;
-        this.Hear<int>(SysMessageTypes.SMT_HeroMap_Activate, OnActivated);
-        this.HearResult(SysMessageTypes.SMT_HeroMap_Upgrade, OnUpgraded);
-        this.HearResult(SysMessageTypes.SMT_HeroMap_Refresh, hasRisen => OnBookChanged(hasRisen == 1));
-        this.HearResult(SysMessageTypes.SMT_HeroMap_ALL_Upgrade, result => OnBookChanged(result == 0));
+        this.Hear<int>(SysMessageTypes.SMT_HeroMap_Activate, OnPageAdded);
+        this.HearResult(SysMessageTypes.SMT_HeroMap_Upgrade, OnPageUpgraded);
+        // The server either sends the handbook's new state by itself (1 for a new level), or answers a request for the next level (0 for success).
+        this.HearResult(SysMessageTypes.SMT_HeroMap_Refresh, change => OnBookChanged(hasNewLevel: change == 1));
+        this.HearResult(SysMessageTypes.SMT_HeroMap_ALL_Upgrade, result => OnBookChanged(hasNewLevel: result == 0));
         this.Hear(SysMessageTypes.SMT_PlayerPowerUpdate, OnPowerChanged);
         this.Hear(SysMessageTypes.SMT_Hero_UpgradeStar, Refresh);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, Refresh);
     }
 
-    private void OnActivated(int result, int hero)
+    private void OnPageAdded(int result, int hero)
     {
         if (result != 0)
         {
@@ -53,7 +57,7 @@ public sealed partial class HeroMapPanel
         };
     }
 
-    private void OnUpgraded(int result)
+    private void OnPageUpgraded(int result)
     {
         if (result != 0)
         {
@@ -64,11 +68,10 @@ public sealed partial class HeroMapPanel
     }
 
     /// <summary>Updates the handbook. Shows the tip about a new level, but only after the tip about a new hero has been closed.</summary>
-    /// <param name="hasRisen">Whether the handbook has reached a new level.</param>
-    private void OnBookChanged(bool hasRisen)
+    private void OnBookChanged(bool hasNewLevel)
     {
         ShowBook();
-        if (!hasRisen)
+        if (!hasNewLevel)
         {
             return;
         }

@@ -118,7 +118,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         sort.SortStart = Math.Max(1, settings.GetInt("HeroListSort_SortStart", 1));
     }
 
-    /// <summary>Saves how the list is sorted. Called when the player selects a race.</summary>
+    /// <summary>Saves how the list is sorted. Called when the player selects a race, because the list doesn't report a new order.</summary>
     private void SaveOrder()
     {
         var settings = UserDataManager.GetInstance();

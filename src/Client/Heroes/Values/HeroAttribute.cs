@@ -93,7 +93,7 @@ public sealed partial class HeroAttribute
     /// <summary>Milliseconds until the hero returns to the battle.</summary>
     public int ReviveTime => _star.ReviveTime;
 
-    /// <summary>Number of figures that stand on a building. Only for soldiers.</summary>
+    /// <summary>Only for soldiers: how many figures are shown at the building where they are stationed. The design table uses this name.</summary>
     public int Consumption => _star.Consumption;
 
     /// <summary>The part of the combat power that only depends on the hero's number of stars.</summary>

@@ -7,29 +7,29 @@ public sealed class HeroAttributeCtrl : SkinPart
 {
     private bool _hasChanged;
 
-    /// <param name="before">Another state of the hero to compare with, usually an earlier one; null for none.</param>
+    /// <param name="other">Another state of the hero to compare with, usually an earlier one; null for none.</param>
     /// <param name="hidesUnchanged">Whether to hide the row if the value hasn't changed.</param>
-    internal void Show(HeroAttributeData kind, HeroAttribute hero, HeroAttribute? before, bool hidesUnchanged)
+    internal void Show(HeroAttributeData kind, HeroAttribute hero, HeroAttribute? other, bool hidesUnchanged)
     {
         var value = kind.FormatValue(hero);
         var previousText = Find<Label>("Text_Value") is var label && label != null ? label.Text : "";
-        var gain = before == null ? "" : kind.GetAddString(hero, before);
+        var gain = other == null ? "" : kind.GetAddString(hero, other);
         if (Find<Image>("Image_Name") is var icon && icon != null)
         {
             icon.Sprite = UIResourcesMgr.GetInstance().GetHeroAttributeIcon(kind.Number);
         }
         Write("Text_Name", Text(kind.FieldNameId));
-        var valueBefore = before == null ? "" : kind.FormatValue(before);
-        // The old value is what the row has shown until now. When the row is filled for the first time, valueBefore takes its place.
-        Write("Text_Value_Old", previousText != "" ? previousText : valueBefore);
+        var otherValue = other == null ? "" : kind.FormatValue(other);
+        // The old value is what the row has shown until now. When the row is filled for the first time, the other state's value takes its place.
+        Write("Text_Value_Old", previousText != "" ? previousText : otherValue);
         Write("Text_Value", value);
         Write("Text_AddValue", gain);
-        Write("Text_NextAddValue", before == null ? "" : kind.GetAddString(before, hero)); // for skins that compare with a later state
+        Write("Text_NextAddValue", other == null ? "" : kind.GetAddString(other, hero)); // for skins that compare with a later state
         if (Controls.GetObject("Text_AddValue") is var gainLabel && gainLabel != null)
         {
-            gainLabel.SetActive(before != null);
+            gainLabel.SetActive(other != null);
         }
-        Owner.SetActive(before == null || gain != "" || !hidesUnchanged);
+        Owner.SetActive(other == null || gain != "" || !hidesUnchanged);
         _hasChanged = previousText != "" && previousText != value;
     }
 

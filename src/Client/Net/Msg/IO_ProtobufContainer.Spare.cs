@@ -1,8 +1,8 @@
 namespace Vantor.Net.Msg.ProtoBuf;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>What the interface requires, but nothing calls.</content>
 public sealed partial class IO_ProtobufContainer
 {
-    /// <summary>Always throws, because packets with a payload can't be copied. The interface requires the method.</summary>
+    /// <summary>Always throws, because packets with a payload can't be copied.</summary>
     public MsgHead CloneMsg(MsgHead msg) => throw new NotImplementedException("packets with a payload can't be copied");
 }

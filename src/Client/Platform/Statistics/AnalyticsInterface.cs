@@ -87,7 +87,7 @@ public sealed class AnalyticsInterface(Func<Vantor_AppConfigInfo?> config)
         PlateformInterface.GetInstance().GetLogEventMgr().LogLaunchEvent();
     }
 
-    /// <summary>Logs whether adverts are allowed. Called when the player is known.</summary>
+    /// <summary>Logs whether adverts are allowed, once the player is known. Fetches nothing: the app configuration contains the setting.</summary>
     private void FetchComplete() => Log.Info($"FetchComplete IsOpenAds ={GetIsOpenAds()}");
 
     /// <summary>Returns the id of this installation, which is created at random at the first start.</summary>
