@@ -113,6 +113,7 @@ public sealed partial class PlayerSys
 
     private void ON_MSG_RESP_QUERY_ROLE_INFO(MSG_RESP_QUERY_ROLE_INFO reply) => Post(SysMessageTypes.SMT_QueryPlayerInfo, 0, reply);
 
+    /// <summary>Stores when the player's island was last raided. For some hours from then on, it is protected from further raids.</summary>
     private void ON_MSG_NOTICE_LOOT_DEFENSE_TIME(MSG_NOTICE_LOOT_DEFENSE_TIME notice)
     {
         _PlayerData.BeAttackedTime = notice.BeAttackedTime;

@@ -12,6 +12,8 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
 {
     private readonly PlayerResource _PlayerResource = new();
     private readonly PlayerData _PlayerData = new();
+
+    /// <summary>The skins and portraits that the player owns.</summary>
     private readonly PlayerExtraData _PlayerDataEx = new();
 
     /// <summary>The day of the server for which the counts of adverts are valid.</summary>
@@ -42,6 +44,7 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
 
     public PlayerResource GetPlayerResource() => _PlayerResource;
 
+    /// <summary>Returns the skins and portraits that the player owns.</summary>
     public PlayerExtraData GetExtraData() => _PlayerDataEx;
 
     /// <summary>Returns the player's id; 0 before the login.</summary>
@@ -50,8 +53,11 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     /// <summary>The player's id, for comparisons with other ids; 0 before the login.</summary>
     public static ulong OwnId => GetInstance().GetUserId();
 
-    /// <summary>Sets who plays; 0 for nobody. If this is another player than before, clears the former player's data.</summary>
-    /// <param name="AssessKey">The key with which the player has signed in; empty after the login.</param>
+    /// <summary>
+    /// Sets who plays; 0 for nobody. Called when the player has signed in, and again after the game server's answer. If this is another player than
+    /// before, clears the former player's data.
+    /// </summary>
+    /// <param name="AssessKey">The access key for the login server. Empty if there is none, or if it isn't needed any more.</param>
     public void SetUserId(ulong UserId, string AssessKey)
     {
         PlateformInterface.GetInstance().SetUserId(UserId.ToString(CultureInfo.InvariantCulture));

@@ -10,7 +10,7 @@ public sealed partial class MainUI
 
     private CanvasGroup[] _bars = [];
 
-    /// <summary>State of the bars' animation.</summary>
+    /// <summary>State of the bars; not the id of an animation.</summary>
     private Bars MoveFuncUIAnimationId = Bars.AtRest;
 
     /// <summary>Whether the bars are to be shown or hidden with the next frame; null for no change.</summary>
@@ -45,7 +45,9 @@ public sealed partial class MainUI
         FuncUIOpen = visible;
     }
 
-    /// <param name="Result">1 to hide the bars, 0 to show them again.</param>
+    /// <param name="Result">
+    /// 1 to hide the bars, 0 to show them again. Other numbers, which nothing sends at present, show the bars but not the buttons of a selected building.
+    /// </param>
     /// <param name="aData">1 to also hide the tips over the buildings, 0 to show them again; null for no change.</param>
     private void On_SMT_PlayMoveBuildingUIAnimation(int Result, int? aData)
     {

@@ -54,7 +54,7 @@ public sealed partial class MainUI
     {
         ShowBuildFlag();
         _PlayerHeadCtrl.UpdateExp();
-        ShowBuildingNum();
+        ShowBuildingNum(); // the marks for new buildings and upgrades
     }
 
     private void OnBtnMenuBuildClick()

@@ -38,8 +38,8 @@ public sealed partial class MainUI
         _BuildingButtonMgr = new BuildingButtonMgr(Controls.Get("GO_BuildingButton").Transform, home);
         ShowCountdowns();
         ShowHeroGarrisionTip();
-        ShowBuildingNum();
-        ShowBuildingList();
+        ShowBuildingNum(); // the marks for new buildings and upgrades
+        ShowBuildingList(); // the number of free builders
     }
 
     private void RegisterSysMsg_Building()
@@ -61,7 +61,7 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_Builidng_DelBuilding, On_SMT_Builidng_DelBuilding);
         this.Hear<SM_ResourceBuilding>(SysMessageTypes.SMT_ShowBuildingResource, On_SMT_ShowBuildingResource);
         this.Hear(SysMessageTypes.SMT_Builidng_CloseResourceTip, On_SMT_Builidng_CloseResourceTip);
-        this.Hear(SysMessageTypes.SMT_Building_RefreshQueue, ShowBuildingList);
+        this.Hear(SysMessageTypes.SMT_Building_RefreshQueue, ShowBuildingList); // the number of free builders
         this.HearResult(SysMessageTypes.SMT_Builidng_RefreshBuildinStatus, On_SMT_Builidng_RefreshBuildinStatus);
     }
 
@@ -145,6 +145,7 @@ public sealed partial class MainUI
         }
     }
 
+    /// <summary>Called when a building disappears from the island.</summary>
     /// <param name="Result">Server id of the removed building.</param>
     /// <param name="building">Table id of the removed building.</param>
     private void On_SMT_DeleteBuildingOver(int Result, int building)
@@ -155,6 +156,7 @@ public sealed partial class MainUI
         _MoveActiveTipMgr.HideMoveActiveTip();
     }
 
+    /// <summary>Called when the player's data no longer contains a building, and when the server has answered a request to remove one.</summary>
     private void On_SMT_Builidng_DelBuilding()
     {
         ShowHeroGarrisionTip(); // the hero who was stationed there needs another camp

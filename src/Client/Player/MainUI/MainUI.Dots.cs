@@ -61,7 +61,7 @@ public sealed partial class MainUI
 
     private static bool HasAchievement() => IsOpen(Feature.Achievements) && AchievementSys.GetInstance().CheckCanReward(AchievementSys.All);
 
-    /// <summary>Whether the player's portrait has a dot: for another portrait, a free change of name, or an achievement.</summary>
+    /// <summary>Whether the player's portrait has a dot. An achievement is only one reason; others are a new portrait and a free change of name.</summary>
     private static bool ShowAchievementFlag() => PlayerSys.GetInstance().CheckFaceId() || PlayerSys.GetInstance().CheckChangeName() || HasAchievement();
 
     /// <summary>Whether the player can draw heroes for free or with tickets, or claim a reward for the number of draws.</summary>

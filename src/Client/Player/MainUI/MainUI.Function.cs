@@ -119,8 +119,9 @@ public sealed partial class MainUI
             }
             main.OnBtn_BuildingClick();
         },
-        [Feature.Teams] = static (_, _) => Log.Error("无入口"), // "No way in": teams and the town shop are found on the world map
-        [Feature.TownShop] = static (_, _) => Log.Error("无入口"), // "There is no way to get there."
+        // "No way in": teams and the town shop are found on the world map.
+        [Feature.Teams] = static (_, _) => Log.Error("无入口"),
+        [Feature.TownShop] = static (_, _) => Log.Error("无入口"),
     };
 
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
@@ -171,11 +172,11 @@ public sealed partial class MainUI
     /// <summary>Updates everything that depends on which features are open.</summary>
     private void RefreshFunctionOpen()
     {
-        RefreshFunctionUI(Force: false);
-        CheckFunctionOpen();
+        RefreshFunctionUI(Force: false); // the buttons of the features
+        CheckFunctionOpen(); // everything else
     }
 
-    /// <summary>Updates what else depends on open features: the activities, the number of builders, and the button for buying gems.</summary>
+    /// <summary>Updates what depends on open features besides their buttons: the number of builders, the activities, and the button for buying gems.</summary>
     private void CheckFunctionOpen()
     {
         ShowBuildingList();

@@ -69,8 +69,8 @@ public sealed partial class MainUI : UIBase_Main
         SkinObject.AddComponent<GuideCorner>();
         SkinObject.AddComponent<PlatformCorner>();
         SkinObject.AddComponent<GiftOffers>().Changed += CheckFunctionOpen;
-        RefreshFunctionUI(Force: true);
-        CheckFunctionOpen();
+        RefreshFunctionUI(Force: true); // the buttons of the features
+        CheckFunctionOpen(); // what else depends on open features
         InitDots();
         SkinObject.AddComponent<MainUICtrl>().OnEnableEvent += OnMainUIEnable;
     }

@@ -53,7 +53,8 @@ public sealed partial class SimplePlayerInfoPanel
     private void Invite()
     {
         var guild = GuildSys.GetInstance().GuildData!.GuildMsgData;
-        if (guild != null && guild.MemberCount >= GuildSettingMgr.GetMaxMembers(guild.Level))
+        var isFull = guild != null && guild.MemberCount >= GuildSettingMgr.GetMaxMembers(guild.Level);
+        if (isFull)
         {
             Toast(SharedTexts.WrongMemberCount);
             return;

@@ -99,10 +99,10 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
     private void ShowArena(int points, bool isPeakArena)
     {
         var arenas = SchemeMgr.singleton.GetArenaInfoMgr();
-        var grade = isPeakArena ? arenas.GetPeakArenaClassId(points).ClassId : arenas.GetPlunderArenaClassId(points).ClassId;
+        var classId = isPeakArena ? arenas.GetPeakArenaClassId(points).ClassId : arenas.GetPlunderArenaClassId(points).ClassId;
         SetText("Text_SessionPoint", points.ToString());
-        SetText("Text_SessionRank", arenas.GetTextByClassId(grade, isPeakArena ? EM_ARENA_TYPE.EArenaPeak : EM_ARENA_TYPE.EArenaPlunder));
-        var badge = isPeakArena ? grade + arenas.GetPlunderArenaClassInfoCount() : grade;
+        SetText("Text_SessionRank", arenas.GetTextByClassId(classId, isPeakArena ? EM_ARENA_TYPE.EArenaPeak : EM_ARENA_TYPE.EArenaPlunder));
+        var badge = isPeakArena ? classId + arenas.GetPlunderArenaClassInfoCount() : classId;
         Controls.Get<Image>("Image_SessionRank").Sprite = UIResourcesMgr_Base.GetIconFromPath(_badges, $"D{badge}.png");
     }
 

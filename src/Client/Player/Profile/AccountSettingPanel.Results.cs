@@ -27,6 +27,7 @@ public sealed partial class AccountSettingPanel
     {
         Write("Text_AreanPoint", ArenaSys.GetInstance().GetPoint(ArenaClasses.Arena).ToString());
         Write("Text_AreanPoint_Max", ArenaSys.BestScoreOf(ArenaClasses.Arena).ToString());
-        Controls.Get<Image>("Image_ArenaRnak").Sprite = ArenaClasses.GetBadge(ArenaSys.GetInstance().GetClassId2());
+        var badge = ArenaSys.GetInstance().GetClassId2(); // classes of the peak arena are numbered after those of raids
+        Controls.Get<Image>("Image_ArenaRnak").Sprite = ArenaClasses.GetBadge(badge);
     }
 }

@@ -29,6 +29,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
     /// <summary>Text ids of the tabs' titles.</summary>
     private static readonly int[] _titles = [92078, 500001, 92079];
 
+    /// <summary>The panel's tabs.</summary>
     private TabCtrl _GO_Button_Item = null!;
     private PlayerHeadCtrl _head = null!;
 

@@ -62,9 +62,12 @@ public sealed partial class BuildingButtonMgr(Transform top, ISceneController sc
     }
 
     /// <summary>Moves the buttons below their building, and its name above it. Call it every frame if they are to follow the building.</summary>
-    public void ResetBuildingButtonPosition() =>
-        // A new building has the index NewBuilding here, even if it doesn't fit. "direction: true" stands for a position below the building.
-        SetBuildingButtonPosition(scene.GetVerticesUI(SelectedBuildingIndex), scene.GetPositionUI(Math.Max(SelectedBuildingIndex, NewBuilding), direction: true));
+    public void ResetBuildingButtonPosition()
+    {
+        // A building that is being placed is found as NewBuilding, even if there is no room. Its name isn't shown, so only the buttons need this.
+        var buttonsIndex = Math.Max(SelectedBuildingIndex, NewBuilding);
+        SetBuildingButtonPosition(scene.GetVerticesUI(SelectedBuildingIndex), scene.GetPositionUI(buttonsIndex, direction: true)); // true: below the building
+    }
 
     /// <param name="up">Position of the building's name.</param>
     /// <param name="down">Position of the buttons.</param>

@@ -20,6 +20,8 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
     private SceneObject Btn_Info = null!;
     private SceneObject Btn_Upgrade = null!;
     private SceneObject Btn_UpgradeCancel = null!;
+
+    /// <summary>One button for each function of the building. The guild's territory uses the same kind of button.</summary>
     private List<BuildingFunctionButton_Guild_Func> _functionButtons = null!;
 
     /// <summary>

@@ -52,17 +52,17 @@ public sealed class BuildingResourceTip : BuildingTipBase
 
     private void OnClick()
     {
-        Log.Info("OnClick 1");
+        Log.Info("OnClick 1"); // clicked
         var home = SelfSceneController.GetInstance();
         var refusal = home.CollectResource(aData.IndexId);
-        if (refusal == 0)
+        if (refusal != 0)
         {
-            Log.Info("OnClick 3"); // collected
-            HideUntilCollectable(LastResType);
+            Log.Info("OnClick 2"); // refused
+            home.ShowResourceCollectInfo(refusal, LastResType, ShowType3: false); // shows why, except when it is only too early
             return;
         }
-        Log.Info("OnClick 2"); // refused
-        home.ShowResourceCollectInfo(refusal, LastResType, ShowType3: false); // shows why, except when it is only too early
+        Log.Info("OnClick 3"); // collected
+        HideUntilCollectable(LastResType);
     }
 
     private void HideUntilCollectable(ResourceType type)

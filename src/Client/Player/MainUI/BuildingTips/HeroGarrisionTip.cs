@@ -7,6 +7,7 @@ public sealed class HeroGarrisionTip : BuildingTipBase
 {
     private int _building;
 
+    /// <summary>Always returns true, because the main screen only shows this tip over camps that need a hero.</summary>
     public override bool ShowTip(BuildingData data, object? payload)
     {
         _building = data.IndexId;
