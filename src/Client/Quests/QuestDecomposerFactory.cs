@@ -4,8 +4,8 @@ using Vantor.UI.Shop;
 namespace Vantor.Sys.Quest;
 
 /// <summary>
-/// Creates a <see cref="QuestDecomposer_Base"/> for each step of a quest. Each kind of step has a row in a table, which says where the step is done.
-/// The rows are also known as QuestDecomposer1 to QuestDecomposer94, by the numbers of <see cref="Goal"/>. A kind without a row leads nowhere.
+/// Creates a <see cref="QuestDecomposer_Base"/> for a step of a quest: an object that says what the step requires, and leads the player to where it is
+/// done. Each kind of step has a row in a table, which says where that is. A kind without a row leads nowhere.
 /// </summary>
 public sealed class QuestDecomposerFactory
 {

@@ -83,8 +83,11 @@ public sealed class GuideConditionDetector
         _GuideTypeList._List.Add(_forPanels, new() { _List = Guides.FindAll(static guide => guide.SceneFlag == 1) }); // these guides only begin while no panel is open
     }
 
-    /// <summary>Whether a guide can run in the current view, with the panels that are open.</summary>
-    /// <param name="reset">Whether to mark the guide as posted if it can run, and otherwise as not posted, so that it is posted later.</param>
+    /// <summary>
+    /// Whether a guide can run in the current view, with the panels that are open. Checked before the guide is posted, and again before it is shown,
+    /// because the view may have changed.
+    /// </summary>
+    /// <param name="reset">True before the guide is shown: a guide that can't run any more is then posted again later.</param>
     public static bool ReCheckGuide(GuideInfo guide, bool reset)
     {
         var isRightView = guide.Scene switch // the table's numbers for the places where a guide can run
@@ -96,7 +99,10 @@ public sealed class GuideConditionDetector
         };
         var needsNoPanel = guide.SceneFlag == 1;
         var canRun = isRightView && !(needsNoPanel && UIMgr.instance.HasPanel());
-        guide.Posted = reset ? canRun : guide.Posted;
+        if (reset)
+        {
+            guide.Posted = canRun;
+        }
         return canRun;
     }
 
@@ -138,14 +144,6 @@ public sealed class GuideConditionDetector
         Guides.ForEach(static guide => guide.Posted = false);
     }
 
-    /// <summary>Posts a guide, and marks it so that it isn't posted again.</summary>
-    /// <param name="isInterrupted">1 if the player has left the game during this guide, otherwise 0.</param>
-    private static void RunGuide(GuideInfo guide, int isInterrupted)
-    {
-        Post(SysMessageTypes.SMT_OpenGuide, isInterrupted, guide);
-        guide.Posted = true;
-    }
-
     private bool OnMessageCallback(SysMessageTypes kind, int result, object? data)
     {
         if (kind == SysMessageTypes.SMT_LoadGame)
@@ -155,18 +153,26 @@ public sealed class GuideConditionDetector
             // id OnDemand on.
             if (Progress.GetLastCurGuideId() is > 0 and < GuideSys.OnDemand and var guideId && !Progress.IsFirstGuide())
             {
-                RunGuide((int)guideId, isInterrupted: 1);
+                RunGuide(guideId: (int)guideId, isInterrupted: 1);
             }
             foreach (var type in _loginGuideTypes)
             {
-                RunGuide(type, data: null);
+                RunGuide(type: type, data: null);
             }
         }
         if (_UpdateLoadOver)
         {
-            RunGuide(type: MessageTypeList[kind], data);
+            RunGuide(type: MessageTypeList[kind], data: data);
         }
         return true;
+    }
+
+    /// <summary>Posts a guide, and marks it so that it isn't posted again.</summary>
+    /// <param name="isInterrupted">1 if the player has left the game during this guide, otherwise 0.</param>
+    private static void RunGuide(GuideInfo guide, int isInterrupted)
+    {
+        Post(SysMessageTypes.SMT_OpenGuide, isInterrupted, guide);
+        guide.Posted = true;
     }
 
     /// <summary>Posts the guide with an id if its condition is met.</summary>

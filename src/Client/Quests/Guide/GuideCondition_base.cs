@@ -1,6 +1,9 @@
 namespace Vantor.Sys.Guide;
 
-/// <summary>The condition that starts the guides of a type. It also ensures that a guide runs only once, in order, and where it can run.</summary>
+/// <summary>
+/// The condition that starts the guides of a type. A guide is a part of the tutorial with several steps. The condition also ensures that it runs only
+/// once, in order, and where it can run.
+/// </summary>
 /// <param name="isMet">The special condition of this type, called with the guide and the data of the message.</param>
 public sealed class GuideCondition_base(Func<GuideInfo, object?, bool> isMet)
 {

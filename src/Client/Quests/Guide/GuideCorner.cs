@@ -19,7 +19,7 @@ public sealed class GuideCorner : MainCorner
             UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(dialogue, callback));
     }
 
-    /// <summary>Ends a guide that was shown on demand as a hint, when the player opens something else.</summary>
+    /// <summary>Ends a guide that was shown on demand as a hint, when the player opens something else. Names call such hints debug guides.</summary>
     /// <param name="layer">The layer in which something has opened. Only panels and dialogs end the guide.</param>
     internal static void HideDebugeGuide(int layer, string panel)
     {
@@ -54,7 +54,7 @@ public sealed class GuideCorner : MainCorner
     {
         if (SysMgr.GetInstance().CurStatus == GameStatus.Playing)
         {
-            GuidePanel.StartDebugGuide(guideId, debugMode: true);
+            GuidePanel.StartDebugGuide(guideId, debugMode: true); // regardless of the guide's conditions
         }
     }
 }

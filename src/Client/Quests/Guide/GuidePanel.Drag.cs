@@ -109,7 +109,7 @@ public sealed partial class GuidePanel
         {
             var card = _GarrisonHeroItem;
             DragEnd();
-            card.IfThere(static card => card.LandAt(MapData.GetInstance().GetPosi())); // the place that DragEnd has chosen
+            card.IfThere(static card => card.LandAt(MapData.GetInstance().GetPosi())); // at the place that DragEnd has set
         }
     }
 
@@ -124,17 +124,17 @@ public sealed partial class GuidePanel
         }
     }
 
-    /// <summary>Tells the battle where the hero may land, and ends the step.</summary>
+    /// <summary>Sets where the hero lands, and ends the step.</summary>
     private void DragEnd()
     {
-        LandAt(GO_Goal, new Vector3(Offset++));
+        SetLandingPlace(GO_Goal, new Vector3(Offset++)); // not a size, but the hero's number: 1 and 2 stand for fixed places
         UserInput.GetInstance().SetUpHero(true); // a paused battle hasn't noticed that the finger was lifted
         _On_ButtonClick(clicksControl: false);
     }
 
-    /// <summary>Lets the next hero land on the ground that is visible under an element.</summary>
+    /// <summary>Tells the battle where the next hero has to land: on the ground that is visible under an element.</summary>
     /// <param name="offset">Half the size of the area in which the hero can land. 1 or 2 on all axes selects a fixed place instead.</param>
-    private static void LandAt(RectTransform element, Vector3 offset)
+    private static void SetLandingPlace(RectTransform element, Vector3 offset)
     {
         var ray = Camera.Main!.ScreenToRay(element.ToScreen(element.Rect.Center));
         MapFight.GetInstance().SetHeroDownPosi(Picking.Raycast(ray, out var hit) ? hit.Point : default, offset);

@@ -13,7 +13,8 @@ namespace Vantor.UI.Guide;
 
 /// <content>
 /// Points at the control that the player is to click. A click area follows the control and passes clicks on to it. The control may appear later.
-/// Nothing is dimmed or blocked while something else covers it.
+/// Nothing is dimmed or blocked while something else covers it. Names call the click area the button: ShowButton2 begins to point at a step's target,
+/// _ShowButton moves the click area to where the target is now, and SetButtonVisible shows or hides everything that points.
 /// </content>
 public sealed partial class GuidePanel
 {
@@ -157,7 +158,7 @@ public sealed partial class GuidePanel
         ShowButton2(step);
     }
 
-    /// <summary>Points at a building or an arrow in a battle. The camera first moves to the building if it is on the player's own island.</summary>
+    /// <summary>Points at a building or an arrow in a battle. The camera first moves to the building.</summary>
     private IEnumerator ShowBattleBulidArrow(GuideStepInfo step)
     {
         var target = Math.Abs(step.BattleBulidArrow);
@@ -166,7 +167,7 @@ public sealed partial class GuidePanel
         Log.Info($"CameraToBuildingPosi{target}");
         if (!isArrow)
         {
-            field.CameraToBuildingPosi(target, isOwn: true);
+            field.CameraToBuildingPosi(target, isOwn: true); // wrong for buildings on the attacked island, at which no guide points yet
             yield return Wait.Seconds(1);
         }
         while (_CurStep == step)
@@ -182,7 +183,7 @@ public sealed partial class GuidePanel
         }
     }
 
-    /// <summary>Points at the target of a step.</summary>
+    /// <summary>Begins to point at the target of a step, and shows the step's text.</summary>
     private void ShowButton2(GuideStepInfo step)
     {
         ShowSpolt(new Vector2(step.SpoltX, step.SpoltY), step.SpoltRadius);

@@ -11,7 +11,10 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Guide;
 
-/// <content>What a step does besides pointing at a control: conversations, camera moves, opening panels, and waiting for a battle.</content>
+/// <content>
+/// What a step does besides pointing at a control: conversations, camera moves, opening panels, and waiting for a battle. DoStep starts the next step.
+/// _DoStep2 shows it, at once or after the wait for a battle. _DoStep calls DoStep one frame later.
+/// </content>
 public sealed partial class GuidePanel
 {
     /// <summary>Value of a step's Type: nothing is dimmed, and the player can click anything.</summary>
@@ -138,7 +141,7 @@ public sealed partial class GuidePanel
             {
                 SetBattleSpeed(GameSpeed._0X);
             }
-            _DoStep2(_CurStep);
+            _DoStep2(_CurStep); // shows the step
         }
     }
 
@@ -287,11 +290,11 @@ public sealed partial class GuidePanel
         }
         else if (step.BattleBulidArrow != 0) // the step points at a building in the battle
         {
-            LandAt(Image_Down, new Vector3(5)); // the next hero must land there, up to 5 units away
+            SetLandingPlace(Image_Down, new Vector3(5)); // the next hero must land there, up to 5 units away
         }
         else if (step.Icon == _clickAnywhere)
         {
-            StartRoutine(_DoStep(step));
+            StartRoutine(_DoStep(step)); // starts the next step one frame later
             return false;
         }
         else if (step.Icon == _closeScreen)

@@ -237,6 +237,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         return processType != 0 && guide.GuideStepInfoList2.Count > 0 ? guide.GuideStepInfoList2 : guide.GuideStepInfoList;
     }
 
+    /// <summary>Starts the next step, or ends the guide after its last step.</summary>
     private void DoStep()
     {
         var guide = _CurGuideInfo;
@@ -258,7 +259,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         _CurStep = _GuideStepInfoList[_StepId++];
         if (!WaitForBattle(_CurStep))
         {
-            _DoStep2(_CurStep);
+            _DoStep2(_CurStep); // shows the step
         }
     }
 

@@ -34,7 +34,10 @@ public sealed partial class GuideSys
         return (_GuideData?.FunctionOpenIds.Count ?? 0) < opened;
     }
 
-    /// <summary>Whether the expedition has begun, and some reward for a feature can still be claimed now or later.</summary>
+    /// <summary>
+    /// Whether the expedition has begun, and some reward for a feature can still be claimed now or later. Contrary to the name, it is false when all
+    /// rewards were claimed.
+    /// </summary>
     public bool CheckFuncionOpenRewardOver() => KingExpeditionSys.GetInstance().GetCurStage() != 0
         && (_GuideData?.FunctionOpenIds.Count ?? 0) < SchemeMgr.singleton.GetExpStageInfoMgr().GetFunctionList().Count;
 

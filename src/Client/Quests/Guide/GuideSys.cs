@@ -16,7 +16,7 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     private MSG_DBSERVER_GUIDE_INFO? _GuideData;
     private uint _CurGuideId;
 
-    /// <summary>The highest index of a seen guide in the order of guides; -1 for none.</summary>
+    /// <summary>The highest index of a seen guide in the order of guides, not an id; -1 for none.</summary>
     private int MaxGuideId = -1;
 
     /// <summary>Whether the opening story is being shown, during which nothing can be closed.</summary>
@@ -51,7 +51,7 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     public void ReadTables() => _GuideConditionDetector.ReadTables();
 
     /// <summary>Whether a guide can run in the current view. If not, it starts later, when the player has changed the view or closed a panel.</summary>
-    public bool ReCheckGuide(GuideInfo guide) => GuideConditionDetector.ReCheckGuide(guide, reset: true); // reset: a guide that can't run now is announced again later
+    public bool ReCheckGuide(GuideInfo guide) => GuideConditionDetector.ReCheckGuide(guide, reset: true);
 
     /// <summary>Reports the player's progress in a guide, for statistics about the tutorial.</summary>
     public void RequestRecordStep(int guideId, int step) => Send(new MSG_REQUEST_GUIDE_RECORD_STEP { GuideId = guideId, Step = step });

@@ -27,7 +27,7 @@ public sealed class OrderHeroPanel : UIBase_Panel
     private InfiniteScrollView3 _InfiniteScrollView3 = null!;
     private TabCtrl _RaceMenuCtrl = null!;
 
-    /// <summary>Index of the selected slot.</summary>
+    /// <summary>Index of the slot that is selected now.</summary>
     private int LastSelectId;
 
     /// <summary>The race that the selected slot requires.</summary>

@@ -92,18 +92,18 @@ public sealed class OrderQuestItem : SkinPart
 
     protected override void Frame()
     {
-        if (DelayTime > 0 && (DelayTime -= Time.Delta) <= 0)
+        var isProgressDue = DelayTime > 0 && (DelayTime -= Time.Delta) <= 0;
+        var areHeroesBack = isProgressDue && SysMgr.Now >= _aOrderUIData.EndTime;
+        if (areHeroesBack)
         {
-            if (SysMgr.Now < _aOrderUIData.EndTime)
-            {
-                ShowState();
-            }
-            else
-            {
-                OnPlayRewardOver?.Invoke();
-            }
+            OnPlayRewardOver?.Invoke();
         }
-        if (DelayRefesh > 0 && (DelayRefesh -= Time.Delta) <= 0)
+        else if (isProgressDue)
+        {
+            ShowState();
+        }
+        var isAnimationOver = DelayRefesh > 0 && (DelayRefesh -= Time.Delta) <= 0;
+        if (isAnimationOver)
         {
             OnPlayRewardOver?.Invoke();
         }

@@ -46,7 +46,7 @@ public partial class DailyQuestPanel : QuestListPanel<DailyButton>
         Refresh();
 
         var quests = GroupByStatus(QuestType);
-        // Disabled means that the player has the quest, but a level or stage that is too low for it.
+        // Rewards to claim come first, the latest at the top. Disabled means that the player has the quest, but a level or stage that is too low for it.
         QuestUIDataList =
         [
             .. quests[QuestStatus.Reward].Reverse(), .. quests[QuestStatus.Running], .. GetLockedQuests(),

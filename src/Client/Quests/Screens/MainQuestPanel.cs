@@ -10,7 +10,7 @@ public sealed class MainQuestPanel : QuestListPanel<MainButton>
     public override bool Show()
     {
         var quests = GroupByStatus(QuestSys.Side);
-        QuestUIDataList = [.. quests[QuestStatus.Reward].Reverse(), .. quests[QuestStatus.Running]];
+        QuestUIDataList = [.. quests[QuestStatus.Reward].Reverse(), .. quests[QuestStatus.Running]]; // rewards to claim come first, the latest at the top
         ShowRows();
         return QuestUIDataList.Count > 0 || QuestSys.GetInstance().GetMainQuestData() != null;
     }

@@ -48,7 +48,7 @@ public sealed class QuestCorner : MainCorner
             return;
         }
         var isDone = Quests.GetQuestStatus(quest) == QuestStatus.Reward;
-        var target = Quests.GetTargetValue(quest);
+        var targetValue = Quests.GetTargetValue(quest);
         var goal = Quests.GetQuestDecomposerFactory().GetQuestDecomposer(quest.Id, step);
         string? missing = null;
         if (Quests.GetQuestStatus(quest) == QuestStatus.Disabled && InfoOf(quest.Id) is { } info)
@@ -60,8 +60,8 @@ public sealed class QuestCorner : MainCorner
             missing = goal.DescribeMissing();
         }
         Controls.Get<Label>("Text_Quest").Text = goal.GetText().TrimEnd('.');
-        Controls.Get<Label>("Text_QuestValue").Text = missing ?? $"{UITools.GetInstance().ShowNumber((ulong)quest.Value)}/{UITools.GetInstance().ShowNumber((ulong)target)}";
-        Controls.Get<Image>("Image_QuestPro").FillAmount = quest.Value / (float)target;
+        Controls.Get<Label>("Text_QuestValue").Text = missing ?? $"{UITools.GetInstance().ShowNumber((ulong)quest.Value)}/{UITools.GetInstance().ShowNumber((ulong)targetValue)}";
+        Controls.Get<Image>("Image_QuestPro").FillAmount = quest.Value / (float)targetValue;
         Controls.ShowWhile("Image_Quest_Flag", () => isDone);
     }
 
@@ -86,7 +86,7 @@ public sealed class QuestCorner : MainCorner
         }
         else if (Quests.StepOf(quest) is { } step)
         {
-            Quests.GetQuestDecomposerFactory().GetQuestDecomposer(quest.Id, step).Implement();
+            Quests.GetQuestDecomposerFactory().GetQuestDecomposer(quest.Id, step).Implement(); // leads the player to where the step is done
         }
     }
 

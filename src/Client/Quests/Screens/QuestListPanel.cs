@@ -4,7 +4,7 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>Base class for a tab with a list of quests. Quests with a reward to claim come first, in reverse order.</summary>
+/// <summary>Base class for a tab with a list of quests. Derived classes choose and sort the quests.</summary>
 /// <typeparam name="T">The type of the rows.</typeparam>
 public abstract class QuestListPanel<T> : QuestPanelBase where T : QuestRow, new()
 {
@@ -13,6 +13,7 @@ public abstract class QuestListPanel<T> : QuestPanelBase where T : QuestRow, new
     /// <summary>Index of the row whose reward is being claimed; -1 for none.</summary>
     private int _RewardItemId = -1;
 
+    /// <summary>The quests of the rows, in their order.</summary>
     protected List<QuestUIData> QuestUIDataList { get; set; } = [];
 
     protected abstract AssetInfo RowSkin { get; }

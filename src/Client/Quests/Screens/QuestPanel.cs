@@ -162,11 +162,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         _CurPanelBase = GetPanel(id, tab);
         _CurPanelBase.Owner.SetActive(true);
         WaitOrderQuestRefresh = false; // only the former page had to wait for the animation of an order's reward
-        ShowPage();
-        if (_CurPanelBase.QuestOver()) // nothing is left to do on this page
-        {
-            Controls.Get("GO_Quest_Over").SetActive(true);
-        }
+        ShowPage(isNewlySelected: true);
         return true;
     }
 
@@ -183,11 +179,13 @@ public sealed partial class QuestPanel : UIBase_Panel
         return PanelArray[id] = page;
     }
 
-    private void ShowPage()
+    /// <summary>Updates the current page. If it has no quests, the message that nothing is left to do takes its place.</summary>
+    /// <param name="isNewlySelected">Whether the player has just selected the tab. The message then also appears above a page with an empty list.</param>
+    private void ShowPage(bool isNewlySelected = false)
     {
         var hasQuests = _CurPanelBase!.Show();
         _CurPanelBase.Owner.SetActive(hasQuests);
-        Controls.Get("GO_Quest_Over").SetActive(!hasQuests || (IsAtOrders && _CurPanelBase.QuestOver()));
+        Controls.Get("GO_Quest_Over").SetActive(!hasQuests || ((isNewlySelected || IsAtOrders) && _CurPanelBase.QuestOver()));
     }
 
     private void OnRefresh()

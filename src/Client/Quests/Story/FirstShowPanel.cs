@@ -140,6 +140,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
         ShowMask();
     }
 
+    /// <summary>Plays the transition to the conversation, and records the opening story as seen.</summary>
     private void ShowMask()
     {
         const int battleSound = 409;
