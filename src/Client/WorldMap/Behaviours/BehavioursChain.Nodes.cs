@@ -29,7 +29,7 @@ public sealed partial class BehavioursChain
             case CreateEffectNode effect:
                 CreateEffect(effect);
                 break;
-            case PlayAnimationNode animation when input == 0:
+            case PlayAnimationNode animation when input == 0: // the second input is meant to stop the animation, but has no effect
                 PlayAnimation(animation);
                 break;
             case TurnToTargetNode turn:

@@ -36,7 +36,7 @@ public sealed class PlotListPanel : UIBase_Panel
 
     private void OnPlotItemClickEvent(int index)
     {
-        Log.Info($"{index}");
+        Log.Info($"The player has chosen chapter {index}");
         Close();
         MultiDungeonSys.GetInstance().chapter = _chapterNameTexts[index];
         MainMapSys.GetInstance().RequestEnterMultiDungeon(_dungeonId);

@@ -3,8 +3,6 @@ namespace Vantor.Game.WorldMap;
 /// <content>
 /// The part that paints the fog's texture, which has one pixel per cell. Red is the explored ground near the camera, which has no fog. Green is all
 /// explored ground, which keeps a thin fog where the camera isn't near.
-/// <c>buffer1</c> has the newest picture. <c>buffer0</c> is sent to the graphics card, which blends from the picture on the screen (red and green) to
-/// the newest one (blue and alpha).
 /// </content>
 public sealed partial class FogOfWarLogic
 {
@@ -20,6 +18,15 @@ public sealed partial class FogOfWarLogic
 
     /// <summary>Seconds that it took to paint the last picture.</summary>
     private float mElapsed;
+
+    /// <summary>
+    /// What the graphics card gets: the picture that is on the screen in red and green, and the newest one in blue and alpha. It blends from the first to
+    /// the second.
+    /// </summary>
+    private FogOfWarView.Pixel[] Blend => view.buffer0;
+
+    /// <summary>The newest picture, in red and green.</summary>
+    private FogOfWarView.Pixel[] Newest => view.buffer1;
 
     /// <summary>Starts to paint the next picture on a background thread.</summary>
     private void BeginPicture()
@@ -46,8 +53,9 @@ public sealed partial class FogOfWarLogic
     /// <summary>Moves the pixels when the texture starts at another chunk, by means of two temporary buffers. What it no longer covers is lost.</summary>
     private void DoPixelOffset(Vector2Int offset)
     {
-        Array.Clear(view.buffer4);
-        Array.Clear(view.buffer5);
+        var (movedBlend, movedNewest) = (view.buffer4, view.buffer5);
+        Array.Clear(movedBlend);
+        Array.Clear(movedNewest);
         const int side = FogOfWarView.textureSize;
         var (shiftX, shiftY) = (offset.x * ExploredChunkData.CellCount, offset.y * ExploredChunkData.CellCount);
         for (var y = Math.Max(0, shiftY); y < Math.Min(side, side + shiftY); y++)
@@ -55,12 +63,12 @@ public sealed partial class FogOfWarLogic
             for (var x = Math.Max(0, shiftX); x < Math.Min(side, side + shiftX); x++)
             {
                 var (from, to) = (x + (y * side), x - shiftX + ((y - shiftY) * side));
-                view.buffer4[to] = view.buffer0[from];
-                view.buffer5[to] = view.buffer1[from];
+                movedBlend[to] = Blend[from];
+                movedNewest[to] = Newest[from];
             }
         }
-        (view.buffer0, view.buffer4) = (view.buffer4, view.buffer0);
-        (view.buffer1, view.buffer5) = (view.buffer5, view.buffer1);
+        (view.buffer0, view.buffer4) = (movedBlend, Blend);
+        (view.buffer1, view.buffer5) = (movedNewest, Newest);
     }
 
     /// <summary>Paints the active chunks, and prepares the blend from what is now on the screen to the new picture.</summary>
@@ -68,21 +76,21 @@ public sealed partial class FogOfWarLogic
     {
         // How far the current blend will be when this picture is finished, if painting takes as long as last time.
         var progress = Math.Clamp(mBlendFactor + (mElapsed / mTextureBlendTime), 0, 1);
-        for (var i = 0; i < view.buffer0.Length; i++)
+        for (var i = 0; i < Blend.Length; i++)
         {
-            view.buffer0[i] = FogOfWarView.Pixel.Lerp(view.buffer0[i], view.buffer1[i], progress);
-            view.buffer1[i].r = 0;
+            Blend[i] = FogOfWarView.Pixel.Lerp(Blend[i], Newest[i], progress);
+            Newest[i].r = 0; // green stays: it is the explored ground outside of the chunks that are painted now
         }
         _chunksToPaint.ForEach(PaintChunk);
         for (var i = 0; i < mBlurIterations; i++)
         {
             Blur();
         }
-        for (var i = 0; i < view.buffer0.Length; i++)
+        for (var i = 0; i < Blend.Length; i++)
         {
-            ref var newest = ref view.buffer1[i];
+            ref var newest = ref Newest[i];
             newest.g = Math.Max(newest.g, newest.r);
-            (view.buffer0[i].b, view.buffer0[i].a) = (newest.r, newest.g);
+            (Blend[i].b, Blend[i].a) = (newest.r, newest.g);
         }
     }
 
@@ -95,7 +103,7 @@ public sealed partial class FogOfWarLogic
             var (x, y) = ExploredChunkData.Index2Coordinates(i) + new Vector2Int(column * ExploredChunkData.CellCount, row * ExploredChunkData.CellCount);
             if ((uint)x < FogOfWarView.textureSize && (uint)y < FogOfWarView.textureSize)
             {
-                view.buffer1[x + (y * FogOfWarView.textureSize)] = new() { r = chunk?.GetExplored(i) == true ? byte.MaxValue : byte.MinValue };
+                Newest[x + (y * FogOfWarView.textureSize)] = new() { r = chunk?.GetExplored(i) == true ? byte.MaxValue : byte.MinValue };
             }
         }
     }
@@ -104,6 +112,7 @@ public sealed partial class FogOfWarLogic
     private void Blur()
     {
         const int side = FogOfWarView.textureSize;
+        var blurred = view.buffer2;
         for (var y = 0; y < side; y++)
         {
             for (var x = 0; x < side; x++)
@@ -113,11 +122,11 @@ public sealed partial class FogOfWarLogic
                 {
                     var column = Math.Clamp(x + (neighbour % 3) - 1, 0, side - 1);
                     var row = Math.Clamp(y + (neighbour / 3) - 1, 0, side - 1);
-                    sum += view.buffer1[column + (row * side)].r;
+                    sum += Newest[column + (row * side)].r;
                 }
-                view.buffer2[x + (y * side)] = view.buffer1[x + (y * side)] with { r = (byte)(sum / 9) };
+                blurred[x + (y * side)] = Newest[x + (y * side)] with { r = (byte)(sum / 9) };
             }
         }
-        (view.buffer1, view.buffer2) = (view.buffer2, view.buffer1);
+        (view.buffer1, view.buffer2) = (blurred, Newest);
     }
 }

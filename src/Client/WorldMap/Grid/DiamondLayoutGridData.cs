@@ -49,7 +49,7 @@ public sealed partial class DiamondLayoutGridData
     /// <summary>Returns the point of the scene at the centre of a server position, which is a square of one unit.</summary>
     public Vector3 GetClientWorldPosByServerWorldPos(int x, int y) => PointAt(x + 0.5f, y + 0.5f);
 
-    /// <summary>Returns the server position at the centre of a cell.</summary>
+    /// <summary>Returns the server position at the centre of a cell. In this name, "HomePos" is the cell.</summary>
     public Vector2Int GetServerWorldPosByHomePos(int x, int y) => Floor(new Vector2(x + 0.5f, y + 0.5f) * cellSize);
 
     public Vector2Int GetCellPosByServerWorldPos(int x, int y) => Floor(new Vector2(x, y) / cellSize);

@@ -1,6 +1,9 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The progress bar of a label, which fills within ten seconds.</summary>
+/// <summary>
+/// The progress bar of the labels <see cref="HUD_Progress"/> and <see cref="HUD_3D_Progress"/>, which no unit has yet. It fills by itself within ten
+/// seconds.
+/// </summary>
 internal static class FillingProgressBar
 {
     private const float _seconds = 10;

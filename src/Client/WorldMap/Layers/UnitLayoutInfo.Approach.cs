@@ -1,8 +1,8 @@
 namespace Vantor.Game.WorldMap;
 
 /// <content>
-/// The part that finds cells beside a unit to which the player's island can go. Monsters and NPCs occupy a plot of several cells. A lord is
-/// a strong monster with guards around it.
+/// The part that finds cells beside a unit to which the player's island can go. Monsters and NPCs occupy a plot of several cells; the island meets them on
+/// the cells along its sides. A lord is a strong monster with guards around it.
 /// </content>
 public sealed partial class UnitLayoutInfo
 {

@@ -5,7 +5,7 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
 {
     private readonly Dictionary<ulong, UnitLogic> mAllUnits = [];
 
-    /// <summary>Ids of the units in each chunk.</summary>
+    /// <summary>The ids of all units, by chunk.</summary>
     private readonly Dictionary<Vector2Int, HashSet<ulong>> mAlreadyCreatedUnits = [];
 
     /// <summary>The chunk of each unit, by the unit's id.</summary>

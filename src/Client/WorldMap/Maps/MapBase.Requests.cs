@@ -78,22 +78,25 @@ public abstract partial class MapBase
         return begin;
     }
 
-    /// <summary>Returns a random server position near the target where an island can be. If there is none, returns the start.</summary>
+    /// <summary>
+    /// Returns a random server position where an island can be: the target, or one near it. If there is none between start and target, returns the start,
+    /// even if the target itself is valid. This is also the case if the two are in neighbouring cells.
+    /// </summary>
     public Vector2Int GetNearestValidPointRandom(Vector2Int begin, Vector2Int target)
     {
         List<Vector2Int> positions = IsValid(target) ? [target] : [];
-        var last = 0;
+        var lastRing = 0;
         foreach (var (ring, position) in GetPositionsAround(begin, target))
         {
-            if (ring != last && positions.Count >= _maxPositions)
+            if (ring != lastRing && positions.Count >= _maxPositions)
             {
                 break;
             }
-            last = ring;
+            lastRing = ring;
             positions.Add(position);
         }
         positions.RemoveAll(position => !data.InRange(GetClientWorldPosByServerWorldPos(position))); // a cell's middle can be exactly on the border
-        return last == 0 || positions.Count == 0 ? begin : positions.GetRandomItem();
+        return lastRing == 0 || positions.Count == 0 ? begin : positions.GetRandomItem();
     }
 
     private static Vector2Int PositionOf(HomeLogic home) => new(home.data.role.posX, home.data.role.posY);

@@ -7,7 +7,7 @@ namespace Vantor.Game.WorldMap;
 public abstract partial class MapBase : Component
 {
     /// <summary>Seconds between two requests for the units around the camera.</summary>
-    private const float _requestInterval = 0.5f;
+    private const float _secondsBetweenRequests = 0.5f;
 
     private static readonly Vector2Int _nowhere = new(-1, -1);
 
@@ -22,7 +22,7 @@ public abstract partial class MapBase : Component
     private Vector2Int mLastViewPoint = _nowhere;
 
     /// <summary>Seconds until the units around the camera can be requested again.</summary>
-    private float mRequestInterval = _requestInterval;
+    private float mRequestInterval = _secondsBetweenRequests;
 
     /// <summary>Whether the map is shown.</summary>
     public bool isEnter { get; private set; }
@@ -141,7 +141,7 @@ public abstract partial class MapBase : Component
         mRequestInterval -= Time.Delta;
         if (currentViewPoint != mLastViewPoint && mRequestInterval <= 0)
         {
-            mRequestInterval = _requestInterval;
+            mRequestInterval = _secondsBetweenRequests;
             mLastViewPoint = currentViewPoint;
             RequestNearbyUnits();
         }

@@ -1,7 +1,8 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// Changes the fog and the river with the player's position. Six places of the map have their own values. Far from them, the base values apply.
+/// Changes the fog and the river of a map with the position of the player's island. Six places of the map have their own values. Far from them, the base
+/// values apply. This is a component of the backgrounds of maps such as the team dungeon, but none has it yet.
 /// </summary>
 public sealed class MultyiPlayerDynamicEnv : Component
 {
@@ -40,7 +41,7 @@ public sealed class MultyiPlayerDynamicEnv : Component
     /// <summary>The object whose position counts; null for the origin of the scene.</summary>
     public Transform? Player { get; set; }
 
-    protected override void Frame() => SetDynamicMt(DistanseCount());
+    protected override void Frame() => SetDynamicMt(DistanseCount()); // sets the values for the current position
 
     /// <summary>Returns the values for the current position, depending on the distance to the nearest place.</summary>
     private EnvironmentValues DistanseCount()
