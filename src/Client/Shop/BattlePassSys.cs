@@ -4,9 +4,9 @@ using Vantor.Sys.Arena;
 namespace Vantor.Sys.Mall;
 
 /// <summary>
-/// The system of the three passes: for activity, for the best score in raids, and for victories in the peak arena. Each
-/// step has a free and a premium reward. Claimed rewards are flags with one bit per step; the highest bit of the premium
-/// flags is set if the premium rewards are unlocked.
+/// The system of the three passes: for activity, for the best score in raids, and for victories in the peak arena. The points for activity come from
+/// quests. Each step has a free and a premium reward. Claimed rewards are flags with one bit per step; the highest bit of the premium flags is set if
+/// the premium rewards are unlocked.
 /// </summary>
 public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
 {
@@ -102,7 +102,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         }
     }
 
-    /// <summary>Whether a pass is open to the player. Always false for the gifts for player levels, because they have no tab.</summary>
+    /// <summary>Whether a pass is open to the player. Always false for the level gifts, because they have no tab on the page of the passes.</summary>
     public bool CheckOpened(BattlePassType pass) => pass switch
     {
         BattlePassType.Normal => IsFeatureOpen(Feature.ActivityPass),

@@ -3,10 +3,10 @@ namespace Vantor.Sys.Mall;
 /// <summary>The passes, by their numbers in bus messages and among the tabs of the mall.</summary>
 public enum BattlePassType
 {
-    /// <summary>The gifts for player levels. They have no tab, and their own bus messages.</summary>
+    /// <summary>The level gifts, which reward the player for reaching levels. They have no tab, and their own bus messages.</summary>
     LordLevel = 0,
 
-    /// <summary>The activity pass.</summary>
+    /// <summary>The activity pass, whose points come from quests.</summary>
     Normal = 1,
 
     /// <summary>The pass for raids.</summary>

@@ -2,7 +2,7 @@ using AccountMsg;
 
 namespace Vantor.Sys.Mall;
 
-/// <summary>The system of the gifts for player levels. A gift's id is its bit in the flags of claimed gifts.</summary>
+/// <summary>The system of the level gifts, which reward the player for reaching levels. A gift's id is its bit in the flags of claimed gifts.</summary>
 public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
 {
     /// <summary>

@@ -41,9 +41,7 @@ public sealed class MallPanel_Shop : MallPage
     /// <summary>The items of the open shop; null until they have been loaded.</summary>
     private SHOP_INFO? _stock;
 
-    /// <summary>
-    /// Whether the gem shop has a free item that the player can already get. The page with the shops opens together with the friendship shop.
-    /// </summary>
+    /// <summary>Whether the gem shop has a free item that the player can get. The page with the shops is locked until the friendship shop is unlocked.</summary>
     public static bool HasFreeGood => ShopSys.GetInstance().RedPointFlag && PlayerSys.GetInstance().CheckFunctionOpened(Feature.FriendshipShop);
 
     public override void Init()

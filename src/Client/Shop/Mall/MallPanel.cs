@@ -49,7 +49,7 @@ public sealed partial class MallPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Opens the gifts for player levels. They are on the page of the passes, but have no tab of their own.</summary>
+    /// <summary>Opens the level gifts. They are on the page of the passes, but have no tab of their own.</summary>
     public static void OpenLordLvGift()
     {
         Open(Passes, (int)BattlePassType.LordLevel);

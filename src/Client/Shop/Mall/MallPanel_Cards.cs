@@ -99,9 +99,6 @@ public sealed class MallPanel_Cards : MallPage
         ShowDailyCycleCardView();
     }
 
-    /// <summary>Shows the rewards of the new day. Doesn't switch to this page if another one is open.</summary>
-    private void DailyCycleCardOnTimeOverEvent()
-    {
-        ShowDailyCycleCardView();
-    }
+    /// <summary>Called when a new day has begun. Shows its rewards.</summary>
+    private void DailyCycleCardOnTimeOverEvent() => ShowDailyCycleCardView();
 }

@@ -20,6 +20,7 @@ public sealed class MallPanel_NoviceGift : MallPage
         });
     }
 
+    /// <summary>Fills the list with the packs.</summary>
     /// <param name="isRefresh">Whether the list keeps its scroll position.</param>
     public void CreateNoviceGiftItem(bool isRefresh = false)
     {

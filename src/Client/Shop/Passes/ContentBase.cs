@@ -49,8 +49,8 @@ public abstract class ContentBase : SkinPart
 
     public void Show(bool isShow) => Owner.SetActive(isShow);
 
-    /// <summary>Updates the page after it has been opened or its data has changed.</summary>
-    public void OnRefresh() => RefreshUI(isRefresh: false);
+    /// <summary>Updates the page after it has been opened or its data has changed. Scrolls to the first reward that can be claimed.</summary>
+    public void OnRefresh() => RefreshUI(isRefresh: false); // false: the list doesn't keep its scroll position
 
     /// <summary>Shows the rewards that the player has claimed from a step.</summary>
     /// <param name="opt">Which rewards: free, premium or both; see <see cref="BattlePassSys"/>.</param>

@@ -5,5 +5,5 @@ public sealed partial class MallPanel_Passes
 {
     /// <summary>Updates the red dots of the passes at once. Normally they update themselves.</summary>
     /// <param name="type">Not used: all dots are updated.</param>
-    public void RefreshRedPoint(int type) => ShowDots();
+    public void RefreshRedPoint(int type) => UpdateDots();
 }

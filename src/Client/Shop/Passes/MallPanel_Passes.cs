@@ -5,8 +5,8 @@ using Vantor.Sys.Mall;
 namespace Vantor.UI.Mall;
 
 /// <summary>
-/// The mall's page with all passes. Each pass has a page and a tab, whose index is its <see cref="BattlePassType"/>. The tab of the gifts for player
-/// levels is always hidden.
+/// The mall's page with all passes. Each pass has a page and a tab, whose index is its <see cref="BattlePassType"/>. The tab of the level gifts is always
+/// hidden.
 /// </summary>
 public sealed partial class MallPanel_Passes : MallPage
 {
@@ -64,7 +64,7 @@ public sealed partial class MallPanel_Passes : MallPage
         this.Hear(SysMessageTypes.SMT_BattlePass_BuyPoints, ShowBoughtPoints);
         this.Hear(SysMessageTypes.SMT_LordLvGift_Refresh, RefreshLevelGifts);
         this.Hear<MSG_RESP_LORD_GIFT_GET_REWARD>(SysMessageTypes.SMT_LordLvGift_GetReward, ShowLevelGift);
-        ShowDots();
+        UpdateDots();
     }
 
     /// <summary>Shows the requested pass or, if it isn't open to the player, the first one that is.</summary>
@@ -84,7 +84,7 @@ public sealed partial class MallPanel_Passes : MallPage
         }
     }
 
-    /// <summary>Shows a pass that another screen has asked for, if it is open to the player. It replaces the gifts for player levels.</summary>
+    /// <summary>Shows a pass that another screen has asked for, if it is open to the player. It replaces the level gifts.</summary>
     /// <param name="pass">The <see cref="BattlePassType"/>.</param>
     public void SelectPass(int pass)
     {
@@ -94,14 +94,15 @@ public sealed partial class MallPanel_Passes : MallPage
         }
     }
 
-    /// <summary>Shows the gifts for player levels, which have no tab.</summary>
+    /// <summary>Shows the level gifts, which have no tab.</summary>
     public void ShowLordLvGiftContent()
     {
         _bp_TabCtrl.UnSelected();
         curShowContent = _llgContent;
     }
 
-    private void ShowDots()
+    /// <summary>Sets the rules of the red dots, which also updates them at once. By themselves, they follow a change within half a second.</summary>
+    private void UpdateDots()
     {
         Controls.ShowWhile("RedPoint_BattlePass", static () => Passes.showRedPoint1);
         Controls.ShowWhile("RedPoint_ArenaRankPass", static () => Passes.showRedPoint2);
@@ -138,7 +139,7 @@ public sealed partial class MallPanel_Passes : MallPage
         return true;
     }
 
-    /// <summary>Requests the state of the activity pass. Its page is shown when the server has answered.</summary>
+    /// <summary>Requests the state of the activity pass, whose points come from quests. Its page is shown when the server has answered.</summary>
     private void ShowBattlePassContent()
     {
         curShowContent = null;
@@ -184,7 +185,7 @@ public sealed partial class MallPanel_Passes : MallPage
     private void ShowBoughtPoints()
     {
         _bpContent.OnBuyPoints();
-        ShowDots();
+        UpdateDots();
     }
 
     private void RefreshLevelGifts()
@@ -193,13 +194,13 @@ public sealed partial class MallPanel_Passes : MallPage
         {
             _llgContent.OnRefresh();
         }
-        ShowDots();
+        UpdateDots();
     }
 
     /// <param name="Result">Which rewards of the level were claimed: 1 the free one, 2 the premium one, 3 both.</param>
     private void ShowLevelGift(int Result, MSG_RESP_LORD_GIFT_GET_REWARD reply)
     {
         _llgContent.OnGetReward(Result, reply.ListId);
-        ShowDots();
+        UpdateDots();
     }
 }
