@@ -10,7 +10,7 @@ internal sealed class SdkScreens
     private readonly List<SceneObject> _open = [];
 
     /// <summary>The layer below the topmost screen, which keeps clicks from the screens behind it.</summary>
-    private LayerBase? _background;
+    private LayerBackground? _background;
 
     /// <summary>Removes all screens. Called when the game restarts, because the account SDK that has opened them ends, too.</summary>
     public static void Clear()

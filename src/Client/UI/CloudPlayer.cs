@@ -9,8 +9,10 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
     private const float _minClosedSeconds = 1;
 
     private Action? cloudOverEvent;
+
     /// <summary>Whether everything behind the clouds is ready, so that they may open.</summary>
     private bool ClourOutEnabled;
+
     /// <summary>Whether the clouds have been closed for long enough.</summary>
     private bool TimeOut;
 
@@ -71,7 +73,7 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
     {
         if (number != Timer)
         {
-            return;
+            return; // the clouds have opened again in the meantime
         }
         Status = CloudStatus.InOver;
         StartTimeOut();
@@ -90,7 +92,7 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
     private IEnumerator DoTimer(int number)
     {
         yield return Wait.Seconds(_minClosedSeconds);
-        if (number == Timer)
+        if (number == Timer) // the clouds haven't opened in the meantime
         {
             TimeOut = true;
             DoSearchCloudOut();

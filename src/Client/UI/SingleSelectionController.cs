@@ -2,7 +2,10 @@ using R3;
 
 namespace Vantor.UI;
 
-/// <summary>Notifies the elements of a group when an observable field of another one has changed, until the controller is disposed.</summary>
+/// <summary>
+/// Lets the elements of a group deselect themselves when another one is selected. Until the controller is disposed, it notifies them when an observable
+/// field of another element has changed.
+/// </summary>
 public sealed class SingleSelectionController<TSource, TProperty> : IDisposable where TSource : class, ISingleSelection<TProperty>
 {
     private readonly List<IDisposable> Disposables = [];

@@ -47,7 +47,7 @@ public sealed class CommonInputPanel : UIBase_Input
     /// Sets the callbacks of a new question. A question that is still open is answered with no. Call this method last,
     /// because that answer can lead to yet another question.
     /// </summary>
-    /// <param name="check">Checks the text while it is being typed. Returns what is wrong with it, or null.</param>
+    /// <param name="check">Checks the text while it is being typed. Returns what is wrong with it, which then replaces the title, or null.</param>
     public void Ask(InputPanelCallback? callback, Func<string, string?>? check)
     {
         var former = OnInputPanelCallback;
@@ -101,7 +101,7 @@ public sealed class CommonInputPanel : UIBase_Input
     {
         if (CheckInputCallback != null)
         {
-            Show(text_Title, CheckInputCallback(_InputField.Text));
+            Show(text_Title, CheckInputCallback(_InputField.Text)); // null hides the title
         }
         Text_Limit.Text = $"{byteCount}/{_CharacterLimit}";
     }

@@ -4,7 +4,7 @@ namespace Vantor.UI.Mgr;
 public sealed class UIMgr_Guide(Transform canvas) : UIMgr_Base(canvas)
 {
     /// <summary>The background behind the tutorial's panels, which catches the clicks beside them.</summary>
-    private readonly LayerBase _PanelBase = new(canvas);
+    private readonly LayerBackground _PanelBase = new(canvas);
 
     public override bool CloseFirstPanel() => _Dic.Values.Any(static panel => ((UIBase_Guide)panel).HandleBackKey());
 

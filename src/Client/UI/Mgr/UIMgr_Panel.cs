@@ -7,7 +7,7 @@ namespace Vantor.UI.Mgr;
 public sealed class UIMgr_Panel : UIMgr_Base
 {
     /// <summary>The background of windows. A click on it closes the window.</summary>
-    private readonly LayerBase _PanelBase;
+    private readonly LayerBackground _PanelBase;
 
     /// <summary>The covered screens. The last one is directly below the top.</summary>
     private readonly List<UIBase_Panel> _PanelStack = [];

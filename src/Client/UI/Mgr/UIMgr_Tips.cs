@@ -4,7 +4,7 @@ namespace Vantor.UI.Mgr;
 public sealed class UIMgr_Tips : UIMgr_Base
 {
     /// <summary>The background behind the newest tip. A click on it closes the tips.</summary>
-    private readonly LayerBase _PanelBase;
+    private readonly LayerBackground _PanelBase;
 
     public UIMgr_Tips(Transform canvas) : base(canvas) => _PanelBase = new(canvas, CloseTips);
 

@@ -9,7 +9,7 @@ public abstract class UIMgr_WithBackground : UIMgr_Base
     internal const int OpenSound = 483;
 
     /// <summary>The background. A click on it has the same effect as the back key.</summary>
-    private protected readonly LayerBase _PanelBase;
+    private protected readonly LayerBackground _PanelBase;
 
     protected UIMgr_WithBackground(Transform canvas) : base(canvas) => _PanelBase = new(canvas, () => CloseFirstPanel());
 

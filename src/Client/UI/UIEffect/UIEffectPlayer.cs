@@ -80,7 +80,9 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         DoWork(seconds);
     }
 
-    /// <summary>Sorts an effect's renderers above a control, but below the next layer. Sprites are above the other renderers.</summary>
+    /// <summary>
+    /// Despite its name, moves nothing: sorts an effect's renderers above a control, but below the next layer. Sprites are above the other renderers.
+    /// </summary>
     public void ResetEffectTransform(SceneObject effect, SceneObject source)
     {
         var order = GetSortingOrder(source);
@@ -182,7 +184,8 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
     private void BeginSteps(WorkingData play)
     {
         var steps = play.SettingList._List;
-        while (play.EffectIndex < steps.Count && play.Interval >= steps[play.EffectIndex].Time)
+        var elapsed = play.Interval;
+        while (play.EffectIndex < steps.Count && elapsed >= steps[play.EffectIndex].Time)
         {
             PlayEffect(play, steps[play.EffectIndex++]);
         }
@@ -211,7 +214,7 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         {
             effectObject.Transform.LocalScale = UIMgr.instance.GetEffectScale();
         }
-        ResetEffectTransform(effectObject, source);
+        ResetEffectTransform(effectObject, source); // sets the drawing order
         if (particles != null && particles.Loops) // a single burst may leave the list
         {
             SetVisibleInsideMask(effectObject);

@@ -24,7 +24,7 @@ public sealed class WorkingData(int id, UIEffectList steps, SceneObject source, 
     /// <summary>The objects that the effect has created, by the ids with which they report their end.</summary>
     internal Dictionary<int, EffectObj> EffectObjectList { get; } = [];
 
-    /// <summary>Seconds since the effect began.</summary>
+    /// <summary>Seconds since the effect began. Not an interval, despite the name.</summary>
     internal float Interval { get; set; }
 
     /// <summary>Index of the next step to start.</summary>

@@ -15,9 +15,11 @@ public enum UIResourceType
     _SkillIcon = 7,
     /// <summary>Spells.</summary>
     _MagicIcon = 8,
+    /// <summary>Tabs, each for one kind of spells.</summary>
     _MagicTypeIcon = 9,
     _RewardIcon = 10,
     _ItemIcon = 11,
+    /// <summary>The classes of heroes, such as Archer or Mage.</summary>
     _JobIcon = 12,
     _ResIcon = 13,
     /// <summary>Stages of dungeons.</summary>

@@ -8,10 +8,12 @@ public sealed partial class UIResourcesMgr
     /// <summary>Forgets the asset bundles, so that they are looked up again.</summary>
     public void Unload() => UIResourcesMgr_BaseDic.Clear();
 
+    /// <summary>Returns the icon of a tab with one kind of spells; 0 for the tab with all of them.</summary>
     public Sprite? GetMagicTypeIcon(int type) => GetTab(_MagicTypeIcon, type, isSelected: false);
 
     public Sprite? GetMagicTypeIcon_Selected(int type) => GetTab(_MagicTypeIcon, type, isSelected: true);
 
+    /// <summary>Returns an icon for a stage of a dungeon.</summary>
     public Sprite? GetCheckPointIcon(int id) => Get(_CheckpointIcon, $"B{id}.png");
 
     public Sprite? GetGuildFlagSelectIcon(int flag) => Get(_GuildFlagIcon, $"flag{flag}s.png", "flag1s.png");

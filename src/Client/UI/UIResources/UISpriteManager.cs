@@ -3,15 +3,15 @@ namespace Vantor.UI.UIResources;
 /// <summary>Caches the last icons, so that they aren't loaded again while a screen is in use.</summary>
 internal sealed class UISpriteManager : Sys_Singleton<UISpriteManager>
 {
-    /// <summary>Number of pictures that are kept in memory, minus 1.</summary>
-    private const int MaxNum = 50;
+    /// <summary>Number of pictures that are kept in memory.</summary>
+    private const int MaxNum = 51;
 
-    /// <summary>Seconds between two clean-ups of the cache, minus 1. Only counts while the game is being played.</summary>
-    private const int Static_DelayNum = 3;
+    /// <summary>Seconds between two clean-ups of the cache. Only counts while the game is being played.</summary>
+    private const int Static_DelayNum = 4;
 
     private readonly OrderedDictionary<(string Bundle, string Asset), Sprite> SpriteList = [];
 
-    /// <summary>Seconds until the next clean-up, minus 1.</summary>
+    /// <summary>Seconds until the next clean-up.</summary>
     private int DelayNum = Static_DelayNum;
 
     public UISpriteManager() => SysTimerStatic.GetInstance().AddOneSecondTimer(OnTimer);
@@ -26,12 +26,12 @@ internal sealed class UISpriteManager : Sys_Singleton<UISpriteManager>
 
     private void OnTimer(float seconds)
     {
-        if (--DelayNum >= 0)
+        if (--DelayNum > 0)
         {
             return;
         }
         DelayNum = Static_DelayNum;
-        while (SpriteList.Count > MaxNum + 1)
+        while (SpriteList.Count > MaxNum)
         {
             SpriteList.RemoveAt(0);
         }

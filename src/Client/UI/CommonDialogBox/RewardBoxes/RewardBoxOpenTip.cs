@@ -27,6 +27,8 @@ public sealed class RewardBoxOpenTip : UIBase_Info
     /// <summary>Number of rewards that have been shown.</summary>
     private int _curShowItemIdx;
     private int _itemId;
+
+    /// <summary>What the next click shows. While the box opens, this is already the first reward.</summary>
     private Step _curStep;
 
     private enum Step

@@ -39,7 +39,7 @@ public partial class InfiniteScrollView2 : Component
     /// <summary>Whether cells are resized to <see cref="ResizeItemSize"/> instead of scaled.</summary>
     private bool ResizeItem;
 
-    /// <summary>Seconds between the animations of two cells.</summary>
+    /// <summary>Seconds between the animations of two cells, which <see cref="PlayeAnimation"/> starts.</summary>
     private float _Interval;
     /// <summary>Seconds since the last cell began its animation.</summary>
     private float _Delay;

@@ -3,9 +3,8 @@ using SkiaSharp;
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// The texture with the characters of all numbers in the world, four in a row. Red marks a letter and green its
-/// outline; the shaders Number and PlainNumber replace them by the real colours. They draw a whole number as one quad, so that all numbers can share a
-/// material.
+/// The texture with the characters of the numbers that float in the scene, such as the damage in a battle. Red marks a character and green its outline;
+/// the shaders Number and PlainNumber replace them by the real colours. They draw a whole number as one quad, so that all numbers can share a material.
 /// </summary>
 internal static class NumberGlyphs
 {

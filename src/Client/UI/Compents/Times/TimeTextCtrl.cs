@@ -46,7 +46,7 @@ public sealed class TimeTextCtrl : Component
     /// <param name="isLimit">Whether counting up ends at <paramref name="limitTime"/>.</param>
     /// <param name="hideHour">Whether the hours are left out while they are 0. Only for <see cref="TimeTextType.FullTime_Days"/>.</param>
     /// <param name="changeText">Whether the text <paramref name="textId"/> replaces everything in the last half hour. Only
-    /// for <see cref="TimeTextType.DayAndHourType"/>.</param>
+    /// for <see cref="TimeTextType.DayAndHourType"/> with a <paramref name="styleTxt"/>.</param>
     public void ShowTime(
         double t, bool CountDown = true, string? styleTxt = null, bool isLimit = false, float limitTime = 0,
         TimeTextType aType = TimeTextType.FullTime, bool hideHour = false, bool changeText = false, int textId = 0)
@@ -148,14 +148,14 @@ public sealed class TimeTextCtrl : Component
         var t = (float)_Time;
         var text = _TimeTextType switch
         {
-            TimeTextType.FullTime => tools.FormateTime(t),
+            TimeTextType.FullTime => tools.FormateTime(t), // 01:02:03
             TimeTextType.Second => Math.Ceiling(_Time).ToString(),
-            TimeTextType.DayAndHourType => tools.FormateTime6(t),
-            TimeTextType.RankType => styleTxt + tools.FormateTime2(t, isRetainTopTwo: false),
-            TimeTextType.Hour_Min => tools.FormateTime7(t),
-            TimeTextType.FullTime_Days => tools.FormateTime_With_Day(t, hideHour),
-            TimeTextType.TwoTime => tools.FormateTime8(t),
-            TimeTextType.MonthDayHourMin => tools.FormateTime9((long)_Time),
+            TimeTextType.DayAndHourType => tools.FormateTime6(t), // 2d 0h
+            TimeTextType.RankType => styleTxt + tools.FormateTime2(t, isRetainTopTwo: false), // 1d2h3m4s
+            TimeTextType.Hour_Min => tools.FormateTime7(t), // 26h3m
+            TimeTextType.FullTime_Days => tools.FormateTime_With_Day(t, hideHour), // 1d 02:03:04
+            TimeTextType.TwoTime => tools.FormateTime8(t), // 1d2h, but 2d instead of 2d0h
+            TimeTextType.MonthDayHourMin => tools.FormateTime9((long)_Time), // a date: 12/23 04:50
             _ => throw new ArgumentOutOfRangeException(nameof(_TimeTextType), _TimeTextType, null),
         };
         return styleTxt == null || _TimeTextType == TimeTextType.RankType ? text : styleTxt.Replace("{0}", text);

@@ -4,7 +4,7 @@ namespace Vantor.UI.Mgr;
 
 /// <summary>The background behind a layer's panels. It catches the clicks beside them, and can dim everything behind it.</summary>
 /// <param name="onClick">Called when the background is clicked. The tutorial's background has none.</param>
-internal sealed class LayerBase(Transform canvas, Action? onClick = null)
+internal sealed class LayerBackground(Transform canvas, Action? onClick = null)
 {
     private const int _fadeInAnimation = 2;
     private const int _fadeOutAnimation = 133;
