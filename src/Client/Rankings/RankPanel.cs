@@ -24,7 +24,7 @@ public sealed partial class RankPanel : UIBase_Panel
     /// <summary>Ids of the titles, by tab.</summary>
     private static readonly int[] _titles = [339003, 339004, 339005, 320501, 306001, 306026];
 
-    /// <summary>The pages by tab. A page is created when its tab is first selected.</summary>
+    /// <summary>The page of each tab. A page is created when its tab is first selected.</summary>
     private readonly Dictionary<int, RankPage> panelArray = [];
 
     private TabCtrl rankingCtrl = null!;
@@ -101,7 +101,7 @@ public sealed partial class RankPanel : UIBase_Panel
             _ownPlace = _none;
             Controls.Get<Label>("Text_MySelf").Text = ""; // set by the server's answer
             _glow?.Show(false); // the glow of the league's reward button; the server's answer shows it again
-            SetTopMySelfAreaShowHide();
+            SetTopMySelfAreaShowHide(); // updates the controls beside the player's rank
         }
         RequestList(TabId);
         return true;

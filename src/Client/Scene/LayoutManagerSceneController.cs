@@ -143,8 +143,8 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     private static short LevelOf(int buildingId) => (short)Math.Max(BuildingSys.GetInstance().GetBuildingLevel(buildingId), 0);
 
     /// <summary>
-    /// Returns the level that a new building of this kind would have: that of the card that unlocks the kind. Without a card, returns the level of a
-    /// building on the island. The view and the list of buildings show this level; <see cref="GetBuildingData"/> returns that of <see cref="LevelOf"/>.
+    /// Returns the level that a new building of this kind would have: that of the card that unlocks the kind. Without a card, returns
+    /// <see cref="LevelOf"/>. The two levels only differ for kinds whose buildings are upgraded one by one.
     /// </summary>
     private static short CardLevelOf(int buildingId) =>
         BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) is >= 0 and var level ? (short)level : LevelOf(buildingId);

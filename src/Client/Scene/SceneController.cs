@@ -38,6 +38,7 @@ public sealed partial class SceneController : Singleton<SceneController>
     /// </summary>
     public Func<bool>? DoEnterWorldMap { get; set; }
 
+    /// <summary>Whether the player is in a battle, either on islands (BATTLE_A) or on the field of an arena.</summary>
     internal static bool IsInBattle => CurView is E_ViewStatus.BATTLE_A or E_ViewStatus.BATTLE_ARENA;
 
     private static bool IsSceneVisible => Camera.Main is var camera && camera != null && camera.CullingMask != 0;
@@ -185,8 +186,7 @@ public sealed partial class SceneController : Singleton<SceneController>
     }
 
     /// <summary>
-    /// Changes the view, because the servers have moved the player. Waits for the
-    /// end of a battle, and closes all panels, which would hide the new view.
+    /// Changes the view, because the servers have moved the player. Waits for the end of a battle, and closes all panels, which would hide the new view.
     /// </summary>
     /// <param name="view">The view that the change leads to.</param>
     private void AfterBattle(E_ViewStatus view, Action change)

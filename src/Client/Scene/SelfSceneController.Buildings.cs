@@ -5,10 +5,13 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Controller.Scene;
 
-/// <content>Building, moving and upgrading: passes requests from the screens to the building system, and its results to the island.</content>
+/// <content>
+/// Building, moving and upgrading: passes requests from the screens to the building system, and its results to the island. A new building appears in
+/// the nearest free place and is requested at once. The player can move it after the server's answer.
+/// </content>
 public sealed partial class SelfSceneController
 {
-    /// <summary>Id of the new building that is being placed, in the building table.</summary>
+    /// <summary>The new building's kind: its id in the building table.</summary>
     private int CreateBuildingId;
 
     /// <summary>Column of the new building's first cell.</summary>
@@ -17,10 +20,10 @@ public sealed partial class SelfSceneController
     /// <summary>Row of the new building's first cell.</summary>
     private short Create_PosY;
 
-    /// <summary>False while a new building is being placed.</summary>
+    /// <summary>False from <see cref="CreateBuilding"/> until the new building is requested from the server, or removed for lack of room.</summary>
     public bool CanCreateBuilding { get; private set; } = true;
 
-    /// <summary>Builds a new building in the nearest free place. The player can move it afterwards.</summary>
+    /// <summary>Builds a new building in the nearest free place. Does nothing while <see cref="CanCreateBuilding"/> is false.</summary>
     public void CreateBuilding(int BuildingId)
     {
         if (CanCreateBuilding)
@@ -98,7 +101,7 @@ public sealed partial class SelfSceneController
     /// <summary>Shows or hides the mark of a building that can be upgraded.</summary>
     public void SetUpgradeFlag(int BuildingIndexId, bool Status) => _MapView.IfThere(view => view.SetLevelUI(BuildingIndexId, Status));
 
-    /// <summary>Called when a new building has appeared on the island. Builds it at once if there is room.</summary>
+    /// <summary>Called when a new building has appeared on the island. Requests it from the server, or removes it if there is no room.</summary>
     /// <param name="Result">0 if the building fits where it is; otherwise there is no room for it.</param>
     private void On_SMT_CreateMoveBuilding(int Result, SM_AddBuilding? aData)
     {

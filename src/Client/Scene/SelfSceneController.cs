@@ -107,7 +107,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         Post(SysMessageTypes.SMT_Builidng_CloseResourceTip);
         _MapView.EmptyInteriorGrid();
         _MapView.AddBuilding([.. buildings], pos: 0); // pos isn't used
-        _ShowHero2();
+        _ShowHero2(); // stations the heroes in their buildings again
         // The buildings have new models, so the flags on hero camps must be raised again.
         foreach (var camp in buildings.Where(static building => BuildingSys.GetInstance().GetHeroBaseStatus(building.SeverID) != 0))
         {
@@ -161,6 +161,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         BuildingSys.GetInstance().CheckBuildingUpdate(post: true);
     }
 
+    /// <summary>Stations the soldiers and heroes in their buildings, as far as everything is ready.</summary>
     private void _ShowHero()
     {
         _ShowSolider();
@@ -170,7 +171,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         }
     }
 
-    /// <summary>Stations the heroes in their buildings.</summary>
+    /// <summary>Stations the heroes in their buildings. Unlike <see cref="_ShowHero"/>, doesn't check whether everything is ready.</summary>
     private void _ShowHero2()
     {
         foreach (var hero in HeroSys.GetInstance().GetHeroList())

@@ -11,10 +11,10 @@ public sealed partial class GameEffect
 
     private bool _isStop = true;
 
-    /// <summary>Called once when the effect is stopped.</summary>
+    /// <summary>Called once when the effect is stopped. Set by <see cref="SetCallback"/>.</summary>
     private Action? _callback;
 
-    /// <summary>Called once when the effect becomes visible after its delay.</summary>
+    /// <summary>Called once when the effect becomes visible after its delay. Set by <see cref="SetDelayCallback"/>.</summary>
     private Action? _delayCallback;
 
     /// <summary>Seconds until the effect becomes visible.</summary>

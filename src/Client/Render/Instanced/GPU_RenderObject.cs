@@ -8,8 +8,8 @@ public sealed partial class GPU_RenderObject : RenderObject
 
     private GPUInstancingBatch? batch;
 
-    /// <summary>Returns the id of the part's mesh with its material, from the template that all copies of the model share.</summary>
-    public override REID GetRenderElementID() => raw.reid;
+    /// <summary>Returns the id of the part's mesh with its material.</summary>
+    public override REID GetRenderElementID() => raw.reid; // raw: this part in the model's template
 
     public void SetBatchAndIndex(GPUInstancingBatch newBatch, int slot)
     {
@@ -51,7 +51,7 @@ public sealed partial class GPU_RenderObject : RenderObject
 
     protected override bool EnterBatch()
     {
-        var processor = root.raw.processor; // draws all copies of the model
+        var processor = root.raw.processor; // root.raw: the template of the whole model. The processor draws all its copies
         if (processor is not ProcessorForGPU gpu || !gpu.AddRenderToBatch(this))
         {
             return false;

@@ -6,14 +6,16 @@ namespace Vantor.Game.RenderInstantiate;
 /// </summary>
 public sealed partial class PS_RenderObject : RenderObject
 {
+    /// <summary>The part's own shader values. At first, they are the default ones of its element.</summary>
     private readonly List<MaterialProperty> m_matrialProprties = [];
+
     private ParticleSysRenderBatch? batch;
 
     /// <summary>Id of the element to which the part belongs.</summary>
     private REID reid;
 
     /// <summary>Draws the copies of all models that are drawn as particles, and stores the elements of these models.</summary>
-    private Processor Processor => root.raw.processor;
+    private Processor Processor => root.raw.processor; // root.raw: the template of the whole model
 
     public override REID GetRenderElementID() => reid;
 
@@ -27,7 +29,7 @@ public sealed partial class PS_RenderObject : RenderObject
     public override void SetTransform(TransformComponent transform)
     {
         base.SetTransform(transform);
-        if (Processor.GetElement(raw.reid) is { } element) // "raw" is the same part in the model's template
+        if (Processor.GetElement(raw.reid) is { } element) // raw: this part in the model's template
         {
             m_matrialProprties.AddRange(element.matProperties.Select(static property => property.Clone()));
             SetREID();

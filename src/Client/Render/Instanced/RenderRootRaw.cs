@@ -103,7 +103,7 @@ public sealed class RenderRootRaw
         }
         if (processor.GenerateElement(renderer) is { } element)
         {
-            processor.AddElementToAll(element.reid, element);
+            processor.AddElementToAll(element.reid, element); // reid: the element's id
             childRenderPathDict[rawRenders.Count] = node.GetPathRelativeToParent(uTransform);
             rawRenders.Add(new RenderObjectRaw(element.reid, node));
         }

@@ -12,7 +12,10 @@ public sealed partial class CameraController2 : GestureCamera
     /// <summary>How strongly the mouse wheel zooms.</summary>
     public float _zoomSpeed = 50;
 
-    /// <summary>How fast the camera follows an object: distance per second, as a multiple of the remaining distance. It zooms twice as fast.</summary>
+    /// <summary>
+    /// How fast the camera's target approaches a followed object: distance per second, as a multiple of the remaining distance. The camera zooms twice
+    /// as fast.
+    /// </summary>
     public float _moveSpeed = 10;
 
     /// <summary>Smallest distance between the camera and the ground at the centre of the screen. All zooms here are such distances.</summary>
@@ -322,7 +325,8 @@ public sealed partial class CameraController2 : GestureCamera
         {
             _targetSpeed = 2 * _moveSpeed;
         }
-        var fraction = _targetSpeed * Time.Delta / (isZooming ? 1 : _moveSpeed); // after a drag, the speed doesn't depend on _moveSpeed
+        // After a drag, the speed doesn't depend on _moveSpeed. Behind a followed object, this smooths the camera's path a second time, after Follow.
+        var fraction = _targetSpeed * Time.Delta / (isZooming ? 1 : _moveSpeed);
         cam.Transform.Position = Vector3.Lerp(cam.Transform.Position, _targetPosition, Math.Clamp(fraction, 0, 1));
     }
 

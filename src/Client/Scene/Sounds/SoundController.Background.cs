@@ -39,9 +39,9 @@ public sealed partial class SoundController
         {
             BackMapId = id;
         }
-        else if (LastMapId < _firstPersistentMusic)
+        else if (LastMapId < _firstPersistentMusic) // persistent music goes on unchanged
         {
-            SetCoreStatus(isActive: true);
+            SetCoreStatus(isActive: true); // a new place resets this state, even if it has no music
         }
         PlayCurrentMusic();
     }
@@ -92,11 +92,11 @@ public sealed partial class SoundController
         {
             _ when persistent > 0 => persistent,
             [.., var newest] => newest,
-            _ => BackMapId,
+            _ => BackMapId, // the music of the current place
         };
         if (id == LastMapId)
         {
-            return;
+            return; // it is already playing
         }
         SetCoreStatus(isActive: true); // the state begins anew with each piece of music
         if (PlaySound(_musicType, id, useDefault: false))

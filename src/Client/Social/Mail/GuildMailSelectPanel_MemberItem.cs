@@ -10,7 +10,7 @@ public sealed class GuildMailSelectPanel_MemberItem : SkinPart
     public void InitMemberItem(MailSendMember aMember)
     {
         sendMember = aMember;
-        MemberItem.Write(Controls, aMember.Member, "Image_Head", showsFullAbsence: true); // also if it is longer than a week
+        MemberItem.Write(Controls, aMember.Member, "Image_Head", showsFullAbsence: true); // other lists show at most a week
         Controls.Get<Label>("Text_Lv").Text = GameStringMgr.GetInstance().GetLv() + aMember.Member.Level;
         Controls.Get("Image_Select").SetActive(aMember.IsSelected);
     }

@@ -146,10 +146,9 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         }
     }
 
-    /// <param name="editRF">The answers of the survey, without empty ones.</param>
-    private MAIL_SURVEY DescribeSurvey(List<string> editRF) => new()
+    private MAIL_SURVEY DescribeSurvey(List<string> answers) => new()
     {
-        Options = { editRF },
+        Options = { answers },
         Multi = Controls.Get<Toggle>("Button_Check").IsOn ? 1 : 0,
         Duration = validTime,
     };

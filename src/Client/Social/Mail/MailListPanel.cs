@@ -153,6 +153,7 @@ public sealed class MailListPanel : UIBase_Panel
         }
         if (TabLeft.GetTabId() >= 0)
         {
+            // A mail stays selected after its gifts were claimed. Mails from the guild have no gifts.
             ShowTab(keepsSelection: !_selectsFirst && TabLeft.GetTabId() != _guildTab);
             _selectsFirst = false;
             return;

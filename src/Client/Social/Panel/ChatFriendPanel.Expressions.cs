@@ -24,7 +24,9 @@ public sealed partial class ChatFriendPanel
         Controls.OnClick("Btn_Cover", () => ShowExpressions(false));
     }
 
-    /// <summary>Shows or hides the emoji and stickers, which push the input row upwards. The conversation's end stays in view if it was.</summary>
+    /// <summary>
+    /// Shows or hides the emoji and stickers. They make the conversation above them shorter; <see cref="KeepEnd"/> then keeps its end in view.
+    /// </summary>
     private void ShowExpressions(bool isShown)
     {
         if (Controls.Get("GO_Expression").ActiveSelf == isShown)

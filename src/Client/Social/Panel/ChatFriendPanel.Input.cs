@@ -101,7 +101,8 @@ public sealed partial class ChatFriendPanel
             Toast(_isTooLongText);
             return false;
         }
-        chat.RequestSendMsg(conversation.Channel, _curSelectChannel?.channelData.targetUserId ?? conversation.User, text, type);
+        var receiver = _curSelectChannel?.channelData.targetUserId ?? conversation.User; // a new private chat has no channel before its first message
+        chat.RequestSendMsg(conversation.Channel, receiver, text, type);
         _pendingText = type == ChatMsgType.Text ? text : "";
         QuestSys.GetInstance().RequestCompleteQuestByType(Goal.SendChatMessage);
         CountDown(0);

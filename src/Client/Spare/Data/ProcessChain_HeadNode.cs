@@ -3,7 +3,8 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// The node at which a process begins: a sequence of delays, which developers edit as a <see cref="ProcessFlowScript"/>.
+/// The first node of a process. A process is a behaviour that only consists of delays. Developers can edit it as a <see cref="ProcessFlowScript"/>, but
+/// battles don't use it yet.
 /// </summary>
 public sealed class ProcessChain_HeadNode(BevFlowScript graph, Bev chain) : SkillStartEvent(graph, chain)
 {

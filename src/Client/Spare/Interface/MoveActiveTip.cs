@@ -25,7 +25,7 @@ public sealed class MoveActiveTip : SkinPart
     protected override void Frame()
     {
         _fillAmount += Time.Delta;
-        Controls.Get<Image>("Image_pro").FillAmount = _fillAmount / _FillSpeed;
+        Controls.Get<Image>("Image_pro").FillAmount = _fillAmount / _FillSpeed; // both are seconds
         if (_fillAmount >= _FillSpeed)
         {
             OnCloseEvent?.Invoke();

@@ -192,7 +192,8 @@ public sealed class SimplexNoise
             offset[axis] = point[axis] - cell[axis] + (cells * unskew);
         }
 
-        // Each corner is one step along one axis away from the corner before. The axis with the largest offset comes first.
+        // Each corner is one step along one axis away from the corner before. The axis with the largest offset comes first. If two are equal, the
+        // published algorithm takes the first of them in three dimensions, and the second one otherwise.
         for (var first = 0; first < count; first++)
         {
             for (var second = first + 1; second < count; second++)
