@@ -3,6 +3,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The visible part of a map: the parent object of its layers.</summary>
 public sealed partial class WorldMapView : Component
 {
+    /// <summary>The view of the map that was created last, for <see cref="GetInstance"/>.</summary>
     private static WorldMapView? _instance;
 
     public static WorldMapView Create(MapBase map) => _instance = new SceneObject("WorldMapView", new Transform(), map.Transform).AddComponent<WorldMapView>();

@@ -13,7 +13,7 @@ public sealed partial class PathFinderMgr
     /// <summary>Speed of islands in hundredths of a cell per second.</summary>
     private const int m_nMarchSpeed = 300;
 
-    /// <summary>The value of <see cref="m_nMarchSpeed"/> that stands for one cell per second.</summary>
+    /// <summary>Converts <see cref="m_nMarchSpeed"/> to cells per second. Not a limit, despite the name.</summary>
     private const int MAX_MARCH_SPEED_BASE = 100;
 
     /// <summary>The search for paths. Null on maps where only the server can find them.</summary>
@@ -86,7 +86,7 @@ public sealed partial class PathFinderMgr
         var result = pathFinder.InitForStreamData(cells, distances, g_nCellSize);
         if (result != JpsPlus.Result.Success)
         {
-            Log.Warning($"TestInitForStreamData - result:{(int)result}");
+            Log.Warning($"TestInitForStreamData - result:{(int)result}"); // the files of the map are invalid
         }
         return result == JpsPlus.Result.Success;
     }

@@ -17,13 +17,13 @@ public sealed class WorldFunctionUI : SkinPart
     private static readonly Vector2 _halfSize = new(160, 150);
     private const float _topBarHeight = 60;
 
-    /// <summary>Left end of the range in which only the bar at the top is above a menu. To the left of it are the quests.</summary>
+    /// <summary>A menu to the left of this position is below the quests, and not only below the bar at the top.</summary>
     private const float _questsEdge = -120;
 
-    /// <summary>Right end of the range in which only the bar at the top is above a menu. To the right of it is the small map.</summary>
+    /// <summary>A menu to the right of this position is below the mini-map.</summary>
     private const float _miniMapEdge = 320;
 
-    /// <summary>Added to a menu's space below the quests or the small map, instead of <see cref="_topBarHeight"/>.</summary>
+    /// <summary>Added to a menu's space below the quests or the mini-map, instead of <see cref="_topBarHeight"/>.</summary>
     private const float _sidePanelHeight = 130;
 
     /// <summary>

@@ -200,7 +200,7 @@ public sealed class WorldFunctionUIMgr
     {
         if (arrival is { flag: EPathSource.ToNPC, value: not 0 })
         {
-            _currentGesture = null;
+            _currentGesture = null; // the value shows that the island wasn't sent by a tap
         }
         _curFunc?.OnMoveArrived(arrival.flag);
         if (_funcUI != null && _funcUI.function == null && arrival is { flag: EPathSource.ToTarget, value: not 0 })

@@ -9,6 +9,7 @@ public abstract partial class MiniMapBase
     /// <summary>Distance between two dots, in scene units.</summary>
     private const float spaceWorld = 300;
 
+    /// <summary>The dots that are shown now.</summary>
     private readonly List<MiniMapPathPoint> _createPathPoint = [];
 
     /// <summary>The player's island, whose marches are shown; null if it isn't on the map.</summary>

@@ -94,17 +94,17 @@ public sealed class MiniMapTips : SkinPart
         return $"{Text(raidsTodayText)}{Colon}{quests[^1].Value}/{TargetOf(FindNextQuest(quests))}";
     }
 
-    /// <summary>Returns the first quest whose reward the player hasn't taken yet; the last quest if there are no more rewards.</summary>
+    /// <summary>Returns the first quest whose reward the player hasn't claimed yet. Once the last quest's reward is claimed, returns that quest.</summary>
     private static QUEST_INFO FindNextQuest(QUEST_INFO[] quests)
     {
-        const int running = 1;
-        const int rewardTaken = 0;
-        if (quests[^1].Step == rewardTaken)
+        const int firstStep = 1; // the only one of these quests in today's tables
+        const int claimed = 0;
+        if (quests[^1].Step == claimed)
         {
             return quests[^1];
         }
-        return quests.FirstOrDefault(static quest => quest.Step == running)
-            ?? quests.LastOrDefault(static quest => quest.Step != rewardTaken && quest.Value == TargetOf(quest))
+        return quests.FirstOrDefault(static quest => quest.Step == firstStep)
+            ?? quests.LastOrDefault(static quest => quest.Step != claimed && quest.Value == TargetOf(quest)) // a later step whose target is reached
             ?? quests[0];
     }
 

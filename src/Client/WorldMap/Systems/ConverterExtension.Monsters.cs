@@ -75,6 +75,7 @@ public static partial class ConverterExtension
         };
     }
 
+    /// <summary>Converts a treasure to the island on which the player can dig. In the code, this island is an NPC.</summary>
     public static TreasureNpcData ConvertToTreasureNpcData(this TREASURE_MAP record, MapBase map)
     {
         var npc = new TreasureNpcData

@@ -83,11 +83,11 @@ public sealed partial class MainMapSys
             return;
         }
         var outdated = mHomeLayerLogic.data.GetUnitDatas(EUnitType.TreasureNpc).ToDictionary(static island => island.id);
-        foreach (var treasure in notice.Data.Values.Where(static treasure => treasure.Status != TREASURE_STATUS.TsUnlock))
+        foreach (var treasure in notice.Data.Values.Where(static treasure => treasure.Status != TREASURE_STATUS.TsUnlock)) // TsUnlock: dug up
         {
             outdated.Remove(treasure.Id);
             AddResident(treasure.ConvertToTreasureNpcData(map));
-            RequestShowTreasureMonster();
+            RequestShowTreasureMonster(); // happens only once, since a player has one treasure at a time
         }
         foreach (var island in outdated.Values)
         {

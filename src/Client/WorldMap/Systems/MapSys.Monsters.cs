@@ -7,8 +7,6 @@ namespace Vantor.Sys.WorldMap;
 /// <content>The part for monsters, and for the player's attacks on them.</content>
 public sealed partial class MapSys
 {
-    // Texts for attacks that the server refuses.
-
     /// <param name="model">What the monster belongs to: the siege, the guild's boss or a treasure hunt.</param>
     public void RequestAttackMonster(ulong monster, EM_ATK_MONSTER_MODEL model)
     {

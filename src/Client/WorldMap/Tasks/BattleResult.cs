@@ -1,8 +1,8 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>The result of a battle for which the player left the map. <see cref="DelayDieTask"/> uses it to show the death of a defeated monster.</summary>
-/// <param name="endType">An <c>E_EndType</c>.</param>
-/// <param name="eCombatType">An <c>E_CombatType</c>.</param>
-/// <param name="ePattern">An <c>E_Pattern</c>.</param>
+/// <param name="endType">Why the battle has ended: an <c>E_EndType</c>.</param>
+/// <param name="eCombatType">The kind of battle: an <c>E_CombatType</c>.</param>
+/// <param name="ePattern">Whether the battle was fought or replayed: an <c>E_Pattern</c>.</param>
 /// <param name="result">1 for a victory.</param>
 public sealed record BattleResult(short endType, short eCombatType, int ePattern, int result, int participantCnt);

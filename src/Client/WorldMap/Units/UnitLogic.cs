@@ -8,6 +8,7 @@ public abstract class UnitLogic
     /// <summary>The unit's models and labels; null while they aren't loaded.</summary>
     public UnitView? view { get; private set; }
 
+    /// <summary>The unit's layer of the map. One layer has the territories of guilds, another one all other units.</summary>
     public LayerLogic layerLogic { get; private set; } = null!;
 
     /// <summary>Creates the logic for a record; null if the record has no valid unit type.</summary>
@@ -57,7 +58,7 @@ public abstract class UnitLogic
         }
         if (layerLogic.data.GetChunkDataUnClamped(layerLogic.data.GetChunkPosByWorldPos(data.worldPos)) == null)
         {
-            WorldMapSystem.LogError("单位 Id:{0} Type:{1} 的位置:{2} 不合法", data.id, data.uType, data.cellPos); // the nearest chunk of the map is used
+            WorldMapSystem.LogError("单位 Id:{0} Type:{1} 的位置:{2} 不合法", data.id, data.uType, data.cellPos); // "The unit's position is invalid." The nearest chunk of the map is used
         }
         layerLogic.AskForRefresh(data.worldPos);
     }

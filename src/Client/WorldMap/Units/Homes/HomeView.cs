@@ -194,7 +194,7 @@ public sealed partial class HomeView : UnitView
         {
             DestroyShield();
         }
-        UpdateAllChains();
+        UpdateAllChains(); // a chain is a running behaviour
     }
 
     private void On_SMT_RefreshBuildingInfo(BuildingData? building)

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The record of a monster that guards a lord, which is a strong monster of the siege.</summary>
+/// <summary>The record of a monster that guards a lord, which is a strong monster that many players attack together.</summary>
 public sealed class LordGuardMonsterData : DynamicMonsterData
 {
     public override EUnitType uType => EUnitType.LordGuardMonster;

@@ -25,7 +25,7 @@ public sealed class NormalNpcView : NpcView
             _background = model.Transform.Parent;
             model.Transform.SetParent(Transform);
             model.SetLayerRecursively(Layer);
-            SetViewGo(EViewGo.Island, model);
+            SetViewGo(EViewGo.Island, model); // in place of the island that other NPCs have
         }
         ShowLabels();
     }

@@ -9,7 +9,7 @@ public abstract class NpcData : UnitData
     /// <summary>Rotation of the model around the vertical axis, in degrees.</summary>
     public short rotation { get; set; }
 
-    /// <summary>Size of the model; 1 is normal.</summary>
+    /// <summary>Scale of the model. Usually 33, as for everything on the map.</summary>
     public short scale { get; set; }
 
     public override void CloneFrom(UnitData source)
