@@ -136,7 +136,7 @@ public abstract class Renderer : Component
     {
         var instance = default(Instance);
         instance.Place(Transform.ToWorld);
-        // The values that differ from copy to copy. A shader can read two of them.
+        // Renderers with the same mesh and material are drawn together, as copies. A shader can read two values that differ between them.
         var each = shader.Source.Each;
         instance.Each0 = each.Count > 0 ? Resolve(each[0], material) : default;
         instance.Each1 = each.Count > 1 ? Resolve(each[1], material) : default;

@@ -18,7 +18,11 @@ public abstract class ShaderValues : EngineObject
 
     public Vector4 GetVector(PropertyId id) => GetEntry(id).Vector;
 
-    public Color GetColor(PropertyId id) => GetEntry(id).Vector is var value ? new Color(value.X, value.Y, value.Z, value.W) : default;
+    public Color GetColor(PropertyId id)
+    {
+        var value = GetEntry(id).Vector;
+        return new Color(value.X, value.Y, value.Z, value.W);
+    }
 
     public Texture? GetTexture(PropertyId id) => GetEntry(id).Object as Texture;
 

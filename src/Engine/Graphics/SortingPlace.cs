@@ -1,8 +1,13 @@
 namespace Vantor.Engine;
 
-/// <summary>The place of a transparent object in the drawing order: by layer, order and queue, then the farthest first.</summary>
-/// <param name="Mesh">Id of the mesh if the object hides what is behind it, such as a cloud, or needn't be sorted. Such objects
-/// are drawn first, with all copies of a mesh together. 0 for all others.</param>
+/// <summary>
+/// The place of an object in the drawing order of those that come after all solid ones: by layer, order and queue, then the farthest
+/// first.
+/// </summary>
+/// <param name="Mesh">
+/// Id of the mesh if the object's distance doesn't matter. This is so if the object hides what is behind it, as a cloud does, or if its
+/// shader needs no order. Such objects are drawn first, with all copies of a mesh together. 0 for all others.
+/// </param>
 internal readonly record struct SortingPlace(int Layer, int Order, int Queue, int Mesh, float Distance, int Id) : IComparable<SortingPlace>
 {
     public int CompareTo(SortingPlace other) =>

@@ -122,13 +122,13 @@ public sealed class Desktop : IPlatform
     {
         if (_gpu.HasPicture)
         {
-            _gpu.EndFrame();
+            _gpu.CopyToWindow();
             Raylib.SwapScreenBuffer();
         }
         ShowCursor(InputField.IsUnderPointer ? MouseCursor.IBeam : MouseCursor.Default);
         if (InputField.FocusedCaret is { } caret)
         {
-            _caretReport.Report(Screen.ToWindow(caret));
+            _caretReport.Report(Screen.ToWindow(caret)); // tells the system's input method where to show its suggestions
         }
         WaitForNextFrame();
         if (Input.IsPressed(Key.F11))

@@ -6,7 +6,7 @@ internal static class DeveloperScenes
     /// <summary>Returns the method that builds the requested scene; null if there is none of this name.</summary>
     public static Action? Find(Options options) => options.Scene switch
     {
-        ModelScene.Scene or ModelScene.Buildings or ModelScene.Heroes => () => _ = new ModelScene(options.Scene),
+        ModelScene.Effects or ModelScene.Buildings or ModelScene.Heroes => () => _ = new ModelScene(options.Scene),
         SkinScene.Scene => () => _ = new SkinScene(options.Skins),
         Gallery.Scene => Gallery.Build,
         AttackScene.Scene => AttackScene.Build,

@@ -11,7 +11,7 @@ namespace Vantor.Samples;
 internal sealed class ModelScene
 {
     // The names of the scenes. Each is also the name of the folder that the scene shows.
-    public const string Scene = "effects";
+    public const string Effects = "effects";
     public const string Buildings = "buildings";
     public const string Heroes = "heroes";
 
@@ -43,7 +43,7 @@ internal sealed class ModelScene
             Add(files[i], i % _effectsPerRow, i / _effectsPerRow);
         }
         camera.GetComponent<MovableCamera>()!.LookAt(new Vector3(98, 0, MathF.Min(24, (files.Length - 1) / _effectsPerRow * _distance / 2f)));
-        if (folder == Scene)
+        if (folder == Effects)
         {
             AddTrail();
             AddShadows();

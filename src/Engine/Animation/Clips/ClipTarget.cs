@@ -35,6 +35,7 @@ internal abstract class ClipTarget
         {
             return null;
         }
+        // Matters only for shader values, which can be numbers or vectors. All other values have a type.
         var isVector = Array.Exists(track.Keys, static key => (key.Numbers with { X = 0 }) != Vector4.Zero);
         return _factories.GetOrAdd((owner.GetType(), members, isVector), CreateFactory)(owner);
     }
@@ -42,7 +43,10 @@ internal abstract class ClipTarget
     /// <summary>Sets the track that drives the value from now on; null for none.</summary>
     public abstract void SetTrack(ClipTrack? track);
 
-    /// <summary>Shows the rest value for a moment (true), or the value from before again (false).</summary>
+    /// <summary>
+    /// Sets the rest value (true), and afterwards the animated value again (false). In between, the rest value of an overlapping
+    /// target can be read, such as a single coordinate of this position.
+    /// </summary>
     public abstract void ShowRestValue(bool isShown);
 
     /// <summary>

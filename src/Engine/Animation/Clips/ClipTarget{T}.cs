@@ -10,7 +10,7 @@ internal sealed class ClipTarget<T>(object owner, Func<object, T> get, Action<ob
     /// <summary>The value that the object had before a clip changed it.</summary>
     private T _restValue = default!;
 
-    /// <summary>The animated value, kept while the rest value is shown for a moment.</summary>
+    /// <summary>The animated value, kept until the object gets it back from <see cref="ShowRestValue"/>.</summary>
     private T _savedValue = default!;
 
     public override void SetTrack(ClipTrack? track)

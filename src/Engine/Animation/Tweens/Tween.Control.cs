@@ -61,7 +61,7 @@ public abstract partial class Tween
     }
 
     /// <summary>Makes the tween a part of a sequence, which alone updates it from now on.</summary>
-    internal void JoinSequence() => Set = null;
+    internal void JoinSequence() => TweenSet = null;
 
     internal void Advance(double seconds)
     {
@@ -152,7 +152,7 @@ public abstract partial class Tween
         if (IsComplete && !_isBackwards)
         {
             IsPlaying = false;
-            if (!IsKept && Set != null)
+            if (!IsKept && TweenSet != null) // a tween in a sequence ends with the sequence
             {
                 Kill();
             }

@@ -31,7 +31,7 @@ public abstract partial class Tween : Wait
     protected Tween(float seconds)
     {
         Duration = Math.Max(seconds, 0);
-        Set = _automatic;
+        TweenSet = _automatic;
         _automatic.Add(this);
     }
 
@@ -51,7 +51,7 @@ public abstract partial class Tween : Wait
     public object? Target { get; private set; }
 
     /// <summary>The set that updates the tween, or null for a tween in a sequence.</summary>
-    internal TweenSet? Set { get; private set; }
+    internal TweenSet? TweenSet { get; private set; }
 
     internal bool IsKept { get; private set; }
 
@@ -116,9 +116,9 @@ public abstract partial class Tween : Wait
     /// <summary>Makes the tween manual, so that only <see cref="AdvanceManual"/> moves it.</summary>
     public Tween Manually()
     {
-        if (Set == _automatic)
+        if (TweenSet == _automatic)
         {
-            Set = _manual;
+            TweenSet = _manual;
             _manual.Add(this);
         }
         return this;

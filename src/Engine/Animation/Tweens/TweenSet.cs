@@ -18,7 +18,7 @@ internal sealed class TweenSet
         {
             var tween = _tweens[i];
             // Tween.Manually can have moved the tween to another set.
-            if (tween.Set == this && tween.IsActive)
+            if (tween.TweenSet == this && tween.IsActive)
             {
                 AdvanceOne(tween, seconds);
             }
@@ -26,7 +26,7 @@ internal sealed class TweenSet
             {
                 return; // a callback has cleared the set
             }
-            if (tween.Set == this && tween.IsActive)
+            if (tween.TweenSet == this && tween.IsActive)
             {
                 _tweens[next++] = tween;
             }
@@ -40,7 +40,7 @@ internal sealed class TweenSet
         var count = _tweens.Count;
         for (var i = 0; i < count && i < _tweens.Count; i++)
         {
-            if (_tweens[i].Set == this && Equals(_tweens[i].Target, target))
+            if (_tweens[i].TweenSet == this && Equals(_tweens[i].Target, target))
             {
                 _tweens[i].Kill(complete);
             }

@@ -57,8 +57,8 @@ public sealed unsafe partial class Gpu
         }
     }
 
-    /// <summary>Copies the finished picture into the window, if it was drawn into a separate target.</summary>
-    internal void EndFrame()
+    /// <summary>Copies the picture as it is so far into the window, if it is drawn into a separate target.</summary>
+    internal void CopyToWindow()
     {
         if (_isOffscreen)
         {
@@ -74,7 +74,7 @@ public sealed unsafe partial class Gpu
     {
         if (_isOffscreen && _offscreenTarget!.Samples == 0)
         {
-            EndFrame();
+            CopyToWindow();
             _isOffscreen = false;
         }
     }
@@ -92,7 +92,7 @@ public sealed unsafe partial class Gpu
     /// <summary>Reads a part of a target, given in pixels from the lower left, and scales it to the texture's size.</summary>
     internal void Read(RenderTexture? source, Rect part, Texture into)
     {
-        EndFrame(); // a picture with several samples per pixel can't be scaled
+        CopyToWindow(); // a picture with several samples per pixel can't be scaled
         var small = new RenderTexture(into.Width, into.Height, hasDepth: false);
         var target = OnGpu(small);
         Copy(source == null ? 0 : OnGpu(source).Id, part, target.Id, into.Width, into.Height);
@@ -121,7 +121,7 @@ public sealed unsafe partial class Gpu
         var screen = ScreenTarget;
         if (screen.Samples > 0)
         {
-            EndFrame();
+            CopyToWindow();
             screen = (0, _width, _height, 0);
         }
         Copy(screen.Id, new Rect(0, 0, screen.Width, screen.Height), target.Id, into.Width, into.Height);

@@ -11,7 +11,9 @@ public sealed class Skin
     public string Name { get; }
 
     /// <summary>Builds the objects as a template outside the scene. Instantiate the template, or give it a parent to show it directly.</summary>
-    /// <param name="number">The index of a sample cell. It chooses the cell's variant of each value "a|b|c".</param>
+    /// <param name="number">
+    /// Index of the cell, if a preview fills a list with sample cells. In a skin, <c>sample="Gold|Gems"</c> gives the first two different texts.
+    /// </param>
     public SceneObject Build(int number = 0)
     {
         var root = new SkinBuilder(_library, number).Build(_root);

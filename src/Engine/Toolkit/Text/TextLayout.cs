@@ -29,10 +29,12 @@ public sealed class TextLayout
 
     private readonly ShapedText _shaped;
     private readonly TextFormat _format;
+    /// <summary>The lines. The visible clusters of a line reach from First up to End, and the spaces and line break after them up to Next.</summary>
     private readonly List<TextLine> _lines = [];
 
     /// <summary>Left edge of each cluster. A cluster is what can only be drawn together: a character with its accents, or a picture.</summary>
     private readonly float[] _x;
+    /// <summary>The glyphs at their positions, without a colour. Null before the first drawing.</summary>
     private TextDrawing? _drawing;
 
     private TextLayout(ShapedText shaped, TextFormat format)
@@ -62,7 +64,7 @@ public sealed class TextLayout
 
     internal TextFormat Format => _format;
 
-    /// <summary>The latest painting, which is shared with other labels that show the same text.</summary>
+    /// <summary>The text as a recorded picture, in the last colour and look. Labels that show the same text share it.</summary>
     internal (Color Color, TextLook? Look, int Visible, SKPicture? Picture) Painting { get; set; }
 
     internal List<TextLine> Lines => _lines;

@@ -101,7 +101,7 @@ internal sealed class SampleBattle
     private Transform AddIsland(ulong userId, int playerId, Vector2 corner, (int Kind, int X, int Y)[] buildings)
     {
         var island = new SceneObject($"Home{playerId}", new Transform(), Field.Transform).Transform;
-        var entity = CreateEntity(playerId, _noParent, E_Entity.Home, island);
+        var buildingMarks = CreateEntity(playerId, _noParent, E_Entity.Home, island).Add<Comp_HomeNode>().buildingMarkIDs;
         foreach (var (kind, x, y) in buildings)
         {
             var building = new SceneObject("building", new Transform(), island);
@@ -110,9 +110,10 @@ internal sealed class SampleBattle
             var (plot, mark) = (++_lastMark, ++_lastMark);
             CreateEntity(plot, _noParent, E_Entity.Plot, building.Transform);
             var buildingEntity = CreateEntity(mark, plot, E_Entity.Build, model.Transform);
-            (buildingEntity.Add<Comp_Subjection>().playerID, buildingEntity.Add<Comp_Subjection>().tableID) = (playerId, kind);
+            var owner = buildingEntity.Add<Comp_Subjection>();
+            (owner.playerID, owner.tableID) = (playerId, kind);
             buildingEntity.Add<Comp_BattleUnit>().eSubType = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind)!.SubType;
-            entity.Add<Comp_HomeNode>().buildingMarkIDs.Add(mark);
+            buildingMarks.Add(mark);
             MapFight.GetInstance().OpenGridPlot(userId, building, plot, kind, corner + new Vector2(x, y), emptyPlot: false);
         }
         return island;

@@ -99,9 +99,9 @@ internal static class TrialScenes
         second.CopyFrom(island.Camera);
         second.TargetTexture = new RenderTexture(320, 180);
         island.Camera.AddComponent<TestBackgroundCameraRender>().renderCamera = second;
-        var flash = RangeScene.AddGauge(new Vector3(0, 14, -4), island.Camera).AddComponent<test>();
+        var flash = RangeScene.AddGauge(new Vector3(0, 14, -4), island.Camera).AddComponent<test>(); // makes its health bar flash
         flash.healthComponent = flash.AddComponent<HealthBarComponent>();
-        var house = island.Add("house", x: 12, z: -12, yaw: 0, "#FFC93C").AddComponent<NewStartTest>();
+        var house = island.Add("house", x: 12, z: -12, yaw: 0, "#FFC93C").AddComponent<NewStartTest>(); // starts the animator's next clip
         house.AddComponent<Animator>().Controller = AnimatorFile.Read(_turnController);
         new SceneObject("Again").AddComponent<Repeater>().Call = () =>
         {
@@ -278,7 +278,7 @@ internal static class TrialScenes
                     square.AddComponent<ParticleSystemRender>().source = Tree.GetComponentInChildren<MeshRenderer>(includeInactive: true)!.Owner;
                     square.SetActive(true);
                     break;
-                case nameof(NewHpGI_Test):
+                case nameof(NewHpGI_Test): // many health bars
                     shown.AddComponent<NewHpGI_Test>().template = Bar;
                     break;
                 default:
