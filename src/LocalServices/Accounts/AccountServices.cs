@@ -34,6 +34,7 @@ public sealed class AccountServices : IDisposable
         _gateway = new Gateway(gameKey, _clock, log);
         _pages = new PagesServer(_accounts, folder, log);
         _reports = new ReportService(_gateway, store);
+        // The gateway keeps the next two services, which register their requests there.
         _ = new MemberService(_gateway, _accounts, gameKey);
         _ = new PolicyService(_gateway, _accounts, _pages);
         _devices = new DeviceService(_gateway, _accounts);

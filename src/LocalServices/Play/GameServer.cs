@@ -207,17 +207,16 @@ public sealed partial class GameServer : IDisposable
             {
                 return;
             }
-            var isSaved = _store.Commit();
-            foreach (var session in _online.Values)
+            if (_store.Commit())
             {
-                if (isSaved)
+                foreach (var session in _online.Values)
                 {
                     session.Flush();
                 }
-                else
-                {
-                    _store.ReportFullDisk(); // tells the players only once
-                }
+            }
+            else if (_online.Count > 0)
+            {
+                _store.ReportFullDisk();
             }
         }
         finally

@@ -26,6 +26,7 @@ internal static class Newcomer
                 Level = 1,
                 FaceId = "1",
                 RegisterTm = now,
+                // When the player last collected gold and crystal.
                 MiddleGoldBuildRefreshTm = now,
                 MiddleCrystalBuildRefreshTm = now,
                 Resource = { resources },

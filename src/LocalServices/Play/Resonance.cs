@@ -24,7 +24,7 @@ internal static class Resonance
     /// Makes the heroes with the highest levels guards of the crystal. A new guard's slot becomes free. Returns the change for the client, or null if
     /// there is none.
     /// </summary>
-    public static MSG_NOTICE_UPDATE_CRYSTAL_GUARD? ChooseGuards(this MSG_DBSERVER_HEROINFO heroes)
+    public static MSG_NOTICE_UPDATE_CRYSTAL_GUARD? ChooseCrystalGuards(this MSG_DBSERVER_HEROINFO heroes)
     {
         var guards = heroes.Data.Where(static hero => !hero.IsLimitHero) // without guest heroes
             .OrderByDescending(static hero => hero.Level).ThenByDescending(static hero => hero.Star).ThenBy(static hero => hero.HeroId)

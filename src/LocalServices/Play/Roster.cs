@@ -72,7 +72,7 @@ internal sealed class Roster(Session session)
     {
         session.Player.Heroes.Data.Add(hero);
         session.Send(new MSG_NOTICE_ADD_HERO { Data = { hero } });
-        UpdateGuards();
+        UpdateCrystalGuards();
         session.TellPower();
     }
 
@@ -80,9 +80,9 @@ internal sealed class Roster(Session session)
     /// Updates the guards of the resonance crystal: the five strongest heroes, whose level others share. To be called after everything that can change
     /// who these are.
     /// </summary>
-    public void UpdateGuards()
+    public void UpdateCrystalGuards()
     {
-        if (session.Player.Heroes.ChooseGuards() is { } change)
+        if (session.Player.Heroes.ChooseCrystalGuards() is { } change)
         {
             session.Send(change);
         }

@@ -156,7 +156,7 @@ public sealed class ValuesTests : IDisposable
         {
             (guard.Level, guard.BreakLevel) = (guards, guards / 20 * 20);
         }
-        heroes.ChooseGuards();
+        heroes.ChooseCrystalGuards();
         foreach (var (hero, index) in heroes.Data.Skip(5).Select(static (hero, index) => (hero, index)))
         {
             heroes.ResonanceSlotData.Add(new RESONANCE_SLOT { Slot = index + 1, HeroId = hero.HeroId });

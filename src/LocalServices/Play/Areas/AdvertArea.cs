@@ -40,7 +40,7 @@ internal sealed class AdvertArea : Area
         }
         advert.DayUseCount++;
         advert.LastUseTime = Clock.Seconds;
-        if (type == EM_AD_TYPE.EArenaPointProtect)
+        if (type == EM_AD_TYPE.EArenaPointProtect) // the only type that players have so far
         {
             Session.ArenaOf(Player.LastArena).ImproveLastResult(); // lost points are given back, won points are doubled
         }

@@ -22,10 +22,10 @@ internal sealed class DungeonArea : Area
     private DungeonSceneInfo? _dungeon;
 
     /// <summary>The cells of each area of the dungeon's map, by the area's id.</summary>
-    private Dictionary<int, List<(int X, int Y)>> _regions = [];
+    private Dictionary<int, List<(int X, int Y)>> _areaCells = [];
 
     /// <summary>Areas whose monsters the client hasn't been told about yet.</summary>
-    private Queue<int> _areas = [];
+    private Queue<int> _unfilledAreas = [];
     /// <summary>The player's island in the dungeon. Replaced by a changed copy after each message.</summary>
     private CastleState _island = new();
     /// <summary>The monster that the player has chosen to fight; null for none.</summary>
@@ -80,12 +80,12 @@ internal sealed class DungeonArea : Area
             return;
         }
         _dungeon = dungeon!;
-        _regions = WorldMapFile.Read(new BinaryReader(new MemoryStream(Tables.ReadMap($"{_dungeon.Scene}.txt")))).allRegions;
-        _areas = new(_dungeon.AreaInfo.Keys);
+        _areaCells = WorldMapFile.Read(new BinaryReader(new MemoryStream(Tables.ReadMap($"{_dungeon.Scene}.txt")))).allRegions;
+        _unfilledAreas = new(_dungeon.AreaInfo.Keys);
         _monsters.Clear();
         // The upper 16 bits of the map type are the server's id.
         _island = new CastleState { Info = island!.Info.Clone(), MapType = (Session.Map.ServerId << 16) | (int)EM_MAP_TYPE.EMapTypeTeamDuplicate };
-        StopIsland(SeaChart.MiddleOf(_regions[_dungeon.BornAreaId][0]));
+        StopIsland(SeaChart.MiddleOf(_areaCells[_dungeon.BornAreaId][0]));
         Send(new MSG_RESP_MAP_ENTRY_DUPLICATE { DuplicateId = request.DuplicateId, PlayerData = _island });
         TellTeam(MSG_MAP_TEAM_REASON.ETeamReasonEntryDungeon);
         Send(_island);
@@ -128,11 +128,11 @@ internal sealed class DungeonArea : Area
     private List<MONSTER_INFO> FillNextArea()
     {
         const int minDistance = 4; // in cells
-        if (!_areas.TryDequeue(out var area))
+        if (!_unfilledAreas.TryDequeue(out var area))
         {
             return [];
         }
-        var cells = _regions[area].ToArray();
+        var cells = _areaCells[area].ToArray();
         Random.Shared.Shuffle(cells);
         var (x, y) = SeaChart.CellOf(CurrentPosition());
         var nearest = Array.IndexOf(cells, cells.MinBy(cell => Math.Max(Math.Abs(cell.X - x), Math.Abs(cell.Y - y))));

@@ -231,7 +231,7 @@ internal sealed partial class GuildArea
         var code = guild switch
         {
             null => GuildRetCode.Msg_Error_Guild_Not_Exist,
-            _ when !guild.Invited.Contains(User) && guild.CallsUntil < Clock.Seconds => GuildRetCode.Msg_Error_Guild_No_Privilege,
+            _ when !guild.Invited.Contains(User) && guild.LinkOpenUntil < Clock.Seconds => GuildRetCode.Msg_Error_Guild_No_Privilege,
             _ when !accepts => GuildRetCode.Msg_Error_Guild_None,
             _ when Guilds.IsFull(guild) => GuildRetCode.Msg_Error_Guild_Full,
             _ => CheckJoining(),

@@ -197,7 +197,7 @@ internal sealed class GuildHuntArea : SeparateMapArea
         RemoveMonster(monster);
         Later(monster.SecondsUntilReturn, () =>
         {
-            if (Islands.Count > 0 && !Monsters.Exists(other => other.Id == monster.Id))
+            if (IsOpen && !Monsters.Exists(other => other.Id == monster.Id))
             {
                 Send(SpawnMonster(monster.Id).DescribeState());
             }

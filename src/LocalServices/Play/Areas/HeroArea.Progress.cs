@@ -13,13 +13,13 @@ internal sealed partial class HeroArea
 
     private void RegisterProgressRequests()
     {
-        // UpdateGuards: the five strongest heroes guard the resonance crystal. A change of a hero's level or stars can change which heroes these are.
+        // The five strongest heroes guard the resonance crystal. A change of a hero's level or stars can change which heroes these are.
         On<MSG_REQUEST_LEVEL_UP>(request =>
         {
             var hero = Find(request.HeroId);
             var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : RaiseLevel(hero);
             Send(new MSG_RESP_LEVEL_UP { RetCode = (int)result, HeroId = request.HeroId, Level = hero?.Level ?? 0 });
-            Roster.UpdateGuards();
+            Roster.UpdateCrystalGuards();
             TellPower();
         });
         On<MSG_REQUEST_BREAK_LEVEL>(request =>
@@ -34,7 +34,7 @@ internal sealed partial class HeroArea
             var hero = Find(request.HeroId);
             var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : AddStar(hero);
             Send(new MSG_RESP_STAR_UP { RetCode = (int)result, HeroId = request.HeroId, Star = hero?.Star ?? 0 });
-            Roster.UpdateGuards();
+            Roster.UpdateCrystalGuards();
             TellPower();
         });
         On<MSG_REQUEST_LEVEL_RESET>(request =>
@@ -42,7 +42,7 @@ internal sealed partial class HeroArea
             var hero = Find(request.HeroId);
             var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : Reset(hero);
             Send(new MSG_RESP_LEVEL_RESET { RetCode = (int)result, HeroId = request.HeroId, Level = hero?.Level ?? 0, BreakLevel = hero?.BreakLevel ?? 0 });
-            Roster.UpdateGuards();
+            Roster.UpdateCrystalGuards();
             TellPower();
         });
         On<MSG_REQUEST_HEROS_REWARDS>(request =>

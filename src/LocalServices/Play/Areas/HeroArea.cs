@@ -37,7 +37,7 @@ internal sealed partial class HeroArea : Area
         {
             guest.ExpireAt = Clock.LimitToNow(guest.ExpireAt, GuestArea.StaySeconds);
         }
-        Player.Heroes.ChooseGuards(); // the guards of the resonance crystal, which are the five heroes with the highest levels
+        Player.Heroes.ChooseCrystalGuards(); // the guards of the resonance crystal, which are the five heroes with the highest levels
         Send(Player.Heroes);
         Send(Player.Soldiers);
         Send(Player.HeroBases); // the flags of the hero camps

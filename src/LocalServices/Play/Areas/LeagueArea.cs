@@ -40,8 +40,9 @@ internal sealed class LeagueArea : SeasonalArea
     {
         SendUnclaimed();
         var rank = Player.LastPlace > 0 ? Player.LastPlace - 1 : Place; // from 0
-        var hasNoReward = Player.IsLeagueWeekPaid || LastSeason == 0; // the week has already ended once and was resumed, or the player wasn't in the league yet
-        Player.EndedLeagueWeeks.Keep(new(LastSeason, Player.LeagueReward, IsPaid: true)); // if this week is resumed, it brings no second reward
+        // There is no reward if the player wasn't in the league yet, or has got it before: when the machine's clock was wrong, it ended the week too early.
+        var hasNoReward = LastSeason == 0 || Player.IsLeagueWeekPaid;
+        Player.EndedLeagueWeeks.Keep(new(LastSeason, Player.LeagueReward, IsPaid: true)); // for ResumeSeason
         (Player.LeagueReward, Player.IsLeagueWeekPaid) = (null, false);
         if (!hasNoReward && RewardRows.Find(row => rank >= row.StartId && rank < row.StopId) is { } row)
         {

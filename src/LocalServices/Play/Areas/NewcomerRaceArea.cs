@@ -50,7 +50,7 @@ internal sealed class NewcomerRaceArea : Area
         });
     }
 
-    private NewcomerRace Race => Player.Race;
+    private NewcomerRace Race => Player.NewcomerRace;
 
     private PlayerDays Season => PlayerDays.Of(Player.Registered, firstDay: 1, _seasonDays);
 

@@ -5,13 +5,13 @@ namespace Vantor.LocalServices;
 /// <content>The part of the quest area that counts the player's progress.</content>
 internal sealed partial class QuestArea
 {
-    private QuestStepInfo StepOf(QUEST_INFO quest) => Quests[quest.Id].StepInfoList[Math.Max(quest.Step - 1, 0)];
+    private QuestStepInfo StepOf(QUEST_INFO quest) => QuestTable[quest.Id].StepInfoList[Math.Max(quest.Step - 1, 0)];
 
     /// <summary>
     /// Whether all steps of a quest are done, and its reward isn't claimed yet. Steps count from 1. Step 0 means that the reward was claimed.
     /// </summary>
     public bool IsDone(QUEST_INFO quest) =>
-        quest.Step > 0 && quest.Step == Quests[quest.Id].StepInfoList.Count && quest.Value >= Math.Max(StepOf(quest).GetTargetValue(), 1);
+        quest.Step > 0 && quest.Step == QuestTable[quest.Id].StepInfoList.Count && quest.Value >= Math.Max(StepOf(quest).GetTargetValue(), 1);
 
     /// <summary>Counts a beaten monster that exists only for quests.</summary>
     public void CountMonster(int npc)
@@ -43,7 +43,7 @@ internal sealed partial class QuestArea
             return false;
         }
         quest.Value = value;
-        if (value == target && quest.Step < Quests[quest.Id].StepInfoList.Count)
+        if (value == target && quest.Step < QuestTable[quest.Id].StepInfoList.Count)
         {
             quest.Step++;
             quest.Value = 0;

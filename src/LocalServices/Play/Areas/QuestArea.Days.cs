@@ -32,12 +32,12 @@ internal sealed partial class QuestArea
     /// <summary>Begins the achievements, and the daily and weekly quests that the player doesn't have yet.</summary>
     private void BeginRepeatedQuests()
     {
-        foreach (var quest in Quests.Where(quest => quest.Value.Type == _achievement && Find(quest.Key) == null).Select(static quest => quest.Key))
+        foreach (var quest in QuestTable.Where(quest => quest.Value.Type == _achievement && Find(quest.Key) == null).Select(static quest => quest.Key))
         {
             Begin(quest);
         }
         RestartDueQuests();
-        foreach (var quest in Quests.Where(quest => (quest.Value.Type == _weeklyQuest || _dailyTypes.Contains(quest.Value.Type)) && Find(quest.Key) == null).Select(static quest => quest.Key))
+        foreach (var quest in QuestTable.Where(quest => (quest.Value.Type == _weeklyQuest || _dailyTypes.Contains(quest.Value.Type)) && Find(quest.Key) == null).Select(static quest => quest.Key))
         {
             Restart(quest); // the quest is new in the table
         }
@@ -87,7 +87,7 @@ internal sealed partial class QuestArea
         var gifts = new List<QuestReward>();
         if (Features.IsOpen(Tables, Player, feature))
         {
-            foreach (var quest in Player.Quests.Data.Where(quest => types.Contains(Quests[quest.Id].Type)).ToList())
+            foreach (var quest in Player.Quests.Data.Where(quest => types.Contains(QuestTable[quest.Id].Type)).ToList())
             {
                 gifts.AddRange(Finish(quest.Id, new(), new()) ?? []);
             }
@@ -105,7 +105,7 @@ internal sealed partial class QuestArea
     /// <summary>Begins all quests of these types anew, and resets their points.</summary>
     private void Restart(int[] types, ResourceType points)
     {
-        foreach (var info in Quests.Where(quest => types.Contains(quest.Value.Type)))
+        foreach (var info in QuestTable.Where(quest => types.Contains(quest.Value.Type)))
         {
             Restart(info.Key);
         }

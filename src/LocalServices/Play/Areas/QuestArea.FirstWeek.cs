@@ -51,11 +51,11 @@ internal sealed partial class QuestArea
         {
             return [];
         }
-        var ended = quests.Data.Where(quest => Quests[quest.Id].Type == _sevenDaysQuest).ToList();
+        var ended = quests.Data.Where(quest => QuestTable[quest.Id].Type == _sevenDaysQuest).ToList();
         var done = ended.FindAll(IsDone);
         done.ForEach(static quest => quest.Step = 0); // 0 means that the reward was claimed
         var boxes = Enumerable.Range(0, info.DayQuestList.Count + 1).Where(CanOpen).SelectMany(BoxOf);
-        if (done.SelectMany(quest => Quests[quest.Id].Reward).Concat(boxes).Concat(TakePlayTimeGifts()).ToList() is { Count: > 0 } unclaimed)
+        if (done.SelectMany(quest => QuestTable[quest.Id].Reward).Concat(boxes).Concat(TakePlayTimeGifts()).ToList() is { Count: > 0 } unclaimed)
         {
             Mails.Send(firstWeekText, unclaimedRewardsText, unclaimed);
         }

@@ -41,7 +41,7 @@ internal sealed partial class QuestArea
         {
             return; // the step is already done
         }
-        if (quest.Step < Quests[quest.Id].StepInfoList.Count)
+        if (quest.Step < QuestTable[quest.Id].StepInfoList.Count)
         {
             quest.Step++;
         }

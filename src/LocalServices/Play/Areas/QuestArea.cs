@@ -31,7 +31,7 @@ internal sealed partial class QuestArea : Area
         On<MSG_REQUEST_7DAYS>(_ => TellSevenDays());
     }
 
-    private Dictionary<int, QuestInfo> Quests => Tables.Get<QuestInfoList>()._List;
+    private Dictionary<int, QuestInfo> QuestTable => Tables.Get<QuestInfoList>()._List;
 
     public override void Enter()
     {
@@ -59,19 +59,19 @@ internal sealed partial class QuestArea : Area
         if (!Player.HasBegunQuests)
         {
             Player.HasBegunQuests = true;
-            var followers = Quests.Values.Select(quest => quest.NextQuest).ToHashSet();
-            Begin(Quests.First(quest => quest.Value.Type == _mainQuest && !followers.Contains(quest.Key)).Key);
+            var followers = QuestTable.Values.Select(quest => quest.NextQuest).ToHashSet();
+            Begin(QuestTable.First(quest => quest.Value.Type == _mainQuest && !followers.Contains(quest.Key)).Key);
         }
-        else if (!Player.Quests.Data.Any(quest => Quests[quest.Id].Type == _mainQuest))
+        else if (!Player.Quests.Data.Any(quest => QuestTable[quest.Id].Type == _mainQuest))
         {
             var last = Player.LastMainQuest == 0 ? _formerLastQuest : Player.LastMainQuest;
-            Begin(Quests.GetValueOrDefault(last)?.NextQuest ?? 0);
+            Begin(QuestTable.GetValueOrDefault(last)?.NextQuest ?? 0);
         }
     }
 
     private void Begin(int quest)
     {
-        if (Quests.ContainsKey(quest))
+        if (QuestTable.ContainsKey(quest))
         {
             Player.Quests.Data.Add(new QUEST_INFO { Id = quest, Step = 1 });
         }
@@ -91,7 +91,7 @@ internal sealed partial class QuestArea : Area
             {
                 unknown.Add(quest.Clone());
             }
-            if (Quests.TryGetValue(quest.Id, out var info))
+            if (QuestTable.TryGetValue(quest.Id, out var info))
             {
                 quest.Step = info.StepInfoList.Count;
                 quest.Value = 0;
@@ -104,13 +104,13 @@ internal sealed partial class QuestArea : Area
         foreach (var quest in unknown.Where(IsInTable).ToList())
         {
             unknown.Remove(quest);
-            var isMain = Quests[quest.Id].Type == _mainQuest;
+            var isMain = QuestTable[quest.Id].Type == _mainQuest;
             var isFinished = isMain
-                ? Player.LastMainQuest != 0 && Quests.GetValueOrDefault(Player.LastMainQuest)?.NextQuest != quest.Id
+                ? Player.LastMainQuest != 0 && QuestTable.GetValueOrDefault(Player.LastMainQuest)?.NextQuest != quest.Id
                 : Find(quest.Id) is { Step: 0 };
             if (!isFinished)
             {
-                foreach (var replaced in quests.Where(other => other.Id == quest.Id || (isMain && Quests[other.Id].Type == _mainQuest)).ToList())
+                foreach (var replaced in quests.Where(other => other.Id == quest.Id || (isMain && QuestTable[other.Id].Type == _mainQuest)).ToList())
                 {
                     quests.Remove(replaced);
                 }
@@ -119,7 +119,7 @@ internal sealed partial class QuestArea : Area
         }
     }
 
-    private bool IsInTable(QUEST_INFO quest) => Quests.TryGetValue(quest.Id, out var info) && quest.Step <= info.StepInfoList.Count;
+    private bool IsInTable(QUEST_INFO quest) => QuestTable.TryGetValue(quest.Id, out var info) && quest.Step <= info.StepInfoList.Count;
 
     /// <summary>Starts the quests of the expedition's chapters, which have gifts for some stages.</summary>
     private void BeginChapters()
@@ -173,7 +173,7 @@ internal sealed partial class QuestArea : Area
         {
             return null;
         }
-        var info = Quests[id];
+        var info = QuestTable[id];
         answer.RewardTokenPoint = Session.Passes.AddPoints(_passPoints);
         quest.Step = 0;
         if (info.Type == _mainQuest)
@@ -198,7 +198,7 @@ internal sealed partial class QuestArea : Area
     {
         var chapter = GetOrAddChapter(last.ChapterId);
         chapter.Value = 0;
-        for (var quest = last; quest?.ChapterId == last.ChapterId; quest = Quests.Values.FirstOrDefault(former => former.NextQuest == quest.Id))
+        for (var quest = last; quest?.ChapterId == last.ChapterId; quest = QuestTable.Values.FirstOrDefault(former => former.NextQuest == quest.Id))
         {
             chapter.Value++;
         }

@@ -86,7 +86,7 @@ internal abstract class SeparateMapArea : Area
     /// <summary>The simulated players who can come to the map.</summary>
     protected virtual IEnumerable<ulong> Candidates => Server.SimulatedPlayers.All.Select(static simulatedPlayer => simulatedPlayer.Role.UserId).Where(Server.IsOnline);
 
-    /// <summary>Whether the map can close before its time is over, because there is nothing left to do.</summary>
+    /// <summary>Whether the map's only monster was beaten, so that the map can close before its time is over.</summary>
     protected virtual bool IsOver => false;
 
     /// <summary>The message that tells the client that the player has left the map.</summary>
@@ -305,7 +305,7 @@ internal abstract class SeparateMapArea : Area
             }
             else
             {
-                RemoveMonster(Monsters[0]); // so that the player sees its defeat before the map closes
+                RemoveMonster(Monsters[0]); // shows the player that the monster was beaten, a moment before the map closes
             }
             return;
         }

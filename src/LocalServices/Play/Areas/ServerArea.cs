@@ -22,7 +22,7 @@ internal sealed class ServerArea : Area
         : base(session)
     {
         _server = server;
-        On<MSG_REQUEST_SERVER_LIST>(request => Send(new MSG_RESP_SERVER_LIST { ServerType = KindOf(request.ServerType), LoadList = { Open } }));
+        On<MSG_REQUEST_SERVER_LIST>(request => Send(new MSG_RESP_SERVER_LIST { ServerType = KindOf(request.ServerType), LoadList = { OpenServers } }));
         On<MSG_REQUEST_GET_SERVER_INFO>(request =>
         {
             var found = Find(request.ServerId);
@@ -33,7 +33,7 @@ internal sealed class ServerArea : Area
     }
 
     /// <summary>All servers that aren't closing.</summary>
-    private IEnumerable<MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO> Open => Enumerable.Range(1, _loads.Length)
+    private IEnumerable<MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO> OpenServers => Enumerable.Range(1, _loads.Length)
         .Where(id => id != _closing)
         .Select(static id => new MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO { ServerId = id, LoadCnt = _loads[id - 1], LimitCnt = _maxLoad });
 
@@ -47,7 +47,7 @@ internal sealed class ServerArea : Area
     /// <summary>Returns the type of map that a client means. Clients send 0 for the main map until they have seen it.</summary>
     private static int KindOf(int type) => type == 0 ? (int)EM_MAP_TYPE.EMapTypeMain : type;
 
-    private MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO? Find(int id) => Open.FirstOrDefault(server => server.ServerId == id);
+    private MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO? Find(int id) => OpenServers.FirstOrDefault(server => server.ServerId == id);
 
     private void ChangeServer(MSG_REQUEST_CHANGE_SERVER request)
     {

@@ -94,7 +94,10 @@ internal sealed class TopUpArea : Area
 
     /// <summary>A gift, and what the player must top up for it.</summary>
     /// <param name="Number">Number of the gift, from 1. Also its bit among the claims.</param>
-    /// <param name="DayOrKind">For the amount in one day: that day, from 1. For the number of days: 1 for the gift of each day, 2 for a further one. For the total: 0.</param>
+    /// <param name="DayOrKind">
+    /// For the amount in one day: that day, from 1. For the number of days: 1 for the gift that each further day brings, 2 for an additional one after
+    /// several days. For the total: 0.
+    /// </param>
     private sealed record Row(int Number, int DayOrKind, int Goal, List<QuestReward> Rewards)
     {
         public ST_ACTIVITY_CFG ToMessage() => new()

@@ -5,7 +5,7 @@ using Vantor.Battle;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The peak arena, open to players who have climbed beyond the highest class in raids. They meet opponents with a similar score. Each battle brings
+/// The Peak Arena, open to players who have climbed beyond the highest class in raids. They meet opponents with a similar score. Each battle brings
 /// or costs points. Half of the points won in a season are kept for the next one.
 /// </summary>
 internal sealed class PeakArea : ArenaArea
@@ -48,10 +48,10 @@ internal sealed class PeakArea : ArenaArea
 
     private List<PeakArenaClassInfo> Classes => Tables.Get<PeakArenaInfo>().PeekArenaClassInfoList;
 
-    /// <summary>The lowest possible score in the peak arena: players never fall back to the raids.</summary>
+    /// <summary>The lowest possible score in the Peak Arena: players never fall back to the raids.</summary>
     private int MinPoints => Classes[0].AreaRewardInfoList[0].MinFra;
 
-    /// <summary>Opens the peak arena if the player has enough points. To be called when the player has won points in raids.</summary>
+    /// <summary>Opens the Peak Arena if the player has enough points. To be called when the player has won points in raids.</summary>
     public void OpenWith(int points)
     {
         if (!Season.IsOpen && points >= MinPoints)
@@ -100,7 +100,7 @@ internal sealed class PeakArea : ArenaArea
         var before = Ladder.GradeOf(Player.PeakPoint);
         // If a wrong clock had ended this season before, a part of the reward was already paid.
         Purse.Gain(RewardOf(before).Subtract(Player.PeakPaidGrade == 0 ? [] : RewardOf(Player.PeakPaidGrade)));
-        Player.EndedPeaks.Keep(new(Season, Player.PeakPoint, Player.PeakPass, Math.Max(before, Player.PeakPaidGrade)));
+        Player.EndedPeaks.Keep(new(Season, Player.PeakPoint, Player.PeakPass, Math.Max(before, Player.PeakPaidGrade))); // for ResumeSeason
         (Player.PeakPass, Player.PeakPaidGrade) = (new(), 0);
         Player.PeakPoint = MinPoints + ((Player.PeakPoint - MinPoints) / 2);
         SaveLastChange(points: 0); // an advert improves the points of the last battle, but not after the season
@@ -109,6 +109,7 @@ internal sealed class PeakArea : ArenaArea
         Player.PeakArena = new() { StartTime = start, IsOpen = true, MaxSeasonPoint = Player.PeakPoint, MaxSeasonGradeId = after };
     }
 
+    /// <summary>Continues a season that has ended too early, because the machine's clock was wrong. Returns false if there is none with this start.</summary>
     protected override bool ResumeSeason(long start)
     {
         if (Player.EndedPeaks.Take(season => season.Info.StartTime == start) is not { } season)

@@ -22,19 +22,20 @@ internal sealed partial class ShowdownArea
         base.TellAward();
     }
 
+    /// <summary>Ends the player's last season, sends its reward by mail, and begins a new season without points.</summary>
     protected override void BeginSeason(long start)
     {
         const int seasonOverText = 675000;
-        const int bestTierText = 675001;
+        const int bestGradeText = 675001;
         CountDays();
         Player.ShowdownPlaces.ForEach(static award => award.IsNowSeason = false);
         if (Season.MaxSeasonGradeId > Player.ShowdownPaidGrade)
         {
             var ladder = new ArenaLadder(Tables.Get<ArenaInfo>());
             // If a wrong clock had ended this season before, a part of the reward was already paid.
-            Mails.Send(seasonOverText, bestTierText, ladder.RewardOf(Season.MaxSeasonGradeId).Subtract(Player.ShowdownPaidGrade == 0 ? [] : [.. ladder.RewardOf(Player.ShowdownPaidGrade)]));
+            Mails.Send(seasonOverText, bestGradeText, ladder.RewardOf(Season.MaxSeasonGradeId).Subtract(Player.ShowdownPaidGrade == 0 ? [] : [.. ladder.RewardOf(Player.ShowdownPaidGrade)]));
         }
-        Player.EndedShowdowns.Keep(new(Season, Player.ShowdownPoint, Player.ShowdownDays, Player.ShowdownDay, Season.MaxSeasonGradeId));
+        Player.EndedShowdowns.Keep(new(Season, Player.ShowdownPoint, Player.ShowdownDays, Player.ShowdownDay, Season.MaxSeasonGradeId)); // for ResumeSeason
         Player.ShowdownPaidGrade = 0;
         // ShowdownDays has the player's points at the end of each day. Those of the ended season are kept, because the ranks of other players may still
         // depend on them.
@@ -45,6 +46,7 @@ internal sealed partial class ShowdownArea
         Player.ShowdownDay = Today;
     }
 
+    /// <summary>Continues a season that has ended too early, because the machine's clock was wrong. Returns false if there is none with this start.</summary>
     protected override bool ResumeSeason(long start)
     {
         if (Player.EndedShowdowns.Take(season => season.Info.StartTime == start) is not { } season)
@@ -76,6 +78,7 @@ internal sealed partial class ShowdownArea
         }
     }
 
+    /// <summary>Gives the rewards for all days whose ranks were saved.</summary>
     private void OpenBox()
     {
         var awards = Player.ShowdownPlaces;

@@ -26,15 +26,17 @@ internal sealed class Guild
     public Dictionary<ulong, long> TurnedAway { get; set; } = [];
 
     /// <summary>Until when players can join through the guild's link in the chat.</summary>
-    public long CallsUntil { get; set; }
+    [JsonPropertyName("CallsUntil")] // here and below: the name in files of earlier versions
+    public long LinkOpenUntil { get; set; }
 
     public List<GUILD_LOG_ITEM> Log { get; set; } = [];
 
     /// <summary>Until when the treasury has got its income, in seconds of the clock.</summary>
-    public long Paid { get; set; }
+    [JsonPropertyName("Paid")]
+    public long IncomePaidUntil { get; set; }
 
     /// <summary>When the leader next spends money of the treasury. Only used if a simulated player leads the guild.</summary>
-    [JsonPropertyName("NextDeed")] // the name in files of earlier versions
+    [JsonPropertyName("NextDeed")]
     public long NextPurchase { get; set; }
 
     /// <summary>Merit that a simulated player who leads the guild has earned with bosses, to pay for the use of technologies.</summary>
@@ -44,7 +46,8 @@ internal sealed class Guild
     public MSG_RESP_GET_LAYOUT Territory { get; set; } = new();
 
     /// <summary>Number of finished buildings that aren't in the log yet.</summary>
-    public int Raised { get; set; }
+    [JsonPropertyName("Raised")]
+    public int UnloggedBuildings { get; set; }
 
     /// <summary>The state of each technology, by its id.</summary>
     public MSG_RESP_TECH_LOAD Technology { get; set; } = new();
@@ -103,7 +106,7 @@ internal sealed class Guild
         {
             building.Level = Math.Max(building.Level + 1, firstLevel);
             building.OverTime = 0;
-            Raised++;
+            UnloggedBuildings++;
         }
         return Territory;
     }
@@ -150,11 +153,11 @@ internal sealed class Guild
     public void ClampFutureTimes(ServerClock clock, DesignTables tables)
     {
         const int secondsAWeek = 7 * (int)ServerClock.SecondsADay;
-        Paid = clock.LimitToNow(Paid);
+        IncomePaidUntil = clock.LimitToNow(IncomePaidUntil);
         NextPurchase = clock.LimitToNow(NextPurchase, SimulatedLeaders.LongestPause);
         Applications = Applications.ToDictionary(static application => application.Key, application => clock.LimitToNow(application.Value));
         TurnedAway = TurnedAway.ToDictionary(static application => application.Key, application => clock.LimitToNow(application.Value, tables.Get<GuildInfo>()._GuildCreateCondition.LeftTime));
-        CallsUntil = clock.LimitToNow(CallsUntil, ServerClock.SecondsADay);
+        LinkOpenUntil = clock.LimitToNow(LinkOpenUntil, ServerClock.SecondsADay);
         Hunts.RemoveAll(hunt => hunt.Start > clock.Seconds + secondsAWeek);
         Wishes.ForEach(wish => wish.PublishTime = clock.LimitToNow(wish.PublishTime));
         var boss = tables.Get<GuildBossInfoList>()._List.GetValueOrDefault(Boss.Chosen);

@@ -39,8 +39,8 @@ internal sealed class Guilds
         _guilds = store.Load<List<Guild>>(_file, static guilds => guilds.TrueForAll(static guild => guild.Info.Id != 0 && guild.Ranks.Count > 0)) ?? PlayerStore.ReadEmbedded<List<Guild>>("guilds.json");
         foreach (var guild in _guilds)
         {
-            // In a new world, both times are 0. Paid is when the treasury last got its income, NextPurchase when a simulated leader next spends money.
-            guild.Paid = guild.Paid == 0 ? server.Clock.Seconds : guild.Paid;
+            // In a new world, both times are 0.
+            guild.IncomePaidUntil = guild.IncomePaidUntil == 0 ? server.Clock.Seconds : guild.IncomePaidUntil;
             guild.NextPurchase = guild.NextPurchase == 0 ? server.Clock.Seconds + SimulatedLeaders.LongestPause : guild.NextPurchase;
             guild.Info.HuntScenesLv = Math.Max(guild.Info.HuntScenesLv, 1);
             guild.ClampFutureTimes(server.Clock, server.Tables);
@@ -112,7 +112,7 @@ internal sealed class Guilds
         info.HuntScenesLv = 1;
         info.Money = _initialMoney;
         info.RankName.Add(Enumerable.Repeat("", (int)EM_GuildRankType.E_MAX));
-        var guild = new Guild { Info = info, Ranks = { [master] = (int)EM_GuildRankType.E_MASTER }, Paid = Now, NextPurchase = Now };
+        var guild = new Guild { Info = info, Ranks = { [master] = (int)EM_GuildRankType.E_MASTER }, IncomePaidUntil = Now, NextPurchase = Now };
         guild.SetFlag(EM_GuildFlagType.E_SIGNATURE, true); // not a formal guild yet
         _guilds.Add(guild);
         RegisterMember(guild, master);
@@ -130,7 +130,7 @@ internal sealed class Guilds
         if (!guild.IsFormal && guild.Ranks.Count > Rules._GuildCreateCondition.SignatureNumber)
         {
             guild.SetFlag(EM_GuildFlagType.E_SIGNATURE, false);
-            change.ZeroUpdateFlag |= 1 << MSG_NOTICE_GUILD_UPDATE.FlagFieldNumber;
+            change.ZeroUpdateFlag |= 1 << MSG_NOTICE_GUILD_UPDATE.FlagFieldNumber; // has a bit for each changed field
         }
         _server.Map.UpdatePlayer(_server.Find(user)!);
         AddLogEntry(guild, EM_GuildLogType.E_JOIN, user);
@@ -227,7 +227,7 @@ internal sealed class Guilds
     {
         if (Of(user) is { } guild && guild.Ranks[user] <= (int)EM_GuildRankType.E_DEPUTY_MASTER && text.StartsWith($"[Href=4|{guild.Info.Id}|", StringComparison.Ordinal))
         {
-            guild.CallsUntil = _server.Clock.Seconds + ServerClock.SecondsADay;
+            guild.LinkOpenUntil = _server.Clock.Seconds + ServerClock.SecondsADay;
             SaveAndTell(guild);
         }
     }
@@ -409,19 +409,19 @@ internal sealed class Guilds
         });
     }
 
-    /// <summary>Adds one finished building to the guild's log. If there are more, the next calls add them.</summary>
+    /// <summary>
+    /// Adds one finished building to the guild's log, and tells the members the level of new buildings. If there are more, the next calls add them.
+    /// </summary>
     private void LogFinishedBuildings(Guild guild)
     {
-        guild.TerritoryAt(Now); // completes buildings, and adds their number to Raised
-        if (guild.Raised > 0)
+        guild.TerritoryAt(Now); // completes buildings, and adds their number to UnloggedBuildings
+        if (guild.UnloggedBuildings > 0)
         {
-            guild.Raised--;
+            guild.UnloggedBuildings--;
+            // Clients show a new building with level 0, but it begins at level 1. Which one is new isn't stored, so all with this level are sent.
             foreach (var building in guild.Territory.BuildData.Where(static building => building is { Level: 1, OverTime: 0 }))
             {
-                foreach (var member in guild.Ranks.Keys)
-                {
-                    _server.Tell(member, new MSG_RESP_GUILD_BUILD_LEVELUP { IndexId = building.IndexId, Level = building.Level }); // clients show a new building with level 0, but it begins at level 1
-                }
+                Tell(guild, new MSG_RESP_GUILD_BUILD_LEVELUP { IndexId = building.IndexId, Level = building.Level });
             }
             AddLogEntry(guild, EM_GuildLogType.E_BUILDING_LEVEL_UP, guild.Master);
             SaveAndTell(guild);
@@ -433,11 +433,11 @@ internal sealed class Guilds
     {
         const int hour = ServerClock.SecondsAnHour;
         var now = _simulatedTime ?? _server.Clock.CertainSeconds; // the machine's clock may be wrong
-        var hours = (int)Math.Min((now - guild.Paid) / hour, int.MaxValue / hour);
+        var hours = (int)Math.Min((now - guild.IncomePaidUntil) / hour, int.MaxValue / hour);
         if (hours > 0)
         {
             guild.Info.Money = (int)Math.Min(guild.Info.Money + ((long)hours * guild.Ranks.Count * _moneyAnHour), int.MaxValue);
-            guild.Paid += hours * hour;
+            guild.IncomePaidUntil += hours * hour;
             Save();
         }
     }

@@ -161,7 +161,7 @@ internal sealed partial class IslandRules
             building.IndexId = (int)entry.IndexID;
             building.BuildingId = entry.BuildingId;
             building.Level = Cards[entry.BuildingId];
-            _player.MissingLevels.Copy(CardOwner(building.BuildingId), BuildingOwner(building.IndexId)); // if the tables lack a saved level for now, it is kept until they have it again
+            _player.MissingLevels.Copy(CardKey(building.BuildingId), BuildingKey(building.IndexId)); // if the tables lack a saved level for now, it is kept until they have it again
             building.X = entry.PosX;
             building.Y = entry.PosY;
             Buildings.Add(building);

@@ -95,7 +95,7 @@ internal sealed partial class IslandRules
     {
         foreach (var building in Buildings.Where(building => KindOf(building.BuildingId).BuildingLevelInfoList.Count > 0))
         {
-            var level = LimitLevel(BuildingOwner(building.IndexId), new(building.Level, building.DoneAt), building.BuildingId);
+            var level = LimitLevel(BuildingKey(building.IndexId), new(building.Level, building.DoneAt), building.BuildingId);
             building.Level = level.Number;
             building.DoneAt = level.UpgradeEnd;
             if (Cards.TryGetValue(building.BuildingId, out var card))
@@ -105,19 +105,19 @@ internal sealed partial class IslandRules
         }
         foreach (var (kind, level) in Cards.Where(card => KindOf(card.Key).BuildingLevelInfoList.Count > 0).ToList())
         {
-            Cards[kind] = LimitLevel(CardOwner(kind), new(level), kind).Number;
+            Cards[kind] = LimitLevel(CardKey(kind), new(level), kind).Number;
         }
     }
 
     /// <summary>Returns a level, or the highest one in the table if it is missing there.</summary>
-    private MissingLevels.Level LimitLevel(string owner, MissingLevels.Level current, int kind) =>
-        _player.MissingLevels.Limit(owner, current, level => level < KindOf(kind).BuildingLevelInfoList.Count);
+    private MissingLevels.Level LimitLevel(string key, MissingLevels.Level current, int kind) =>
+        _player.MissingLevels.Limit(key, current, level => level < KindOf(kind).BuildingLevelInfoList.Count);
 
-    /// <summary>Returns the name of a building in the list of levels that the table doesn't have at the moment.</summary>
-    private static string BuildingOwner(int indexId) => $"building {indexId}";
+    /// <summary>Returns the key of a building in <see cref="MissingLevels"/>.</summary>
+    private static string BuildingKey(int indexId) => $"building {indexId}";
 
-    /// <summary>Returns the name of a building card in the list of levels that the table doesn't have at the moment.</summary>
-    private static string CardOwner(int buildingId) => $"card {buildingId}";
+    /// <summary>Returns the key of a building card in <see cref="MissingLevels"/>.</summary>
+    private static string CardKey(int buildingId) => $"card {buildingId}";
 
     /// <summary>
     /// Limits times that lie too far ahead, since the machine's clock was wrong when they were set. They would block builders and producers until then.

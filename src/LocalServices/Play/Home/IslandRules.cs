@@ -79,8 +79,8 @@ internal sealed partial class IslandRules
         }
         placed.IndexId = Enumerable.Range(_firstMovable, Buildings.Count + 1).First(id => Find(id) == null);
         Buildings.Add(placed);
-        // If the card had a higher level before the table lost it, the building gets that level back, too.
-        _player.MissingLevels.Copy(CardOwner(buildingId), BuildingOwner(placed.IndexId));
+        // MissingLevels remembers levels that the table has lost. If the card gets such a level back, the building does, too.
+        _player.MissingLevels.Copy(CardKey(buildingId), BuildingKey(placed.IndexId));
         UpdateLayout(placed);
         return Refusal.None;
     }

@@ -6,23 +6,23 @@ namespace Vantor.LocalServices;
 /// </summary>
 public sealed class MissingLevels
 {
-    /// <summary>The original levels, by the names of their owners, such as "building 1".</summary>
+    /// <summary>The original levels. The key says what has the level, such as "building 1".</summary>
     public Dictionary<string, Level> Originals { get; set; } = [];
 
     /// <summary>
     /// Returns the highest level that the tables have, up to the original one. An upgrade to a missing level is interrupted until the level returns.
     /// </summary>
-    /// <param name="owner">Name of what has the level, such as "building 1".</param>
-    /// <param name="current">The owner's level now. It replaces the original one if it is higher.</param>
+    /// <param name="key">What has the level, such as "building 1".</param>
+    /// <param name="current">The level now. It replaces the original one if it is higher.</param>
     /// <param name="exists">Whether the tables have a level.</param>
-    public Level Limit(string owner, Level current, Predicate<int> exists)
+    public Level Limit(string key, Level current, Predicate<int> exists)
     {
-        var level = Originals.Remove(owner, out var original) && original.Number >= current.Number ? original : current;
+        var level = Originals.Remove(key, out var original) && original.Number >= current.Number ? original : current;
         if (exists(level.Number) && (level.UpgradeEnd == 0 || exists(level.Number + 1)))
         {
             return level;
         }
-        Originals[owner] = level;
+        Originals[key] = level;
         var number = level.Number;
         while (number > 0 && !exists(number))
         {
@@ -31,7 +31,7 @@ public sealed class MissingLevels
         return new(number);
     }
 
-    /// <summary>Copies the original level of one owner to another. If there is none to copy, removes the other owner's original level.</summary>
+    /// <summary>Copies the original level from one key to another. If there is none to copy, removes that of the other key.</summary>
     public void Copy(string from, string to)
     {
         Originals.Remove(to);

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using ActivityMsg;
 using NoticeMsg;
 
@@ -29,11 +30,12 @@ public sealed partial class PlayerState
     /// <summary>The funds that the player has bought. Each pays gems every day for some time.</summary>
     public List<ST_ISLAND_FUND_DATA> Funds { get; set; } = [];
 
-    /// <summary>The player's current visit to a race, in the legends event. After some minutes, a hero offers to join for gems.</summary>
+    /// <summary>The player's current visit to a race of heroes, in the legends event. After some minutes, a hero offers to join for gems.</summary>
     public ST_DIAMOND_LEGEND Legend { get; set; } = new();
 
     /// <summary>The player's state in the newcomer ranking of the expedition.</summary>
-    public NewcomerRace Race { get; set; } = new();
+    [JsonPropertyName("Race")] // the name in files of earlier versions
+    public NewcomerRace NewcomerRace { get; set; } = new();
 
     /// <summary>Whether the player has got the reward for linking an account.</summary>
     public bool HasBindReward { get; set; }

@@ -93,15 +93,16 @@ internal sealed class SeaChart
     /// <param name="share">From 0 for the beginning of the path to 1 for its end.</param>
     public static JPSWorldPoint PositionOn(IReadOnlyList<ST_MAP_PATH_INFO> path, double share)
     {
-        var length = path[^1].Lenth * Math.Clamp(share, 0, 1);
+        // Lenth is the distance from the beginning of the path.
+        var distance = path[^1].Lenth * Math.Clamp(share, 0, 1);
         var next = 1;
-        while (next < path.Count - 1 && path[next].Lenth <= length)
+        while (next < path.Count - 1 && path[next].Lenth <= distance)
         {
             next++;
         }
         var from = path[next - 1];
         var to = path[next];
-        var rest = Math.Clamp((length - from.Lenth) / Math.Max(1.0, to.Lenth - from.Lenth), 0, 1);
+        var rest = Math.Clamp((distance - from.Lenth) / Math.Max(1.0, to.Lenth - from.Lenth), 0, 1);
         return new JPSWorldPoint(from.Point.X + (int)((to.Point.X - from.Point.X) * rest), from.Point.Y + (int)((to.Point.Y - from.Point.Y) * rest));
     }
 

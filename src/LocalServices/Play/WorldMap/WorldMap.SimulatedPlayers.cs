@@ -146,13 +146,16 @@ internal sealed partial class WorldMap
     private bool IsRoomAt((int X, int Y) cell, ulong user) => Chart.IsSea(cell) && !Monsters.IsOccupied(cell) && IsApart(cell, user);
 
     /// <summary>Returns a position, or the nearest free one if an island there would overlap another island, an NPC or a monster.</summary>
-    /// <param name="minGap">Smallest distance to others in cells: 1 for an island that sails there, 2 for one that appears there at once.</param>
+    /// <param name="minGap">
+    /// Number of free cells that the given position needs around it: 1 for an island that sails there, 2 for one that appears there at once.
+    /// </param>
     private JPSWorldPoint FindBeside(JPSWorldPoint position, ulong user, int minGap)
     {
         const int maxDistance = 20;
         var (x, y) = SeaChart.CellOf(position);
-        var gap = Monsters.All.Any(monster => IsOn((x, y), monster, around: 1)) ? 1 : 2; // an island has to be near a monster to attack it
-        if (IsClear((x, y), Math.Min(gap, minGap)))
+        // Another position needs two free cells, so that islands don't crowd together. Beside a monster, one is enough: islands attack from there.
+        var otherGap = Monsters.All.Any(monster => IsOn((x, y), monster, around: 1)) ? 1 : 2;
+        if (IsClear((x, y), Math.Min(minGap, otherGap)))
         {
             return position;
         }
@@ -165,7 +168,7 @@ internal sealed partial class WorldMap
                          select (x + right, y + up);
             foreach (var cell in around)
             {
-                if (Chart.IsSea(cell) && Chart.Paths.IsFree(SeaChart.MiddleOf(cell)) && IsClear(cell, gap))
+                if (Chart.IsSea(cell) && Chart.Paths.IsFree(SeaChart.MiddleOf(cell)) && IsClear(cell, otherGap))
                 {
                     return SeaChart.MiddleOf(cell);
                 }
@@ -173,7 +176,7 @@ internal sealed partial class WorldMap
         }
         return position;
 
-        bool IsClear((int X, int Y) cell, int gap) => IsApart(cell, user, gap) && Chart.Npcs.All(npc => !IsInSquare(cell, npc.Cell, npc.Width, around: minGap - 1))
+        bool IsClear((int X, int Y) cell, int islandGap) => IsApart(cell, user, islandGap) && Chart.Npcs.All(npc => !IsInSquare(cell, npc.Cell, npc.Width, around: minGap - 1))
             && Monsters.All.All(monster => !IsOn(cell, monster, around: 0));
     }
 
