@@ -6,6 +6,7 @@ public sealed partial class Keelson
     /// <summary>The device's id. Keep it secret: it can be used to sign in as the guest of this device.</summary>
     public string UDID => UDIDManager.GetUDID();
 
+    /// <summary>Returns the texts of the SDK's own screens.</summary>
     public VantorI18N GetPreparedI18N() => Modules.Get<VantorI18N>();
 
     /// <summary>

@@ -16,11 +16,11 @@ public sealed partial class Keelson
 
     /// <summary>
     /// Raised when the session has expired or was ended by the service, so that the player must sign in again. The arguments are the error, the
-    /// player's account, the ended session, and an action that opens the SDK's own panel to sign in.
+    /// profile of the player's account, the ended session, and an action that opens the SDK's own panel to sign in.
     /// </summary>
     public event Action<VantorError, VantorAccountManagementGuideline, VantorSession?, Action>? SessionInvalidated;
 
-    /// <summary>Raised when the account is banned. The arguments are the player's account and the session.</summary>
+    /// <summary>Raised when the account is banned. The arguments are the profile of the player's account and the session.</summary>
     public event Action<VantorAccountManagementGuideline, VantorSession?>? Banned;
 
     /// <summary>Optional callbacks for advertising statistics.</summary>
@@ -83,11 +83,12 @@ public sealed partial class Keelson
         Modules.Get<VantorPushTask>().StartTask();
     }
 
-    /// <summary>Returns the mode in which the game asks for consent, "asap" or "kindly". Both ask in the same way, but calls for the mode that isn't set do nothing.</summary>
+    /// <summary>Returns the mode in which the game asks for consent, "asap" or "kindly". Requests in the other mode do nothing; there is no further difference.</summary>
     public string GeInformType() => AppConf?.InformType ?? "asap";
 
     public VantorAccountUI GetPreparedAccountUI() => Modules.Get<VantorAccountUI>();
 
+    /// <summary>Returns the cached profile of the player's account.</summary>
     public VantorAccountManagementGuideline GetPreparedAccountManagementGuideline() => Modules.Get<VantorAccountManagementGuideline>();
 
     public VantorAgreementSigningUI GetPreparedAgreementSigningUI() => Modules.GetAgreementSigningUI(GeInformType());
@@ -136,7 +137,7 @@ public sealed partial class Keelson
         EventHub.SharedInstance.Init();
         RunningTimeStateLogger.SharedInstance.Init();
         ComponentsManager.ShareInstance.Init();
-        _ = ParleyHybridHelper.ShareInstance; // prepares the help desk of a phone
+        _ = ParleyHybridHelper.ShareInstance; // prepares the publisher's help desk, which only phones show
     }
 
     private static void UninitServicedComponents()

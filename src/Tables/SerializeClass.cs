@@ -6,7 +6,7 @@ public sealed partial class SerializeClass
 {
     private static SerializeClass? _SerializeClass;
 
-    /// <summary>Writes the single values.</summary>
+    /// <summary>The tool that writes single values, such as numbers and texts.</summary>
     private readonly SerializeTool aDT = new();
 
     private delegate void ReadRecord<T>(byte[] buf, ref int offset, T value);

@@ -21,8 +21,11 @@ public enum ActivityRetCode
     Msg_Error_Activity_Gift_Reward_Config_Err = 112,
     Msg_Error_Activity_Gift_Lack_Gem = 113,
     Msg_Error_Activity_LoadDataError = 114,
+    /// <summary>The player has no weekly or monthly card of this kind.</summary>
     Msg_Error_Activity_Card_Inactive = 115,
+    /// <summary>The player has already claimed today's reward of the weekly or monthly card.</summary>
     Msg_Error_Activity_Card_AlreadyGet = 116,
+    /// <summary>The weekly or monthly card has expired.</summary>
     Msg_Error_Activity_Card_Expire = 117,
     Msg_Error_Activity_AlreadyGet = 118,
     Msg_Error_Activity_Pass_Duplicate = 119,

@@ -12,6 +12,7 @@ public enum EM_GuildLogType
     E_BUILDING_LEVEL_UP = 5,
     /// <summary>The guild has improved a technology.</summary>
     E_DEVELOPMENT = 6,
+    /// <summary>A member has drawn the daily card of the guild's divination.</summary>
     E_DIVINATION = 7,
     E_HUNT = 8,
     /// <summary>Not a kind, but the first number after the kinds.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the soldier messages.</summary>
+/// <summary>Results of the soldier messages. The local servers send none of them, because soldiers can't be played yet.</summary>
 public enum SoldierRetCode
 {
     /// <summary>Success.</summary>
@@ -12,5 +12,6 @@ public enum SoldierRetCode
     Msg_Error_Soldier_Cost_Not_Enough = 5,
     Msg_Error_Soldier_Building_Level_Limit = 6,
     Msg_Error_Soldier_Can_Not_Complete = 7,
+    /// <summary>No more soldiers can be stationed at buildings.</summary>
     Msg_Error_Soldier_Bind_Limit = 8,
 }

@@ -9,6 +9,7 @@ public enum ePushNotifyType
     eHangUp = 2,
     eGuildBoss = 3,
     eBraveShowdown = 4,
+    /// <summary>The game has no feature of this name.</summary>
     eTournament = 5,
     eBuildingCompleted = 6,
     eGuildHuntingOpen = 7,

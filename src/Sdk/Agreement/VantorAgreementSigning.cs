@@ -11,8 +11,8 @@ public sealed class VantorAgreementSigning : AbstractBaseModule
     private List<VantorAgreement>? _assigned;
 
     /// <summary>
-    /// The mode in which the game asks for consent, "asap" or "kindly", from the app configuration. Both ask in the
-    /// same way, but calls for the mode that isn't set do nothing. Set the value before using <see cref="Signing"/>.
+    /// The mode in which the game asks for consent, "asap" or "kindly", from the app configuration. Requests in the
+    /// other mode do nothing; there is no further difference. Set the value before using <see cref="Signing"/>.
     /// </summary>
     public string InformType { get; set; } = "";
 

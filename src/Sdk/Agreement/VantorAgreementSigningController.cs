@@ -6,7 +6,7 @@ public sealed class VantorAgreementSigningController
     private readonly string _informType;
     private readonly AgreementSigningService _service;
 
-    /// <param name="informType">The mode in which the game asks for consent, "asap" or "kindly". Both ask in the same way, but calls for the mode that isn't set do nothing.</param>
+    /// <param name="informType">The mode in which the game asks for consent, "asap" or "kindly". Requests in the other mode do nothing; there is no further difference.</param>
     internal VantorAgreementSigningController(string informType, AgreementSigningService service) => (_informType, _service) = (informType, service);
 
     public Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformAsap() => InformIfMatch("asap");
@@ -26,7 +26,7 @@ public sealed class VantorAgreementSigningController
 
     private async Task<(VantorError Error, VantorAgreementSigningStatus? Status)> RequestStatus()
     {
-        UniformLogger.Info(nameof(VantorAgreementSigningController), $"expire time:{Consent.LastSigning}");
+        UniformLogger.Info(nameof(VantorAgreementSigningController), $"expire time:{Consent.LastSigning}"); // the check is skipped until a day after this time
         if (DateTimeHelper.GetNowTimeStamp() - Consent.LastSigning <= DateTimeHelper.SecondsADay)
         {
             return (VantorError.NoneError, new(VantorAgreementSigningStatusValue.ShouldRenewButPostponed));

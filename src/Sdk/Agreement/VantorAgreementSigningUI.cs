@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>Shows agreements in the SDK's own dialogs, and carries out the player's decisions.</summary>
-/// <param name="informType">The mode in which the game asks for consent, "asap" or "kindly". Both ask in the same way, but calls for the mode that isn't set do nothing.</param>
+/// <param name="informType">The mode in which the game asks for consent, "asap" or "kindly". Requests in the other mode do nothing; there is no further difference.</param>
 public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseModule
 {
     private readonly VantorAgreementSigning _agreementSigning = new() { InformType = informType };

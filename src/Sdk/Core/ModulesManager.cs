@@ -12,7 +12,7 @@ internal sealed class ModulesManager
 
     public T Get<T>() where T : AbstractBaseModule, new() => Get(static () => new T());
 
-    /// <param name="informType">The mode in which the game asks for consent, "asap" or "kindly". Both ask in the same way, but calls for the mode that isn't set do nothing.</param>
+    /// <param name="informType">The mode in which the game asks for consent, "asap" or "kindly". Requests in the other mode do nothing; there is no further difference.</param>
     public VantorAgreementSigning GetAgreementSigning(string informType) => Get(() => new VantorAgreementSigning { InformType = informType });
 
     /// <inheritdoc cref="GetAgreementSigning"/>

@@ -85,6 +85,7 @@ internal sealed class ServerTime
 
     private void OnNotification(VantorNotification notification)
     {
+        // The lines with the numbers 1 to 5 only show how far this method got. They say nothing about the time server.
         UniformLogger.Info(nameof(ServerTime), "last NTP Success Time in time period 1.");
         if (SystemClockHelper.ElapsedRealtime < _expiresTimeNTP)
         {
@@ -108,7 +109,7 @@ internal sealed class ServerTime
             UniformLogger.Warn(nameof(ServerTime), "server time is loaded unsuccessfully");
             return;
         }
-        var serverTime = time.Timestamp * 1000; // Timestamp is in seconds since 1970, in UTC
+        var serverTime = time.Timestamp * 1000; // Timestamp is in seconds since 1970, in UTC despite the name EasternStandardTime
         UniformLogger.Info(nameof(ServerTime), "last NTP Success Time in time period 5.");
         UniformLogger.Warn(nameof(ServerTime), $"server time:{serverTime},request time:{loaded.RequestTime}");
         SetServerFakeBootTime(serverTime > 0 ? serverTime : SystemClockHelper.CurrentTimeMillis, loaded.RequestTime);

@@ -2,9 +2,14 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>The settings for collecting events, from the app configuration.</summary>
+/// <summary>
+/// The settings for collecting events, from the app configuration. The SDK and the game each have a stream, which is a place on a server that their events
+/// are sent to.
+/// </summary>
 /// <param name="Mode">Whether events are sent, or only recorded.</param>
-/// <param name="CurrentConfig">The accounts that have their own settings.</param>
+/// <param name="SDKConfig">Which of the SDK's events are recorded, and when they are sent.</param>
+/// <param name="GameConfig">Which of the game's events are recorded, and when they are sent.</param>
+/// <param name="CurrentConfig">The settings that replace SDKConfig and GameConfig for some accounts, and the ids of these accounts.</param>
 internal sealed record EventCollectionConfig(
     Mode Mode, StreamConfig SDKStream, StreamConfig GameStream, EventStrategyConfig SDKConfig, EventStrategyConfig GameConfig, VantorIDConfig CurrentConfig)
 {
@@ -34,14 +39,14 @@ internal sealed record EventCollectionConfig(
         }
     }
 
-    /// <summary>Returns the id of the access key, the key, and the locations of the SDK's and the game's stream.</summary>
+    /// <summary>Returns the id of the access key, the key, and the regions and names of the SDK's and the game's stream.</summary>
     private static string[] VerifyStreams(JsonNode settings)
     {
         string[] streams = [.. settings["streams"]!.AsArray().Select(static part => part!.AsValue().ToString())];
         return streams.Length < 4 ? throw new InvalidDataException("streams.length() < 4") : streams;
     }
 
-    /// <summary>Returns the settings for all streams.</summary>
+    /// <summary>Returns the settings for all streams. They must contain "edges", the limits at which events are sent.</summary>
     private static EventStrategyLevel VerifyGlobal(JsonNode settings) =>
         settings["global"]!["edges"] == null ? throw new InvalidDataException("global has no edges") : EventStrategyLevel.Create(settings["global"]);
 

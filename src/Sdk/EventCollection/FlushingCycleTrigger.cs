@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Sends events when they haven't been sent for a certain time.</summary>
+/// <summary>Decides that events are sent when the last time was long enough ago.</summary>
 internal sealed class FlushingCycleTrigger(EventHubClientType type) : Trigger
 {
     private readonly string _flushTimeKey = $"{type}vantor.sdk.ec.last.flush.timestamp";

@@ -47,14 +47,14 @@ internal sealed class HTTPConnection : IDisposable
 
     public string Response => _web.Text;
 
-    /// <summary>Sends the request without a body.</summary>
+    /// <summary>Sends a GET request, which has no body.</summary>
     public Task List()
     {
         UniformLogger.Info(nameof(HTTPConnection), "list");
         return Send();
     }
 
-    /// <summary>Sends the request with a form, which may be empty. It is a multipart form only if it contains files.</summary>
+    /// <summary>Sends a POST request with a form, which may be empty. It is a multipart form only if it contains files.</summary>
     public Task Create()
     {
         UniformLogger.Info(nameof(HTTPConnection), $"createConnect:{_request.URLWithoutQuery}");

@@ -39,8 +39,8 @@ internal sealed record HTTPRequest(string Method, string Path)
     public string URLWithoutQuery => URL.Split('?')[0];
 
     /// <summary>
-    /// All parameters by name: from the path, the query and the form. Later ones replace earlier ones. In the path, reading ends at a repeated name,
-    /// a name without a value, or a backslash.
+    /// All parameters by name, which <see cref="SignHeadersBuilder"/> signs: from the path, the query and the form. Later ones replace earlier ones. In
+    /// the path, a repeated name, a name without a value, or a backslash ends the list.
     /// </summary>
     public Dictionary<string, string> RawParameters
     {

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Push messages through GeTui. It finds the player's id by itself, so <see cref="Initialize"/> doesn't save the id for it.</summary>
+/// <summary>Push messages through GeTui. Its code on the phone finds the player's id by itself, so the base class needn't save the id.</summary>
 public sealed class VantorGeTuiPushNotification : BasePushNotification
 {
     private const VantorRemoteNotificationServiceType _service = VantorRemoteNotificationServiceType.GeTui;

@@ -71,7 +71,8 @@ public sealed class VantorPushTask : AbstractBaseModule
 
     private async Task CommitSetOpenTask(string file, JsonNode message)
     {
-        if ((await _service.MarkMessage(message)).IsNone)
+        var error = await _service.MarkMessage(message);
+        if (error.IsNone)
         {
             File.Delete(file);
         }

@@ -12,8 +12,8 @@ public sealed class VantorMinimizedRatingBehaviour : VantorDialogBehaviour
 
     public void Show()
     {
-        // confirmTip and cancelTip are the names of the two captions in the log.
-        Show(Skin, string.Format(Texts.GetString("Goto_Market_Tip"), AppStoreName), "Rate", "confirmTip");
+        // In the log, confirmTip and cancelTip stand for the captions of the two buttons.
+        Show(Skin, string.Format(Texts.GetString("Goto_Market_Tip"), AppStoreName), confirm: "Rate", role: "confirmTip");
         Write($"{Skin}.Cancel", Texts.GetString("Rate_Later"), role: "cancelTip");
         OnClick($"{Skin}.Confirm", OnConfirm);
         CloseOnClick($"{Skin}.Cancel", () => CancelAction?.Invoke());

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>The client for a service with several servers, which are tried in turn. After one has responded, only that one is used.</summary>
+/// <summary>The client for a service with several servers, which are tried in turn. After one has responded without an error, only that one is used.</summary>
 internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder, ServiceURLBuilder serviceURLBuilder) : APIBaseClient(headersBuilder)
 {
     public override async Task<HTTPResponse> Send(HTTPRequest request)
@@ -26,7 +26,7 @@ internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder
             }
             catch (HTTPException error) when (!error.IsNeedRetry && isLast)
             {
-                serviceURLBuilder.SetPickPrefix(request.Domain); // the last server has responded, if only with an error
+                serviceURLBuilder.SetPickPrefix(request.Domain); // no other server is left, so one that responds with an error is used, too
                 throw;
             }
         }

@@ -4,7 +4,8 @@ namespace Vantor.SDK;
 
 /// <summary>
 /// Handles the responses of an account operation. Returns its result, or an error code of the operation. Unlike other services, account operations report
-/// a refusal as <see cref="ErrorSituation.FailedExchange"/>, and an unreadable response as <see cref="ErrorSituation.RefusedOrOther"/>.
+/// a refusal as <see cref="ErrorSituation.FailedExchange"/>, and an unreadable response as <see cref="ErrorSituation.RefusedOrOther"/>. This is intended:
+/// the values are public, so games may rely on them.
 /// </summary>
 /// <param name="tag">Tag for the log.</param>
 /// <param name="codeMap">

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Vantor.SDK;
 
-/// <summary>Creates the older signature of requests, an MD5 hash of all parameters and the game's key. It is for services that aren't behind the gateway, the publisher's common server.</summary>
+/// <summary>
+/// Creates the older signature of requests, an MD5 hash of all parameters and the game's key. It is for services that are called directly, and not
+/// through the gateway, the publisher's common server.
+/// </summary>
 internal sealed class ServiceDefaultCommonHeadsBuilder(VantorConfiguration configuration, string apiVersion)
 {
     /// <summary>Returns the headers of a request, with its signature.</summary>

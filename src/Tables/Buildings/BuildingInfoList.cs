@@ -72,7 +72,7 @@ public sealed class BuildingBaseInfo
     [Unread] public int AttackFavorite;
     /// <summary>Size of the scaffolding during an upgrade: 4 large, 3 medium; any other value for small.</summary>
     public sbyte UpEffects;
-    /// <summary>Text ids of the building's buttons, in order. Null if the file contains none; set an empty array to write none.</summary>
+    /// <summary>Text ids of the building's buttons, in order. Null after reading a building without any. Writing null fails, so set an empty array instead.</summary>
     [TextId] public int[]? BuildingFuncNameIds;
     /// <summary>The building's levels, starting with level 0.</summary>
     public List<BuildingLevelInfo> BuildingLevelInfoList;

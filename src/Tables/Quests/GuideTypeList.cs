@@ -19,7 +19,7 @@ public sealed class GuideInfoList
 /// <summary>A guide: a part of the tutorial that explains one thing, step by step.</summary>
 public sealed class GuideInfo
 {
-    /// <summary>Whether the guide has already been announced. The game changes this value while it runs.</summary>
+    /// <summary>Whether the guide has already started, or isn't needed any more. The game sets this value while it runs.</summary>
     public bool Posted;
     public uint GuideId;
     /// <summary>Id of a guide after which this one is no longer shown; 0 for none.</summary>

@@ -2,8 +2,8 @@ namespace Vantor.Data.Scheme.Info;
 
 /// <content>
 /// Constants that only tests use, or nothing yet, whatever their names suggest: changing one
-/// has no effect on the game. Move a constant to GlobalInfo.cs when the game begins to use it. The
-/// constants without a comment are reserved.
+/// has no effect on the game. Move a constant to GlobalInfo.cs when the game begins to use it. It isn't
+/// known what the constants without a comment mean.
 /// </content>
 public static partial class GlobalInfo
 {

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <content>Values for later use, which nothing reads yet. Those without a comment are reserved.</content>
+/// <content>Values for later use, which nothing reads yet. It isn't known what those without a comment mean.</content>
 public static partial class GlobalMonsterSiegeInfo
 {
     public const int AddValue = 50;

@@ -15,11 +15,12 @@ public sealed class ShopInfo
     public Dictionary<int, ShopLevelInfo> _List;
 }
 
-/// <summary>The slots that open at a level.</summary>
+/// <summary>A level that opens further slots of a shop.</summary>
 public sealed class ShopLevelInfo
 {
     /// <summary>
-    /// Number of slots that open below this level. For example, if level 15 has 6 and level 20 has 7, slot 7 opens at level 15, and slot 8 at level 20.
+    /// Number of slots that are open before this level; the level opens the next ones. For example, if level 15 has 6 and level 20 has 7, slot 7 opens at
+    /// level 15, and slot 8 at level 20.
     /// </summary>
     public int Number;
 }

@@ -80,7 +80,7 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>
-    /// Sends an island to a position, or beside another island that is there or going there. If there is no way, the island goes on as before.
+    /// Sends an island to a position, or beside another island that is there or going there. If there is no way, the island stays or sails on as before.
     /// </summary>
     /// <param name="argument">A number from the client, which is sent back to it. It tells the client what to do on arrival; 0 for nothing.</param>
     /// <param name="sequence">The client's number for this voyage, which is sent back to it; 0 if the island doesn't sail for a client.</param>
@@ -96,6 +96,7 @@ internal sealed partial class WorldMap
         {
             if (island.Status == EM_PLAYER_CASTLE_STATUS.ENone)
             {
+                // The client moves the island back when it gets this record. An old argument would then count as the purpose of that arrival.
                 Change(island, changed => (changed.ClientRetArg, changed.MoveSeqId) = (0, sequence));
             }
             return result == JpsPlus.Result.NoPath ? MapRetCode.Msg_Error_Map_Path : MapRetCode.Msg_Error_Map_Point;

@@ -70,7 +70,7 @@ internal sealed class Monsters
     /// <summary>The lords who are there now.</summary>
     public IEnumerable<Lord> Lords => _lords.Where(static lord => lord.IsThere);
 
-    /// <summary>All units that are there now, including the NPCs whom monsters besiege.</summary>
+    /// <summary>All units that every player can see now, including the NPCs whom monsters besiege. Guards of treasures are left out: only the owner's team sees them.</summary>
     public IEnumerable<MapUnit> All => [.. Lords, .. _lords.SelectMany(static lord => lord.Guards).Where(static guard => guard.IsThere), .. Siege.Units];
 
     /// <summary>Number of the siege for which results are counted.</summary>
