@@ -50,7 +50,7 @@ public sealed class SkillTests
         using var battle = new TestBattle();
         TestBattle.AddBuilding(TestBattle.Defender, id: 202, TestBattle.Tower, x: 21, y: 21);
         TestBattle.AddHero(TestBattle.Defender, id: 999, tableId: 2401, baseId: 201, health: 30); // defines the values of the summoned units
-        BattleLibrary.AddSummonInfoArg(TestBattle.Id, new SummonArg { id = 7, SummonType = 2, SummonValue = 2401, Quantity = 2, LastTime = 3000 });
+        BattleLibrary.AddSummonInfoArg(TestBattle.Id, new SummonArg { id = 7, SummonValue = 2401, Quantity = 2, LastTime = 3000 });
         BattleLibrary.AddBuffArg(TestBattle.Id, Buff(BuffEffect.Health, -1000, harmful: true, beat: 1000));
         var skill = BattleTests.Thunder(_buff);
         skill.summons[0] = 7;
@@ -177,6 +177,7 @@ public sealed class SkillTests
 
     private static IEnumerable<BMSG_ENTITY_BEATTACK> Hits(TestBattle battle) => battle.Messages<BMSG_ENTITY_BEATTACK>(BMsgTypes._BMSG_ENTITY_BEATTACK);
 
+    // Source 1: changes of health are shares of the attack of the unit that gives the buff.
     private static BuffArg Buff(BuffEffect effect, int share, bool harmful = false, int beat = 0) => BattleTests.Buff(_buff, effect, share, harmful, beat: beat, source: 1);
 
     private static SkillArg Talent(int trigger, int share)

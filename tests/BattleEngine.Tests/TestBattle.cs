@@ -148,7 +148,7 @@ internal sealed class TestBattle : IDisposable
         return this;
     }
 
-    /// <summary>Sends a hero onto the attacker's core, or x and y cells beside it.</summary>
+    /// <summary>Lets a hero enter the field on the attacker's core, or x and y cells beside it. From there, the hero looks for enemies on both islands.</summary>
     public void SendHero(int army, int x = 0, int y = 0, ulong user = 1001)
     {
         // In cells. The defender's island begins at 58, 58. Before it moves, the attacker's island begins further left, by its size and a gap.

@@ -292,11 +292,11 @@ public sealed class GuestTests : IDisposable
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.ActivityCentre, (int)UiActivityType.NoobRankOnly);
         _game.Until(() => _game.IsShown("Text_Stage"));
         Assert.False(_game.IsShown("Btn_Activity1")); // the panel only shows the ranking, not the tabs of other events
-        _game.Press("Button_Battle");
+        _game.Press("Button_Battle"); // leads from the ranking to the expedition
         _game.Until(static () => SceneController.CurView == E_ViewStatus.KING_EXPEDITION);
 
         _game.Pass(1);
-        _game.Press("Button_Join");
+        _game.Press("Button_Join"); // opens the ranking again; closing it there leads back to the expedition
         _game.Until(() => _game.IsShown("ActivityBasePanel(Clone)"));
         _game.Pass(1);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.WorldMap, null); // as if the captain called the team

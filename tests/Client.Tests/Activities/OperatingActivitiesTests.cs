@@ -82,7 +82,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         Assert.Equal((16, "Sold out"), (Pearls, _game.TextOf("Item0/Text_Value"))); // the trade for plans is now at the top
         _game.Press("Btn_Ok");
         _game.Until(static () => Events.GetExchangeUsedNum(trades, buyHero) == 1);
-        UIMgr.instance.CloseAll(CloseMainUI: false, typeof(OperatingActivitiesPanel).FullName!);
+        UIMgr.instance.CloseAll(withOutPanel: typeof(OperatingActivitiesPanel).FullName!);
         _game.Pass(1);
         Assert.Equal(1, Pearls);
 
@@ -141,7 +141,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         _game.Server!.Game.Send(new MSG_RESP_QUESTS_GOT_REWARDS { Id = 2, SlotId = finished, Status = OA_QUESTS_STATUS.OaqsGot });
         _game.Until(() => _game.IsShown("RewardTip(Clone)"));
         Assert.False(_game.IsShown("Btn_Claim"));
-        UIMgr.instance.CloseAll(CloseMainUI: false, typeof(OperatingActivitiesPanel).FullName!);
+        UIMgr.instance.CloseAll(withOutPanel: typeof(OperatingActivitiesPanel).FullName!);
         _game.Clock.Pass(200);
         _game.Pass(1);
         _game.Press("ActivitieTab3"); // this event has ended meanwhile

@@ -186,12 +186,12 @@ public sealed class ShowdownTests : IDisposable
         _game.Touch(first.baseInfo.position); // places the hero
         var heroOnFirst = HeroOn(first);
         Assert.NotNull(heroOnFirst);
-        _game.Touch(second.baseInfo.position); // does nothing, because no card is selected any more
-        _game.Press("ArenaHero_1/img_HeroIcon"); // selects the second hero
+        _game.Touch(second.baseInfo.position); // deselects the second slot; the next free slot is always selected automatically
+        _game.Press("ArenaHero_1/img_HeroIcon"); // only selects the second hero, because no slot is selected
         _game.Touch(first.baseInfo.position, second.baseInfo.position);
         Assert.Equal((null, heroOnFirst), (HeroOn(first), HeroOn(second)));
 
-        _game.Press("ArenaHero_1/img_HeroIcon");
+        _game.Press("ArenaHero_1/img_HeroIcon"); // places the second hero on the first slot, which is selected again
         var other = HeroOn(first);
         Assert.NotNull(other);
         _game.Touch(first.baseInfo.position, second.baseInfo.position);

@@ -2,7 +2,7 @@ using Vantor.ABManager;
 
 namespace Vantor.Tests.Assets;
 
-/// <summary>Tests updates as the player sees them while the game starts.</summary>
+/// <summary>Tests updates as the player sees them while the game starts. Each test fills the folder from which the update server takes the new bundles.</summary>
 public sealed class PlayedUpdateTests
 {
     private const string _mainScreen = "Canvas_Main(Clone)";
@@ -10,10 +10,10 @@ public sealed class PlayedUpdateTests
     [Fact]
     public void Update_with_new_code_restarts_the_loading()
     {
-        using var game = new TestGame(bundles: static folder =>
+        using var game = new TestGame(bundles: static updateFolder =>
         {
-            CopyShipped(folder);
-            BundleSet.Change(folder, int.MaxValue, "assembly.vantor_ab", "mtest.txt", static _ => "code");
+            CopyShipped(updateFolder);
+            BundleSet.Change(updateFolder, int.MaxValue, "assembly.vantor_ab", "mtest.txt", static _ => "code");
         });
         var starts = 0;
         SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_LOADING_APPConfig, (_, _) => starts++);
@@ -28,10 +28,10 @@ public sealed class PlayedUpdateTests
     public void Player_can_decline_or_install_an_update()
     {
         const string updateSize = "0.1M"; // only the question about the update contains it
-        using var game = new TestGame(bundles: static folder =>
+        using var game = new TestGame(bundles: static updateFolder =>
         {
-            CopyShipped(folder);
-            BundleSet.Change(folder, int.MaxValue, "ui_main_mainui_prefab.vantor_ab", "Canvas_Main.prefab", static skin => skin.Insert(skin.LastIndexOf("</", StringComparison.Ordinal), """<Text name="Text_New" text="As good as new" />"""));
+            CopyShipped(updateFolder);
+            BundleSet.Change(updateFolder, int.MaxValue, "ui_main_mainui_prefab.vantor_ab", "Canvas_Main.prefab", static skin => skin.Insert(skin.LastIndexOf("</", StringComparison.Ordinal), """<Text name="Text_New" text="As good as new" />"""));
         });
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         game.Press(Key.Escape); // opens the question whether to leave the game
@@ -57,10 +57,10 @@ public sealed class PlayedUpdateTests
     [Fact]
     public void Update_without_new_content_is_installed_without_a_question()
     {
-        using var game = new TestGame(bundles: static folder =>
+        using var game = new TestGame(bundles: static updateFolder =>
         {
-            CopyShipped(folder);
-            BundleSet.ChangeVersion(folder, int.MaxValue);
+            CopyShipped(updateFolder);
+            BundleSet.ChangeVersion(updateFolder, int.MaxValue);
         });
         game.Until(() => game.IsShown(_mainScreen));
         Assert.Equal(int.MaxValue, AssetBundleLoader.GetInstance().ConfigInfo.ABVersion);
@@ -85,10 +85,10 @@ public sealed class PlayedUpdateTests
         }
         try
         {
-            using var game = new TestGame(bundles: folder =>
+            using var game = new TestGame(bundles: updateFolder =>
             {
                 Folders.Shipped = program;
-                CopyShipped(folder);
+                CopyShipped(updateFolder);
                 Folders.Shipped = damaged;
             });
             game.Until(() => game.IsShown(_mainScreen));

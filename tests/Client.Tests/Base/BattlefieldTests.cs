@@ -62,7 +62,7 @@ public sealed class BattlefieldTests : IDisposable
         ],
         Enum.GetValues<E_CombatType>().Where(static kind => new Comp_DataMgr { eCombatType = kind }.NeedShowDirBtns()));
 
-    /// <summary>Other numbers of triggers of the same spell have no effect. The posted payload, false, cancels the spell.</summary>
+    /// <summary>Letting go cancels a spell that was triggered exactly twice in a row. The payload false stands for this.</summary>
     [Fact]
     public void Spell_released_after_two_triggers_is_cancelled()
     {
@@ -72,10 +72,10 @@ public sealed class BattlefieldTests : IDisposable
             payloads.Add(payload);
             return true;
         });
-        Trigger(5, 5, 5);
-        Trigger(5, 6);
+        Trigger(5, 5, 5); // three times
+        Trigger(5, 6); // once
         Assert.Empty(payloads);
-        Trigger(5, 6, 6);
+        Trigger(5, 6, 6); // twice
         Assert.Equal([false], payloads);
 
         // Triggers spells one after another, and releases the last one.

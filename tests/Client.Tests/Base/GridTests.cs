@@ -177,19 +177,17 @@ public sealed partial class GridTests : IDisposable
         AddToField(12, 60, 60, size: 3, user: 77);
         AddToField(123, 63, 60, size: 3, user: 77);
 
-        // These steps move the island: choose its buildings, store copies, set the target of each building's middle cell, and move them. A cell is 1.5
-        // units wide, so 121.5 is cell 81.
-        _data.SaveMoveMarkID(12);
+        _data.SaveMoveMarkID(12); // chooses the buildings to move
         _data.SaveMoveMarkID(123);
-        _data.AddUserData();
-        _data.SaveDelMarkID(12, target: new Vector3(99, 0, 99));
-        _data.SaveDelMarkID(12, target: new Vector3(121.5f, 0, 121.5f)); // replaces the first target
+        _data.AddUserData(); // stores copies of them
+        _data.SaveDelMarkID(12, target: new Vector3(99, 0, 99)); // sets where the building's middle cell comes to
+        _data.SaveDelMarkID(12, target: new Vector3(121.5f, 0, 121.5f)); // replaces the first target; a cell is 1.5 units wide, so this is cell 81
         _data.SaveDelMarkID(123, target: new Vector3(126, 0, 121.5f));
-        _data.EditBuildingData();
-        _data.ReHomeInfo();
+        _data.EditBuildingData(); // moves the buildings
+        _data.ReHomeInfo(); // ends the move
         Assert.Equal(new FightBuilding(12, 77, 80, 80), _data.GetBuildingList(12));
 
-        _data.HomeDataForward(2, 0);
+        _data.HomeDataForward(2, 0); // moves both buildings by 2 cells along x
         Assert.Equal(new FightBuilding(12, 77, 82, 80), _data.GetBuildingList(12));
         Assert.Equal(new FightBuilding(123, 77, 85, 80), _data.GetBuildingList(123));
         Assert.Equal(18, _data.GetFightGrid().Cast<MapGridData>().Count(static cell => cell.GridType == MapGridData.Covered));

@@ -91,7 +91,7 @@ public sealed partial class IslandViewTests
         var tower = Build(game, _arrowTower);
         var position = PositionOf(tower);
 
-        Drag(game, tower, new Vector2(27, 27)); // onto the core
+        Drag(game, tower, new Vector2(27, 27)); // onto the core, where no message has to say why the tower returns
         Assert.Null(ObjectAt(new Vector2(27, 27)));
         game.Touch(Corner);
         game.Pass(1);
@@ -104,7 +104,7 @@ public sealed partial class IslandViewTests
         game.Press(Key.Escape);
         game.Pass(1);
         game.Touch(MiddleOf(tower));
-        Drag(game, tower, new Vector2(23, 37)); // onto free grass
+        Drag(game, tower, new Vector2(23, 37)); // onto free grass, where it touches no other building
         game.Touch(MiddleOf(Buildings.GetCenterBuildingData()!));
         game.Until(() => game.IsShown("Text_Msg1"));
         Assert.Equal("It can't stand here: all buildings have to be connected to the heart of the island.", game.TextOf("Text_Msg1"));

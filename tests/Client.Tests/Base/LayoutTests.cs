@@ -215,17 +215,18 @@ public sealed class LayoutTests
     [Fact]
     public void Core_keeps_its_level_when_its_look_changes_back()
     {
-        const int look = 33; // another look of the core, which is a building of its own in the tables
+        const int core = 1; // the kind of the normal core
+        const int otherCore = 33; // the core with another look, which is a kind of its own
         using var game = TestGame.Playing();
-        Layouts.CopyLayout(0, _second);
+        Layouts.CopyLayout(0, _second); // stores the normal core
         game.Until(static () => Layouts.GetLayout(_second)?.Data.Count > 0);
         game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player =>
         {
-            player.Buildings[0].BuildingId = look;
-            player.Buildings[0].Level = player.UnlockedBuildings.Data[look] = 2;
+            player.Buildings[0].BuildingId = otherCore;
+            player.Buildings[0].Level = player.UnlockedBuildings.Data[otherCore] = 2;
         });
-        Layouts.CopyLayout(_second, 0);
-        game.Until(static () => BuildingSys.GetInstance().GetBuildingCardLevel(1) == 2);
+        Layouts.CopyLayout(_second, 0); // brings the normal core back
+        game.Until(static () => BuildingSys.GetInstance().GetBuildingCardLevel(core) == 2);
     }
 
     /// <summary>Opens the editor's view, without any buildings.</summary>

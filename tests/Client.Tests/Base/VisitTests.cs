@@ -52,7 +52,7 @@ public sealed class VisitTests
         }
     }
 
-    /// <summary>Drags a finger from the core. Meanwhile no building may be framed.</summary>
+    /// <summary>Drags a finger from the core. Touching the core hides the frame of the camp, although the camp stays selected.</summary>
     private static void DragFromCore(TestGame game)
     {
         var point = Camera.Main!.WorldToScreenPoint(PointAt(30, 30));
