@@ -163,7 +163,7 @@ internal sealed class TestBattle : IDisposable
         {
             fps = _frame + 2,
             id = army,
-            type = 1,
+            type = 1, // lets an army enter the field
             tPosX = ((defender - islandSize - gap + middleOfCore + x) * cellWidth) + flight,
             tPosY = (defender + middleOfCore + y) * cellWidth,
             playerId = user,

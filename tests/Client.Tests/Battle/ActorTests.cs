@@ -374,7 +374,7 @@ public sealed class ActorTests : IDisposable
             time = 1000 * seconds,
             PosX = (int)(start.X * 1000),
             PosY = (int)(start.Z * 1000),
-            TargetX = 3000 * seconds,
+            TargetX = 3000 * seconds, // the distance from PosX, in thousandths of a unit
         });
     }
 

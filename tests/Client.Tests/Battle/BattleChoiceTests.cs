@@ -65,7 +65,7 @@ public sealed class BattleChoiceTests : IDisposable
         var box = QuestSys.GetInstance().GetDailyPlunderQuest().Min(static quest => quest.Id);
         _game.Press("BattleInlet_Plunder(Clone)/Button_Reward");
         _game.Until(() => _game.IsShown("GO_Rewards"), "the day's first box");
-        QuestSys.GetInstance().RequestReceiveReward(QuestMsg.RECEIVE_REWARD_TYPE.RrttDailyPlunder, box);
+        QuestSys.GetInstance().RequestReceiveReward(QuestMsg.RECEIVE_REWARD_TYPE.RrttDailyPlunder, box); // claims the box again, which is refused
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "Claimed", "the refusal");
         _game.Until(() => !_game.IsShown("Text_Msg1"), "its end");
         _game.Press(Key.Escape);

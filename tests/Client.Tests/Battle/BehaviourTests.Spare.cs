@@ -16,7 +16,7 @@ public sealed partial class BehaviourTests
         BattleScheduler.AddTriggerActions(
             new TriggerData_AsyncCreate(0, then, then, new() { creation = new() { eFunction = E_Entity.Actor, markID = 77, name = "fire", tblID = _flames, ownerMarkID = hero, enable = true, onFinished = Note("create") }, autoDestroyTimer = 1 }),
             new TriggerData_Animation(hero, then, then, new() { markID = hero, trigger = "_atk", onFinished = Note("animation") }),
-            new TriggerData_DTAnimation(hero, then, then, new() { markID = hero, onFinished = Note("watch") }),
+            new TriggerData_DTAnimation(hero, then, then, new() { markID = hero, onFinished = Note("watch") }), // watches an animation, to report certain moments of it
             new TriggerData_MaterialEffect(hero, then, then, new() { markID = hero, bStealth = true, onFinished = Note("stealth") }),
             new TriggerData_PlaySound(hero, then, then, new() { markID = hero, onFinished = Note("sound") }),
             new TriggerData_SetLineRender(hero, then, then, new() { markID = hero, onFinished = Note("line") }),
@@ -60,6 +60,7 @@ public sealed partial class BehaviourTests
         battle.ECSWorld_Run();
         _game.Pass(0.3);
         Assert.True(hasEnded);
+        // Each system belongs to one of the two groups, and is only found there.
         Assert.NotNull(battle.GetSystem<Sys_TriggerMgr>(battle.serverSystems, nameof(Sys_TriggerMgr)));
         Assert.Null(battle.GetSystem<Sys_TriggerMgr>(battle.runtimeSystems, nameof(Sys_TriggerMgr)));
     }

@@ -270,7 +270,7 @@ public sealed partial class BehaviourTests : IDisposable
         var heard = new List<string>();
         MessageBroker.Default.Receive<BattleMessageEnum.BevMessage>().Subscribe(message => heard.Add(message.msgName));
         var strike = Node(1, E_NodeType.DTAnimation, (int)E_AnimState.Skill, [4], new() { Name = "trigger", Value = "_atk" }, new() { Name = "hashID", Value = "Attack" }, new() { Name = "eventSet", Value = "0.2;0.7" });
-        strike.NextList.AddRange([new() { NextIDs = [2] }, new() { NextIDs = [3] }]);
+        strike.NextList.AddRange([new() { NextIDs = [2] }, new() { NextIDs = [3] }]); // they follow at 0.2 and 0.7 of the animation, node 4 at its end
         Sys_BevAgent.Play(Chain([1], strike, EventNode(2, "blow"), EventNode(3, "back"), EventNode(4, "end")), fighter);
         _game.Pass(0.2);
         Assert.Empty(heard.Except(["blow"]));

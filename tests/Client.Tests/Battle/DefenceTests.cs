@@ -116,7 +116,10 @@ public sealed class DefenceTests : IDisposable
         Assert.Equal(E_CombatPhase.SETTLEMENT, Battle.ECombatPhase);
     }
 
-    /// <summary>After a lost connection, the login already counts the cleared rounds. New rewards then show that the last one is new.</summary>
+    /// <summary>
+    /// Two rounds are cleared in the end. If the client has counted both before, after connecting again, only rewards show that the last one is new.
+    /// </summary>
+    /// <param name="before">Number of cleared rounds that the client has counted before the result.</param>
     [Theory]
     [InlineData(1, 0, "Round 2 cleared")]
     [InlineData(2, 1, "Round 2 cleared")]

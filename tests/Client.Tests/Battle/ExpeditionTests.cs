@@ -172,7 +172,8 @@ public sealed class ExpeditionTests : IDisposable
         _game.Pass(2);
         Assert.True(_game.IsShown("Text_Stage")); // the first press closes only the stage
 
-        const int unknownBoss = 99; // a boss who can't be fought, which must not affect the next victory
+        // The message starts a battle against a boss. The server refuses an unknown one, which must not affect the next victory.
+        const int unknownBoss = 99;
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_BossRuch_Close, unknownBoss, null);
         _game.Until(() => !_game.IsShown("Text_Stage"), "the clouds");
         _game.Until(() => _game.IsShown("Text_Stage"), "the stage after the refusal");

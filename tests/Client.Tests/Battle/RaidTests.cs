@@ -69,7 +69,7 @@ public sealed class RaidTests : IDisposable
 
     [Theory]
     [InlineData(E_CombatType.Plunder)]
-    [InlineData(E_CombatType.NoviceDungeon)]
+    [InlineData(E_CombatType.NoviceDungeon)] // training
     public void Opponent_is_in_view_when_searched_from_the_world_map(E_CombatType kind)
     {
         _game.ReachLevel(6);
@@ -223,9 +223,10 @@ public sealed class RaidTests : IDisposable
         _game.Pass(0.1);
         Assert.Empty(positions);
         Assert.Contains("yellow ground", _game.TextOf("Text_Hint"), StringComparison.Ordinal);
+        // Cells without ground can still have the id of a player who owned them in an earlier battle. The edge of the island must be found nevertheless.
         foreach (var cell in MapData.GetInstance().GetFightGrid())
         {
-            cell.ID = cell.GridType == MapGridData.Free ? Data.ownerUID : cell.ID; // as after an earlier fight
+            cell.ID = cell.GridType == MapGridData.Free ? Data.ownerUID : cell.ID;
         }
         var core = Sys_DataMgr.Get_Entity(Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_HomeNode>()!.coreBuildinMarkID, E_Entity.Build);
         var half = core.Get<Comp_BattleUnit>()!.size / 2f;

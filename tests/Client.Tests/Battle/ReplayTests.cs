@@ -10,6 +10,12 @@ namespace Vantor.Tests.Battle;
 /// <summary>Tests replays, which compute a battle again from its report.</summary>
 public sealed class ReplayTests : IDisposable
 {
+    /// <summary>
+    /// The folder of the tests' reports, whose battles begin at the time 0, which is midnight in UTC. Folders are named after the day and the hour in a time
+    /// zone that is five hours behind.
+    /// </summary>
+    private static readonly string _hour = Path.Combine("19691231", "19");
+
     private readonly TestGame _game = TestGame.Playing();
 
     /// <summary>The file with the report that is replayed.</summary>
@@ -76,7 +82,7 @@ public sealed class ReplayTests : IDisposable
             SaveReport(id, sent);
             Assert.Equal(isFound, CanReplay(id));
         }
-        var kept = Path.Combine(Folders.Data, "gzc", "19691231", "19", $"{BuildSettings.Get("GameId")}.{id}.gz");
+        var kept = Path.Combine(Folders.Data, "gzc", _hour, $"{BuildSettings.Get("GameId")}.{id}.gz");
         Assert.Equal(report, File.ReadAllBytes(kept));
 
         Battle.FinishBattle(onFinish: null);
@@ -213,12 +219,12 @@ public sealed class ReplayTests : IDisposable
         return new ST_PLAYER_DATA { Id = (int)user * 10_000, PlayerId = user, Camp = (int)camp, Direct = (int)side, Builds = { builds }, Armys = { heroes } };
     }
 
-    /// <summary>Saves a report on the report server. The folder is the hour of the battle, which these tests set to the beginning of 1970 in UTC.</summary>
+    /// <summary>Saves a report on the report server.</summary>
     private void SaveReport(ulong id, byte[] report)
     {
         BuildSettings.Set("ReportServer", new Uri(_server).AbsoluteUri);
-        var hour = Directory.CreateDirectory(Path.Combine(_server, "storage", "data_8days", "19691231", "19")).FullName;
-        File.WriteAllBytes(Path.Combine(hour, $"{BuildSettings.Get("GameId")}.{id}.gz"), report);
+        var folder = Directory.CreateDirectory(Path.Combine(_server, "storage", "data_8days", _hour)).FullName;
+        File.WriteAllBytes(Path.Combine(folder, $"{BuildSettings.Get("GameId")}.{id}.gz"), report);
     }
 
     /// <summary>Replays a report from the report server. Returns whether it was found.</summary>

@@ -82,7 +82,7 @@ public sealed class ReportTests : IDisposable
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps > 150, "the collision of the islands");
     }
 
-    /// <summary>Sends the player's heroes to the core of their own island, one after another.</summary>
+    /// <summary>Lets the player's heroes enter at their own core, one after another. From there, they cross over to the opponent's island.</summary>
     private void SendHeroes()
     {
         var data = Battle.comp_DataMgr!;

@@ -7,7 +7,10 @@ namespace Vantor.Tests.Core;
 /// <summary>Tests all systems, the objects that keep the data of the features.</summary>
 public sealed class SystemTests
 {
-    /// <summary>Fields that keep their value when the connection is lost. PlayerSys clears some of them when another player signs in.</summary>
+    /// <summary>
+    /// Fields that may keep their value. PlayerSys clears some of them when another player signs in. The others get a new value before they are used
+    /// again, or don't depend on the player.
+    /// </summary>
     private static readonly string[] _keptFields =
     [
         "PlayerSys.EditorServerIP", "PlayerSys.Port", "PlayerSys.SessionKey", "PlayerSys.NewName", "PlayerSys._lastPlayer", "GuideSys.GotBindReward",
