@@ -7,7 +7,7 @@ public abstract class VantorDialogBehaviour : VantorScreen
 {
     public Action? ConfirmAction { get; set; }
 
-    /// <param name="confirm">Key of the caption of the button to agree, in the SDK's texts.</param>
+    /// <param name="confirm">Key of the button's caption in the SDK's texts.</param>
     /// <param name="role">Name that stands for this caption in the log.</param>
     protected void Show(string skin, string text, string confirm, string role)
     {

@@ -3,8 +3,8 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>
-/// The settings for collecting events, from the app configuration. The SDK and the game each have a stream, which is a place on a server that their events
-/// are sent to.
+/// The settings for collecting events, from the app configuration. The SDK and the game each have a stream, the place on a server to
+/// which their events are sent.
 /// </summary>
 /// <param name="Mode">Whether events are sent, or only recorded.</param>
 /// <param name="SDKConfig">Which of the SDK's events are recorded, and when they are sent.</param>

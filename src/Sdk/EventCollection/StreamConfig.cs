@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>An event stream, which is a place on a server that events are sent to, and its access key. Never log or save the key.</summary>
+/// <summary>An event stream, the place on a server to which events are sent, with its access key. Never log or save the key.</summary>
 internal sealed record StreamConfig(string AccessKeyId, string SecretKey, string Region, string StreamName)
 {
     /// <summary>The stream to use until the app configuration has been loaded.</summary>
