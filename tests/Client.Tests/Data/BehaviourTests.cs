@@ -25,9 +25,9 @@ public sealed class BehaviourTests
         Assert.Same(BevListMgr.BevChains[900], manager.GetBevChainInfo("Rune", 900)); // known chains are found by id, whatever the category
         manager.m_bevFiles = new() { BevActions = new() { ["common"] = Action(900, "2", "2") } };
 
-        Assert.Equal([2], BevListMgr.CommonBevChains[900].nodes.Keys);
+        Assert.Equal([2], BevListMgr.CommonBevChains[900].nodes.Keys); // has only the category "common"
         Assert.Equal([2], manager.GetBevChainInfo("common", 900)!.nodes.Keys);
-        Assert.Null(manager.GetBevChainInfo("Null", 900));
+        Assert.Null(manager.GetBevChainInfo("Null", 900)); // "Null" stands for no category
     }
 
     /// <param name="graph">Nodes of the behaviour. "1>2,3" continues with the nodes 2 and 3, "3>>4" refers to node 4.</param>

@@ -36,11 +36,14 @@ public sealed partial class BevEditorTests : IDisposable
         var move = graph.Add(E_NodeType.DTAnimation);
         move.Node.RefList.Add(new() { Name = "eventSet", Value = "0.2;0.5" });
         Assert.Equal(["Next", "DT_1", "DT_2"], move.Outputs); // an output for each time in eventSet
-        BevFlowScript.Link(head, move, output: 2); // runs when the behaviour is interrupted
-        BevFlowScript.Link(move, graph.GetAllTypeNodes(E_NodeType.SkillEnd)[0], output: 2);
+        const int interrupt = 2; // the head's outputs are Begin, Tick and Interrupt
+        BevFlowScript.Link(head, move, interrupt);
+        const int secondTime = 2; // the output DT_2
+        BevFlowScript.Link(move, graph.GetAllTypeNodes(E_NodeType.SkillEnd)[0], secondTime);
         BevFiles.WriteSource(table.BevActions.Values, file);
         var written = TableJson.Read<BevFile>(file).BevActions["Rune"];
         Assert.Equal(("Wind", move.Node.ID), (written.BevList[800301].Name, written.BevList[800301].InterruptIDs[0]));
+        // The animation's end and its first time lead to no node, which is written as -1.
         Assert.Equal([-1, -1, graph.GetAllTypeNodes(E_NodeType.SkillEnd)[0].Node.ID], written.NodeList[move.Node.ID].NextList.Select(static next => next.NextIDs[0]));
         File.Delete(file);
     }
@@ -265,7 +268,10 @@ public sealed partial class BevEditorTests : IDisposable
         Assert.Equal((1, 1), (graph.Action.NodeList.Count, graph.Action.BevList.Count));
     }
 
-    /// <summary>A process is a graph that contains only delays. If it is started while it is running, both callers are told when it ends.</summary>
+    /// <summary>
+    /// A process is a graph that contains only delays. StartGraph only marks it as running, and Invoke plays it. If StartGraph is called again
+    /// meanwhile, both callers are told when the process ends.
+    /// </summary>
     [Fact]
     public void Process_needs_a_viewer_and_reports_its_end()
     {
@@ -287,13 +293,14 @@ public sealed partial class BevEditorTests : IDisposable
         Assert.False(process.isRunning);
         process.StartGraph(head, Scene.FindAll<BevViewer>()[0], ends.Add);
         process.StartGraph(head, Scene.FindAll<BevViewer>()[0], ends.Add);
-        head.Invoke(static _ => { }); // plays the process, for which StartGraph has only prepared the graph
+        head.Invoke(static _ => { }); // plays the process
         _game.Pass(0.2);
         Assert.Empty(ends);
         _game.Pass(0.4);
         Assert.Equal([true, true], ends);
     }
 
+    /// <summary>What a unit does on the world map is another kind of graph, with its own node classes and its own editor.</summary>
     [Fact]
     public void Unit_graph_shows_its_ports_and_active_nodes()
     {
@@ -316,6 +323,7 @@ public sealed partial class BevEditorTests : IDisposable
             .Where(static label => label.Owner.Name == "txt_Node" && label.Owner.ActiveInHierarchy && label.Color == Color.Parse("#FFC93C")).Select(static label => label.Text);
     }
 
+    /// <summary>This delay is a node in the graph of a unit on the world map.</summary>
     [Fact]
     public void Delay_node_continues_once_unless_it_is_interrupted()
     {

@@ -15,7 +15,7 @@ public sealed class DebugPanelTests
     {
         using var game = TestGame.Playing();
         Assert.False(game.IsShown("functionBtn"));
-        const int taps = 8; // outside of the debug mode, this many quick clicks on the crystals select the test updates for the next start
+        const int taps = 8; // after this many quick clicks on the crystals, the next start downloads the updates for testers
         for (var i = 0; i < taps; i++)
         {
             game.Press("Btn_Crystal");

@@ -235,7 +235,7 @@ public sealed class DungeonEditorTests : IDisposable
         Table._List.Add(_newId, dungeon);
         MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(end => results.Add(end.result));
         var hero = HeroSys.GetInstance().GetHeroList()[0];
-        (hero.BaseId, hero.Level) = (1, 60);
+        (hero.BaseId, hero.Level) = (1, 60); // stationed at the core, because only stationed heroes fight
         BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, _newId, _newId); // the 0 isn't used; both islands are the dungeon
         _game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
         // The battle rules and the built-in server both report the end.

@@ -26,15 +26,7 @@ public sealed class TerritoryTests : IDisposable
     [Fact]
     public void Master_builds_and_arranges_the_territory()
     {
-        foreach (var (resource, count) in (ReadOnlySpan<(int, int)>)[(-(int)ResourceType.RT_AccountExp, 100_000), (-(int)ResourceType.RT_Gem, 500)])
-        {
-            _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), resource, count);
-        }
-        GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", languageType: 2, warFlagIndex: 0, notice: "");
-        _game.Until(() => GuildSys.GetInstance().hasGuild);
-        Territory.RequestLockEdit(true);
-        _game.Until(() => SceneController.CurView == E_ViewStatus.GUILD_BUILDING && _game.IsShown("Btn_Building") && Territory.Buildings.Count == 1);
-
+        EnterOwnTerritory();
         Territory.RequestCreateBuilding(_hall, 1, 1);
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").Contains("touch", StringComparison.Ordinal), "the refusal of a building without neighbours");
 
@@ -89,7 +81,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Press("Btn_Ok");
         _game.Until(() => SceneController.CurView == E_ViewStatus.HOME && !Territory.EditLock);
         Territory.Clear();
-        Territory.RequestLockEdit(true);
+        Territory.RequestLockEdit(true); // opens the territory again
         _game.Until(() => SceneController.CurView == E_ViewStatus.GUILD_BUILDING && MapData.GetInstance().GetAllianceGrid()[35, 25].SeverID == _hallId);
 
         var view = AllianceCreateView.GetInstance();
@@ -118,12 +110,12 @@ public sealed class TerritoryTests : IDisposable
         _game.Press("Btn_Cancel");
         _game.Until(static () => Territory.ShownLayout == 2);
 
-        // A new layout only has the core. It can't be used or saved until it is complete, but can be edited further.
+        // A new layout only has the core. Until it is complete, it can't be used or saved, and no other layout can be edited.
         Assert.Equal((_hallId, false), (Assert.Single(Territory.GetNewBuildingList(2)!).IndexId, Territory.CanUsing(2)));
         Assert.Equal(GuildBuildingSys.LayoutState.Incomplete, Territory.CanSaveLayout());
         Choose(0);
         _game.Press("BtnEdit");
-        _game.Press("Btn_Ok");
+        _game.Press("Btn_Ok"); // only closes the list of layouts
         _game.Until(() => !_game.IsShown("BtnEdit"));
         Assert.Equal(2, Territory.ShownLayout);
 
@@ -152,18 +144,13 @@ public sealed class TerritoryTests : IDisposable
     {
         const int core = 1;
         const short coreSize = 10;
-        _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 100_000);
-        _game.Server.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_Gem, 500);
-        GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", languageType: 2, warFlagIndex: 0, notice: "");
-        _game.Until(() => GuildSys.GetInstance().hasGuild);
-        Territory.RequestLockEdit(true);
-        _game.Until(() => SceneController.CurView == E_ViewStatus.GUILD_BUILDING && Territory.Buildings.Count == 1);
+        EnterOwnTerritory();
         var cell = MapData.GetInstance().GetAllianceGrid().Cast<MapGridData>().First(static cell => cell.SeverID == core);
         var (x, y) = (cell.posX, cell.posY);
         Territory.MoveBuilding(core, (short)(x - coreSize), y);
         if (!canPay)
         {
-            _game.Server.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!.Info.Money = 0;
+            _game.Server!.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!.Info.Money = 0;
         }
         Territory.RequestCreateBuilding(_hall, (short)(x - coreSize), (short)(y + coreSize)); // beside the core's new place
         _game.Press("Btn_Ok");
@@ -199,5 +186,16 @@ public sealed class TerritoryTests : IDisposable
         _game.Until(() => islands.GetUnitData(EUnitType.Guild, guild) != null, "the island");
         _game.Pass(3);
         Assert.InRange(Vector3.Distance(islands.GetUnitData(EUnitType.Guild, guild)!.worldPos, WorldMapCameraImpl.GetInstance().currentTargetPosition), 0, 100);
+    }
+
+    /// <summary>Creates a guild, whose master the player then is, and opens its territory.</summary>
+    private void EnterOwnTerritory()
+    {
+        TestGame.Give(ResourceType.RT_AccountExp, 100_000);
+        TestGame.Give(ResourceType.RT_Gem, 500);
+        GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", languageType: 2, warFlagIndex: 0, notice: "");
+        _game.Until(() => GuildSys.GetInstance().hasGuild);
+        Territory.RequestLockEdit(true); // the right to change the territory, which opens when the server has granted it
+        _game.Until(() => SceneController.CurView == E_ViewStatus.GUILD_BUILDING && _game.IsShown("Btn_Building") && Territory.Buildings.Count == 1);
     }
 }

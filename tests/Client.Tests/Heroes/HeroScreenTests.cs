@@ -198,7 +198,7 @@ public sealed partial class HeroScreenTests : IDisposable
         _game.Pass(0.5);
         var card = Assert.Single(Scene.FindAll<HeroListItem3>());
         Assert.Equal("5/10", card.Owner.Controls().Get<Label>("Text_Pro").Text);
-        Assert.EndsWith("1", card.Owner.Controls().Get<Label>("Text_Level").Text); // the level that belongs to the hero's star
+        Assert.EndsWith("1", card.Owner.Controls().Get<Label>("Text_Level").Text); // the card writes the number of stars like a level: "Lv.1"
     }
 
     [Fact]
@@ -273,7 +273,7 @@ public sealed partial class HeroScreenTests : IDisposable
     {
         HeroSys.GetInstance().GetHeroDataByHeroId(_bramble)!.Level = 40;
         OpenList();
-        Assert.Equal("Lv.1", _game.TextOf("Item0/Text_Level")); // the hero's stars, not the level
+        Assert.Equal("Lv.1", _game.TextOf("Item0/Text_Level")); // the card writes the number of stars like a level
         var card = Scene.FindAll<HeroListItem>().First();
         card.SetSelected(true);
         card.SetShowStatus(ShowStatus.CARD);

@@ -6,7 +6,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.Tests.Heroes;
 
-/// <summary>Tests the resonance, in which weaker heroes share the level of the five strongest, the guards.</summary>
+/// <summary>Tests the resonance crystal. The five strongest heroes guard it, and heroes in its slots have the level of the weakest guard.</summary>
 public sealed class ResonanceTests : IDisposable
 {
     // A hero, and the item star dust, which the levels of heroes cost. The other heroes in these tests have the next ids, up to 2007.
@@ -58,7 +58,7 @@ public sealed class ResonanceTests : IDisposable
         _game.Until(() => _game.IsShown("HeroSyncResultPanel(Clone)"));
         Assert.Equal((3, 1), (cinder.Level, cinder.RawLevel));
         Assert.Equal((3, false), (cinder.Clone().RawLevel, cinder.Clone().Sync)); // a copy has the shared level as its own
-        Assert.Equal((3, true, false), (Resonance.GetHeroLevelBySync(cinder), Resonance.ExitsSlot(1), Resonance.ExitsSlot(2)));
+        Assert.Equal((3, true, false), (Resonance.GetHeroLevelBySync(cinder), Resonance.ExitsSlot(1), Resonance.ExitsSlot(2))); // ExitsSlot: whether a slot exists
 
         Raise(_bramble, 4);
         Assert.Equal(4, cinder.Level);

@@ -30,7 +30,7 @@ public sealed class ValuesTests : IDisposable
     /// <param name="page">Level of each hero's page in the handbook; 0 for no page.</param>
     /// <param name="rune">Id of each hero's rune; 0 for none. The last two digits are the rune's level.</param>
     /// <param name="book">Level of the handbook itself.</param>
-    /// <param name="shared">Level of the guards. All other heroes are then at level 1 and have a slot in the resonance. 0 for no resonance.</param>
+    /// <param name="shared">Level of the five heroes who guard the resonance crystal. All others are then at level 1, but share this level. 0 for no resonance.</param>
     [Theory]
     [InlineData(1, 1, 0, 0, 0, 0)]
     [InlineData(39, 3, 20, 1, 0, 1)]
@@ -150,11 +150,11 @@ public sealed class ValuesTests : IDisposable
         string GainOf(int row) => skin.Get($"GO_Att{row}").Controls().Get<Label>("Text_AddValue").Text;
     }
 
-    private static void FillResonanceSlots(MSG_DBSERVER_HEROINFO heroes, int guards)
+    private static void FillResonanceSlots(MSG_DBSERVER_HEROINFO heroes, int guardLevel)
     {
         foreach (var guard in heroes.Data.Take(5))
         {
-            (guard.Level, guard.BreakLevel) = (guards, guards / 20 * 20);
+            (guard.Level, guard.BreakLevel) = (guardLevel, guardLevel / 20 * 20); // a breakthrough at every 20th level
         }
         heroes.ChooseCrystalGuards();
         foreach (var (hero, index) in heroes.Data.Skip(5).Select(static (hero, index) => (hero, index)))

@@ -6,7 +6,9 @@ using Vantor.Sys.Solider;
 
 namespace Vantor.Tests.Items;
 
-/// <summary>Tests the equipment and soldiers that the server sends.</summary>
+/// <summary>
+/// Tests the equipment and soldiers that the server sends. The game has neither yet, so it doesn't register their systems. The tests do that themselves.
+/// </summary>
 public sealed class EquipmentTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();

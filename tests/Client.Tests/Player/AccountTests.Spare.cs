@@ -35,9 +35,9 @@ public sealed partial class AccountTests
     {
         _game.Until(static () => UIMgr.instance != null);
         var done = new List<int>();
-        VantorSDKMain.Init(() => done.Add(0));
+        VantorSDKMain.Init(() => done.Add(0)); // calls the function when the SDK has started
         _game.Until(() => done.Count == 1);
-        VantorSDKMain.Init(() => done.Add(1));
+        VantorSDKMain.Init(() => done.Add(1)); // calls the function at once, because the SDK has started
         Array.ForEach([2, 3], number => VantorSDKMain.Host.RunInMainThread(() => done.Add(number)));
         Assert.Equal([0, 1], done);
         _game.Pass(0.01);

@@ -79,7 +79,7 @@ public sealed class BuildingButtonTests
 
         game.Press("Close_Button");
         game.Pass(1);
-        game.Press("Btn_Building");
+        game.Press("Btn_Building"); // fails unless the buttons of the main screen are back
     }
 
     [Fact]

@@ -212,8 +212,9 @@ public sealed class MainScreenTests
         var opened = game.TextOf("Text_Opened");
         foreach (var feature in Enumerable.Range(2, 3).SelectMany(levels.GetFunctionsOfLevel).Where(static feature => PlayerSys.GetInstance().CheckFunctionOpened(feature)))
         {
-            var info = levels.GetFunctionInfo(feature)!; // features without a description aren't listed
-            Assert.Equal(info.DescId2 != info.DescId, opened.Contains(GameStringMgr.GetInstance().GetGameString(info.NameId), StringComparison.Ordinal));
+            var info = levels.GetFunctionInfo(feature)!;
+            var isListed = info.DescId2 != info.DescId; // DescId2 introduces a new feature; it is a copy of DescId if there is no such text
+            Assert.Equal(isListed, opened.Contains(GameStringMgr.GetInstance().GetGameString(info.NameId), StringComparison.Ordinal));
         }
 
         KingExpeditionSys.GetInstance().GetKingExpeditionData()!.CurStageId = 100101;
@@ -332,8 +333,8 @@ public sealed class MainScreenTests
     {
         const int maxOffers = 4;
         using var game = TestGame.Playing();
-        var folded = Scene.Find("GO_Activity1")!.Transform;
-        var (events, offers) = (folded.Find("GO_Events")!, folded.Find("GO_TrigerGift")!);
+        var column = Scene.Find("GO_Activity1")!.Transform;
+        var (events, offers) = (column.Find("GO_Events")!, column.Find("GO_TrigerGift")!);
         for (var i = 0; i < maxOffers; i++)
         {
             ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Main.MainUI.Prefab.Btn_TrigerGift_prefab, offers, false);

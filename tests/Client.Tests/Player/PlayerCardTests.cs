@@ -18,10 +18,8 @@ public sealed class PlayerCardTests : IDisposable
     [Fact]
     public void Guild_master_manages_members_from_their_player_card()
     {
-        foreach (var resource in (ResourceType[])[ResourceType.RT_AccountExp, ResourceType.RT_Gem])
-        {
-            _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)resource, 10_000);
-        }
+        TestGame.Give(ResourceType.RT_AccountExp, 10_000);
+        TestGame.Give(ResourceType.RT_Gem, 10_000);
         Guild.CreateGuild("Oak Hall", "OAKS", languageType: 2, warFlagIndex: 0, notice: "");
         _game.Until(() => Guild.hasGuild);
         _game.Restart(); // skips the panels that announce new levels

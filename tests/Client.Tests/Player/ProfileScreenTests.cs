@@ -3,6 +3,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.Tests.Player;
 
+/// <summary>Tests where players change their name, portrait and settings.</summary>
 public sealed class ProfileScreenTests
 {
     [Fact]
@@ -84,8 +85,8 @@ public sealed class ProfileScreenTests
         game.Press("Button_Lan2");
         game.Press("Btn_Cancel");
         game.Pass(0.5);
-        Assert.True(game.IsShown("Button_Lan2/Select")); // touching the current language asks again
-        game.Press("Button_Lan1");
+        Assert.True(game.IsShown("Button_Lan2/Select")); // stays selected, although the game's language hasn't changed
+        game.Press("Button_Lan1"); // asks again, although this is the game's language
         game.Press("Btn_Cancel");
         game.Pass(0.5);
         game.Press("Button_Lan2");

@@ -74,7 +74,7 @@ public sealed class StatisticsTests : IDisposable
         Assert.True(adverts.ShowRewardedAd());
         _game.Pass(0.2);
         Assert.Equal([true, false], results); // the reward is earned, then the advert closes
-        adverts.TestInterstitialAd();
+        adverts.TestInterstitialAd(); // another kind of advert, which only reports the reward
         _game.Pass(0.2);
         Assert.Equal([true, false, true], results);
         Assert.Equal(["analytics ad_prompt userid=0"], _receivers.Events);

@@ -7,7 +7,7 @@ namespace Vantor.Tests.Quests;
 /// <summary>Tests quests that ask the player to talk to an NPC on the world map.</summary>
 public sealed class NpcQuestTests : IDisposable
 {
-    // A quest that the tests define, the NPC whom it is about, and their conversation.
+    // A quest that the tests define, the NPC whom it is about, and the dialogue with the NPC.
     private const int _quest = 399999;
     private const int _npc = 1007;
     private const int _dialogue = 920;
@@ -53,7 +53,7 @@ public sealed class NpcQuestTests : IDisposable
         Assert.Equal((0, -1), (Quests.GetNPCQuestType(_npc), Quests.GetDialogId(_npc)));
     }
 
-    /// <summary>The conversation that a quest has prepared stays the next one, even if the quest is finished before it begins.</summary>
+    /// <summary>The dialogue that a quest has prepared stays the next one, even if the quest is finished before the dialogue begins.</summary>
     [Fact]
     public void Prepared_dialogue_comes_next_with_any_npc()
     {
@@ -61,7 +61,7 @@ public sealed class NpcQuestTests : IDisposable
         Quests.SetDialogId(_npc);
         _game.Server!.Game.Send(new MSG_NOTICE_UPDATE_QUEST { QuestData = { new QUEST_INFO { Id = _quest, Step = 1, Value = 1 } } });
         _game.Until(static () => Quests.GetNPCQuestType(_npc) == 0);
-        Assert.Equal(_dialogue, Quests.GetDialogId(_npc + 1));
+        Assert.Equal(_dialogue, Quests.GetDialogId(_npc + 1)); // returns the prepared dialogue only once
         Assert.Equal(-1, Quests.GetDialogId(_npc));
     }
 }

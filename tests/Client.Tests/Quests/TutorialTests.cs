@@ -250,6 +250,7 @@ public sealed class TutorialTests
             game.Press($"GarrisonPanel(Clone)/Item{guards}");
             return $"guard {guards}";
         }
+        // In the list of buildings, a finger (GO_Point) points at the building that the quest asks for.
         var card = Scene.FindAll<BuildingLayListItem>().Find(static card => card.Transform.Find("GO_Point")!.Owner.ActiveSelf);
         if (card != null)
         {

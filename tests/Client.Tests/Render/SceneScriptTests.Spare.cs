@@ -18,7 +18,10 @@ public sealed partial class SceneScriptTests
         }
     }
 
-    /// <summary>From (0, 0) to (10, 10) the inner points are (4, 3) and (9, 3). The middle is 1/8 of each end plus 3/8 of each inner point.</summary>
+    /// <summary>
+    /// The path chooses its two inner points itself: from (0, 0) to (10, 10), they are (9, 3) and (4, 3). Its middle is 1/8 of each end plus 3/8 of each
+    /// inner point.
+    /// </summary>
     [Fact]
     public void Rising_path_needs_only_its_two_ends()
     {

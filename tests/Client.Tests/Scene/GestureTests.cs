@@ -4,6 +4,7 @@ using Vantor.Tests.UI;
 
 namespace Vantor.Tests.Scenes;
 
+/// <summary>Tests how touches are recognised as gestures, and how the world map's cameras and a mask react to them.</summary>
 public sealed partial class GestureTests
 {
     private const double _frame = 1.0 / 30;
@@ -20,6 +21,7 @@ public sealed partial class GestureTests
     [InlineData("0.5 0.5 0.5 -", "tap 0.5")]
     [InlineData("0.5 0.5 0.5 0.5 0.5 0.5 -", "tap 0.5")] // lifted before 0.2 s, noticed after
     [InlineData("0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 -", "")] // too long for a tap, too short for a long press
+    // A quick second touch is reported when it begins, with the position of the first one, and again when it ends.
     [InlineData("0.5 0.5 - - - 0.6 0.6 -", "tap 0.5, double 0.5, tap 0.6")]
     [InlineData("0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 -", "long 0.5, longup 0.5")]
     [InlineData("0.5 0.52 0.54 -", "tap 0.54")]

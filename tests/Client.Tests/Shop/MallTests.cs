@@ -393,7 +393,7 @@ public sealed class MallTests
         using var game = InShop();
         game.Until(() => game.IsShown("Button_Tab4/Image_Flag"));
         var hourglasses = ItemSys.GetInstance().GetItemCount(_hourglass);
-        Assert.False(game.IsShown("Daily1/Image_Mask"));
+        Assert.False(game.IsShown("Daily1/Image_Mask")); // covers goods that are too expensive
         game.Press("Daily1"); // hourglasses, which are limited to a few a day
         game.Until(() => game.IsShown("Button_Max"));
         Assert.True(game.IsShown("ShopItemTip(Clone)/Text_Free"));
@@ -402,7 +402,7 @@ public sealed class MallTests
         game.Press("Button_Max");
         game.Press("Button_Purchase");
         game.Until(() => ItemSys.GetInstance().GetItemCount(_hourglass) == hourglasses + 3);
-        game.Until(() => game.IsShown("Daily1/GO_Mask"));
+        game.Until(() => game.IsShown("Daily1/GO_Mask")); // covers goods that are sold out
         game.Until(() => !game.IsShown("Button_Tab4/Image_Flag"));
 
         game.Pass(1);

@@ -61,6 +61,7 @@ public sealed class PassTests : IDisposable
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList() != null);
         var mails = MailSys.GetInstance().GetMailList()!.MailData.Where(static mail => mail.Name == seasonEndedText).ToList();
+        // In lists of rewards, the id of a resource is its negated type.
         (int Id, long Count)[] left = [.. mails.SelectMany(static mail => mail.ResourceData).Select(static part => (-part.ResourceType, (long)part.Count)),
             .. mails.SelectMany(static mail => mail.ItemData).Select(static part => ((int)part.ItemId, (long)part.Count))];
         Assert.Equal(waiting, left.Where(part => waiting.Any(gift => gift.Id == part.Id)).Order());
@@ -154,7 +155,7 @@ public sealed class PassTests : IDisposable
         _game.Until(() => ItemSys.GetInstance().GetItemCount(SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(gift)!.ItemLsit[0].ItemId) == 1);
         _game.Pass(0.5); // the answer comes after the goods, and an open mall would show them as rewards
 
-        _game.Server!.Game.GiveItem(User, -(int)ResourceType.RT_Arena, 2000);
+        TestGame.Give(ResourceType.RT_Arena, 2000);
         OpenFunction(Feature.ArenaShop);
         _game.Press("Btn_Type2"); // the friends' shop is shown first
         _game.Until(() => _game.IsShown("Weekly1"));
@@ -175,6 +176,7 @@ public sealed class PassTests : IDisposable
     /// <summary>Returns the free reward of a step: gold, or an item that gives the gold of an hour.</summary>
     private static (int Id, long Count) GiftOf(List<BPReward> step) => step.Where(static gift => gift.Type == 0).Select(static gift => (gift.Id, (long)gift.Num)).Single();
 
+    /// <summary>Returns how much the player has of a reward: of a resource if its id is negative, otherwise of an item.</summary>
     private static long CountOf(int gift) => gift < 0 ? PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)(-gift)] : ItemSys.GetInstance().GetItemCount(gift);
 
     /// <summary>Raises the player to level 14 and closes the panels that announce it.</summary>

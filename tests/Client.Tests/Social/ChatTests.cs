@@ -22,7 +22,7 @@ public sealed class ChatTests : IDisposable
 
     public ChatTests()
     {
-        _game.Server!.Game.GiveItem(Me, -(int)ResourceType.RT_AccountExp, 1_600);
+        TestGame.Give(ResourceType.RT_AccountExp, 1_600);
         _game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level >= 8);
         _game.CloseNewPanels();
     }

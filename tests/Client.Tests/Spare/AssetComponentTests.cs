@@ -45,6 +45,7 @@ public sealed class AssetComponentTests
         Assert.Equal([4], File.ReadAllBytes(path));
     }
 
+    /// <summary>The game can't show films yet. It only waits for two frames instead.</summary>
     [Fact]
     public void Film_is_over_after_two_frames()
     {

@@ -4,14 +4,17 @@ namespace Vantor.Tests.UI;
 
 public sealed class IconTests
 {
-    /// <summary>Icons, and the file in which each is found. Numbers without an icon, such as 4711, get a general one.</summary>
+    /// <summary>
+    /// Icons, and the file in which each is found. Numbers without an icon, such as 4711, get a general one. For tabs, the general icon is T0, or T0s while
+    /// they aren't selected.
+    /// </summary>
     private static readonly (string Folder, string Name, Func<UIResourcesMgr, Sprite?> Find)[] _cases =
     [
         ("Share/Icon/Box", "box_09", static icons => icons.GetBoxIcon(9, isOpen: false)),
         ("Share/Icon/Box", "box_19", static icons => icons.GetBoxIcon(9, isOpen: true)),
         ("Share/Icon/Box", "box_10_1", static icons => icons.GetBoxIcon(10, isOpen: true)),
-        ("Share/Icon/HeroStar", "sb2", static icons => icons.GetHeroStarIcon(7)),
-        ("Share/Icon/HeroStar", "ss2", static icons => icons.GetHeroStarNumIcon(7)),
+        ("Share/Icon/HeroStar", "sb2", static icons => icons.GetHeroStarIcon(7)), // the second group of five stars
+        ("Share/Icon/HeroStar", "ss2", static icons => icons.GetHeroStarNumIcon(7)), // the second star in this group
         ("Share/Icon/HeroQuality", "q3b", static icons => icons.GetHeroQuality(3, QualityItemType.Block)),
         ("Share/Icon/Net", "icon_CarrierData", static icons => icons.GetNetIcon(1)),
         ("Share/Icon/Tech", "T1", static icons => icons.GetGuildTechIcon(4711)),

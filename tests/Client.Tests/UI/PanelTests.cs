@@ -95,7 +95,7 @@ public sealed partial class PanelTests
         Stage.Panels.OpenPanel<Information>();
         Stage.Panels.OpenPanel<Question>();
         Stage.Panels.OpenPanel<Hint>();
-        Stage.Panels.OpenPanel<Message>();
+        Stage.Panels.OpenPanel<Message>(); // the back key doesn't close messages
         Stage.Panels.OpenPanel<Lesson>();
 
         Assert.True(Stage.Panels.CloseFirstPanel()); // the lesson, a panel of the tutorial, takes the key

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vantor.Tests.Weeks;
 
-/// <summary>The diary of a simulated player, day by day: a report for designers, and data for tests.</summary>
+/// <summary>The diary of an automatic player, day by day: a report for designers, and data for tests.</summary>
 internal sealed class Diary
 {
     private readonly StringBuilder _text = new();

@@ -1,9 +1,9 @@
 namespace Vantor.Tests.Weeks;
 
-/// <summary>When and how long a simulated player plays.</summary>
+/// <summary>On which days, when and how long an automatic player plays, see <see cref="WeeksPlayer"/>.</summary>
 /// <param name="Every">Interval of the days on which the player plays; 1 for every day.</param>
 /// <param name="Visits">The visits of such a day: the hour at which each begins, and its length in minutes.</param>
-/// <param name="Pays">Whether the player has the monthly card.</param>
+/// <param name="Pays">Whether the player always buys the monthly card.</param>
 internal sealed record Habit(string Name, int Every, (int Hour, int Minutes)[] Visits, bool Pays = false)
 {
     public static readonly Habit[] All =

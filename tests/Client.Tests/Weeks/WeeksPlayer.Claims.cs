@@ -19,7 +19,7 @@ using Vantor.LocalServices;
 
 namespace Vantor.Tests.Weeks;
 
-/// <content>The part that claims rewards. The class simulates a player who uses the real local servers without a client.</content>
+/// <content>The part that claims rewards. The class is an automatic player, who uses the real local servers without a client.</content>
 internal sealed partial class WeeksPlayer
 {
     /// <summary>Kinds of boxes: for the quests of a day and of a week.</summary>
@@ -39,7 +39,7 @@ internal sealed partial class WeeksPlayer
         const double clickSeconds = 2;
         if (_habit.Pays && !Player.Cards.CardDatas.Any(static card => card.MallId == _monthlyCard))
         {
-            Server.Deliver(_user, $"card {Diary.Day}", Tables.Get<MallInfoList>()._Mall_DailyCycleCardInfoList[_monthlyCard].pc_id);
+            Server.Deliver(_user, $"card {Diary.Day}", Tables.Get<MallInfoList>()._Mall_DailyCycleCardInfoList[_monthlyCard].pc_id); // buys the card
         }
         var taken = GetClaimRequests().Count(gift => Request(gift)) + OpenBoxes() + SendOrders(); // Request returns whether it has brought anything
         Pass(lookSeconds + (clickSeconds * taken));

@@ -8,8 +8,8 @@ using BattleType = Vantor.Battle.E_CombatType;
 namespace Vantor.Tests.Weeks;
 
 /// <content>
-/// The part about heroes and battles. The class simulates a player who uses the real local servers without a client. Battles aren't computed: the player
-/// wins if the opponent's power isn't greater.
+/// The part about heroes and battles. The class is an automatic player, who uses the real local servers without a client. Battles aren't computed: the
+/// player wins if the opponent's power isn't greater.
 /// </content>
 internal sealed partial class WeeksPlayer
 {

@@ -8,8 +8,8 @@ using Vantor.Sys.Building;
 namespace Vantor.Tests.Weeks;
 
 /// <content>
-/// The part about the island: resources, items, buildings, shops and new heroes. The class simulates a player who uses the real local servers without a
-/// client.
+/// The part about the island: resources, items, buildings, shops and new heroes. The class is an automatic player, who uses the real local servers without
+/// a client.
 /// </content>
 internal sealed partial class WeeksPlayer
 {

@@ -8,7 +8,7 @@ using Vantor.LocalServices;
 namespace Vantor.Tests.Weeks;
 
 /// <summary>
-/// A simulated player who uses the real local servers without a client. It claims rewards, follows quests, builds, improves heroes, and fights
+/// An automatic player, who uses the real local servers without a client. It claims rewards, follows quests, builds, improves heroes, and fights
 /// opponents that it can beat. For each request, it lets the time pass that a player would need.
 /// </summary>
 internal sealed partial class WeeksPlayer : IDisposable

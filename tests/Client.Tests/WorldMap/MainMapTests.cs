@@ -108,7 +108,7 @@ public sealed partial class MainMapTests : IDisposable
         Assert.True(Vector2.Dot(Vector2.Normalize(indicator), new Vector2(-x, -z) / 3000) > 0.8f, $"{indicator}");
     }
 
-    /// <summary>Shows the buildings of the player's island on the world map.</summary>
+    /// <summary>The component ScaleLodManager shows the player's island with its buildings on the world map.</summary>
     [Fact]
     public void Distant_island_hides_details_and_enlarges_its_core()
     {

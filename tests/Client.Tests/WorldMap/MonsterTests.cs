@@ -102,19 +102,19 @@ public sealed class MonsterTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Exp") && _game.TextOf("Text_Exp") == "You have won all of today's prizes here.", "the reason");
     }
 
-    /// <summary>The servers have ended the battle because time ran out. The damage until then still counts.</summary>
+    /// <summary>The server ends the battle. The client then reports the damage so far, which still counts, and must do so only once.</summary>
     [Fact]
     public void Battle_is_lost_when_its_time_runs_out()
     {
-        var ends = 0;
-        _game.Server!.Game.Received += (type, _) => ends += type == MsgTypes._MSG_REQUEST_BATTLE_END ? 1 : 0;
+        var reports = 0;
+        _game.Server!.Game.Received += (type, _) => reports += type == MsgTypes._MSG_REQUEST_BATTLE_END ? 1 : 0;
         var guard = Find<LordGuardMonsterData>()!;
         BeginBattle(guard);
         _game.Clock.Pass(300);
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
         Assert.StartsWith("Time ran out", _game.TextOf("Text_Exp"));
         _game.Pass(1);
-        Assert.Equal(1, ends);
+        Assert.Equal(1, reports);
         _game.Press("Button_Quit");
         _game.Until(() => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter && _game.IsShown("Btn_World"), "the way back");
         _game.Until(static () => !Own.IsBattleState, "the end of the battle");

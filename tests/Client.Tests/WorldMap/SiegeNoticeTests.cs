@@ -3,7 +3,7 @@ using Vantor.UI.MonsterSiege;
 namespace Vantor.Tests.WorldMap;
 
 /// <summary>Tests the pop-ups about the monster siege.</summary>
-public sealed partial class SiegeNoticeTests : IDisposable
+public sealed class SiegeNoticeTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
 

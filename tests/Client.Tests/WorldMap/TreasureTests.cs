@@ -15,8 +15,7 @@ public sealed class TreasureTests : IDisposable
 
     public TreasureTests()
     {
-        const int experience = -10; // resources have the negative numbers of their types
-        _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), experience, 1_000_000);
+        TestGame.Give(ResourceType.RT_AccountExp, 1_000_000);
         _game.Pass(6);
         UIMgr.instance.CloseAll(); // closes the panels that announce new levels
         EnterMap();
@@ -42,7 +41,7 @@ public sealed class TreasureTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Msg1"));
         Assert.Equal("The target is gone.", _game.TextOf("Text_Msg1"));
         Assert.NotNull(Island);
-        _game.Pass(12);
+        _game.Pass(12); // meanwhile, the player's island sails to the treasure
 
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));

@@ -56,7 +56,9 @@ public sealed partial class UnitTests
         Assert.False(outline.Enabled);
     }
 
-    /// <summary>If the server reports a march at its beginning, the NPC starts at its current position, with the speed for the whole path.</summary>
+    /// <summary>
+    /// A march that has only just begun starts at the NPC's current position, here in the middle of the path. The speed is still that for the whole path.
+    /// </summary>
     [Fact]
     public void Besieged_npc_marches_to_the_position_from_the_server()
     {
@@ -64,10 +66,10 @@ public sealed partial class UnitTests
         var npc = (SiegeNpcLogic)Layer.GetUnitLogic(EUnitType.SiegeNpc, 7)!;
         var start = npc.data.worldPos;
         var (from, to) = (Map.GetServerWorldPosByClientWorldPos(start - new Vector3(200, 0, 0)), Map.GetServerWorldPosByClientWorldPos(start + new Vector3(200, 0, 0)));
-        npc.BeginMoveFollowPath(new PathData { unitId = 7, endTime = 2000, points = [from, to], attachment = new(EPathSource.Server, 0) }); // 400 units in 2000 milliseconds
+        npc.BeginMoveFollowPath(new PathData { unitId = 7, endTime = 2000, points = [from, to], attachment = new(EPathSource.Server, value: 0) }); // 400 units in 2000 milliseconds
         _game.Pass(0.5);
         Assert.Equal(100, npc.data.worldPos.X - start.X, 20f);
-        npc.NotifyMoveEnd(to);
+        npc.NotifyMoveEnd(to); // the server reports that the march is over
         _game.Pass(1);
         Assert.Equal(200, npc.data.worldPos.X - start.X, 5f);
     }

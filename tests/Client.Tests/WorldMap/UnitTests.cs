@@ -114,7 +114,7 @@ public sealed partial class UnitTests : IDisposable
 
         Add(new NormalMonsterData { id = 7, npcId = 2002, state = EUnitState.Death }, (0, 2));
         Assert.False(view.ContainBevId(attackBehaviour));
-        Assert.Null(Layer.GetUnitLogic(EUnitType.Monster, 7));
+        Assert.Null(Layer.GetUnitLogic(EUnitType.NormalMonster, 7));
         _game.Pass(1);
         Assert.True(view != null);
         _game.Pass(5);

@@ -2,24 +2,28 @@ using Vantor.UI.World;
 
 namespace Vantor.Tests.WorldMap;
 
-/// <content>Tests of spare code.</content>
-public sealed partial class SiegeNoticeTests
+/// <summary>Tests that the interface doesn't cover markers of the world map, such as the arrow to the player's island.</summary>
+public sealed class MarkerTests
 {
     [Fact]
     public void Markers_covered_by_the_interface_move_towards_the_middle()
     {
-        _game.Pass(1);
-        // A part of the main screen. Markers of the world map, such as the arrow to the player's island, must not be below it.
-        var part = Scene.Find("GO_NormalShow")!.GetComponent<BoundaryComponet>()!;
-        _game.Pass(0.2);
+        using var game = TestGame.Playing();
+        game.Pass(1);
+        var part = Scene.Find("GO_NormalShow")!.GetComponent<BoundaryComponet>()!; // a part of the main screen
+        game.Pass(0.2);
         var edges = part.CoveredArea!.lines;
         var (low, high) = (edges.Min(static edge => Vector2.Min(edge.point1, edge.point2).Y), edges.Max(static edge => Vector2.Max(edge.point1, edge.point2).Y));
         var left = edges.Min(static edge => MathF.Min(edge.point1.X, edge.point2.X));
         var covered = new Vector2(edges.Average(static edge => edge.center.X), low + 20);
         Assert.True(BoundaryMgr.singleton.IsOutOfBoundary(covered));
-        Assert.Equal(high, BoundaryMgr.singleton.CheckPos(covered).Y, 1f); // moves the point along one axis only
+
+        // Each part has an axis along which CheckPos moves markers; here, it is the vertical one.
+        Assert.Equal(high, BoundaryMgr.singleton.CheckPos(covered).Y, 1f);
+        // CheckScreenPos moves them to the edge that lies between them and the middle of the screen; here, it is the left one.
         var beside = new Vector2(left + 10, (low + high) / 2);
-        Assert.Equal(beside with { X = left }, BoundaryMgr.singleton.CheckScreenPos(beside)); // the nearest edge on the way to the middle
+        Assert.Equal(beside with { X = left }, BoundaryMgr.singleton.CheckScreenPos(beside));
+
         part.Owner.SetActive(false);
         Assert.Equal(covered, BoundaryMgr.singleton.CheckPos(covered));
         // Lines that only touch don't cross each other.
