@@ -26,7 +26,8 @@ public sealed class WebRequestTests : IDisposable
 
         var cancelled = WebRequest.Get(_address + "silent");
         cancelled.Dispose();
-        foreach (var failed in (WebRequest[])[cancelled, new WebRequest(_address + "silent") { IsLarge = true, TimeLimit = 0.05 }.Send(), WebRequest.Get("http://127.0.0.1:1/"), WebRequest.Get("no address")])
+        var late = new WebRequest(_address + "silent") { IsLarge = true, TimeLimit = 0.05 }.Send(); // a large transfer may take longer, but not without progress
+        foreach (var failed in (WebRequest[])[cancelled, late, WebRequest.Get("http://127.0.0.1:1/"), WebRequest.Get("no address")])
         {
             WaitFor(failed);
             Assert.True(failed.IsNetworkError && failed.Status == 0 && failed.Error != "");

@@ -5,25 +5,27 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
+/// <summary>Tests the weekly events of the local game server.</summary>
 public sealed class EventTests
 {
+    /// <summary>A client can ask for the new day before the server has begun it. The last day's quests must count for the ended week even then.</summary>
     [Fact]
     public void Unclaimed_quests_of_the_last_day_count_for_the_weeks_event()
     {
         const int aDay = 86_400;
-        const int points = -(int)ResourceType.RT_DailyRank;
         const int pearl = 5402;
         using var player = new Player();
-        player.Clock.Pass(0.5); // from now on, the server's new day begins half a second after midnight
+        // At each login, the server counts the whole seconds until midnight. After this login at half a second, its new day begins half a second late.
+        player.Clock.Pass(0.5);
         player.RestartAndLogIn();
-        player.Give(-(int)ResourceType.RT_AccountExp, 100_000);
+        player.Give(ResourceType.RT_AccountExp, 100_000);
         player.Clock.Pass(6 * aDay);
         for (var harvest = 0; harvest < 3; harvest++)
         {
             player.Clock.Pass(600);
             player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = 2 }, MSG_RESP_BUILD_RESOURCE_GET.Parser);
         }
-        player.Give(points, 10); // the quest for three harvests brings 15 more, and the event's first reward needs 20
+        player.Give(ResourceType.RT_DailyRank, 10); // the quest for three harvests brings 15 more, and the event's first reward needs 20
 
         // A tenth of a second after midnight, the client asks for the new day before the server has begun it.
         player.Clock.Pass(aDay - (player.Clock.Seconds % aDay) - 0.4);

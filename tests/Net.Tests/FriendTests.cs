@@ -19,7 +19,7 @@ public sealed class FriendTests : IDisposable
 
     public FriendTests()
     {
-        _player.Give(-(int)ResourceType.RT_AccountExp, 100_000);
+        _player.Give(ResourceType.RT_AccountExp, 100_000);
         Befriend(_rowan);
         Befriend(_isolde);
     }
@@ -55,8 +55,8 @@ public sealed class FriendTests : IDisposable
     public void Friends_shorten_an_upgrade_that_takes_long()
     {
         const int core = 1;
-        _player.Give(-(int)ResourceType.RT_Gold, 10_000_000);
-        _player.Give(-(int)ResourceType.RT_Crystal, 10_000_000);
+        _player.Give(ResourceType.RT_Gold, 10_000_000);
+        _player.Give(ResourceType.RT_Crystal, 10_000_000);
         var (upgrades, talks) = (_player.Hear(MSG_RESP_CREATEBUILD.Parser), _player.Hear(MSG_PUSH_TALK.Parser));
         while (Upgrade(core).NeedTime < 2400)
         {
@@ -75,8 +75,8 @@ public sealed class FriendTests : IDisposable
     public void Friends_still_help_and_answer_after_the_player_reconnects()
     {
         const int core = 1;
-        _player.Give(-(int)ResourceType.RT_Gold, 10_000_000);
-        _player.Give(-(int)ResourceType.RT_Crystal, 10_000_000);
+        _player.Give(ResourceType.RT_Gold, 10_000_000);
+        _player.Give(ResourceType.RT_Crystal, 10_000_000);
         var (upgrades, talks) = (_player.Hear(MSG_RESP_CREATEBUILD.Parser), _player.Hear(MSG_PUSH_TALK.Parser));
         while (Upgrade(core).NeedTime < 2400)
         {

@@ -4,6 +4,7 @@ using HeroMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.Game.Map;
 using Vantor.LocalServices;
+using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
@@ -18,7 +19,7 @@ namespace Vantor.Net.Tests;
 /// </remarks>
 public sealed class IslandTests : IDisposable
 {
-    // Types of resources.
+    // Positions in the player's list of resources.
     private const int _gold = 1;
     private const int _gem = 2;
     private const int _crystal = 3;
@@ -128,7 +129,7 @@ public sealed class IslandTests : IDisposable
 
         // Higher levels require a higher level of the core.
         _player.Give(_firstCard + 40, 500);
-        _player.Give(-_gold, 10_000);
+        _player.Give(ResourceType.RT_Gold, 10_000);
         Assert.Equal([0, 0, (int)Refusal.OtherBuildingsFirst], Enumerable.Range(0, 3).Select(_ => _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 40 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode));
     }
 
@@ -168,8 +169,8 @@ public sealed class IslandTests : IDisposable
     public void Upgrade_that_has_just_ended_is_completed_on_any_request()
     {
         const int hourglass = 5104;
-        _player.Give(-_gold, 10_000);
-        _player.Give(-_crystal, 10_000);
+        _player.Give(ResourceType.RT_Gold, 10_000);
+        _player.Give(ResourceType.RT_Crystal, 10_000);
         _player.Give(hourglass, 1);
         var (held, gems) = (_player.Items[hourglass], _player.Resources[_gem]);
         var updates = _player.Hear(MSG_RESP_CREATEBUILD.Parser);
@@ -242,7 +243,7 @@ public sealed class IslandTests : IDisposable
         Place(40, 27, 21);
         Assert.Equal(20, _player.Resources[_experience]); // building the same tower again brings no experience
 
-        _player.Give(-_experience, 200);
+        _player.Give(ResourceType.RT_AccountExp, 200);
         Assert.True(levels.Count > 1);
         Assert.NotEmpty(unlocked);
         var limit = _player.Tables.Get<AccountInfoList>()._List[(short)levels[^1].Level].BuildLimit;
@@ -251,6 +252,7 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(0, Create(new() { IndexId = 1 }).RetCode);
         var raised = _player.Hear(MSG_RESP_CREATEBUILD.Parser);
         Create(new() { IndexId = 1, Flag = 1 });
+        // Hero camps rise together with the core.
         Assert.Equal([(_heroCamp, 1), (1, 1)], raised.TakeLast(2).Select(answer => (answer.IndexId, answer.LevelId)));
         Assert.Equal((int)Refusal.OtherBuildingsFirst, Create(new() { IndexId = 1 }).RetCode);
         Assert.Equal((int)Refusal.OtherBuildingsFirst, Create(new() { IndexId = _heroCamp }).RetCode);
@@ -323,7 +325,7 @@ public sealed class IslandTests : IDisposable
         const int watchtower = 9;
         const int skywardTower = 36;
         UpgradeCore();
-        _player.Give(-_gold, 5000);
+        _player.Give(ResourceType.RT_Gold, 5000);
         _player.Give(_firstCard + watchtower, 1);
         Assert.Equal(0, ChangeKind(Add(), skywardTower));
         var second = Add();
@@ -373,7 +375,7 @@ public sealed class IslandTests : IDisposable
 
     private void UpgradeCore()
     {
-        _player.Give(-_experience, 200);
+        _player.Give(ResourceType.RT_AccountExp, 200);
         Create(new() { IndexId = 1 });
         Assert.Equal(1, Create(new() { IndexId = 1, Flag = 1 }).LevelId);
     }

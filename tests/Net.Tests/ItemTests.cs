@@ -16,7 +16,7 @@ public sealed class ItemTests : IDisposable
     [Fact]
     public void Pouches_and_chests_give_their_contents()
     {
-        _player.Give(-(int)ResourceType.RT_AccountExp, 1_000_000); // the chest requires a level
+        _player.Give(ResourceType.RT_AccountExp, 1_000_000); // the chest requires a level
         var (pouch, gold) = (Give(EM_SuperType.E_Res, 3), _player.Resources[(int)ResourceType.RT_Gold]);
         var owned = _player.Items[(uint)pouch.Id];
         Assert.Equal(pouch.value2 * 2, Use(pouch, 2).ResourceData.Single().Count);
@@ -43,7 +43,7 @@ public sealed class ItemTests : IDisposable
             EM_SuperType.E_None, EM_SuperType.E_CardShard, EM_SuperType.E_Shard, EM_SuperType.E_Treasure, EM_SuperType.E_Speedup, EM_SuperType.E_CardObjects,
             EM_SuperType.E_ShowdownExtra, EM_SuperType.E_HeroRunes, EM_SuperType.E_Equip, EM_SuperType.E_EquipCurrency,
         ];
-        _player.Give(-(int)ResourceType.RT_AccountExp, 1_000_000); // one chest requires a level
+        _player.Give(ResourceType.RT_AccountExp, 1_000_000); // one chest requires a level
         var offered = _player.Tables.Get<ItemInfoList>()._List.Values
             .Where(item => item is { ShowFlag: 1, TypeId: < 5 } && !usedElsewhere.Contains((EM_SuperType)item.SuperType)).ToArray();
         Assert.NotEmpty(offered);

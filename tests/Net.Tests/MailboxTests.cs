@@ -52,7 +52,7 @@ public sealed class MailboxTests : IDisposable
         const int title = 685113;
         const int firstWeek = 8; // the type of the quests
         const int playerLevel = 13; // the type of step in which the player has to reach a level
-        _player.Give(-(int)ResourceType.RT_AccountExp, 100_000);
+        _player.Give(ResourceType.RT_AccountExp, 100_000);
         var done = _player.Tables.Get<QuestInfoList>()._List.Values.Where(quest => quest.Type == firstWeek && quest.StepInfoList[0].SubType == playerLevel).ToList();
         Assert.NotEmpty(done);
 

@@ -82,7 +82,10 @@ internal sealed class Player : IDisposable
     /// <summary>Lets the servers work until a condition holds.</summary>
     public void Until(Func<bool> condition) => _client.Until(condition);
 
-    /// <summary>Gives the player items or resources, like a reward does. Resources are identified by their negated type.</summary>
+    /// <summary>Gives the player a resource, like a reward does.</summary>
+    public void Give(ResourceType resource, int count) => Give(-(int)resource, count); // in rewards, the id of a resource is its negated type
+
+    /// <summary>Gives the player an item, like a reward does.</summary>
     public void Give(int item, int count)
     {
         _servers.Game.GiveItem(_user, item, count);

@@ -3,6 +3,7 @@ using ArenaMsg;
 using BattleServerMsg;
 using MailMsg;
 using Vantor.Battle;
+using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
@@ -21,7 +22,7 @@ public class RaidedIslandTests
     {
         using var player = new Player();
         player.Server.AreSimulatedPlayersActive = true;
-        player.Give(-_gold, 10_000);
+        player.Give(ResourceType.RT_Gold, 10_000);
         if (raids)
         {
             player.Ask(new MSG_REQUEST_ARENA_PLUNDER_JOIN_SEASON(), MSG_RESP_ARENA_PLUNDER_JOIN_SEASON.Parser);

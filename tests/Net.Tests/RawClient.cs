@@ -11,7 +11,7 @@ internal sealed class RawClient(LocalServers servers) : IDisposable
 {
     private readonly List<TcpClient> _connections = [];
 
-    public (int Port, byte[] Text) GetTicket(ulong user)
+    public (int Port, byte[] Ticket) GetTicket(ulong user)
     {
         var login = new MSG_CLIENT_LOGINTOL { UserId = user, SessionKey = ByteString.CopyFromUtf8("key") };
         var answer = MSG_LOGINSERVER_VALIDATE.Parser.ParseFrom(Ask(servers.LoginPort, FakeServer.Packet(MsgTypes._MSG_CLIENT_LOGINTOL, login.ToByteArray(), number: 1)));

@@ -105,6 +105,7 @@ public sealed class SavingTests : IDisposable
         Assert.Equal(("Mine", left), (guilds[0].Info?.Name, _roles[^1].Resource[-gems]));
     }
 
+    /// <param name="text">The content of the damaged file or, with a replacement, the text in the saved file that is replaced.</param>
     [Theory]
     [InlineData("")]
     [InlineData("{ \"Role\": { \"Lang")]
@@ -115,19 +116,24 @@ public sealed class SavingTests : IDisposable
     [InlineData("{ \"Role\": { \"UserId\": \"7\" }, \"Expedition\": { \"Data\": null } }")]
     [InlineData("{ \"Role\": { \"UserId\": \"7\" }, \"Buildings\": [null] }")]
     [InlineData("\"Language\": 3", "\"Language\": 7")]
-    public void Damaged_island_is_restored_from_its_last_copy(string damage, string? replacement = null)
+    public void Damaged_island_is_restored_from_its_last_copy(string text, string? replacement = null)
     {
         ChangeLanguage(3);
         _client.Until(() => _answers.Count == 1);
-        RestartServers(() => File.WriteAllText(IslandFile, damage = replacement == null ? damage : File.ReadAllText(IslandFile).Replace(damage, replacement)));
+        var damaged = "";
+        RestartServers(() =>
+        {
+            damaged = replacement == null ? text : File.ReadAllText(IslandFile).Replace(text, replacement);
+            File.WriteAllText(IslandFile, damaged);
+        });
         Assert.Equal(3u, _roles[^1].Language);
         Assert.Equal([_restoredText], _troubles);
-        Assert.Equal(damage, File.ReadAllText($"{IslandFile}.unreadable"));
+        Assert.Equal(damaged, File.ReadAllText($"{IslandFile}.unreadable"));
 
         RestartServers(() =>
         {
-            File.WriteAllText(IslandFile, damage);
-            File.WriteAllText($"{IslandFile}.earlier", damage);
+            File.WriteAllText(IslandFile, damaged);
+            File.WriteAllText($"{IslandFile}.earlier", damaged);
         });
         Assert.Equal(0u, _roles[^1].Language);
         Assert.Equal([_restoredText, _lostText], _troubles);

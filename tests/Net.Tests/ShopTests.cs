@@ -10,8 +10,8 @@ public class ShopTests
     public void Yesterdays_goods_can_no_longer_be_bought()
     {
         using var player = new Player();
-        player.Give(-(int)ResourceType.RT_AccountExp, 100_000); // resources have negative ids
-        player.Give(-(int)ResourceType.RT_Gem, 1000);
+        player.Give(ResourceType.RT_AccountExp, 100_000);
+        player.Give(ResourceType.RT_Gem, 1000);
         var yesterday = Goods();
         player.Clock.Pass(86_400);
         var gems = player.Resources[(int)ResourceType.RT_Gem];

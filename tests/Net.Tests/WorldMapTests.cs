@@ -5,6 +5,7 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
+/// <summary>Tests the world map of the local game server: marches, jumps, and what the player sees there.</summary>
 public class WorldMapTests
 {
     private const ulong _self = 7;
@@ -36,7 +37,7 @@ public class WorldMapTests
         Assert.Equal(island.Info.StayPoint, march.PathList[0].Point);
         Assert.InRange(Distance(target, march.PathList[^1].Point), 2 * _cell, 5 * _cell); // the target is occupied, so the island stops beside it
         target = march.PathList[^1].Point;
-        // An island sails 297 units per second.
+        // An island sails 297 units per second. Lenth is in thousandths of a unit, and the times are in milliseconds.
         Assert.Equal(march.PathList[^1].Lenth / 297, march.MarchEndTm - march.MarchStartTm);
 
         player.Clock.Pass(2);
@@ -113,7 +114,7 @@ public class WorldMapTests
     {
         using var player = new Player();
         var atFirst = GetSimulatedPlayersLevels(player);
-        player.Give(-(int)ResourceType.RT_AccountExp, 1_000_000);
+        player.Give(ResourceType.RT_AccountExp, 1_000_000);
         player.LogInAs(_self);
         Assert.True(GetSimulatedPlayersLevels(player).Min() > atFirst.Max());
         player.LogInAs(8); // a new player, whose level is low
@@ -124,7 +125,7 @@ public class WorldMapTests
     public void Guild_members_can_find_their_territory()
     {
         using var player = new Player();
-        player.Give(-(int)ResourceType.RT_AccountExp, 1_000_000); // guilds require a certain level
+        player.Give(ResourceType.RT_AccountExp, 1_000_000); // guilds require a certain level
         Assert.NotEqual(0, player.Ask(new MSG_REQUEST_MAP_GUILD_LAND_POSITION(), MSG_RESP_MAP_GUILD_LAND_POSITION.Parser).RetCode);
         Assert.Equal(0, player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = 3 }, MSG_RESP_APPLY_JOIN_GUILD.Parser).RetCode);
         var point = player.Ask(new MSG_REQUEST_MAP_GUILD_LAND_POSITION(), MSG_RESP_MAP_GUILD_LAND_POSITION.Parser).StayPoint;

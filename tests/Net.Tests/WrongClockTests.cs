@@ -37,7 +37,7 @@ public sealed class WrongClockTests : IDisposable
     [Fact]
     public void Clock_set_back_during_play_delays_nothing()
     {
-        _player.Give(-(int)ResourceType.RT_AccountExp, 100_000);
+        _player.Give(ResourceType.RT_AccountExp, 100_000);
         _player.Ask(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = 1001, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_FRIEND_LIST_OPERATE.Parser);
         _player.Clock.SetBack(3600);
         Assert.Equal(1001u, _player.ReceiveAfter(5, MSG_NOTICE_ADD_FRIEND.Parser).FriendData[0].UserId);
@@ -86,9 +86,8 @@ public sealed class WrongClockTests : IDisposable
 
         int CreateGuild(string name)
         {
-            const int gems = -2;
-            _player.Give(-(int)ResourceType.RT_AccountExp, 1_000_000);
-            _player.Give(gems, 1000);
+            _player.Give(ResourceType.RT_AccountExp, 1_000_000);
+            _player.Give(ResourceType.RT_Gem, 1000);
             return _player.Ask(new MSG_REQUEST_CREATE_GUILD { Name = name, ShortName = name[..4].ToUpperInvariant(), LanguageType = 2 }, MSG_RESP_CREATE_GUILD.Parser).RetCode;
         }
 
@@ -108,7 +107,7 @@ public sealed class WrongClockTests : IDisposable
         var legends = _player.Hear(MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO.Parser);
         // In the legends event, a hero offers to join for gems. It begins on the player's eighth day: three days pass here, five by the wrong clock.
         _player.Clock.Pass(3 * _aDay);
-        _player.Give(-(int)ResourceType.RT_Gem, 1000);
+        _player.Give(ResourceType.RT_Gem, 1000);
         _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = "stage 100205" }, MSG_RESP_GM_CMD.Parser);
         _player.Clock.SetAhead(ahead);
         _player.RestartAndLogIn();
@@ -140,7 +139,7 @@ public sealed class WrongClockTests : IDisposable
         const int muteSeconds = 3600;
         const int worldChannel = 2;
         var roles = _player.Hear(MSG_DBSERVER_ROLEINFO.Parser);
-        _player.Give(-(int)ResourceType.RT_AccountExp, 100_000);
+        _player.Give(ResourceType.RT_AccountExp, 100_000);
         _player.Give(contract, 2);
         _player.Give(autumnSky, 2);
         var twoWeeks = _player.Clock.Seconds + (14 * _aDay); // each contract and each skin lasts a week, and two are bought
@@ -191,7 +190,7 @@ public sealed class WrongClockTests : IDisposable
         const int gold = 1;
         const int digSeconds = 3600;
         var offers = _player.Hear(MSG_DBSERVER_ACTIVITY_GIFT_INFO.Parser);
-        _player.Give(-(int)ResourceType.RT_AccountExp, 100_000);
+        _player.Give(ResourceType.RT_AccountExp, 100_000);
         _player.Clock.SetAhead(365 * _aDay);
         _player.RestartAndLogIn();
         _player.Ask(new MSG_REQUEST_ACTIVITY_TRIGGER_GIFT { TriggerType = EM_GIFT_TRIGGER_TYPE.EGttResource, TriggerParam = gold }, MSG_RESP_ACTIVITY_TRIGGER_GIFT.Parser);
@@ -220,6 +219,7 @@ public sealed class WrongClockTests : IDisposable
         _player.Clock.SetBack(365 * _aDay);
         _player.RestartAndLogIn();
         _player.RestartAndLogIn(); // the previous login sent the resources before the gems were added
+        // Each card paid its first day at once. Now the first card is still running, so the second one has also paid its other six days.
         Assert.Equal((bought, before + (8 * aDaysGems)), (Assert.Single(cards[^1].CardDatas).BuyTime, Gems()));
 
         void Buy() => _player.Buy(_player.Tables.Get<MallInfoList>()._Mall_DailyCycleCardInfoList[_dailyCard].pc_id);
@@ -325,7 +325,7 @@ public sealed class WrongClockTests : IDisposable
         _player.Hear(MSG_DBSERVER_ARENA_PLUNDER_INFO.Parser);
         _player.Hear(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser);
         _player.Hear(MSG_RESP_QUEST.Parser);
-        _player.Give(-(int)ResourceType.RT_AccountExp, 100_000);
+        _player.Give(ResourceType.RT_AccountExp, 100_000);
         _player.Clock.Pass(5 * _aDay);
         _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = 2 }, MSG_RESP_BUILD_RESOURCE_GET.Parser);
         _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = "points 2 300" }, MSG_RESP_GM_CMD.Parser); // in raids
