@@ -245,7 +245,8 @@ public sealed class FaultTests : IDisposable
         _client.Send(new MSG_REQUEST_ACTIVE(), MsgTypes._MSG_REQUEST_ACTIVE);
         _server.Accept(_client);
         // The login is sent first, but the message that was queued before it already has number 1.
-        Assert.Equal((MsgTypes._MSG_CLIENT_LOGINTOL, 2u), (_server.Receive(_client) is var login ? login.Type : 0, login.Number));
+        var login = _server.Receive(_client);
+        Assert.Equal((MsgTypes._MSG_CLIENT_LOGINTOL, 2u), (login.Type, login.Number));
     }
 
     [Fact]

@@ -6,7 +6,7 @@ public sealed partial class LoginTests
     [Fact]
     public void Player_can_retry_a_failed_login_or_quit()
     {
-        var sdk = new Keelson(VantorConfigurationManager.Configuration.Game);
+        var sdk = new Keelson(VantorConfigurationManager.Configuration.Game); // the game's entry point to the SDK
         var asked = new List<string>();
         Gateway.Answers["/ums/member/guest"] = (500, "");
         var (error, _) = _device.Finish(sdk.QuickLogin);

@@ -140,7 +140,8 @@ public sealed partial class LoginTests : IDisposable
         _device.Passport = "anna.\"1\" + 1";
         Gateway.Answers[bind] = (200, """{"error":{"code":12204},"data":{"bound_vantorid":"100007"}}""");
         // The passport is already linked to another account, 100007.
-        Assert.Equal(("111411-12204", "100007"), _device.Finish(VantorAccountBindingScene.Bind) is var (error, other) ? (error.GetReadableUniqueCode(), other) : default);
+        var (refusal, other) = _device.Finish(VantorAccountBindingScene.Bind);
+        Assert.Equal(("111411-12204", "100007"), (refusal.GetReadableUniqueCode(), other));
         Assert.Equal("""{"token":"anna.\u00221\u0022 \u002B 1"}""", Gateway.Last["platform_token"]);
 
         Gateway.Answers[bind] = (200, """{"error":{"code":0},"data":{"type":"vantoraccount","key":7}}""");
@@ -190,7 +191,8 @@ public sealed partial class LoginTests : IDisposable
             bridge.OnActivityResult(login, delivered, null);
             Assert.False(answer.IsCompleted);
             bridge.OnActivityResult(login, result, new Dictionary<string, string> { ["KEY_EXCEPTION_CODE"] = exception });
-            Assert.Equal((code, null), _device.Finish(() => answer) is var (error, none) ? (error.GetReadableUniqueCode(), none) : default);
+            var (error, profile) = _device.Finish(() => answer);
+            Assert.Equal((code, null), (error.GetReadableUniqueCode(), profile));
         }
 
         var first = VantorAccountLoginManager.Login(login);
@@ -284,7 +286,11 @@ public sealed partial class LoginTests : IDisposable
         Gateway.Answers[path] = (200, """{"error":{"code":77}}""");
         Assert.Equal(("0", "first"), Ask());
 
-        (string Code, string Token) Ask() => _device.Finish(() => VantorSession.currentSession!.RequestSSOTokenForWeb("Activity")) is var (error, token) ? (error.Code, token) : default;
+        (string Code, string Token) Ask()
+        {
+            var (error, token) = _device.Finish(() => VantorSession.currentSession!.RequestSSOTokenForWeb("Activity"));
+            return (error.Code, token);
+        }
     }
 
     [Theory]

@@ -49,6 +49,7 @@ public sealed class RequestTests : IDisposable
         Gateway.Answers["/a"] = (200, "well");
         _device.Addresses.InsertRange(0, ["http://127.0.0.1:1", "http://publisher.example"]); // unencrypted HTTP is only used on this machine
         Assert.Equal("well", Call(RequestMethod.GET, "/a").Text);
+        // All requests go through the gateway. From now on, only its server that has responded is used.
         Assert.Equal([Gateway.Address], ServersFor(RuleType.APIGATEWAY));
 
         Gateway.Answers["/a"] = (500, "");

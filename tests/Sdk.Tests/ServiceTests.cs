@@ -53,7 +53,7 @@ public sealed partial class ServiceTests : IDisposable
         // There is no token in the address, because the connection isn't encrypted.
         Assert.StartsWith("http://publisher.example/game/forum/10000100001?sso_token=&", Finish(new VantorURLBundle().ForumURL).Address);
         VantorConfigurationManager.Configuration.Family = Family.Corvale;
-        Assert.Equal(pages.Domain, new VantorURLBundle().Domain); // this family has no domain of its own
+        Assert.Equal(pages.Domain, new VantorURLBundle().Domain); // a family is a brand of the publisher; this one has no domain of its own
         _player.Device.Restart();
         var (error, address) = Finish(ModulesManager.ShareInstance.Get<VantorURLBundle>().ForumURL);
         Assert.Equal("370101", error.Code);
@@ -156,7 +156,7 @@ public sealed partial class ServiceTests : IDisposable
     {
         var phone = new TestPhone();
         _player.Device.Phone = phone;
-        var sdk = new Keelson(VantorConfigurationManager.Configuration.Game);
+        var sdk = new Keelson(VantorConfigurationManager.Configuration.Game); // the game's entry point to the SDK
         Finish(() => sdk.Initialize("server_config"));
         Assert.Empty(phone.Calls);
         Finish(sdk.QuickLogin);
@@ -204,7 +204,8 @@ public sealed partial class ServiceTests : IDisposable
 
         _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Failure;
         // These codes say that the service couldn't be reached. A failure with status 500 counts as that, too.
-        Assert.Equal(("290102-4000", "32"), Finish(module.RequestState).Error is var failure ? (failure.GetReadableUniqueCode(), failure.Situation) : default);
+        var failure = Finish(module.RequestState).Error;
+        Assert.Equal(("290102-4000", "32"), (failure.GetReadableUniqueCode(), failure.Situation));
         _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Page;
         var (error, cached) = Finish(module.RequestState);
         Assert.Equal("290103-301", error.GetReadableUniqueCode()); // a web page instead of the expected answer

@@ -114,7 +114,7 @@ public sealed class CodecTests : IDisposable
     [Theory]
     [InlineData("FFFFFF7F")] // more rows than the file has bytes
     [InlineData("01000000 05000000 FFFFFF7F")] // one shop with the id 5, which has more rows than the file has bytes
-    [InlineData("01000000 05000000 FFFFFF7F 61")]
+    [InlineData("01000000 05000000 FFFFFF7F 61")] // the same, with a first row that isn't empty
     public void Invalid_row_counts_do_not_allocate_memory(string start)
     {
         var file = new byte[1 << 20];

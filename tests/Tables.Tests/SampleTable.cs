@@ -51,7 +51,14 @@ internal sealed class SampleTable
             var types = type.GetGenericArguments();
             for (var i = 0; i < count; i++)
             {
-                _ = value is IDictionary map ? map[CreateKey(types[0])] = CreateValue(types[1], 2) : ((IList)value).Add(CreateValue(types[0], 2));
+                if (value is IDictionary map)
+                {
+                    map[CreateKey(types[0])] = CreateValue(types[1], 2);
+                }
+                else
+                {
+                    ((IList)value).Add(CreateValue(types[0], 2));
+                }
             }
             return value;
         }

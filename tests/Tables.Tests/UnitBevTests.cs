@@ -83,7 +83,7 @@ public sealed class UnitBevTests : IDisposable
         Assert.Equal([new(1, 0, 3, 0), new(1, 0, 2, 0), new(2, 0, 3, 1)], file.Connections);
         Assert.Equal([(0, 0.3f), (0.3f, 1)], ((RandomNode)file.Nodes[3]).ranges.Select(static range => (range.min, range.max)));
         var range = RandomNode.ParseStr("~0.5");
-        Assert.Equal((0, 0), (range.min, range.max));
+        Assert.Equal((0, 0), (range.min, range.max)); // a range without a minimum can't be read, and becomes an empty one
         var written = Path.Combine(_folder, "graphs.bytes");
         source.SerializeToBinaryFile(written);
         Assert.Equal(file.ToBytes(), File.ReadAllBytes(written));

@@ -56,6 +56,7 @@ public sealed class WorldMapTests : IDisposable
         Directory.CreateDirectory(Path.Combine(_folder, "scheme"));
         Directory.CreateDirectory(Path.Combine(_folder, "WorldMap"));
         File.WriteAllText(Path.Combine(_folder, "scheme", "NPC.json"), """{ "_List": { "2005": { "PlotWidth": 2, "PlotHeight": 1 } } }""");
+        // Players can't enter the regions in these two rows: 2 is for land, and 21 for the islands of NPCs.
         File.WriteAllText(Path.Combine(_folder, "scheme", "Area.json"), """{ "_List": { "2": { "areaIds": [2, 8] }, "21": { "areaIds": [3] } } }""");
         var file = Path.Combine(_folder, "WorldMap", "Pond.json");
         File.WriteAllText(file, """

@@ -227,7 +227,7 @@ internal sealed partial class DataCheck
 
     private static IEnumerable<long> NumbersIn(object? value) => (value as IEnumerable ?? new[] { value }).Cast<object>().Select(Convert.ToInt64);
 
-    /// <summary>Whether players can own this resource. Higher ids only name points.</summary>
+    /// <summary>Whether this is a resource that players own. The points for achievements, 9999, are counted elsewhere.</summary>
     private static bool IsResource(long id) => id is >= 1 and <= 13;
 
     private bool IsMissing(Type table, long row) => !_unreadable.Contains(table) && !RowsOf(table).Contains(row);

@@ -133,7 +133,7 @@ internal sealed partial class PlayCheck
         return isPossible ? null : $"no player can reach the goal {goal} with these values";
     }
 
-    /// <summary>Returns how often players can upgrade buildings of a kind: with cards all of them together, with builders each of them.</summary>
+    /// <summary>Returns how often players can upgrade buildings of a kind. Cards upgrade all of them at once, builders only one at a time.</summary>
     private int CountUpgrades(BuildingBaseInfo kind)
     {
         if (Construction.FollowsCore(kind))

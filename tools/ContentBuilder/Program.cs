@@ -5,7 +5,7 @@ ComponentTypes.AreComplete = false; // the game's components aren't loaded here,
 return args switch
 {
     ["preview", .. var rest] => Preview.Run(rest),
-    ["check", var content] => SkinCheck.Run(content),
+    ["check", var content] => ContentCheck.Run(content),
     ["pack", var content, var output] => Packer.Run(content, packer => packer.Pack(output)),
     ["name", var content, var file] => Packer.Run(content, packer => packer.WriteNames(file)),
     ["key", var file] => UpdateKey.Create(file),
@@ -16,7 +16,7 @@ return args switch
 static int Usage()
 {
     Console.Error.WriteLine(Preview.Usage);
-    Console.Error.WriteLine(SkinCheck.Usage);
+    Console.Error.WriteLine(ContentCheck.Usage);
     Console.Error.WriteLine(Packer.Usage);
     Console.Error.WriteLine(UpdateKey.Usage);
     return 2;

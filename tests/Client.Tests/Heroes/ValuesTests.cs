@@ -30,7 +30,7 @@ public sealed class ValuesTests : IDisposable
     /// <param name="page">Level of each hero's page in the handbook; 0 for no page.</param>
     /// <param name="rune">Id of each hero's rune; 0 for none. The last two digits are the rune's level.</param>
     /// <param name="book">Level of the handbook itself.</param>
-    /// <param name="shared">Level of the five heroes who guard the resonance crystal. All others are then at level 1, but share this level. 0 for no resonance.</param>
+    /// <param name="shared">Level of the five heroes who guard the resonance crystal. All others are at level 1, and share it. 0 for no resonance.</param>
     [Theory]
     [InlineData(1, 1, 0, 0, 0, 0)]
     [InlineData(39, 3, 20, 1, 0, 1)]

@@ -17,7 +17,8 @@ internal sealed class MapSource : ICheckedMapFile
     /// <summary>The region of the islands of NPCs and monsters, which players can't enter.</summary>
     private const int _characterRegion = 3;
 
-    private const float _islandSize = 33.33f;
+    /// <summary>Usual scale of an island's model.</summary>
+    private const float _islandScale = 33.33f;
     private const short _islandTurnDegrees = 135;
 
     /// <summary>Width of a cell in units. With this value, cells of the turned grid are 99 units wide.</summary>
@@ -46,7 +47,8 @@ internal sealed class MapSource : ICheckedMapFile
     public sealed class Sign
     {
         [RowOf(typeof(WorldMapRes))] public int Model;
-        public float Size = _islandSize;
+        /// <summary>Scale of the model.</summary>
+        public float Size = _islandScale;
         /// <summary>Islands can't enter cells whose middle is within this radius, in cells.</summary>
         public float Radius;
     }
@@ -110,7 +112,7 @@ internal sealed class MapSource : ICheckedMapFile
         {
             var cell = CellAt(person.X, person.Y);
             var (x, z) = UnitsOf(cell);
-            map.Npcs.Add(new WorldMapFile.Npc(id, x, z, _islandTurnDegrees, (short)_islandSize));
+            map.Npcs.Add(new WorldMapFile.Npc(id, x, z, _islandTurnDegrees, (short)_islandScale));
             map.allRegions[_characterRegion].AddRange(CellsOf(npcs._List[id], cell));
         }
         foreach (var circle in Regions.Values.SelectMany(static circles => circles).Where(static circle => circle.Closed > 0))

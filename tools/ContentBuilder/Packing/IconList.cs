@@ -54,7 +54,7 @@ internal static class IconList
                 return model;
             }
         }
-        throw entry.Wrong("model", "a model of the content folder, such as buildings/Core,");
+        throw entry.Wrong("model", "a model of the content folder (such as buildings/Core)");
     }
 
     private static byte[] DrawModel(string model, Markup entry)
@@ -64,7 +64,7 @@ internal static class IconList
         var rows = entry.Pair("rows", new Vector2(0, size));
         if (rows.X < 0 || rows.X >= rows.Y || rows.Y > size)
         {
-            throw entry.Wrong("rows", "the first row and the one after the last, within the picture,");
+            throw entry.Wrong("rows", $"two rows from 0 to {size} (the smaller one first)");
         }
         return ModelPicture.Draw(model, size, entry.Number("turn"), entry.Number("tilt", usualTilt), ((int)rows.X, (int)rows.Y));
     }
@@ -85,7 +85,7 @@ internal static class IconList
             }
             if (entry.Has("look") && behind == null)
             {
-                throw entry.Wrong("look", "a shape of the theme, and a tone of it,");
+                throw entry.Wrong("look", "a shape and a tone of the theme");
             }
             bitmap.Erase(SKColors.Transparent);
             using var canvas = new SKCanvas(bitmap);

@@ -200,7 +200,7 @@ internal sealed class Packer
     {
         var checksAll = changedFiles.Any(file => Path.GetFileName(file) == "theme.xml" || Path.GetExtension(file) == ".model" || Path.GetFileName(Path.GetDirectoryName(file)) is "parts" or "texts");
         return checksAll || changedFiles.Any(file => Path.GetExtension(file) is ".prefab" or ".icons" or ".controller")
-            ? SkinCheck.Find(_content, checksAll ? null : changedFiles)
+            ? ContentCheck.Find(_content, checksAll ? null : changedFiles)
             : [];
     }
 

@@ -5,11 +5,12 @@ using Vantor.Engine;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Builds every skin, model and animator once, so that mistakes are found when the content is packed, not by players.</summary>
-internal static class SkinCheck
+/// <summary>Checks the content, so that mistakes are found when it is packed, not by players. Builds every skin, model and animator once for that.</summary>
+internal static class ContentCheck
 {
     public const string Usage = "content-builder check content-folder";
 
+    /// <summary>Checks everything, and prints the mistakes. Returns the exit code of the program.</summary>
     public static int Run(string content)
     {
         List<string> mistakes;
