@@ -55,8 +55,8 @@ internal sealed class TipPlaces
     {
         if (!_points.TryGetValue(building, out var point) || point == null)
         {
-            bar = buildings == null ? null : BuildingUIController.GetInstance().FindTipPoint(building, buildings);
-            if (bar == null)
+            point = buildings == null ? null : BuildingUIController.GetInstance().FindTipPoint(building, buildings);
+            if (point == null)
             {
                 return oldTipPosDic.GetValueOrDefault(building); // the building isn't there yet
             }

@@ -24,7 +24,7 @@ public sealed class BattleInlet_PeakArena : BattleInletPage
 
     private static uint OwnRank => ArenaSys.GetInstance().GetPeakRankData()?.Ranking ?? 0;
 
-    public override bool IsSeasonOver() => ArenaSeason.IsClosing(PeakArena.GetPeakArenaRemainTime());
+    public override bool IsSeasonOver() => ArenaSeason.WarnIfClosing(PeakArena.GetPeakArenaRemainTime());
 
     public override void Show()
     {
