@@ -19,6 +19,7 @@ public class Bus
         for (var i = 0; i < _panelCount; i++)
         {
             var weight = i; // makes the three handlers different, so that the bus keeps all of them
+            // Every handler has to return a bool, which the bus ignores.
             _bus.RegiesterMessage(SysMessageTypes.SMT_Building_RefreshBuildingInfo, (_, result, _) => (_sum += result * weight) > 0);
         }
     }

@@ -43,8 +43,8 @@ game.RunFor(3);
 var named = new[] { new Case("named", labels.ShownCount), new Case("nameless", labels.ShownCount), new Case("menu", labels.ShownCount) };
 Measure(named, secondsToSettle: 1, current => labels.Show(areNamed: current != named[1], hasMenu: current == named[2]));
 Report(named);
-Console.WriteLine($"all names {Difference(0, 1, frameTime):0.00} ms of the frame, {Difference(0, 1, allCores):0.00} ms of all cores, {Difference(0, 1, mainThread):0.00} ms of the main thread, goal 2 with the menu");
-Console.WriteLine($"the menu of an island {Difference(2, 0, frameTime):0.00} ms of the frame, {Difference(2, 0, allCores):0.00} ms of all cores, {Difference(2, 0, mainThread):0.00} ms of the main thread");
+Console.WriteLine($"all names {Difference(0, 1, frameTime):0.00} ms of the frame, {Difference(0, 1, allCores):0.00} ms of all cores, {Difference(0, 1, mainThread):0.00} ms of the main thread");
+Console.WriteLine($"the menu of an island {Difference(2, 0, frameTime):0.00} ms of the frame, {Difference(2, 0, allCores):0.00} ms of all cores, {Difference(2, 0, mainThread):0.00} ms of the main thread, goal 2 together with all names");
 
 // Measures several frames of each case in turns. The first round, number -1, only warms up and isn't counted.
 void Measure(Case[] turns, double secondsToSettle, Action<Case> show)

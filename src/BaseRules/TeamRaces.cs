@@ -4,7 +4,8 @@ namespace Vantor.Sys.Hero;
 
 /// <summary>
 /// The bonuses that a team gains from the races of its heroes, called relationships. One depends on the two most frequent
-/// races; heroes of the star race count as heroes of the most frequent one. The other depends on the number of shadows.
+/// races; heroes of the star race count as heroes of the most frequent one. The other depends on the number of shadows, who can be a
+/// frequent race as well.
 /// </summary>
 public sealed class TeamRaces
 {

@@ -140,6 +140,7 @@ public static partial class BattleLibrary
     /// Removes a player from the battle. The player's island falls with everything on it. Returns false if the player isn't in the battle or has left
     /// it already. Also returns false if time is up, because no island falls then.
     /// </summary>
+    /// <param name="playerId">The player's user id.</param>
     public static bool QuitBattle(ulong battleId, long playerId)
     {
         if (Find(battleId) is not { Outcome.IsTimeUp: false } battle || battle.FindUser(playerId) is not { } player)

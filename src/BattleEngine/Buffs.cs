@@ -40,7 +40,7 @@ internal sealed class Buffs(Battle battle)
         {
             AddPermanent(unit, id);
         }
-        foreach (var id in unit.Player.Auras)
+        foreach (var id in unit.Player.Auras) // for the races of the player's heroes
         {
             AddPermanent(unit, id);
         }
@@ -77,7 +77,7 @@ internal sealed class Buffs(Battle battle)
         {
             foreach (var effect in active.Buff.Effects)
             {
-                if (effect.Effect is BuffEffect.Revival or BuffEffect.Rebirth)
+                if (effect.Effect is BuffEffect.Revival or BuffEffect.Rebirth) // both do the same
                 {
                     unit.Health = Math.Max(1, Measure.Share(unit.MaxHealth, active.ShareOf(effect)));
                     Remove(unit, active);

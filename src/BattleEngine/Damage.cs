@@ -44,6 +44,7 @@ internal sealed class Damage(Battle battle)
             return 0;
         }
         var bonus = unit.EffectShare(BuffEffect.MoreDamage) - target.EffectShare(BuffEffect.LessDamage);
+        // Some skills do additional damage to flying units or to those on the ground, or to certain races and types of buildings.
         if (skill.Arg.extraEnhance != 0 && Targeting.Matches(target, skill.Arg.extraMarchingType, skill.Arg.extraWarriorType))
         {
             bonus += skill.Arg.extraEnhance;

@@ -221,6 +221,7 @@ internal sealed partial class Deployment(Battle battle)
             core.Health = Math.Min(player.Arg.defBossHp, core.MaxHealth);
         }
 
+        // The ArmyId of a building is its own id.
         int CoefficientOf(Unit building) => _buildings.Find(arg => arg.playerId == player.Id && arg.id == building.ArmyId).hpCoefficient;
     }
 

@@ -10,7 +10,7 @@ internal sealed class DistanceMap(int cells)
     /// <summary>The cost by index of the cell.</summary>
     public readonly int[] Costs = new int[cells];
 
-    /// <summary>The unit to which the ways lead. Always set when the costs are calculated.</summary>
+    /// <summary>The unit to which the ways lead; null only before the first use.</summary>
     public Unit? Target { get; set; }
 
     public bool IsForDefenders { get; set; }

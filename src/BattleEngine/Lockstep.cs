@@ -17,11 +17,11 @@ public static class Lockstep
     /// because each player only uses a square in the middle of the ground.
     /// </summary>
     /// <param name="side">Where the island lies on the field: a <see cref="Side"/>.</param>
-    /// <param name="sizes">The side lengths of the usable squares of both islands, this one and the one in the middle, added up, in cells.</param>
+    /// <param name="sizeSum">The sum of the side lengths of two usable squares, in cells: this island's and the middle island's.</param>
     /// <param name="gap">Number of cells between the two usable squares.</param>
-    public static (int X, int Y) FirstCellOf(int side, int sizes, int gap)
+    public static (int X, int Y) FirstCellOf(int side, int sizeSum, int gap)
     {
-        var distance = (sizes / 2) + gap;
+        var distance = (sizeSum / 2) + gap;
         var (before, behind) = (Math.Max(IslandSize - distance, 0), Math.Min(IslandSize + distance, 2 * IslandSize));
         return (Side)side switch
         {

@@ -145,7 +145,7 @@ internal sealed class Outcome(Battle battle)
     /// <summary>Whether a player has a core left or, without one from the start, units on the field or heroes to send there.</summary>
     private bool CanStillFight(Player player)
     {
-        var (hasCore, hasUnits) = (player.HasCore, false);
+        var hasUnits = false;
         foreach (var unit in battle.Units)
         {
             if (unit.Player == player && unit.IsAlive)
@@ -157,7 +157,7 @@ internal sealed class Outcome(Battle battle)
                 hasUnits = true;
             }
         }
-        return !hasCore && (hasUnits || player.Armies.Exists(static army => army.TimeUntilReady != Army.Never && !army.EntersWithoutOrder));
+        return !player.HadCore && (hasUnits || player.Armies.Exists(static army => army.TimeUntilReady != Army.Never && !army.EntersWithoutOrder));
     }
 
     private void TellCoreHealth()

@@ -47,8 +47,8 @@ internal sealed class Player(in PlayerArg arg)
     /// <summary>Whether the player's cores have lost health that hasn't been reported to the client yet.</summary>
     public bool HasUnreportedCoreDamage { get; set; }
 
-    /// <summary>Whether the player has, or had, a building or a hero whose fall means defeat.</summary>
-    public bool HasCore => Buildings.Exists(static building => building.IsCore) || Armies.Exists(static army => army.Arg.core == 1);
+    /// <summary>Whether the player entered the battle with a core: a building or a hero whose fall means defeat. It may have fallen since.</summary>
+    public bool HadCore => Buildings.Exists(static building => building.IsCore) || Armies.Exists(static army => army.Arg.core == 1);
 
     /// <summary>The damage that the player has done to the cores of others.</summary>
     public long CoreDamage { get; set; }

@@ -7,16 +7,16 @@ internal sealed class Skill(in SkillArg arg)
     public const int Basic = 1;
     public const int Talent = 3;
 
-    /// <summary>Trigger of a talent whose buffs come with the hero's skill, instead of being permanent.</summary>
+    /// <summary>Trigger (triggerType) of a talent whose buffs come with the hero's skill, instead of being permanent.</summary>
     public const int WithSkill = 1;
 
-    /// <summary>Trigger of a building's talent that applies to all heroes of the island.</summary>
+    /// <summary>Trigger (triggerType) of a building's talent that applies to all heroes of the island.</summary>
     public const int ForIsland = 3;
 
-    /// <summary>Trigger of a building's talent that applies to the heroes stationed in the building.</summary>
+    /// <summary>Trigger (triggerType) of a building's talent that applies to the heroes stationed in the building.</summary>
     public const int ForGarrison = 4;
 
-    /// <summary>Missile type of a skill whose user leaps at the target.</summary>
+    /// <summary>Missile type (missileType) of a skill whose user leaps at the target.</summary>
     public const int Leap = 2;
 
     public readonly SkillArg Arg = arg;

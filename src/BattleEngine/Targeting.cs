@@ -39,17 +39,16 @@ internal sealed class Targeting(Battle battle)
     /// <summary>Makes a unit that is hit while it attacks a building attack the striker instead, unless it prefers buildings.</summary>
     public void TurnAgainstStriker(Unit unit, Unit striker)
     {
-        // The preferences 3 to 6 are for buildings, see Rank.
-        if (unit.Target is { IsBuilding: true } && unit.Favorite is < 3 or > 6 && !striker.IsBuilding && striker.IsAlive && striker.Player.IsEnemyOf(unit.Player))
+        var prefersBuildings = unit.Favorite is TargetPreference.Buildings or TargetPreference.ResourcesLast or TargetPreference.TowersLast or TargetPreference.FarthestBuildings;
+        if (unit.Target is { IsBuilding: true } && !prefersBuildings && !striker.IsBuilding && striker.IsAlive && striker.Player.IsEnemyOf(unit.Player))
         {
             (unit.Target, unit.TimeUntilSearch) = (striker, _searchInterval);
         }
     }
 
     /// <summary>Returns the unit's preferred target, or null. For units that walk, flying targets over an abyss come last.</summary>
-    /// <param name="favorite">Which targets the unit prefers, see <see cref="Rank"/>.</param>
     /// <param name="onlyInRange">Whether to ignore targets that are out of the skill's range.</param>
-    public Unit? FindTarget(Unit unit, Skill skill, int favorite, bool onlyInRange)
+    public Unit? FindTarget(Unit unit, Skill skill, TargetPreference favorite, bool onlyInRange)
     {
         const long overAbyssRank = 1L << 50;
         Unit? best = null;
@@ -164,23 +163,22 @@ internal sealed class Targeting(Battle battle)
     }
 
     /// <summary>Returns a unit's rank as a target; the lowest is attacked first.</summary>
-    /// <param name="favorite">
-    /// The preference from the tables. 2: heroes. 3: buildings. 4: buildings, with those for resources (sub type 3) last. 5: buildings, with towers
-    /// (sub type 2) last. 6: distant buildings. 7: heroes with little health. Any other value: the nearest unit.
-    /// </param>
-    private static long Rank(Unit unit, Unit other, int favorite)
+    private static long Rank(Unit unit, Unit other, TargetPreference favorite)
     {
+        // Sub types of buildings.
+        const int tower = 2;
+        const int forResources = 3;
         const long group = 1L << 40;
         long distance = other.DistanceFrom(unit.X, unit.Y);
         var (heroesFirst, buildingsFirst) = (other.IsBuilding ? 2 * group : 0, other.IsBuilding ? 0 : 2 * group);
         return favorite switch
         {
-            2 => heroesFirst + distance,
-            3 => buildingsFirst + distance,
-            4 => buildingsFirst + (other is { IsBuilding: true, SubType: 3 } ? group : 0) + distance,
-            5 => buildingsFirst + (other is { IsBuilding: true, SubType: 2 } ? group : 0) + distance,
-            6 => buildingsFirst + group - distance,
-            7 => heroesFirst + Math.Min(other.Health, group - 1),
+            TargetPreference.Heroes => heroesFirst + distance,
+            TargetPreference.Buildings => buildingsFirst + distance,
+            TargetPreference.ResourcesLast => buildingsFirst + (other is { IsBuilding: true, SubType: forResources } ? group : 0) + distance,
+            TargetPreference.TowersLast => buildingsFirst + (other is { IsBuilding: true, SubType: tower } ? group : 0) + distance,
+            TargetPreference.FarthestBuildings => buildingsFirst + group - distance,
+            TargetPreference.WeakestHeroes => heroesFirst + Math.Min(other.Health, group - 1),
             _ => distance,
         };
     }

@@ -18,7 +18,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     /// <summary>The army of a hero, soldier or summoned unit; null for a building.</summary>
     public Army? Army { get; init; }
 
-    /// <summary>Id of the unit's army. Buildings have one too, since the client counts each of them as an army.</summary>
+    /// <summary>Id of the unit's army. For a building, the id of the building itself, since the client counts each of them as an army.</summary>
     public int ArmyId { get; init; }
 
     public UnitValues Values;
@@ -66,11 +66,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     /// <summary>The race of a hero, or the sub type of a building.</summary>
     public int SubType { get; init; }
 
-    /// <summary>
-    /// Which targets the unit prefers. 2: heroes. 3: buildings. 4: buildings, those for resources last. 5: buildings, towers last. 6: distant
-    /// buildings. 7: heroes with little health. Any other value: the nearest unit.
-    /// </summary>
-    public int Favorite { get; init; }
+    public TargetPreference Favorite { get; init; }
 
     /// <summary>The position near which a unit stays to guard a building; null for units that aren't guards.</summary>
     public (int X, int Y)? GuardPosition { get; set; }

@@ -29,7 +29,8 @@ internal sealed class UnitActions(Battle battle)
             return;
         }
         unit.AttackTimeLeft -= Math.Min(unit.AttackTimeLeft, time);
-        if (unit.AttackTimeLeft > 0 || unit.Section.IsJump || unit.IsStunned || UseSkill(unit) || unit.Skills.Find(static state => state.IsBasic) is not { } basic)
+        var isJumping = unit.Section.IsJump;
+        if (unit.AttackTimeLeft > 0 || isJumping || unit.IsStunned || UseSkill(unit) || unit.Skills.Find(static state => state.IsBasic) is not { } basic)
         {
             return;
         }
@@ -45,9 +46,9 @@ internal sealed class UnitActions(Battle battle)
                 BeginAttack(unit, basic, target);
             }
         }
-        else if (unit.Values.Speed > 0 && !unit.HasEffect(BuffEffect.Rooted) && battle.Movement.MoveTowards(unit, target, Targeting.RangeOf(unit, basic.Skill)) is { } wall)
+        else if (unit.Values.Speed > 0 && !unit.HasEffect(BuffEffect.Rooted) && battle.Movement.MoveTowards(unit, target, Targeting.RangeOf(unit, basic.Skill)) is { } buildingInTheWay)
         {
-            unit.Target = wall;
+            unit.Target = buildingInTheWay;
         }
     }
 
@@ -153,7 +154,7 @@ internal sealed class UnitActions(Battle battle)
             }
             var target = skill.IsFriendly
                 ? battle.Targeting.FindWounded(unit, skill)
-                : battle.Targeting.FindTarget(unit, skill, skill.Arg.targetFavorite, onlyInRange: true);
+                : battle.Targeting.FindTarget(unit, skill, (TargetPreference)skill.Arg.targetFavorite, onlyInRange: true);
             if (target != null)
             {
                 battle.Movement.Stop(unit);
@@ -224,7 +225,7 @@ internal sealed class UnitActions(Battle battle)
                 isOver = false;
                 continue;
             }
-            strike.TimesUntilHit[i] = -1; // hit, but still without consequences
+            strike.TimesUntilHit[i] = Strike.Hit;
             if (strike.Targets[i].IsAlive)
             {
                 var (loss, kind) = Hit(unit, strike.Targets[i], skill, strike.Power);
@@ -238,9 +239,9 @@ internal sealed class UnitActions(Battle battle)
         }
         for (var i = 0; i < strike.TargetCount; i++)
         {
-            if (strike.TimesUntilHit[i] == -1)
+            if (strike.TimesUntilHit[i] == Strike.Hit)
             {
-                strike.TimesUntilHit[i] = -2; // the consequences are applied only once
+                strike.TimesUntilHit[i] = Strike.Finished;
                 ApplyConsequences(unit, strike.Targets[i], skill);
             }
         }

@@ -23,7 +23,7 @@ internal sealed class UnitMaker(Battle battle)
             IsAnnex = arg.subType == _annexSubType,
             IsCore = arg.kernelTag is >= 1 and not 3, // 3 is a building that only looks like a core
             PlanMode = arg.defMode, // 1 if the heroes stationed here stay to guard it
-            Favorite = 1, // attacks the nearest unit
+            Favorite = TargetPreference.Nearest,
             Values = new UnitValues
             {
                 Health = arg.hp,
@@ -56,7 +56,7 @@ internal sealed class UnitMaker(Battle battle)
             ArmyId = army.Id,
             SubType = kind.subType,
             IsFlying = kind.marchingType == _flying,
-            Favorite = kind.attackFavorite,
+            Favorite = (TargetPreference)kind.attackFavorite,
             IsCore = army.Arg.core == 1,
             Values = ValuesOf(army, kind),
         };
@@ -88,7 +88,7 @@ internal sealed class UnitMaker(Battle battle)
         static long Sum(long grown, int gain, int share) => Measure.Raised(grown + gain, share);
     }
 
-    /// <summary>Sets a unit's energy values, which are given in points.</summary>
+    /// <summary>Sets a unit's energy values. They are given in points, but units keep thousandths of a point.</summary>
     private static void SetEnergy(Unit unit, int max, int start, int perSecond, int perAttack, int perHitTaken)
     {
         unit.MaxEnergy = max * 1000;

@@ -86,6 +86,7 @@ public sealed class GemGifts : MainCorner
     private void ShowSurveyReward(int Result)
     {
         const uint claimedFlags = 3; // opened and claimed
+        CheckLinkReward(); // shows the button again, unless the gems were claimed
         Changed?.Invoke();
         if (Guide.GetLinkFlag() == claimedFlags)
         {
@@ -104,7 +105,8 @@ public sealed class GemGifts : MainCorner
     /// <summary>Shows the button for linking the account until its gems have been claimed.</summary>
     private void CheckAccountBindReward()
     {
-        Controls.Get("Btn_AccountBindReward").SetActive(!Guide.CheckAccountBindReward());
+        var isClaimed = Guide.CheckAccountBindReward();
+        Controls.Get("Btn_AccountBindReward").SetActive(!isClaimed);
         Controls.ShowWhile("Image_AccountBindReward", () => HasBind);
         Controls.Get<Label>("Text_AccountBindReward").Text = Text(HasBind ? SharedTexts.YourReward : _accountText);
         Changed?.Invoke();

@@ -18,7 +18,10 @@ internal static class ArenaSeason
         return secondsLeft <= closingSeconds;
     }
 
-    /// <summary>Returns when the current season began, in server seconds.</summary>
+    /// <summary>
+    /// Returns when the current season began, in server seconds. Goes on by one season at most. Callers store the result, so the next call can go
+    /// on from there.
+    /// </summary>
     /// <param name="start">When the last known season began.</param>
     /// <param name="days">Length of a season.</param>
     public static long GetStart(long start, int days)

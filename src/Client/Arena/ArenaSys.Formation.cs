@@ -16,6 +16,7 @@ public sealed partial class ArenaSys
         var (stored, formation) = (Settings.GetText(KeyOf(userId), ""), new StringBuilder());
         foreach (var (baseId, heroId) in ParseFormation(stored))
         {
+            // A missing hero leaves an empty pair, which ParseFormation skips.
             formation.Append(formation.Length > 0 ? "|" : "").Append(heroes.GetHeroDataByHeroId(heroId) == null ? "" : $"{baseId},{heroId}");
         }
         if (heroes.GetHeroList().Count > 0 && formation.ToString() != stored)

@@ -60,6 +60,7 @@ public sealed partial class ArenaSys
     /// <summary>Returns the player's best score of the season, in raids or in the Peak Arena.</summary>
     public static int BestScoreOf(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPeak ? Peak.GetPeakArenaData()?.MaxSeasonPoint ?? 0 : Raids.MaxSeasonPoint;
 
+    /// <summary>Returns the steps of all classes. In the tables, the AreaRewardInfoList of a class has its steps, and that of a step its rewards.</summary>
     private static IEnumerable<(int ClassId, int SubId, int MinPoints, bool HasReward)> StepsOf(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPeak
         ? _ArenaInfoMgr._PeakArenaInfo.PeekArenaClassInfoList.SelectMany(static info =>
             info.AreaRewardInfoList.Select(step => (info.Id, step.SubId, (int)step.MinFra, step.AreaRewardInfoList.Count > 0)))

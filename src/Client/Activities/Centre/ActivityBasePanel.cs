@@ -200,7 +200,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
             UiActivityType.SevenQuest => (SevenQuestSys.GetInstance().GetServerQuestStatus() > 0, SevenQuestSys.GetInstance().CheckFinished()),
             UiActivityType.Checkin7Days => Checkin(ACTIVITY_TYPE.AtCheckin7Days),
             UiActivityType.CircularCheckin => Checkin(ACTIVITY_TYPE.AtCircularCheckin),
-            UiActivityType.FirstCharge => (activities.HasFirstRecharge(), activities.CheckFirstRecharge()),
+            UiActivityType.FirstCharge => (activities.HasFirstRecharge(), activities.CheckFirstRecharge()), // any gifts left, and one to claim today
             UiActivityType.MonsterSiege => (IsOpen(Feature.MonsterSiege),
                 MainMapSys.GetInstance().IsSiegeNew || WorldUIUtil.singleton.CheckFunctionRedPoint(Feature.MonsterSiege)),
             UiActivityType.Bulletin => (ActivityBulletinSys.GetInstance().BulletinList.Count > 0, ActivityBulletinSys.GetInstance().HasReward()),
@@ -263,7 +263,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
             page = CreatePage((UiActivityType)TabId, Controls.Get("ActivityContent").Transform);
             page.IsKingExpTurnTo = IsKingExpTurnTo;
             page.CloseActivity = () => Close();
-            page.RefreshTab = ShowTabs;
+            page.RefreshTab = ShowTabs; // unlike this panel's own RefreshTab, requests nothing
             ActivityViewList.Add(TabId, page);
         }
         return page;

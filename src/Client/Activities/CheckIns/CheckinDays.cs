@@ -26,16 +26,16 @@ public sealed class CheckinDays : CheckinBoard
         base.Init();
         _exReward = Controls.Get("ExItem").GetOrAddComponent<GoodsItem>();
         _exReward.ExplainOnClick();
-        Controls.OnClick("Btn_ExItem", ClaimAccumulateReward);
+        Controls.OnClick("Btn_ExItem", ClaimGift);
         Controls.Get<Image>("Loading").Material = MaterialMgr.GetInstance().GetUILoadingMaterial();
-        HearWhileShown(SysMessageTypes.SMT_Activity_NoticeAccumulateRewards, ShowAccumulateReward);
-        this.HearResult(SysMessageTypes.SMT_Activity_GetAccumulateRewards, ShowGift);
+        HearWhileShown(SysMessageTypes.SMT_Activity_NoticeAccumulateRewards, ShowNextGift);
+        this.HearResult(SysMessageTypes.SMT_Activity_GetAccumulateRewards, ShowClaimedGift);
     }
 
     protected override void Show()
     {
         base.Show();
-        ShowAccumulateReward();
+        ShowNextGift();
     }
 
     protected override void Fill(ACTIVITY_INFO activity)
@@ -43,7 +43,7 @@ public sealed class CheckinDays : CheckinBoard
         Empty();
         base.Fill(activity);
         Controls.Get("Loading").SetActive(false);
-        ShowAccumulateReward();
+        ShowNextGift();
     }
 
     protected override void Destroyed()
@@ -55,9 +55,10 @@ public sealed class CheckinDays : CheckinBoard
         }
     }
 
-    private void ShowAccumulateReward()
+    private void ShowNextGift()
     {
         var notice = ActivitySys.GetInstance().accumulateRewards;
+        // A gift is unavailable until the player has checked in often enough.
         _curAccumulateReward = notice?.Fields.Values.FirstOrDefault(static gift => gift.State is REWARDS_STATUS.RsAvailable or REWARDS_STATUS.RsUnavailable);
         Controls.Get("GO_Ex").SetActive(_curAccumulateReward != null);
         if (notice != null && _curAccumulateReward != null && FindGift(_curAccumulateReward.Id) is { } gift)
@@ -70,15 +71,15 @@ public sealed class CheckinDays : CheckinBoard
             Controls.Get<Label>("Text_ExName").Text = name;
             Controls.Get<Label>("Text _Title").Text = Text(_daysToThisGiftText, Math.Max(0, gift.Count - (int)notice.Count).ToString());
             Controls.Get("Btn_ExItem").SetActive(isAvailable);
-            _exReward.ClickAction = isAvailable ? ClaimAccumulateReward : null;
+            _exReward.ClickAction = isAvailable ? ClaimGift : null;
         }
         RefreshTab();
     }
 
-    private void ClaimAccumulateReward() => ActivitySys.GetInstance().RequestGetAccumulateReward(_curAccumulateReward!.Id);
+    private void ClaimGift() => ActivitySys.GetInstance().RequestGetAccumulateReward(_curAccumulateReward!.Id);
 
     /// <param name="Result">Id of the gift.</param>
-    private void ShowGift(int Result)
+    private void ShowClaimedGift(int Result)
     {
         if (FindGift((uint)Result) is { } gift)
         {

@@ -64,7 +64,7 @@ public sealed class SevenAcitivity : ActivityBase
         {
             _days.ShowWhile(day, () => day <= Event.GetDayId() && Event.CheckFinished(day));
         }
-        _days.ItemClickEvent += static (_, day) => day <= Event.GetDayId();
+        _days.ItemClickEvent += static (_, day) => day <= Event.GetDayId(); // whether the tab can be selected
         _days.ItemSelectEvent += (_, selected, day) =>
         {
             if (selected)

@@ -77,10 +77,12 @@ public sealed class IslandFund : ActivityBase
         }
         var hasReward = IslandFundSys.CheckHasReward(own, out var currentPeriod);
         var hasBegun = currentPeriod != -1;
-        var day = hasBegun ? IslandFundSys.GetCurDay(own) : Funds[id].ReturnDay; // before a fund begins, no remaining days are shown
+        // The page shows ReturnDay minus this day as the remaining days, so none before the fund begins.
+        var day = hasBegun ? IslandFundSys.GetCurDay(own) : Funds[id].ReturnDay;
         return GetIslandFundData(id, day, hasReward, isBought: true);
     }
 
+    /// <summary>Creates the description of a fund. <see cref="IslandFundSys.GetIslandFundData"/> returns the player's funds instead.</summary>
     /// <param name="day">The day of the fund, from 1. For a fund that the player hasn't bought, CurDay is -1 instead.</param>
     private static IslandFundData GetIslandFundData(int id, int day, bool hasReward, bool isBought) => new() { ListId = id, CurDay = isBought ? day : -1, HasReward = hasReward };
 

@@ -6,7 +6,7 @@ namespace Vantor.Sys.Activity;
 /// <summary>
 /// The system of the funds. The player buys them for gems in the first days, and gets gems back every day. A fund pays on calendar
 /// days, beginning with that of the purchase. For what the player sees, use <see cref="GetCurDay"/> and <see cref="GetEndTime"/>, which count
-/// these days. <see cref="CheckHasReward"/> and <see cref="GetActivityFinishTime"/> count periods of 24 hours from the purchase instead.
+/// these days. <see cref="GetActivityFinishTime"/> and the day from <see cref="CheckHasReward"/> count periods of 24 hours from the purchase instead.
 /// </summary>
 public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
 {

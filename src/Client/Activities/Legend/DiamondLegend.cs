@@ -226,6 +226,7 @@ public sealed class DiamondLegend : ActivityBase
 
     private static void ExchangeConfirmCallback() => Visits.RequestExchange(EM_DIAMOND_LEGEND_OPERATE.EOpItemExchange);
 
+    /// <summary>Declines the hero's offer, after a question.</summary>
     private void OnButtonResetClick() => AskToConfirm(Text(_declineHeroQuestionText), ResetVisitConfirmCallback);
 
     private void ResetVisitConfirmCallback()

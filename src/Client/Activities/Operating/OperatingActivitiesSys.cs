@@ -24,7 +24,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>The number of rewards to claim in each event; null until the server has sent it.</summary>
     private MSG_NOTICE_OA_STATUS? RedPointData;
 
-    /// <summary>Time of the last request for the events, in seconds since the program's start. Not a flag.</summary>
+    /// <summary>In spite of its name, the time of the last request for the events, in seconds since the program's start.</summary>
     private double CanRequest = -_loadInterval;
 
     public OperatingActivitiesSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ => RefreshExpiredRewards());

@@ -43,7 +43,7 @@ public sealed class FirstCharge : ActivityBase
 
     protected override void Show()
     {
-        var flag = Activities.FirstRechargeFlag; // number of the next gift, negative until its day has come; 0 before the first top-up
+        var flag = Activities.FirstRechargeFlag; // 0 before the first top-up; the gift's number, from 1, if one can be claimed
         var canClaim = Activities.CheckFirstRecharge();
         var label = canClaim ? SharedTexts.YourReward : SharedTexts.Claimed;
         if (flag == 0)

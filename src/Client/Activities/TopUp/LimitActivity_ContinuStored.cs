@@ -32,6 +32,7 @@ public sealed class LimitActivity_ContinuStored : StoredActivityPage
     {
         type1InfoList = rows.FindAll(static row => row.ListType == StoredActivitySys.Days);
         _list.Init(type1InfoList.Count, _row);
+        // The list has only the daily rows. They are the first ones of all rows, so their index is the same in both.
         var claimable = rows.FindIndex(row => StoredActivitySys.CanClaim(Data, row));
         _list.SetContentPosByItemId(claimable < 0 ? (int)Progress : claimable);
         var milestones = rows.FindAll(static row => row.ListType == StoredActivitySys.Milestones);

@@ -32,7 +32,7 @@ public sealed class LimitActivity_DailyStored : StoredActivityPage
         Controls.Get<Image>("Image_Bar").FillAmount = Math.Min(1, Progress / (float)highestGoal);
         Controls.Get<Label>("Text_ProValue").Text = $"{Math.Min(Progress, highestGoal)}/{highestGoal}";
         var nextGoal = rows.Select(GoalOf).Where(goal => goal > Progress).DefaultIfEmpty().Min();
-        Controls.Get("Text_Tip").SetActive(nextGoal > 0);
+        Controls.Get("Text_Tip").SetActive(nextGoal > 0); // 0 if all goals are reached
         Controls.Get<Label>("Text_Tip").Text = Text(_topUpMoreText, (nextGoal - Progress).ToString());
     }
 }

@@ -4,7 +4,7 @@ using Vantor.UI.Arena.SkyArena;
 namespace Vantor.UI.Arena.Peak;
 
 /// <summary>
-/// A row for a step that players reach with their points from raids. Several steps form a class, such as silver. The rewards
+/// A row for a step that players reach with their points from raids, not from the Peak Arena. Several steps form a class, such as silver. The rewards
 /// are marked as received once the player has reached the step in this season.
 /// </summary>
 public sealed class DuanRewardPanel_DuanSubItem : SkinPart
@@ -23,6 +23,7 @@ public sealed class DuanRewardPanel_DuanSubItem : SkinPart
         Controls.Get("Image_Sub").SetActive(info.Index != _highestClass);
         Controls.Get<Image>("Image_Sub").Sprite = ArenaClasses.GetStepBadge(index + 1);
         Controls.Get<Label>("Text_Name").Text = $"{DuanRewardPanel.NameOf(info.Index)}{index + 1}";
+        // MinFra and MaxFra are the points of the step.
         Controls.Get<Label>("Text_Score").Text = $"{Text(SharedTexts.Points)}{Colon}{step.MinFra}-{step.MaxFra}";
         RewardCells.Show(Controls.Get("GO_Rewards"), step.Rewards, IsReached(info.Index, index));
     }

@@ -1,6 +1,9 @@
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>Shows the heroes of two players side by side in the arena. During the search for an opponent, a dark hero stands for the opponent.</summary>
+/// <summary>
+/// Shows the heroes of two players side by side in the arena. Two screens have a stage of their own: the search for an opponent, where a dark hero
+/// stands for the opponent, and the loading screen that follows it.
+/// </summary>
 internal sealed class VersusStage
 {
     // Directions in which the heroes look, in degrees.
@@ -9,7 +12,7 @@ internal sealed class VersusStage
 
     private readonly ArenaStage _stage;
 
-    /// <summary>The scenery of both sides. Its part "Searching" is shown during the search, and "Found" after that.</summary>
+    /// <summary>The scenery of both sides. It shows its part "Found", or "Searching" on the stage of the search.</summary>
     private readonly SceneObject _sides;
 
     /// <summary>The player's hero and the opponent's.</summary>

@@ -75,10 +75,10 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         var before = LastSeenOf(type);
         // The first points and the first rank are shown as a gain, unless the raid was lost.
         const int wonResult = 1;
-        var isGain = type == InletType.ShowdownArena || PlunderArenaSys.GetInstance().BattleResult == wonResult;
-        var pointGain = before.Points != 0 || isGain ? now.Point - before.Points : 0;
+        var isLostRaid = type != InletType.ShowdownArena && PlunderArenaSys.GetInstance().BattleResult != wonResult;
+        var pointGain = before.Points == 0 && isLostRaid ? 0 : now.Point - before.Points;
         ShowValue("Point", $"{Text(SharedTexts.HuntPoints)} {now.Point}", pointGain);
-        var firstRankGain = isGain ? now.Ranking : 0;
+        var firstRankGain = isLostRaid ? 0 : now.Ranking;
         ShowValue("Rank", $"{Text(_rankText)} {now.Ranking}", before.Rank != 0 ? before.Rank - now.Ranking : firstRankGain); // a lower rank is better
         if (type == InletType.ShowdownArena && before.Rank == 0)
         {

@@ -11,7 +11,8 @@ internal static class WarReports
     public static List<MAIL_INFO> SortWarMail(IEnumerable<MAIL_INFO>? mails) =>
     [
         .. (mails ?? []).Where(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtBattlefield)
-            .OrderBy(static mail => mail.MailStatus.ReadFlag).ThenByDescending(static mail => mail.SendTime).Distinct(),
+            .OrderBy(static mail => mail.MailStatus.ReadFlag).ThenByDescending(static mail => mail.SendTime)
+            .Distinct(), // the mailbox can contain a new mail twice, since it is also sent on its own
     ];
 
     public static bool IsWon(MAIL_INFO mail) => mail.Battle?.Result?.Winner == PlayerSys.OwnId;

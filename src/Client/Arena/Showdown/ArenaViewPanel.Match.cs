@@ -30,6 +30,7 @@ public sealed partial class ArenaViewPanel
         }
     }
 
+    /// <summary>Opens the list of opponents.</summary>
     private void OnButtonBeginChallengeClick()
     {
         if (_closing.isMaintaining)
@@ -42,6 +43,7 @@ public sealed partial class ArenaViewPanel
         list.BeginChallengeEvent += OnBtnChallengeClick;
     }
 
+    /// <summary>Requests the battle against the opponent whom the player has chosen in the list.</summary>
     /// <param name="indexId">Index of the opponent in the list.</param>
     private void OnBtnChallengeClick(int indexId, string selfCombat, string otherCombat)
     {

@@ -100,10 +100,12 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
 
     private static void OnButtonHelpClick() => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.Showdown);
 
+    /// <summary>Opens the overview of the rewards for each rank and each day of the season.</summary>
     private static void OnBtnDayRewardClick() => UIMgr.instance.OpenPanel<DayRewardPanel>().SelectSelfRank(curRanking);
 
     private static void OnBtnStoreClick() => UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(MallPanel.Shops, MallPanel_Shop.Arena);
 
+    /// <summary>Shows the rewards that the player has just received.</summary>
     private static void On_SMT_Arena_RankDayRewardCallback(MSG_RESP_GET_AWARD award)
     {
         if (award.GradeData.Count + award.RankData.Count > 0)
@@ -167,7 +169,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     {
         Controls.Get<Label>("Text_SelfPoint").Text = UITools.GetInstance().ShowNumber(ArenaSystem.GetShowdownRankData()?.Point ?? 0);
         Controls.Get<Label>("Text_SelfRank").Text = $"{Text(_yourRankText)}{Colon}{curRanking}";
-        // Marks the player's row. Rank 10 is in the list, too, but is never marked.
+        // Marks the player's row. The row of rank 10 is deliberately never marked.
         rankingListSV.SetSelectedItem(curRanking < _topTen ? (int)curRanking - 1 : -1);
     }
 
@@ -241,7 +243,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Opens the reward box for the player's rank. If it is empty, only shows what it will contain.</summary>
+    /// <summary>Opens the reward box for the player's rank. If it is empty, only shows a bubble beside it with what it will contain.</summary>
     internal static void OpenBox(SceneObject box)
     {
         if (ArenaSystem.RewardBoxState == ArenaSys.BoxIsFull)
@@ -249,9 +251,9 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
             ArenaSystem.RequestReward(); // without an argument: the content of the box
             return;
         }
-        var preview = UIMgr.instance.OpenPanel<DailyRewardPanel>();
-        preview.SetTipPos(box, pivotX: 0, pivotY: 1, side: 0.8f);
-        preview.ShowReward(SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList(), FindRewardIndex());
+        var bubble = UIMgr.instance.OpenPanel<DailyRewardPanel>();
+        bubble.SetTipPos(box, pivotX: 0, pivotY: 1, side: 0.8f);
+        bubble.ShowReward(SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList(), FindRewardIndex());
     }
 
     /// <summary>Returns the index of the table's row whose range of ranks contains the player's.</summary>

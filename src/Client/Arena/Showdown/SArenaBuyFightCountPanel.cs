@@ -66,7 +66,7 @@ public sealed class SArenaBuyFightCountPanel : UIBase_Input
 
     private void Buy(bool isWithItem)
     {
-        ArenaSys.GetInstance().RequestByFightCount(isWithItem);
+        ArenaSys.GetInstance().RequestByFightCount(isWithItem); // "By" means "buy"
         Close();
     }
 }

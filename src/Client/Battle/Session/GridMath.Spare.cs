@@ -17,5 +17,5 @@ public static partial class GridMath
     public static (int x, int y) GetMoveGrid((int x, int y) cell, int n) => GetMoveGrid(cell, (n, n));
 
     /// <summary>Returns the first cell of the ground on one side of the field. The grounds lie next to each other, without a gap.</summary>
-    public static (int x, int y) BattleMapOffsetPos(E_Direction direction) => direction == E_Direction.None ? default : Lockstep.FirstCellOf((int)direction, sizes: 2 * kGridCnt, gap: 0);
+    public static (int x, int y) BattleMapOffsetPos(E_Direction direction) => direction == E_Direction.None ? default : Lockstep.FirstCellOf((int)direction, sizeSum: 2 * kGridCnt, gap: 0);
 }

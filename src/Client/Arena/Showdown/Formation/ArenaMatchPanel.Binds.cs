@@ -75,7 +75,8 @@ public sealed partial class ArenaMatchPanel
     /// <summary>Removes selections that no longer apply: deselected places and, if a hero is dragged from one place to another, the selected card.</summary>
     private void RemoveStaleSelections(SelectOp op)
     {
-        // Only a drag selects a place with a hero. Here, this hero is dragged to another place: a card that is dropped on a place is selected after it.
+        // A place with a hero is only selected when a drag ends. If a card is still selected then, the drag has moved this hero to another place. (When a
+        // card is dropped on a hero, the place is selected first, and the card after it.)
         if (op.type == SelectType.Base && heroBases[op.selectIndex].eStatus.Value == HeroBaseActor.E_Status.SELECTED && selectOps is [{ type: SelectType.Card } card])
         {
             OnSelectedChange(totalHeroDatas[card.selectIndex], E_Status.Normal);

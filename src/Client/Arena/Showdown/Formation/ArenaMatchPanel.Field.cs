@@ -32,24 +32,24 @@ public sealed partial class ArenaMatchPanel
     {
         var own = compData!.TryGetRoleData(compData.ownerUID)?.battlePlayerTmpID;
         var opponents = compData.GetOpponent()?.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero).Select(static army => army.BaseId).ToHashSet() ?? [];
-        foreach (var (player, slot) in FindPlaces().OrderByDescending(static slot => slot.Base.position.X).ThenByDescending(static slot => slot.Base.position.Z))
+        foreach (var (player, place) in FindPlaces().OrderByDescending(static place => place.Place.position.X).ThenByDescending(static place => place.Place.position.Z))
         {
             var marker = Sys_ActorPoolMgr.GetPool(player == own ? BevID.Hero_Base : BevID.Enemy_Base)?.Rent();
             if (marker == null)
             {
                 continue;
             }
-            marker.Transform.Position = slot.position;
+            marker.Transform.Position = place.position;
             marker.Transform.LocalScale = new Vector3(BattleLook.ArenaSize);
             if (player == own)
             {
-                var actor = marker.Owner.GetOrAddComponent<HeroBaseActor>().Init(heroBases.Count, marker, slot);
+                var actor = marker.Owner.GetOrAddComponent<HeroBaseActor>().Init(heroBases.Count, marker, place);
                 actor.GetHeroInfoFunc = baseId => arenaBinds.GetValueOrDefault(baseId)?.heroInfo;
                 heroBases.Add(actor);
             }
             else
             {
-                marker.Transform.Find("Selected")!.Owner.SetActive(opponents.Contains(slot.baseId)); // marks the places that have a hero
+                marker.Transform.Find("Selected")!.Owner.SetActive(opponents.Contains(place.baseId)); // marks the places that have a hero
                 _otherMarkers.Add(marker);
             }
         }
@@ -69,7 +69,7 @@ public sealed partial class ArenaMatchPanel
     }
 
     /// <summary>Returns the places for heroes, with the number of their player in the battle. On the field, each place is a building.</summary>
-    private static IEnumerable<(int Player, Base Base)> FindPlaces()
+    private static IEnumerable<(int Player, Base Place)> FindPlaces()
     {
         foreach (var entity in Sys_DataMgr.Get_AllEntity(E_Entity.Build))
         {

@@ -64,6 +64,7 @@ public sealed partial class ArenaMatchPanel
         Controls.OnClick("btn_RaceSwitch", () => tabs.SetActive(!tabs.ActiveSelf));
     }
 
+    /// <summary>Lists the heroes of a race. Called when the player selects its tab.</summary>
     /// <param name="race">Id of the race; 0 for all.</param>
     private void ShowRace(int race)
     {

@@ -13,7 +13,8 @@ namespace Vantor.UI.Arena.Showdown;
 
 /// <summary>
 /// The formation screen before a battle of the showdown. To place one of up to five heroes, the player clicks the hero's card and a place, or drags
-/// the card there. The opponent's places are visible, too. The formation is stored for the next battle.
+/// the card there. The opponent's places are visible, too. The formation is stored for the next battle. Other files of this class contain the places on
+/// the field, the lists of heroes, and the placing of heroes.
 /// </summary>
 public sealed partial class ArenaMatchPanel : UIBase_Panel
 {
@@ -89,14 +90,15 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         var player = PlayerSys.GetInstance().GetPlayerData();
         Controls.Get<Label>("Text_LName").Text = Label.Escape(player.Name);
         Controls.Get<Image>("Image_LHead").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FaceId);
+        // Beside each player is an icon for the bonus that the team has for heroes of the same race (TeamRaces.Frequent). A click on it opens a tip with all
+        // levels of this bonus, and with the number of heroes of the star race (TeamRaces.Stars), who count for every race.
         var own = Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
         own.SetPlayeEffectStatus(flashes: false);
-        // The tip also says how many heroes of the star race the team has. TeamRaces.Stars is this race.
         own.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(own.GetRelationId(), own.GetBindCount(TeamRaces.Stars));
-        var relation = compData!.TryGetRoleData(compData.targetUID)?.RaceLv ?? 0; // the opponent's race bonus
+        var otherLevel = compData!.TryGetRoleData(compData.targetUID)?.RaceLv ?? 0;
         var other = Controls.Get("Button_RIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
-        other.Show(TeamRaces.Frequent, relation, isEnabled: true);
-        other.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(relation, stars: 0); // the opponent's heroes of the star race aren't counted
+        other.Show(TeamRaces.Frequent, otherLevel, isEnabled: true);
+        other.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(otherLevel, stars: 0); // the opponent's heroes of the star race aren't counted
         if (compData!.GetOpponent() is not { } opponent)
         {
             return;

@@ -14,10 +14,10 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
     /// <summary>The status of the place. Only one place at a time can be SELECTING.</summary>
     public ReactiveProperty<E_Status> eStatus = new(E_Status.NORMAL);
 
-    // The parts of the marker. One of them is visible, depending on the status: NORMAL, SELECTED or SELECTING.
-    private SceneObject _free = null!;
-    private SceneObject selectedObj = null!;
-    private SceneObject selectObj = null!;
+    // The parts of the marker. One of them is visible, depending on the status.
+    private SceneObject _free = null!; // NORMAL
+    private SceneObject selectedObj = null!; // SELECTED: a hero stands here
+    private SceneObject selectObj = null!; // SELECTING: the empty place is selected
 
     public enum E_Status
     {
