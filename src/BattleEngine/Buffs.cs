@@ -40,7 +40,7 @@ internal sealed class Buffs(Battle battle)
         {
             AddPermanent(unit, id);
         }
-        foreach (var id in unit.Player.Auras) // for the races of the player's heroes
+        foreach (var id in unit.Player.Auras) // the buffs that the player's heroes have because of their races
         {
             AddPermanent(unit, id);
         }

@@ -18,7 +18,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     /// <summary>The army of a hero, soldier or summoned unit; null for a building.</summary>
     public Army? Army { get; init; }
 
-    /// <summary>Id of the unit's army. For a building, the id of the building itself, since the client counts each of them as an army.</summary>
+    /// <summary>Id of the unit's army. For a building, its own id, since the client counts each building as an army.</summary>
     public int ArmyId { get; init; }
 
     public UnitValues Values;

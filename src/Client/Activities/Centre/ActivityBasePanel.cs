@@ -200,7 +200,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
             UiActivityType.SevenQuest => (SevenQuestSys.GetInstance().GetServerQuestStatus() > 0, SevenQuestSys.GetInstance().CheckFinished()),
             UiActivityType.Checkin7Days => Checkin(ACTIVITY_TYPE.AtCheckin7Days),
             UiActivityType.CircularCheckin => Checkin(ACTIVITY_TYPE.AtCircularCheckin),
-            UiActivityType.FirstCharge => (activities.HasFirstRecharge(), activities.CheckFirstRecharge()), // any gifts left, and one to claim today
+            UiActivityType.FirstCharge => (activities.HasFirstRecharge(), activities.CheckFirstRecharge()), // whether gifts are left, and whether one can be claimed
             UiActivityType.MonsterSiege => (IsOpen(Feature.MonsterSiege),
                 MainMapSys.GetInstance().IsSiegeNew || WorldUIUtil.singleton.CheckFunctionRedPoint(Feature.MonsterSiege)),
             UiActivityType.Bulletin => (ActivityBulletinSys.GetInstance().BulletinList.Count > 0, ActivityBulletinSys.GetInstance().HasReward()),

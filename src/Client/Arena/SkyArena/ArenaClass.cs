@@ -8,6 +8,7 @@ namespace Vantor.UI.Arena.SkyArena;
 /// </summary>
 /// <param name="Arena">EArenaPlunder for the Sky Arena, or EArenaPeak.</param>
 /// <param name="Index">Index among all classes, from 0.</param>
+/// <param name="Steps">The steps of the class. Their MinFra and MaxFra are the lowest and the highest number of points.</param>
 internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, string Name, IReadOnlyList<PointItemInfo> Steps)
 {
     /// <summary>The item ids of the heroes who can be in boxes from this class on.</summary>

@@ -15,7 +15,7 @@ public sealed class GloryViewPanel_ProPointItem : SkinPart
         var hasGotReward = ArenaSys.GetInstance().HasGotGradeReward(step.ArenaType, classId, subId);
         var canReceive = ArenaSys.GetInstance().CanReceiveReward(step.ArenaType, classIndex: classId - 1, subIndex: subId - 1);
         var points = Controls.Get<Label>("Text_Point");
-        points.Text = step.MinFra.ToString();
+        points.Text = step.MinFra.ToString(); // the points required
         points.Color = Color.Parse(canReceive ? "#FCE320" : "#AFDFF2");
         Controls.Get("Button_Receive").SetActive(canReceive && !hasGotReward);
         Action? onClick = canReceive ? Claim : null;

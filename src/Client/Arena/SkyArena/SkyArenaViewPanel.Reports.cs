@@ -4,7 +4,7 @@ using Vantor.UI.Battle.BattleInlet;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <content>The part with the latest battle reports, one line each.</content>
+/// <content>The part with the latest battle reports, one line each. The reports are mails, called "war mails" in names.</content>
 public sealed partial class SkyArenaViewPanel
 {
     private List<MAIL_INFO> allWarMailDataList = [];

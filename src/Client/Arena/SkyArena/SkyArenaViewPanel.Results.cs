@@ -47,7 +47,8 @@ public sealed partial class SkyArenaViewPanel
     {
         var change = changePoint;
         changePoint = 0;
-        if (PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh)
+        var hasReachedPeakArena = PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh;
+        if (hasReachedPeakArena)
         {
             ArenaSys.GetInstance().ClearGradeUpgradeAward(); // only the promotion to the Peak Arena is shown
             var panel = UIMgr.instance.OpenPanel<SkyArena_GradeUpGradePanel>();

@@ -240,7 +240,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         const int peakArenaText = 660200;
         Controls.Get<Label>("Text_Title").Text = Text(isHighOpen ? peakArenaText : skyArenaText);
         Controls.Get("Button_Raids").SetActive(isHighOpen);
-        Controls.Get("GO_Double").SetActive(isHighOpen);
+        Controls.Get("GO_Double").SetActive(isHighOpen); // the frame with Text_Double
         Controls.Get("Button_BattlePass").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(isHighOpen ? peakPassText : raidPassText);
     }
 

@@ -3,10 +3,10 @@ namespace Vantor.UI.Arena.SkyArena;
 /// <summary>Explains a kind of cards in a box when it is clicked.</summary>
 public sealed class SkyArena_CardItem : Component
 {
-    /// <summary>The text about cards of any kind. The texts about the kinds 1 to 5 have the next numbers.</summary>
+    /// <summary>The text about cards of any kind, which is kind 0. The texts about the kinds 1 to 5 have the next numbers.</summary>
     private const int _anyCardsText = 101250;
 
-    /// <summary>The kind of cards: 1 to 4 for heroes, 5 for buildings.</summary>
+    /// <summary>The kind of cards: 0 for any, 1 to 4 for heroes, 5 for buildings.</summary>
     private int _type;
 
     public void Init(int type) => _type = type;

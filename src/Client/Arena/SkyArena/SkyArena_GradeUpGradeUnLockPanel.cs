@@ -24,6 +24,7 @@ public sealed class SkyArena_GradeUpGradeUnLockPanel : UIBase_Info
         Controls.Get<Label>("Text_Point").Text = SkyArena_GradeUpGradePanel.PointsIn(reached.Arena).ToString(); // in raids the most points of this season, in the Peak Arena the current ones
         Controls.Get<Image>("Image_Pro").FillAmount = ArenaClasses.Get(ArenaClasses.Find(reached.Arena, currentPoints)).GetProgress(currentPoints);
         ShowUnLockInfo(reached);
+        // Behind the panel, the player's best heroes cheer.
         ArenaStage.Open(Controls.Get("Image_Stage"), from: new Vector3(0, 7.5f, -40), at: new Vector3(0, 5.6f, 0)).Celebrate();
     }
 

@@ -82,7 +82,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         var seconds = SkyArena_RewardBoxItem.GetTimeLeft(aRewardBarData);
         var secondsToOpen = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)aRewardBarData.ItemId)?.value1 ?? 1;
         Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime8(seconds);
-        Controls.Get<Image>("Image_Ring").FillAmount = 1 - (seconds / Math.Max(1, secondsToOpen));
+        Controls.Get<Image>("Image_Ring").FillAmount = 1 - (seconds / Math.Max(1f, secondsToOpen));
         Controls.Get<Label>("Text_Cost").ShowPrice(OpenCost, PlayerSys.GetInstance().GetResource_Gemstone());
         RefreshAD();
     }

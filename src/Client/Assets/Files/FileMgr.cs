@@ -80,6 +80,7 @@ public sealed class FileMgr : Singleton<FileMgr>
         }
     }
 
+    /// <summary>Runs on the worker thread, until it is stopped and all work is done.</summary>
     private void ThreadAsync()
     {
         bool isRunning;

@@ -24,11 +24,12 @@ public sealed partial class AssetBundleInfoCacheCreater
     private IEnumerator RepairBundles(List<AssetBundleInfo> damaged, ConfigInfo? shipped)
     {
         Damaged = damaged;
-        // Without a list of bundles, the damaged bundle is the one from which the list couldn't be made. The bundle with the version is read first, and the
-        // bundle with the list only after that.
         if (_AssetBundleInfoCache.AssetBundleInfoList.Count == 0)
         {
-            Damaged = [new AssetBundleInfo(shipped == null ? AssetBundlePath.ConfigBundleName : AssetBundlePath.AssetDependentFileBundleName, "", [])];
+            // No set is in use, because not even the program's own could be read. Two bundles describe that set: one has its version and is read first, the
+            // other has the list of its bundles. If the version could be read, the bundle with the list is damaged.
+            var unreadable = shipped == null ? AssetBundlePath.ConfigBundleName : AssetBundlePath.AssetDependentFileBundleName;
+            Damaged = [new AssetBundleInfo(unreadable, "", [])];
         }
         if (Damaged.Count == 0)
         {

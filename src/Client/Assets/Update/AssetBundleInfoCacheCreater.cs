@@ -6,8 +6,8 @@ using Vantor.Tools;
 namespace Vantor.ABManager;
 
 /// <summary>
-/// Determines which set of bundles to use: the last one, the program's own, or a newer one from the server. The set in use is
-/// stored in a file for the next start.
+/// Determines which set of bundles to use: the last one or, after an update of the program, the program's own. Stores it in a file for the next start.
+/// Damaged bundles are replaced (file Repair). If the server has a newer set, a later step of the start downloads it and puts it in use (file HotUpdate).
 /// </summary>
 public sealed partial class AssetBundleInfoCacheCreater
 {
@@ -75,6 +75,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
         if (path.WebServerPathUrl != "")
         {
+            // Only asks for the version of the server's set. The set itself is downloaded later, see InitUpdate and DoHotUpdate.
             var onServer = new RoutineResult<ConfigInfo>();
             yield return LoadConfig(path.WebServerPathUrl, onServer, _updateCheckTimeout);
             WebConfigInfo = onServer.Value;

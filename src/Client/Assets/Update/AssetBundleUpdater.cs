@@ -56,7 +56,7 @@ public sealed class AssetBundleUpdater
             }
             info.ABResourcesPathIndex = AssetBundlePath.DownloadFolder;
             HasNewContent |= info.bundleName != AssetBundlePath.ConfigBundleName;
-            UpdateAssembly |= info.bundleName == ABResourcesFolder.GetInstance().Assembly.mtest_txt.BundleName;
+            UpdateAssembly |= info.bundleName == ABResourcesFolder.GetInstance().Assembly.mtest_txt.BundleName; // mtest.txt contains the code
             if (IsWaiting(info))
             {
                 continue; // already downloaded by an earlier update that was not completed

@@ -87,9 +87,9 @@ public sealed partial class BuildingSys
     {
         if (reply.LevelId < 0) // a new building
         {
-            const int noRoom = 4;
+            const int noRoomOrNotConnected = 4;
             SelfSceneController.GetInstance().CreateBuilding_Callback(Result: false, null);
-            Toast(reply.RetCode == noRoom ? NotConnectedText : SharedTexts.NoMoreBuildings); // the client has already checked that the cells are free
+            Toast(reply.RetCode == noRoomOrNotConnected ? NotConnectedText : SharedTexts.NoMoreBuildings); // the client has already checked that the cells are free
             return;
         }
         ShowServerRefusal(nameof(ON_MSG_RESP_CREATEBUILD), reply.RetCode);

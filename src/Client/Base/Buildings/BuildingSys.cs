@@ -52,7 +52,8 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
     public int CheckCenterBuildingId(int BuildingId) => BuildingId == _center ? GetCenterBuildingData()?.BuildingId ?? _center : BuildingId;
 
     /// <summary>
-    /// Returns the level of a building of this kind, from 0. If there is none, returns the level that a new one would have; -1 while the kind is locked.
+    /// Returns the highest level of the player's buildings of this kind, from 0. If there are none, returns the level that a new one would have; -1 while
+    /// the kind is locked.
     /// </summary>
     public int GetBuildingLevel(int BuildingId) =>
         OfKind(BuildingId).FirstOrDefault()?.Level ?? GetBuildingCardLevel(CheckCenterBuildingId(BuildingId));

@@ -85,7 +85,7 @@ public sealed partial class ResourceBuildingSys
         {
             var type = (ResourceType)info.aBuildingBaseInfo.InType;
             GetResourceStoreInfo(type).MaxValue -= info.aBuildingLevelInfo.InNum;
-            // The other storages of this resource count as fully upgraded until one of them is upgraded.
+            // Until another storage of this resource is upgraded, the player isn't advised to upgrade one when all are full.
             ResourceStoreLevelDic[type] = false;
         }
         SelfSceneController.GetInstance().ShowPlayerData();

@@ -14,8 +14,12 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     /// <summary>Seconds between two updates of the signs over the producers.</summary>
     private const int _secondsBetweenReports = 10;
 
-    /// <summary>Result of <see cref="CheckCanCollect"/>: the resource was collected less than five minutes ago, or a request is unanswered.</summary>
+    // Results of CheckCanCollect, apart from 0.
+    private const int _canUpgradeFullStorage = 1;
+    private const int _storageIsFull = 2;
+    /// <summary>The resource was collected less than five minutes ago, or a request is unanswered.</summary>
     private const int _tooEarly = 3;
+    private const int _nothingToCollect = 4;
 
     private readonly Dictionary<ResourceType, ResourceStoreInfo> ResourceStoreInfoDic = [];
 
@@ -127,11 +131,11 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         }
         if (!BuildingStoreInfoDic.TryGetValue(IndexId, out var producer))
         {
-            return 4;
+            return _nothingToCollect;
         }
         if (GetResourceStoreRemainder(producer.ResType) <= 0)
         {
-            return ResourceStoreLevelDic.GetValueOrDefault(producer.ResType) ? 1 : 2;
+            return ResourceStoreLevelDic.GetValueOrDefault(producer.ResType) ? _canUpgradeFullStorage : _storageIsFull;
         }
         return WasJustCollected(producer.ResType) ? _tooEarly : 0;
     }
@@ -147,8 +151,8 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         BuildingStoreInfoDic.FirstOrDefault(producer => producer.Value.ResType == type && CheckCanCollect(producer.Key) == 0).Key;
 
     /// <summary>
-    /// Shows the signs over all gold and crystal producers that are at least 1 percent full. The signs over the other producers follow within a second,
-    /// see <see cref="OnTimerEvent"/>.
+    /// Called when the buildings have been placed anew. At once shows the signs over gold and crystal producers that are at least 1 percent full, and hides
+    /// all others. Within a second, <see cref="OnTimerEvent"/> shows those as well.
     /// </summary>
     public void ReportBuildingStoreInfo()
     {

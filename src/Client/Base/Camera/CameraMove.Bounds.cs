@@ -3,14 +3,15 @@ using Vantor.Data.Config;
 
 namespace Vantor.Game.Map;
 
-/// <content>The part that keeps the camera over an island, and remembers where the player left it.</content>
+/// <content>
+/// The part that keeps the camera over an island, and remembers where the player left it. The camera looks diagonally across the grid. When it moves
+/// up on the screen, x and z grow equally. When it moves to the side, one of them grows and the other shrinks.
+/// </content>
 public sealed partial class CameraMove
 {
     private const float _cellSize = BaseGrid.CellSize;
 
-    /// <summary>
-    /// While x and z of the camera differ by at most this, only their sum is limited. Further to the left or right, x and z have limits of their own.
-    /// </summary>
+    /// <summary>While x and z of the camera differ by at most this, only their sum is limited, see <see cref="pgdMin"/>.</summary>
     private const float _sidewaysTolerance = 20;
 
     /// <summary>Coordinate of the last cells of the largest grid, which has 60 cells of 1.5 units on each side.</summary>
@@ -32,7 +33,8 @@ public sealed partial class CameraMove
     /// <summary>Key of the setting that stores the camera's last position over the island.</summary>
     private const string _positionKey = "cameraPosi";
 
-    // The lowest and highest sum x + z of the camera's position. Half of each is the limit for x and z themselves.
+    // The camera stays in a square: x and z are each between half of pgdMin and half of pgdMax. Where x and z are nearly equal, halfway between left and
+    // right, it is enough that their sum is between pgdMin and pgdMax.
     private float pgdMin = 10;
     private float pgdMax = 80;
 
@@ -130,7 +132,7 @@ public sealed partial class CameraMove
         return values is [var x, var y, var z] && cameraSetPosiBool(new Vector3(x, y, z)) ? new Vector3(x, y, z) : null;
     }
 
-    /// <summary>Whether a camera position is worth saving: the middle of the screen has to show the usable square.</summary>
+    /// <summary>Whether the middle of the screen shows the usable square from this camera position. Only such positions are saved and restored.</summary>
     private bool cameraSetPosiBool(Vector3 position)
     {
         var border = (BaseGrid.mapSize[^1] - mapsize) * 0.5f * _cellSize;

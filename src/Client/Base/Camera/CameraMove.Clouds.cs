@@ -9,6 +9,13 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class CameraMove
 {
+    // The ways through the clouds, with the methods in the order of their calls:
+    // - To another view: LoadingSetFunction or, for the way to the island, LoadingSetHome. The clouds open by themselves.
+    // - From the island into a battle: LoadingHomeSet, then LoadingOverUIAnimtor. If there is no battle, LoadingCloseHome leads back to the island.
+    // - From another view into a battle: LoadingSet, then LoadingOverAnimtor. If there is no battle, LoadingCloseWorld opens the clouds.
+    // - To the next opponent: LoadingReLoadUIAnimtor and LoadNextPlayer, then LoadingOverUIAnimtor.
+    // - Back from a battle: LoadingBackFun.
+
     /// <summary>Seconds to wait for a cue. After that, the change happens without it.</summary>
     private const float _cueTimeout = 5;
 

@@ -51,6 +51,10 @@ public sealed partial class MapFight
     /// <summary>Shows the field to the player once it is complete.</summary>
     private void OnReady(BattleMessageEnum.InitialReady message)
     {
+        // Until now, the field was hidden in one of three ways:
+        // - By clouds, if the player comes from another view (GetNoHomeLoading). EndLoading opens them.
+        // - By the animations of leaving the island or of searching for another opponent (GetLoading). EndSearch ends them.
+        // - By another screen, such as in the Peak Arena. It closes by itself.
         var kind = BattleKinds.Of(message.eCombatType);
         if (kind.IsInsideScreen || message.resp == 0 || battleData == null) // shown in a panel, or not loaded
         {
@@ -58,14 +62,14 @@ public sealed partial class MapFight
         }
         SkinObject!.SetActive(true);
         PrepareView(kind);
-        if (mapData.GetNoHomeLoading()) // the battle was started from another view than the island
+        if (mapData.GetNoHomeLoading())
         {
             StartRoutine(EndLoading());
             mapData.SetNoHomeLoading(false);
         }
-        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, result: 0, data: 0);
+        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, result: 0, data: 0); // the first two ways post it again, in FinishOpening
         CameraInit(); // coming from the world map, the camera looks in another direction
-        if (mapData.GetLoading()) // the battle was started from the island, or by a search for another opponent
+        if (mapData.GetLoading())
         {
             EndSearch();
         }
@@ -121,7 +125,7 @@ public sealed partial class MapFight
         }
         else
         {
-            dir = dir == -1 ? (int)E_Direction.Left : dir; // -1 if the player has chosen no side
+            dir = dir == -1 ? (int)E_Direction.Left : dir; // the side from which the player attacks; -1 if none was chosen
             cameraInit?.Kill();
         }
         _phase = Phase.Fighting;
