@@ -9,7 +9,7 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class MapFight
 {
-    /// <summary>User id of a special target, for which touches can't move the camera. The local servers have no such target.</summary>
+    /// <summary>User id of a target over which touches can't move the camera. The local servers have no such target.</summary>
     private const ulong _fixedCameraTarget = 1001001;
 
     private static readonly Plane _groundPlane = new(Vector3.UnitY, 0);
@@ -27,7 +27,7 @@ public sealed partial class MapFight
     /// <summary>The camera's rules for the current part of the battle.</summary>
     private CameraRules _rules = CameraRules.Still;
 
-    /// <summary>The latest camera movement that the game has started; null for none.</summary>
+    /// <summary>The latest movement that <see cref="MoveCamera"/> has started; null for none. The method <see cref="CameraInit"/> doesn't use it.</summary>
     private Tween? cameraInit;
 
     /// <summary>Game time since which the camera rests. While the game moves it, this is the end of the movement.</summary>
@@ -147,7 +147,7 @@ public sealed partial class MapFight
                 Log.Info($"Arrow {id}");
             }
             var pointerOffset = isArrow ? new Vector3(0, 0, 0.5f) : new Vector3(-5, 0, -5); // from the corner to the middle
-            var found = isArrow ? Scope().Transform.Find($"{id}/{id}") : Getbuilding(id, isOwn);
+            var found = isArrow ? FindArrow(id) : Getbuilding(id, isOwn);
             getbuildingId = id;
             buildingUIObj = found == null ? null : AnchorOf(found, pointerOffset);
         }
@@ -271,10 +271,10 @@ public sealed partial class MapFight
 
     private Entity IslandOf(ulong userId) => Sys_DataMgr.Get_HomeEntity(battleData?.playerDics.GetValueOrDefault(userId) ?? 0);
 
-    /// <summary>Returns a child of a building or an arrow, at which the tutorial points.</summary>
+    /// <summary>Returns the point of a building or an arrow at which the tutorial points, after moving it to this position.</summary>
     private static Transform AnchorOf(Transform parent, Vector3 position)
     {
-        var anchor = parent.Find(BuildingParts.Upper);
+        var anchor = parent.Find(BuildingParts.Upper); // buildings have this point for their buttons; arrows get one here
         anchor = anchor == null ? new SceneObject(BuildingParts.Upper, new Transform(), parent).Transform : anchor;
         anchor.LocalPosition = position;
         return anchor;

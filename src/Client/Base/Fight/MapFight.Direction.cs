@@ -27,7 +27,7 @@ public sealed partial class MapFight
     /// <summary>Distance of the arrows from the target.</summary>
     private const float _arrowDistance = 8;
 
-    /// <summary>The chosen direction; -1 before the choice.</summary>
+    /// <summary>The side from which the player attacks or, in a running battle, from which the latest island came; -1 before the choice.</summary>
     private int dir = -1;
 
     /// <summary>Parent of the arrows, and of the links: models that appear where an arriving island touches others, see <see cref="ShowLinks"/>.</summary>
@@ -67,7 +67,7 @@ public sealed partial class MapFight
         _phase = Phase.Searching;
         Scenery().IfThere(static scenery => scenery.GetComponent<Animator>().IfThere(static motion =>
         {
-            motion.SetBool("_isHome", true);
+            motion.SetBool("_isHome", true); // chooses the animation for leaving the island, which also serves for a search
             motion.SetTrigger("_search");
         }));
         cameraMoveClass.LoadingReLoadUIAnimtor(); // starts the clouds' animation for the search
@@ -88,17 +88,19 @@ public sealed partial class MapFight
     public void GuideSelectDir() => Attack(_firstDirection);
 
     /// <summary>
-    /// Adds arrows around the target. The player can tap them to choose a direction. In battles without this choice, such as raids, only arrows of
-    /// kind 1 are added.
+    /// Adds arrows around the target. If the player can choose a direction in this battle, they are arrows to tap. Otherwise, the kind says what is
+    /// added.
     /// </summary>
-    /// <param name="kind">1 for arrows that only show from where enemies come. They appear later, one by one.</param>
+    /// <param name="kind">
+    /// For battles without a choice: 0 adds nothing, as in raids. 1 adds arrows that show from where enemies come; <see cref="SetDir"/> shows them later.
+    /// </param>
     public void ShowBorder(ulong target, int kind)
     {
         Log.Info("ShowBorder");
         var isChoice = IsInWilderness || _dirctionArray != null; // whether the player chooses a direction in this battle
         if (isChoice || kind == 1)
         {
-            BuildArrows(target, isChoice ? 0 : 1);
+            BuildArrows(target, isForEnemies: !isChoice);
             for (var direction = _firstDirection; direction <= _lastDirection; direction++)
             {
                 SetDir(direction.ToString(), isChoice && CanAttackFrom(direction));
@@ -150,14 +152,15 @@ public sealed partial class MapFight
         (!IsInWilderness || battleData!.targetUID == _targetOpenOnAllSides || mapData.GettDungeonDirection()[direction - _firstDirection] != 0) &&
         (_dirctionArray == null || _dirctionArray.Contains(direction));
 
-    /// <summary>Creates an arrow for each direction. The kind is that of <see cref="ShowBorder"/>.</summary>
-    private void BuildArrows(ulong target, int kind)
+    /// <summary>Creates an arrow for each direction.</summary>
+    /// <param name="isForEnemies">Whether the arrows show from where enemies come, instead of being there to tap.</param>
+    private void BuildArrows(ulong target, bool isForEnemies)
     {
         DestroyArrows();
         var border = mapData.GetBorder(target);
         for (var direction = _firstDirection; direction <= _lastDirection; direction++)
         {
-            var asset = kind == 1 ? _enemyArrowModel : GetArrowModel(direction);
+            var asset = isForEnemies ? _enemyArrowModel : GetArrowModel(direction);
             var holder = new SceneObject(direction.ToString(), new Transform(), Scope().Transform);
             var arrow = ResourcesMgr.GetGrid(asset, holder.Transform);
             arrow.Name = holder.Name;
@@ -209,7 +212,7 @@ public sealed partial class MapFight
         StopChoosing();
         HideBorder();
         var message = new BattleMessageEnum.Prepare_SelectDir { userID = battleData!.ownerUID, dir = direction };
-        message.completedAction = (side, angle) =>
+        message.completedAction = (side, angle) => // called when the player's island has moved to this side
         {
             SoundController.singleton.PlaySound(_startSound, source: null);
             BattleScheduler.singleton.Request_BattleStart(battleData.battleID, side, angle);
@@ -240,6 +243,9 @@ public sealed partial class MapFight
             SetDir(enemy.Split(',')[0], isShown: true);
         }
     }
+
+    /// <summary>Returns the arrow of a direction, or null. The arrow and the object that holds it are both named after the direction.</summary>
+    private Transform? FindArrow(int direction) => Scope().Transform.Find($"{direction}/{direction}");
 
     /// <summary>Returns the parent of the arrows, and creates it if necessary.</summary>
     private SceneObject Scope() =>

@@ -49,6 +49,7 @@ public sealed partial class MapFight
         }
         var size = new Vector2(info.Width, info.Height);
         // Enters the building into the grid of the player's island or, if it lies outside of that, into the larger grid of battles.
+        // The state 0 means that the building isn't being worked on.
         if (x < mapData.mapWidth && y < mapData.mapHeight)
         {
             mapData.SetGlLs(markID, tableId, x, y, statue: 0, level, size, info.NoBlock);

@@ -7,8 +7,12 @@ using Vantor.Game.GameResources;
 namespace Vantor.Game.Map;
 
 /// <content>
-/// The part about the buildings on the field. The attacked island is there from the start. The
-/// islands of other players arrive later, and enter the grid where they stop.
+/// The part about the buildings on the field. The attacked island is there from the start. The islands of other players arrive later, and enter the grid
+/// where they stop.
+/// <para>
+/// Each building is created with a red mark, which shows where heroes can't land. <see cref="LandingMarks"/> takes the mark over when the island is in its
+/// place, and shows it while a hero's card is selected. The marks of the player's own buildings are empty.
+/// </para>
 /// </content>
 public sealed partial class MapFight
 {
@@ -54,7 +58,7 @@ public sealed partial class MapFight
                 _buildings.SetCloudBG(mainCamera, mapData.MapObj[MapData.SurroundingsObject], showUserSkinDic(userId));
                 BattleLook.ShowSky(mainCamera);
             }
-            _landingMarks.AddMark(building.Transform, markID); // the mark that PlaceBuilding has created
+            _landingMarks.AddMark(building.Transform, markID); // takes over the mark that PlaceBuilding has created
         }
         // Adds the ground.
         _buildings.OpenGridPlotNoAsync(building, new Vector2(info.Width, info.Height), emptyPlot || HasNoGround(tableId), showUserSkinDic(userId), tableId);
@@ -139,7 +143,7 @@ public sealed partial class MapFight
         }
         if (role.dir >= E_Direction.Left)
         {
-            dir = (int)role.dir;
+            dir = (int)role.dir; // the side from which the island has come; GetContact reads it
             if (battleData.Kind.HasRounds)
             {
                 SetDir(dir.ToString(), isShown: false); // hides the arrow that has shown from where these enemies come
@@ -197,7 +201,7 @@ public sealed partial class MapFight
             var link = ResourcesMgr.GetGrid(LinkOf(cells.Count), Scope().Transform);
             link.Name = userId.ToString();
             link.Transform.Position = new Vector3(cells[0].X * gridSize.X, 0, cells[0].Y * gridSize.Y);
-            link.Transform.EulerAngles = new Vector3(0, (dir - _firstDirection) * 90, 0);
+            link.Transform.EulerAngles = new Vector3(0, (dir - _firstDirection) * 90, 0); // a quarter turn for each side after the left one
             if (dir >= (int)E_Direction.Right) // the link runs towards smaller coordinates, so it starts after the last cell
             {
                 link.Transform.Position -= link.Transform.Forward * (cells.Count * gridSize.X);
@@ -242,15 +246,12 @@ public sealed partial class MapFight
             table.GetBuildingBaseInfo(kind) is { } info && info.SubType != BuildingParts.OnOtherType)
         {
             mapData.SetGlLsplayerId(new Vector2(info.Width, info.Height), (short)building.X, (short)building.Y, battleData.ownerUID);
-            _landingMarks.AddMark(plot, markId); // only if the ground still has a mark of its own
+            _landingMarks.AddMark(plot, markId); // has no effect if the mark was taken over before, as usual
         }
         _landingMarks.UpdateLight();
     }
 
-    /// <summary>
-    /// Passes the red marks of an island's buildings on to <see cref="LandingMarks"/>, which shows them while the player selects a hero to land. The marks of
-    /// the player's own buildings are empty.
-    /// </summary>
+    /// <summary>Passes the red marks of an island's buildings on to <see cref="LandingMarks"/>.</summary>
     private void SetColorPlot(Entity home, Vector3 offset)
     {
         foreach (var (_, entity, node) in BuildingsOf(home))

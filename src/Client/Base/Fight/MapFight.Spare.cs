@@ -26,8 +26,8 @@ public sealed partial class MapFight
         DestroyNow(SkinObject);
     }
 
-    /// <summary>Counts how often the player triggers the same spell in a row. Letting go after exactly two triggers cancels the spell.</summary>
-    /// <param name="action">Number of the spell. After this many triggers, the count starts again at 1, so spell 1 can't be cancelled.</param>
+    /// <summary>Counts how often the player triggers the same spell in a row. Letting go at a count of 2 cancels the spell.</summary>
+    /// <param name="action">Number of the spell, and also its highest count: the next trigger counts as 1 again. So spell 1 can't be cancelled.</param>
     /// <param name="isTriggered">True for each time the player triggers the spell, false when the player lets go.</param>
     public void magicTrigger(int action, bool isTriggered)
     {
@@ -35,7 +35,7 @@ public sealed partial class MapFight
         {
             if (_magicCount == 2)
             {
-                Send_magicPosition_Msg(clike: 1, posGrid: default, cancel: true); // a cancelled spell is always sent with 1, and without a position
+                Send_magicPosition_Msg(clike: 1, posGrid: default, cancel: true); // clike is the result of the message
             }
             _magicCount = 0;
             return;

@@ -46,7 +46,7 @@ public sealed partial class MapFight : MapBase
         Fighting,
     }
 
-    /// <summary>Whether the battle has begun.</summary>
+    /// <summary>Whether the battle has begun, so that the direction can't be chosen any more.</summary>
     private bool startBool => _phase == Phase.Fighting;
 
     /// <summary>Whether the player can tap an arrow to choose a direction.</summary>
@@ -68,8 +68,8 @@ public sealed partial class MapFight : MapBase
         battleData = null;
         mapData.mapId = MapID;
         mapData.ClearDelBuildingData(); // forgets the buildings that the last battle was about to move
-        mapData.SetdelUIStop(false); // the player's core still stands
-        mapData.SetDownHeroPosi(default, default, isOn: false); // heroes can land anywhere
+        mapData.SetdelUIStop(false); // heroes can land, until the player's own core is destroyed
+        mapData.SetDownHeroPosi(default, default, isOn: false); // the tutorial doesn't limit where they land
         bossPlot = false;
         _phase = Phase.Waiting;
         (dir, _dirctionArray) = (-1, null); // no direction is chosen, and all are allowed
@@ -93,7 +93,8 @@ public sealed partial class MapFight : MapBase
         mapData.GetResetFightGrid(); // removes all buildings from the field
         Listen();
 
-        if (!mapData.GetLoading()) // otherwise this follows at the end of the search animation
+        var isBehindClouds = mapData.GetLoading(); // coming from the island, or after a search; EndSearch then moves the ground
+        if (!isBehindClouds)
         {
             ResetSkin();
         }

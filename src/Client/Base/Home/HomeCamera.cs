@@ -38,6 +38,9 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
 
     private static CameraMove Camera => CameraMove.GetInstance();
 
+    /// <summary>The camera's own transform: the view is a component on the camera.</summary>
+    private Transform CameraTransform => view.Transform;
+
     /// <summary>The camera's usual position over the island: where the player left it or, if no position is saved, where an island is first shown.</summary>
     private static Vector3 UsualPosition => Camera.GetCameraPosi();
 
@@ -67,7 +70,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     {
         if (_movement is not { IsOver: false } && Camera.IsMoved)
         {
-            Camera.SetCameraHeight(view.Transform.Position); // saves the whole position, not only the height
+            Camera.SetCameraHeight(CameraTransform.Position); // saves the whole position, not only the height
         }
     }
 
@@ -86,7 +89,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     {
         _movement?.Kill();
         Camera.IsMoved = false;
-        _movement = view.Transform.TweenPosition(UsualPosition, _arrivalSeconds).OnComplete(() =>
+        _movement = CameraTransform.TweenPosition(UsualPosition, _arrivalSeconds).OnComplete(() =>
         {
             if (SceneController.Live == view)
             {
@@ -103,7 +106,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         {
             saveCamera = false;
             SavePosition(); // now, while the camera is still over the island
-            Move(view.Transform.Position + _fromWorldMap, _riseSeconds);
+            Move(CameraTransform.Position + _fromWorldMap, _riseSeconds);
         }
     }
 
@@ -147,18 +150,19 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
             return null;
         }
         PrepareMovement();
-        var from = view.Transform.Position;
-        var rise = isHigh ? MathF.Max(_minHeightForMove - from.Y, 0) : MathF.Min(_maxHeightAtBuilding - from.Y, 0);
-        if (cell.buildingID == Construction.HeroCamp)
-        {
-            isBuildingFlag = true; // LeaveHeroCamp returns the camera
-            rise = -MathF.Max(from.Y - _maxHeightAtCamp, 0);
-        }
+        var isAtHeroCamp = cell.buildingID == Construction.HeroCamp;
+        isBuildingFlag |= isAtHeroCamp; // LeaveHeroCamp returns the camera
+        var from = CameraTransform.Position;
+        var height = isAtHeroCamp ? MathF.Min(from.Y, _maxHeightAtCamp)
+            : isHigh ? MathF.Max(from.Y, _minHeightForMove)
+            : MathF.Min(from.Y, _maxHeightAtBuilding);
+        var rise = height - from.Y;
+        // Two points on the ground: what is in the middle of the screen now, and what will be there.
+        var seen = sight.At(distance) with { Y = 0 };
         var target = new Vector3(cell.posX + offset.X, 0, cell.posY + offset.Y) * BaseGrid.CellSize;
-        var hiddenShift = HiddenPartOf(serverId, from.Y + rise) * _shiftPerHeight;
-        var shift = hiddenShift - (_shiftPerHeight * rise); // the higher the camera, the further back it must be to show the same point
-        var movement = target - (sight.At(distance) with { Y = 0 }) + new Vector3(shift, rise, shift);
-        return (cell, Move(from + movement, _moveSeconds));
+        // The higher the camera, the further back it must be to show the same point. If the roof would be cut off, the camera goes further ahead.
+        var shift = (HiddenPartOf(serverId, height) - rise) * _shiftPerHeight;
+        return (cell, Move(from + (target - seen) + new Vector3(shift, rise, shift), _moveSeconds));
     }
 
     /// <summary>Returns how much of a building's roof the upper edge of the screen would cut off, if its plot were in the middle.</summary>
@@ -174,6 +178,6 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     private Tween Move(Vector3 position, float seconds)
     {
         _movement?.Kill();
-        return _movement = view.Transform.TweenPosition(position, seconds).OnComplete(Camera.cameraSetLen);
+        return _movement = CameraTransform.TweenPosition(position, seconds).OnComplete(Camera.cameraSetLen);
     }
 }

@@ -19,17 +19,23 @@ internal sealed class HomeFigures(MapView view)
     /// <summary>Position of a hero on a building, in cells from its first cell.</summary>
     private static readonly Vector2 _heroOffset = Vector2.One;
 
-    /// <summary>Whether the island is being loaded. Heroes appear without sound and effect then.</summary>
+    /// <summary>
+    /// True from the opening of the island until <see cref="Remove"/> is first called. Meanwhile, heroes appear in empty buildings without sound and
+    /// effect, as when the island is loaded.
+    /// </summary>
     private bool isLoadHero = true;
 
     private static MapData Data => MapData.GetInstance();
 
     private static HeroController Heroes => HeroController.GetInstance();
 
-    /// <summary>Called when the island is about to be loaded.</summary>
+    /// <summary>Called when the island opens.</summary>
     public void Begin() => isLoadHero = true;
 
-    /// <summary>Stations a hero in a building, in place of its former hero or soldiers. Some heroes consist of several figures.</summary>
+    /// <summary>
+    /// Stations a hero in a building. Some heroes consist of several figures. If the building has a former hero, call <see cref="Remove"/> first,
+    /// which also removes the figures.
+    /// </summary>
     /// <param name="serverId">Id of the building, here and in the other methods.</param>
     public void AddHero(int serverId, int heroId)
     {
@@ -39,8 +45,8 @@ internal sealed class HomeFigures(MapView view)
             return;
         }
         var isEmpty = building.ArmySeverID is -1 or 0; // nobody is stationed there yet; otherwise, ArmySeverID is the building's own id
-        var isQuiet = isEmpty && isLoadHero;
-        Data.CloseHeroInfo(building.posX, building.posY); // removes the former ones from the grid
+        var isQuiet = isEmpty && isLoadHero; // without sound and effect
+        Data.CloseHeroInfo(building.posX, building.posY); // removes a former hero from the grid
         foreach (var member in HeroController.MembersOf(heroId))
         {
             var parent = Add(serverId, member, building, _heroOffset);
@@ -61,7 +67,7 @@ internal sealed class HomeFigures(MapView view)
         }
         if (view.IsOpen && building.ArmySeverID != -1) // 0 also means that nobody is stationed there; then DelHero does nothing
         {
-            Heroes.DelHero(building.ArmySeverID, view.Panel!, MapView.GridView);
+            Heroes.DelHero(building.ArmySeverID, view.Panel!, MapView.GridView); // removes the former figures
         }
         Data.CloseHeroInfo(building.posX, building.posY);
         const int distance = 2;
@@ -91,7 +97,7 @@ internal sealed class HomeFigures(MapView view)
             Heroes.DelHeroNoGameObject(serverId);
             return;
         }
-        isLoadHero = false; // the island is complete: the next heroes appear with sound and effect
+        isLoadHero = false; // from now on, all heroes appear with sound and effect
         Heroes.DelHero(serverId, view.Panel!, MapView.GridView);
     }
 

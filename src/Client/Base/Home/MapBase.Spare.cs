@@ -28,7 +28,7 @@ public partial class MapBase
         MapSysMessageMgr.GetInstance().RegisterSysMessageCallback(this, type, callback);
 
     /// <summary>Posts where a spell is aimed, or that it was cancelled.</summary>
-    /// <param name="clike">Passed on as the result of the message. For a cancelled spell, this is 1.</param>
+    /// <param name="clike">Result of the message: 1 for a cancelled spell. Other values have no meaning yet, because nothing receives the message.</param>
     /// <param name="cancel">Whether the spell was cancelled. The message then carries false instead of the position.</param>
     public void Send_magicPosition_Msg(int clike, Vector3 posGrid, bool cancel) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_magicPos, clike, cancel ? false : posGrid);

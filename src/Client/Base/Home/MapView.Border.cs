@@ -31,7 +31,8 @@ public sealed partial class MapView
         cameraMoveClass.SetMapSize(side);
         if (core == null)
         {
-            // The core hasn't arrived yet, so the island may be larger. If there is a saved camera position, it may need the largest size.
+            // The core hasn't arrived yet, so the island may be larger. HasSavedPosition ignores positions outside of the present size, so it is
+            // asked with the largest one.
             cameraMoveClass.SetMapSize(BaseGrid.mapSize[^1]);
             if (!cameraMoveClass.HasSavedPosition)
             {

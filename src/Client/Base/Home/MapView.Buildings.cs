@@ -50,7 +50,9 @@ public sealed partial class MapView
         var children = cells.SelectMany(static cell => cell.childBuilding).ToArray();
         if (cells.Length > 0)
         {
-            _mapData.SetPlotSkin(BuildingTable.GetBuildingBaseInfo(_mapData.GetInteriorGrid()[BaseGrid.CenterCell, BaseGrid.CenterCell].buildingID)?.Race ?? 1);
+            const int usualRace = 1; // has the usual ground
+            var core = BuildingTable.GetBuildingBaseInfo(_mapData.GetInteriorGrid()[BaseGrid.CenterCell, BaseGrid.CenterCell].buildingID);
+            _mapData.SetPlotSkin(core?.Race ?? usualRace);
         }
         BeginLoading(cells.Length + children.Length);
         foreach (var cell in cells)
@@ -166,7 +168,7 @@ public sealed partial class MapView
         {
             return;
         }
-        if (cell.SeverID == severID) // false for small buildings, which have no cells of their own
+        if (cell.SeverID == severID) // false for small buildings, and while the player holds the building: they have no cells of their own
         {
             _mapData.SetLevelUp(cell.posX, cell.posY, showBool);
         }
@@ -315,7 +317,7 @@ public sealed partial class MapView
     {
         var state = isAtWork ? _underWork : (short)0;
         _mapData.SetState(cell.posX, cell.posY, state);
-        if (_mapData.GetHeldBuilding(severId) is { } held)
+        if (_mapData.GetHeldBuilding(severId) is { } held) // while the player holds the building, its former cell is empty
         {
             held.statue = state;
         }

@@ -60,12 +60,13 @@ public sealed partial class MapView
     public Vector3 GetBuildingPosi(int buildingID, Vector2 pos) =>
         BuildingTable.GetBuildingBaseInfo(buildingID) is { } info ? _buildings.CenterOf(pos, new Vector2(info.Width, info.Height), height: 0) : Vector3.Zero;
 
-    /// <summary>Returns the screen position for the buttons of a building.</summary>
+    /// <summary>Returns the screen position for the buttons of the selected building, or of a thing that isn't a building, such as the shop.</summary>
+    /// <param name="ServerId">Id of the selected building or of the thing.</param>
     /// <param name="direction">True for a position below the building, false for one above it.</param>
     public Vector2 GetPositionUI(int ServerId, bool direction)
     {
         var isOtherThing = ServerId > _lastBuildingId;
-        var model = isOtherThing ? FindOtherThing(ServerId) : _buildingMove.GetselectGo();
+        var model = isOtherThing ? FindOtherThing(ServerId) : _buildingMove.GetselectGo(); // the selected building
         var isSmall = model != null && model.Transform.Find(BuildingParts.OnOther) != null;
         const int ofModel = -1; // instead of an id: the model is given, because buildings that stand on others aren't found by their ids
         var id = isOtherThing || isSmall ? ofModel : ServerId;

@@ -5,8 +5,9 @@ using Vantor.Sys.SysMessage.Msg;
 namespace Vantor.Game.Map;
 
 /// <content>
-/// The part about new buildings. A new building appears in the nearest free place and is requested
-/// from the server. After the answer, the player can move it, or place another one.
+/// The part about new buildings. <see cref="CreateBuilding"/> shows a building in the nearest free place. If it fits there,
+/// <see cref="SelfSceneController"/> requests it from the server at once, and <see cref="ConfirmBuilding"/> leaves it there until the answer.
+/// <see cref="SeverConfirmBuilding"/> handles the answer: now the player can move the building, or place another one.
 /// </content>
 public sealed partial class MapView
 {
@@ -33,8 +34,8 @@ public sealed partial class MapView
         Send_CreateMoveBuilding_Msg(buildingId, building.posX, building.posY, isFitting);
     }
 
-    /// <summary>Ends the choice of a place for the new building.</summary>
-    /// <param name="createBool">True to leave the building where it is until the server answers, false to remove it.</param>
+    /// <summary>Called when the new building has been requested from the server, or when it is removed because it doesn't fit.</summary>
+    /// <param name="createBool">True if the building was requested, and stays until the server answers; false to remove it.</param>
     public void ConfirmBuilding(bool createBool)
     {
         SetMoveScope(false);

@@ -59,7 +59,7 @@ public sealed partial class MapView
         foreach (var building in SortForPlacing(buildings))
         {
             Set_glLs(building); // enters the building into the grid
-            if (records[building.SeverID] is { } before && !IsSmall(building.BuildingID))
+            if (records[building.SeverID] is { } before && !IsSmall(building.BuildingID)) // small ones have no cells that could store this
             {
                 (before.posX, before.posY) = (building.posX, building.posY);
                 _mapData.SetGridType(building.posX, building.posY, before); // gives the building its former state and heroes
@@ -71,7 +71,7 @@ public sealed partial class MapView
         }
         if (IsOpen) // otherwise the island isn't shown, and only its grid is kept up to date
         {
-            GridAddBuilding();
+            GridAddBuilding(); // creates the objects of all buildings
         }
         SetMapSize();
         SetMapFlag();

@@ -117,7 +117,7 @@ public sealed partial class MapView : MapBase
         }
         _homeCamera.End(isKept: !_mapData.GetLoading() && !closeGame); // saves the camera's position, if true
         RemoveObjects();
-        _mapData.fightReturn = !closeGame; // whether the next view has to create the objects of its buildings
+        _mapData.fightReturn = !closeGame; // whether the next view has to create the objects of its buildings; after a new login, AddBuilding does this
         if (closeGame)
         {
             _mapData.EmptyInteriorGrid();
@@ -241,7 +241,7 @@ public sealed partial class MapView : MapBase
     /// </summary>
     private void ShowKnownBuildings(int mapId)
     {
-        const int usualMap = 1; // the game has no other surroundings yet, which would need new objects for the buildings
+        const int usualMap = 1; // the only surroundings yet; in others, the objects are created in any case
         var hasCore = _mapData.GetInteriorGrid()[BaseGrid.CenterCell, BaseGrid.CenterCell].SeverID != -1;
         var haveNoObjects = _mapData.fightReturn; // another view was open, or the game has just started
         if (hasCore && (haveNoObjects || mapId != usualMap))

@@ -55,7 +55,7 @@ internal sealed class ResourceBursts(MapView view)
         (Data.resGoldAnim, Data.resCrystalAnim) = (false, false);
     }
 
-    /// <summary>Creates the pieces one after the other, lets them fly, and removes them.</summary>
+    /// <summary>Creates the pieces of gold or crystal one after the other, lets them fly, and removes them.</summary>
     private IEnumerator AnimatorGold(SceneObject template, SceneObject burst, int type, Vector2 counter, Transform icon)
     {
         for (var i = 0; i < _pieceCount && burst != null; i++)

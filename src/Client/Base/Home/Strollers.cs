@@ -66,9 +66,9 @@ public sealed class Strollers : Component
             {
                 ChooseNextCell(ref stroller);
             }
-            var from = new Vector2(stroller.X, stroller.Y);
+            var goal = new Vector2(stroller.X, stroller.Y);
             var offset = new Vector2(_directions[stroller.Direction].X, _directions[stroller.Direction].Y);
-            var at = (from + (offset * (stroller.Walked - 1)) + new Vector2(0.5f)) * _cellSize;
+            var at = (goal + (offset * (stroller.Walked - 1)) + new Vector2(0.5f)) * _cellSize;
             var step = stroller.Walked * MathF.Tau;
             var sway = Matrix4x4.CreateRotationZ(0.09f * MathF.Sin(step));
             var turn = Matrix4x4.CreateRotationY(MathF.Atan2(offset.X, offset.Y));
@@ -108,6 +108,9 @@ public sealed class Strollers : Component
         && x < Grid!.GetLength(0) && y < Grid.GetLength(1) && Grid[x, y].GridType != MapGridData.Covered;
 
     /// <summary>A person or animal who strolls over the island.</summary>
+    /// <param name="X">Column of the cell to which the figure walks.</param>
+    /// <param name="Y">Row of this cell.</param>
+    /// <param name="Direction">Index in <see cref="_directions"/>.</param>
     /// <param name="Walked">Fraction of the way to the cell that the figure has walked.</param>
     /// <param name="Rest">Seconds until the figure goes on.</param>
     private record struct Stroller(int X, int Y, int Direction, float Walked, float Rest);

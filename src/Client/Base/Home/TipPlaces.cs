@@ -21,6 +21,9 @@ internal sealed class TipPlaces
     /// <summary>Height of the balances of gold and crystal at the upper edge of the screen.</summary>
     private const float _balancesHeight = 62;
 
+    /// <summary>The height of a tip, multiplied by the camera's height: from higher up, tips look smaller.</summary>
+    private const float _tipScale = 5400;
+
     /// <summary>While the camera moves, a tip is checked once in this many frames, because the search for buttons over it is slow.</summary>
     private const int _framesPerCheck = 6;
 
@@ -58,12 +61,12 @@ internal sealed class TipPlaces
             point = buildings == null ? null : BuildingUIController.GetInstance().FindTipPoint(building, buildings);
             if (point == null)
             {
-                return oldTipPosDic.GetValueOrDefault(building); // the building isn't there yet
+                return oldTipPosDic.GetValueOrDefault(building); // the model isn't loaded yet: without a cached position, the tip waits in the middle of the screen
             }
             _points[building] = point;
         }
         var foot = BuildingUIController.GetScreenPosition(point, camera, canvas) - new Vector2(0, 30); // slightly below the point
-        var size = new Vector2(5400 / camera.Transform.Position.Y); // the height of a tip, and nearly its width; tips look smaller from higher up
+        var size = new Vector2(_tipScale / camera.Transform.Position.Y); // the height of a tip, and nearly its width
         // Whether the building is being worked on. The cell of a small building belongs to the building below it, and has the id of that building.
         if (MapData.GetInstance().FindBuilding(building) is { statue: 1 } cell && cell.SeverID == building)
         {
