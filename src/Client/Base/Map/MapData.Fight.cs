@@ -2,14 +2,16 @@ namespace Vantor.Game.Map;
 
 /// <content>
 /// The part about the field of a battle, where the islands of several players stand side by side. The methods that move an island over the field are
-/// in MapData.Spare.cs.
+/// in MapData.Fight.Spare.cs.
 /// </content>
 public sealed partial class MapData
 {
     /// <summary>All buildings on the field.</summary>
     private readonly List<FightBuilding> fightBuildingList = [];
 
-    /// <summary>First cells of the buildings that <see cref="EditBuildingData"/> will move. It deletes them there.</summary>
+    // Only the methods in MapData.Fight.Spare.cs read the next three fields.
+
+    /// <summary>First cells of the buildings that <see cref="EditBuildingData"/> will move. It removes them from there.</summary>
     private readonly List<(int X, int Y)> saveDelBuildingPosi = [];
 
     /// <summary>The points where these buildings are then put down, in the same order.</summary>

@@ -6,7 +6,10 @@ public sealed partial class MapData
     /// <summary>The first cell of each building as "x,y", by the building's SeverID.</summary>
     private Dictionary<int, string> mapLayoutPositionDic => mapLayoutGrid.buildingPositionDic;
 
-    /// <summary>Enters a building into the grid. If it can be upgraded on the player's island, the sign for this is shown here, too.</summary>
+    /// <summary>
+    /// Enters a building into the grid. Also copies whether the building with this id on the player's own island can be upgraded, but neither layouts nor visits
+    /// show this yet.
+    /// </summary>
     /// <param name="x">Column of the building's first cell.</param>
     /// <param name="y">Row of the building's first cell.</param>
     /// <param name="statue">1 while the building is being worked on, otherwise 0.</param>

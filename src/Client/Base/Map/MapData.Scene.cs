@@ -40,13 +40,13 @@ public sealed partial class MapData
     private bool isNoHomeLoad; // a battle is being loaded from another view than the island
     private bool isEndBattle; // the battle is over
     private bool isBoss; // the player returns from a battle against a boss
-    private bool unUIStop; // controls let touches through to the field
-    private bool delUIStop; // the player's core was destroyed
+    private bool unUIStop; // what GetUiStop has last returned; nothing else reads it
+    private bool delUIStop; // the player's core was destroyed, so no more heroes can land
 
-    // The box in which heroes may land: whether they are limited to it, its centre, and half its size.
-    private bool downHeroBool;
-    private Vector3 downHeroPosi;
-    private Vector3 heroPosioffset;
+    // The tutorial can limit heroes to a box in which they may land.
+    private bool downHeroBool; // whether they are limited to it
+    private Vector3 downHeroPosi; // its centre
+    private Vector3 heroPosioffset; // half its size
 
     /// <summary>The look of the ground, from 1 to 7.</summary>
     private int plotSkin = 1;
@@ -116,7 +116,7 @@ public sealed partial class MapData
     /// <summary>Returns the centre of the box in which heroes may land.</summary>
     public Vector3 GetPosi() => downHeroPosi;
 
-    /// <summary>Has no effect, because <see cref="GetUiStop"/> replaces the value.</summary>
+    /// <summary>Has no effect, because <see cref="GetUiStop"/> doesn't read the value, but replaces it.</summary>
     public void SetUiStop(bool isStopped) => unUIStop = isStopped;
 
     /// <summary>Whether controls let touches through to the field. They do while heroes can only land in the box.</summary>

@@ -1,0 +1,72 @@
+namespace Vantor.Game.Map;
+
+/// <content>
+/// Ready for use, called by nothing yet: the boxes around the buildings on the field of a battle, and the camera's positions over the field.
+/// </content>
+public sealed partial class MapData
+{
+    /// <summary>The heights of the camera over a battle for the levels 1, 2, 3, 4 and above, see <see cref="SetCameraHeight"/>.</summary>
+    private static readonly int[] _cameraHeight = [185, 190, 195, 200, 205];
+
+    /// <summary>The camera's positions over the middle and the sides of the field, at the usual height of 72.</summary>
+    private static readonly Dictionary<string, Vector3> cameraFightDirPosition = new()
+    {
+        ["center"] = new(80, 72, 80),
+        ["left"] = new(-7, 72, 80),
+        ["right"] = new(167, 72, 80),
+        ["top"] = new(80, 72, -7),
+        ["down"] = new(80, 72, 167),
+    };
+
+    /// <summary>The height of the camera over a battle; 72 until <see cref="SetCameraHeight"/> is called.</summary>
+    private int _setHeight = 72;
+
+    // First cells of the buildings with the smallest y, the largest x and the largest y, as the last call of GetBorder has found them.
+    public Vector2[] GetminYArray() => _minYArray;
+
+    public Vector2[] GetmaxXArray() => _maxXArray;
+
+    public Vector2[] GetmaxYArray() => _maxYArray;
+
+    /// <summary>Measures the box around the player's own buildings in a battle, which <see cref="GetHomeBorder"/> then returns.</summary>
+    public void GetFightHomeSizeBorder()
+    {
+        var own = PlayerSys.OwnId;
+        if (fightBuildingList.Count > 0)
+        {
+            homeborder = BorderOf(fightBuildingList.Where(building => building.UserID == own).Select(FirstCellOf));
+        }
+    }
+
+    /// <summary>Measures the box around the buildings of all others in a battle, which <see cref="GetHomeBorder"/> then returns.</summary>
+    public void GetFightTargetSizeBorder()
+    {
+        var own = PlayerSys.OwnId;
+        homeborder = BorderOf(FightGrid.Cells.Cast<MapGridData>().Where(cell => cell.SeverID != -1 && cell.ID != own));
+    }
+
+    /// <summary>Sets the height of the camera over a battle. Returns its position over the middle of the field.</summary>
+    /// <param name="level">From 1 for the lowest height to 5 for the greatest.</param>
+    public Vector3 SetCameraHeight(int level)
+    {
+        _setHeight = level switch
+        {
+            0 => _cameraHeight[0],
+            >= 1 and <= 4 => _cameraHeight[level - 1],
+            _ => _cameraHeight[^1],
+        };
+        return GetLevelHomeDirPosi("center");
+    }
+
+    /// <summary>Returns the camera's position for a side of the field ("left", "right", "top" or "down") at the height that was set.</summary>
+    public Vector3 GetLevelHomeDirPosi(string name)
+    {
+        const float shiftPerHeight = 0.85f;
+        var position = GetCameraDirPosi(name);
+        var rise = _setHeight - position.Y;
+        return position + new Vector3(shiftPerHeight * rise, rise, shiftPerHeight * rise);
+    }
+
+    /// <summary>Returns the camera's position for a side of the field, at the usual height.</summary>
+    public Vector3 GetCameraDirPosi(string name) => cameraFightDirPosition.GetValueOrDefault(name, cameraFightDirPosition["center"]);
+}

@@ -1,0 +1,154 @@
+namespace Vantor.Game.Map;
+
+/// <content>Ready for use, called by nothing yet: moves an island over the field of a battle.</content>
+public sealed partial class MapData
+{
+    // The steps of a move:
+    // 1. SaveMoveMarkID chooses a building. AddUserData then stores copies of all chosen ones.
+    // 2. SaveDelMarkID sets a building's new point. EditBuildingData then moves all buildings that have one.
+    // 3. ReHomeInfo ends the move.
+    // HomeDataForward replaces the steps 2 and 3 if all buildings move by the same number of cells.
+
+    /// <summary>Copies of the buildings that were chosen for a move, from which they are put down again.</summary>
+    private readonly List<SaveDataInfo> SaveDataInfoList = [];
+
+    /// <summary>First cells of the buildings that were chosen for a move.</summary>
+    private readonly List<(int X, int Y)> saveMoveBuildingPosi = [];
+
+    /// <summary>An empty list after <see cref="SetHomeList"/>, null before. Nothing is stored here.</summary>
+    public List<SaveDataInfo>? SaveDataHomeInfoList { get; private set; }
+
+    public void SetHomeList() => SaveDataHomeInfoList ??= [];
+
+    /// <summary>Returns the id of the player who owned a building when it was put down, or 0.</summary>
+    public ulong GetOldUserID(int markID) => fightBuildingList.Find(building => building.MarkID == markID).UserID;
+
+    // GetUserhome stores in homePosi where a player's buildings stand. The next three methods use these positions.
+
+    /// <summary>Forgets the buildings that <see cref="GetUserhome"/> has stored.</summary>
+    public void DelHomePosi() => homePosi.Clear();
+
+    /// <summary>Returns the id of the first building that <see cref="GetUserhome"/> has stored, or -1.</summary>
+    public int GetSeverID() => homePosi.Count == 0 ? -1 : FightGrid.Cells[homePosi[0].X, homePosi[0].Y].SeverID;
+
+    /// <summary>Removes from the field the buildings that <see cref="GetUserhome"/> has stored.</summary>
+    public void DelHomeData() => homePosi.ForEach(cell => DelBuildingData(cell.X, cell.Y));
+
+    /// <summary>Stores a copy of a building's current state.</summary>
+    public void AddSaveDataInfoList(int x, int y)
+    {
+        var cell = FightGrid.Cells[x, y];
+        SaveDataInfoList.Add(new SaveDataInfo
+        {
+            ID = cell.ID,
+            severID = cell.SeverID,
+            buildingID = cell.buildingID,
+            size = cell.buildingSize,
+            noBlock = cell.poolType, // width of the edge that doesn't block movement
+            posX = cell.posX,
+            posY = cell.posY,
+        });
+    }
+
+    /// <summary>Stores copies of all buildings that were chosen for a move.</summary>
+    public void AddUserData() => saveMoveBuildingPosi.ForEach(cell => AddSaveDataInfoList(cell.X, cell.Y));
+
+    /// <summary>
+    /// Returns the stored copy of the building that stood at (x, y) before the move; an empty record if there is none.
+    /// </summary>
+    public SaveDataInfo GetDataHomeInfo(int x, int y) =>
+        SaveDataInfoList.FindLast(building => !building.isNew && building.posX == x && building.posY == y) ?? new SaveDataInfo();
+
+    /// <summary>Deletes all stored copies of buildings, despite its name.</summary>
+    public void SaveOldUserHome() => SaveDataInfoList.Clear();
+
+    /// <summary>Ends a move: from now on, <see cref="GetDataHomeInfo"/> finds the moved buildings at their new positions.</summary>
+    public void ReHomeInfo() => SaveDataInfoList.ForEach(static building => building.isNew = false);
+
+    /// <summary>Chooses a building for the next move.</summary>
+    public void SaveMoveMarkID(int markID) =>
+        saveMoveBuildingPosi.AddRange(fightBuildingList.Where(building => building.MarkID == markID).Select(building => (building.X, building.Y)));
+
+    /// <summary>Forgets which buildings were chosen for a move.</summary>
+    public void ClearMoveData() => saveMoveBuildingPosi.Clear();
+
+    /// <summary>Removes from the field all buildings that were chosen for a move.</summary>
+    public void MoveBuildingData() => saveMoveBuildingPosi.ForEach(cell => DelBuildingData(cell.X, cell.Y));
+
+    /// <summary>Sets the point to which <see cref="EditBuildingData"/> will move a building.</summary>
+    public void SaveDelMarkID(int markID, Vector3 target)
+    {
+        if (target == Vector3.Zero)
+        {
+            Log.Error($"Building {markID} can't move with its island: the target position is missing.");
+            return;
+        }
+        // saveDelBuildingPosi has the first cells of the buildings, and saveEditBuildingPosi their new points in the same order.
+        foreach (var building in fightBuildingList.Where(building => building.MarkID == markID))
+        {
+            var index = saveDelBuildingPosi.IndexOf((building.X, building.Y));
+            if (index >= 0)
+            {
+                saveEditBuildingPosi[index] = target;
+                continue;
+            }
+            saveDelBuildingPosi.Add((building.X, building.Y));
+            saveEditBuildingPosi.Add(target);
+        }
+    }
+
+    /// <summary>Moves all buildings for which <see cref="SaveDelMarkID"/> has set a new point.</summary>
+    public void EditBuildingData()
+    {
+        saveDelBuildingPosi.ForEach(cell => DelBuildingData(cell.X, cell.Y));
+        EditMoveBuildingData(saveDelBuildingPosi, [.. saveDelBuildingPosi.Zip(saveEditBuildingPosi, (from, to) => SetUserHomePosi(from.X, from.Y, to))]);
+        ClearDelBuildingData();
+    }
+
+    /// <summary>Updates the stored positions of the chosen buildings, after some have been moved.</summary>
+    public void EditMoveBuildingData(List<(int X, int Y)> from, List<(int X, int Y)> to)
+    {
+        for (var i = 0; i < saveMoveBuildingPosi.Count; i++)
+        {
+            var moved = from.IndexOf(saveMoveBuildingPosi[i]);
+            saveMoveBuildingPosi[i] = moved < 0 ? saveMoveBuildingPosi[i] : to[moved];
+        }
+    }
+
+    /// <summary>Puts the stored copy of a building down around a point. Returns its first cell there.</summary>
+    public (int X, int Y) SetUserHomePosi(int x, int y, Vector3 point)
+    {
+        var building = GetDataHomeInfo(x, y);
+        var cell = (X: (int)(point.X / BaseGrid.CellSize) - (building.size / 2), Y: (int)(point.Z / BaseGrid.CellSize) - (building.size / 2));
+        homePosi.Add(cell);
+        PutDown(building, cell.X, cell.Y);
+        return cell;
+    }
+
+    /// <summary>Moves all chosen buildings by some cells, and ends the move.</summary>
+    public void HomeDataForward(int x, int y)
+    {
+        if (x == 0 && y == 0)
+        {
+            return;
+        }
+        MoveBuildingData();
+        foreach (var cell in saveMoveBuildingPosi)
+        {
+            PutDown(GetDataHomeInfo(cell.X, cell.Y), cell.X + x, cell.Y + y);
+        }
+        ReHomeInfo();
+        ClearMoveData();
+    }
+
+    /// <summary>Puts a building on the field at a new position, and updates its copy.</summary>
+    private void PutDown(SaveDataInfo building, int x, int y)
+    {
+        SaveDataInfoList.Remove(building);
+        SaveDataInfoList.Add(building);
+        building.posX = (short)x;
+        building.posY = (short)y;
+        building.isNew = true; // GetDataHomeInfo ignores the copy until the move ends, because another building may have stood here
+        SetGlLsFight(building.severID, building.buildingID, (short)x, (short)y, statue: 0, level: 1, building.noBlock, new Vector2(building.size), building.ID);
+    }
+}

@@ -1,0 +1,75 @@
+namespace Vantor.Game.Map;
+
+/// <content>Ready for use, called by nothing yet: the grids of layouts and of the guild's territory, which is called alliance here.</content>
+public sealed partial class MapData
+{
+    public int allianceWidth => allianceGrid.Width;
+
+    public int allianceHeight => allianceGrid.Height;
+
+    public MapGridData[,] GetAllianceGrid() => allianceGrid.Cells;
+
+    public MapGridData[,] GetEmptyAllianceGrid() => allianceGrid.Clear();
+
+    /// <summary>Marks the cells of a building as covered. Unlike in other grids, the building doesn't block movement.</summary>
+    public MapGridData[,] SetAllianceGlLs(int SeverID, int buildingID, short x, short y, short statue, short level, Vector2 size)
+    {
+        var anchor = allianceGrid.Cells[x, y];
+        (anchor.SeverID, anchor.buildingID, anchor.statue, anchor.level) = (SeverID, buildingID, statue, level);
+        foreach (var cell in allianceGrid.CellsOf(x, y, size))
+        {
+            cell.GridType = MapGridData.Covered;
+            cell.buildingName = GridName.Of(x, y);
+        }
+        return allianceGrid.Cells;
+    }
+
+    /// <summary>Copies data of a building that has moved, such as its garrison, into its new first cell (x, y).</summary>
+    public MapGridData[,] SetAllianceGridType(short x, short y, MapGridData building)
+    {
+        allianceGrid.CopyBuildingData(x, y, building);
+        return allianceGrid.Cells;
+    }
+
+    public MapGridData[,] AllianceBuildingReset(short x, short y, Vector2 size)
+    {
+        allianceGrid.RemoveBuilding(x, y, size);
+        return allianceGrid.Cells;
+    }
+
+    /// <summary>Copies data of a building that has moved, such as its garrison, into its new first cell (x, y).</summary>
+    public MapGridData[,] SetMapLayoutGridType(short x, short y, MapGridData building)
+    {
+        mapLayoutGrid.CopyBuildingData(x, y, building);
+        return mapLayoutGrid.Cells;
+    }
+
+    public MapGridData[,] MapLayoutBuildingReset(short x, short y, Vector2 size)
+    {
+        mapLayoutGrid.RemoveBuilding(x, y, size);
+        return mapLayoutGrid.Cells;
+    }
+
+    /// <summary>Removes a small building from the one on which it stands in the layout. (x, y) isn't used.</summary>
+    public MapGridData[,] RemoveMapLayoutGridSubType(ChildBuilding child, int x, int y)
+    {
+        mapLayoutGrid.RemoveSmallBuilding(child.SeverID);
+        return mapLayoutGrid.Cells;
+    }
+
+    public void MapLayoutAddbuildingPosition(int SeverID, string name) => mapLayoutPositionDic[SeverID] = name;
+
+    public bool MapLayoutContainBuildingDic(int SeverID) => mapLayoutPositionDic.ContainsKey(SeverID);
+
+    public void RemoveMapLayoutBuildingDic(int SeverID) => mapLayoutPositionDic.Remove(SeverID);
+
+    public int mapLayoutWidth => mapLayoutGrid.Width;
+
+    public int mapLayoutHeight => mapLayoutGrid.Height;
+
+    public MapGridData[,] GetEmptyMapLayoutGrid() => mapLayoutGrid.Clear();
+
+    public void SetMapLayoutGridSize(int size) => mapLayoutGrid.SetUsableSize(size);
+
+    public MapGridData? GetMapLayoutCenter() => mapLayoutGrid.homeCenter;
+}
