@@ -65,7 +65,7 @@ public sealed class LayoutItem : SkinPart
         Button_Edit.Interactable = UnlockLevel < 1;
         if (UnlockLevel >= 1)
         {
-            Text_Tip2.Text = stage >= 1 ? TextOf(SharedTexts.AfterStage, KingExpeditionSys.StageName(stage)) : TextOf(SharedTexts.UnlocksAtLevel, level.ToString());
+            Text_Tip2.Text = stage >= 1 ? Text(SharedTexts.AfterStage, KingExpeditionSys.StageName(stage)) : Text(SharedTexts.UnlocksAtLevel, level.ToString());
             Image_Tip.SetActive(true);
             Image_Layout.SetGrey(true);
         }
@@ -76,7 +76,7 @@ public sealed class LayoutItem : SkinPart
     {
         if (UnlockLevel < 1)
         {
-            Text_Tip2.Text = isEmpty ? TextOf(_emptyText) : "";
+            Text_Tip2.Text = isEmpty ? Text(_emptyText) : "";
         }
     }
 
@@ -131,8 +131,6 @@ public sealed class LayoutItem : SkinPart
             mark.SetActive(false);
         }
     }
-
-    private static string TextOf(int id, params string[] values) => Text(id, values);
 
     private void Rename() => MessagePanelMgr.GetInstance().ShowInputPanel(
         _namePromptText,

@@ -36,7 +36,7 @@ public sealed partial class LayoutManagerEditor
         UpdateBuildingItem(serverId, item.BuldingId, isAdded: false, refreshes: true); // removes it from the list
         // The position isn't needed here: it is read from the island when the layout is saved.
         EditLayout.Data.Add(new LAYOUT_DATA { IndexID = (uint)serverId, BuildingId = item.BuldingId, HeroId = heroId });
-        Toast(TextOf(SharedTexts.BuildingPlaced, NameOf(item.BuldingId)));
+        Toast(Text(SharedTexts.BuildingPlaced, NameOf(item.BuldingId)));
         ShowText_BuildingNum();
     }
 
@@ -50,7 +50,7 @@ public sealed partial class LayoutManagerEditor
         if (RemoveBuilding(serverId, refreshes: true))
         {
             var kind = BuildingServerIdList[serverId];
-            Toast(TextOf(SharedTexts.BuildingRemoved, NameOf(kind)));
+            Toast(Text(SharedTexts.BuildingRemoved, NameOf(kind)));
         }
         ShowText_BuildingNum();
     }

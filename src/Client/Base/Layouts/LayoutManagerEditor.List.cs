@@ -99,6 +99,7 @@ public sealed partial class LayoutManagerEditor
     /// <param name="next">The first free id for a building in the editor.</param>
     private void InitBuildingItemList(int next)
     {
+        // One building of each kind, and as many hero camps as the player may have.
         foreach (var kind in Buildings.GetUnlockBuildings()?.Keys ?? Enumerable.Empty<int>())
         {
             if (Kinds.GetBuildingBaseInfo(kind)?.WhetherBuild == 1 && GetBuildingCount(kind) == 0)

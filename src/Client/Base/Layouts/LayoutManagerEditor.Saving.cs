@@ -17,20 +17,20 @@ public sealed partial class LayoutManagerEditor
     private enum Closing
     {
         /// <summary>The player is asked first if there are changes.</summary>
-        Asks = 0,
+        Asks,
 
         /// <summary>The layout was sent to the server. The editor closes when the server has accepted it.</summary>
-        Saves = 1,
-        Closes = 10,
+        Saves,
+        Closes,
     }
 
     private enum Changes
     {
-        Some = 0,
-        None = 1,
+        Some,
+        None,
 
         /// <summary>Some buildings aren't connected to the core. The player is asked whether to leave without saving.</summary>
-        Invalid = 2,
+        Invalid,
     }
 
     public override bool OnCloseQuery()
@@ -51,7 +51,7 @@ public sealed partial class LayoutManagerEditor
                 CloseNow();
                 break;
             case Changes.Some:
-                MessagePanelMgr.GetInstance().ShowSaveConfirmPanel(TextOf(_saveChangesText), (answer, _, _) =>
+                MessagePanelMgr.GetInstance().ShowSaveConfirmPanel(Text(_saveChangesText), (answer, _, _) =>
                 {
                     if (answer == ConfirmPanelResult.CANCEL) // the button that discards the changes
                     {
@@ -99,9 +99,9 @@ public sealed partial class LayoutManagerEditor
     /// </summary>
     private Changes CheckChanged()
     {
-        if (Map.GetEditLayout() is not { } placed)
+        if (Map.GetEditLayout() is not { } placed) // null if a building isn't connected to the core
         {
-            MessagePanelMgr.GetInstance().Ask(TextOf(_leaveUnsavedText), CloseNow);
+            MessagePanelMgr.GetInstance().Ask(Text(_leaveUnsavedText), CloseNow);
             return Changes.Invalid;
         }
         EditLayout.Data.Clear();

@@ -16,7 +16,10 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     /// <summary>Id of the surroundings of the island.</summary>
     private const short _layoutMap = 1;
 
-    /// <summary>The first id for the buildings in the editor. Lower ids belong to the buildings of the island that can't be removed.</summary>
+    /// <summary>
+    /// The first id that the editor gives to buildings. In an empty slot, the buildings that can't be removed keep their ids from the island, which are
+    /// lower.
+    /// </summary>
     private const int _firstId = 10;
 
     /// <summary>Level of the core from which the hint for beginners isn't shown.</summary>
@@ -123,9 +126,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
         }
     }
 
-    private static string TextOf(int id, params string[] values) => Text(id, values);
-
-    private static string NameOf(int BuildingId) => TextOf(Kinds.GetBuildingBaseInfo(BuildingId)?.NameId ?? 0);
+    private static string NameOf(int BuildingId) => Text(Kinds.GetBuildingBaseInfo(BuildingId)?.NameId ?? 0);
 
     /// <summary>Returns the buildings of a layout that can't be removed, without their heroes.</summary>
     private static IEnumerable<LAYOUT_DATA> FixedBuildings(LAYOUT_INFO? layout) =>

@@ -10,7 +10,7 @@ public sealed partial class LayoutManagerList
     private const int _copiedText = 150065;
     private const int _notCopiedText = 150066;
 
-    /// <summary>Slot of the layout that is being copied; -1 for none.</summary>
+    /// <summary>Slot of the layout that is being copied, counted from 0; -1 for none.</summary>
     private int CopyTabId = -1;
 
     /// <summary>Slot to which the layout is copied. If it isn't empty, the player is asked first.</summary>

@@ -148,7 +148,7 @@ public partial class BuildingController
         // The numbers on the right are those of the assets.
         var done = AddPiece(size switch { 3 => 2136, 1 => 2135, _ => 2143 }, effectGo.Transform, "closeUpLevel");
         done.Transform.SetParent(effectGo.Transform.Parent);
-        done.AddComponent<SuppliesAnimation>().EndSceneObject();
+        done.AddComponent<SuppliesAnimation>().EndSceneObject(); // removes the effect after two seconds
     }
 
     /// <summary>Returns half the building's width in cells. The names of frames and links use this unit.</summary>

@@ -40,8 +40,8 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>Ends the loading if the plot belongs to the building whose model was loaded last.</summary>
-    private void CountPlot(int buildingID)
+    /// <summary>Called when the plot of a building is loaded, or if it has none. Ends the loading of the island after the last building.</summary>
+    private void OnPlotReady(int buildingID)
     {
         if (isLoadingOver || buildingNum != buildingNumMax || buildingID != loadingBuildingID)
         {

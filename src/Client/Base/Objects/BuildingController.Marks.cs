@@ -144,6 +144,7 @@ public partial class BuildingController
 
     /// <summary>Raises or lowers the flag of a hero camp. While it is raised, the camp's range is shown.</summary>
     /// <param name="form">0 to lower the flag, any other value to raise it.</param>
+    /// <param name="panelGo">Parent of all buildings.</param>
     public void SetFlagForm(int serverId, int form, SceneObject panelGo)
     {
         var data = MapData.GetInstance();

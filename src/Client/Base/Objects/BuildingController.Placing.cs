@@ -9,6 +9,7 @@ public partial class BuildingController
     /// Creates a new building in the free place that is nearest to the middle of the island, ready to be
     /// moved. <see cref="MapData.GetCreateBuildingInfo"/> returns its record.
     /// </summary>
+    /// <param name="camera">Moves to the new building, unless the building stands in the middle of the island.</param>
     /// <param name="gridG">The green mark, which the building gets if it fits.</param>
     /// <param name="gridR">The red mark, which it gets if it doesn't fit.</param>
     /// <param name="isFitting">False if there is no such place.</param>

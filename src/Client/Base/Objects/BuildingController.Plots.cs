@@ -9,6 +9,12 @@ public partial class BuildingController
     /// <summary>Asset number of the mark over a building that can be upgraded.</summary>
     private const int _levelUpModel = 2206;
 
+    /// <summary>Name of the parent of a plot, the last part of <see cref="BuildingParts.PlotPlace"/>.</summary>
+    private const string _plotPlaceName = "IsCreateGD1";
+
+    /// <summary>Name of a plot, the last part of <see cref="BuildingParts.Plot"/>.</summary>
+    private const string _plotName = "foundation";
+
     // Paths to the mark and its parent in a plot.
     private const string _levelUpPlace = "uiPoint";
     private const string _levelUp = "uiPoint/levelUpUI";
@@ -39,7 +45,7 @@ public partial class BuildingController
         var isEmpty = NoBlock is 6 or 7;
         if (PlotOf(buildingSize, buildingID, MapData.GetInstance().GetPlotSkin(), isEmpty) is not { } node)
         {
-            CountPlot(buildingID); // counts the plot as loaded
+            OnPlotReady(buildingID); // the building has none
             return;
         }
         var loadingId = loadingNum;
@@ -54,7 +60,7 @@ public partial class BuildingController
             {
                 AddPlot(plot, parentGo);
             }
-            CountPlot(buildingID);
+            OnPlotReady(buildingID);
         }, null);
     }
 
@@ -142,27 +148,31 @@ public partial class BuildingController
         {
             return isEmpty ? null : SelectNodeID(buildingID, skin);
         }
-        var data = MapData.GetInstance();
-        if (ChooseRandomPlot(size, isEmpty) is not { } chosen)
+        if (!HasPlot(size, isEmpty))
         {
             return null;
         }
+        var data = MapData.GetInstance(); // stores which plot was chosen for each kind
         if (!data.ContainHomePoolDic(buildingID))
         {
-            data.AddHomePoolDic(buildingID, chosen);
+            data.AddHomePoolDic(buildingID, ChooseRandomPlot(size));
         }
         return _plots[IndexOf(skin)] + data.showhomePoolDic(buildingID);
     }
 
-    /// <summary>Returns the number of a plot of this size, counted from 1; null if the building has no plot.</summary>
-    private static int? ChooseRandomPlot(Vector2 size, bool isEmpty)
+    /// <summary>Whether there are plots for buildings of this size.</summary>
+    /// <param name="isEmpty">Whether the building shall have no plot. Ruins ignore this.</param>
+    private static bool HasPlot(Vector2 size, bool isEmpty)
     {
-        var half = (int)size.X / 2;
-        if (!_plotsByHalfWidth.TryGetValue(half, out var plots) || (isEmpty && half != _ruinsHalfWidth))
-        {
-            return null;
-        }
-        return plots.Offset + (plots.Variants == 0 ? 0 : Random.Shared.Next(1, plots.Variants + 1));
+        var halfWidth = (int)size.X / 2;
+        return _plotsByHalfWidth.ContainsKey(halfWidth) && (!isEmpty || halfWidth == _ruinsHalfWidth);
+    }
+
+    /// <summary>Returns the number of a random plot for buildings of this size, counted from 1.</summary>
+    private static int ChooseRandomPlot(Vector2 size)
+    {
+        var (variants, offset) = _plotsByHalfWidth[(int)size.X / 2];
+        return offset + (variants == 0 ? 0 : Random.Shared.Next(1, variants + 1));
     }
 
     /// <summary>Adds a loaded plot to its building.</summary>
@@ -170,11 +180,11 @@ public partial class BuildingController
     {
         var lift = building.Transform.Find(BuildingParts.Lift);
         var parent = building.Transform.Find(BuildingParts.PlotPlace);
-        parent = parent == null ? new SceneObject("IsCreateGD1", new Transform(), lift).Transform : parent;
+        parent = parent == null ? new SceneObject(_plotPlaceName, new Transform(), lift).Transform : parent;
         plot.Transform.SetParent(parent, keepWorld: false);
         plot.Transform.LocalPosition = new Vector3(0, -0.04f, 0);
         plot.Transform.LocalRotation = Quaternion.Identity;
-        plot.Name = "foundation";
+        plot.Name = _plotName;
         plot.SetLayerRecursively(building.Layer);
         ShowYard(plot, isHome: true);
         var marks = Find(building, BuildingParts.GroundMarks);
@@ -196,7 +206,7 @@ public partial class BuildingController
         plot.Transform.SetParent(parent.Transform, keepWorld: false);
         plot.Transform.LocalPosition = new Vector3(0, gridY, 0);
         plot.Transform.LocalRotation = Quaternion.Identity;
-        plot.Name = "foundation";
+        plot.Name = _plotName;
         ShowYard(plot, isHome: false);
         plot.SetActive(true);
     }

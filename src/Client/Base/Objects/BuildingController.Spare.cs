@@ -61,12 +61,12 @@ public partial class BuildingController
     /// <param name="side">2 for the opponent's side.</param>
     public void OpenGridPlot(SceneObject parentGo, Vector2 buildingSize, bool EmptyPlot, int side, Action<SceneObject> onOver)
     {
-        if (ChooseRandomPlot(buildingSize, EmptyPlot) is not { } plot)
+        if (!HasPlot(buildingSize, EmptyPlot))
         {
             onOver(parentGo);
             return;
         }
-        Resources.InstantiateAsync(ResourcesMgr.GetInstance().GetNodeInfo(_plots[side == 2 ? 1 : 0] + plot), (loaded, _) =>
+        Resources.InstantiateAsync(ResourcesMgr.GetInstance().GetNodeInfo(_plots[side == 2 ? 1 : 0] + ChooseRandomPlot(buildingSize)), (loaded, _) =>
         {
             if (parentGo == null)
             {

@@ -36,7 +36,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
     /// <summary>Returns the screen position for the timers and tips of a building; zero if there is none.</summary>
     /// <param name="ServerId">Id of the building on its island; -1 if <paramref name="mapObj"/> is the object itself.</param>
     /// <param name="glLs">Not used.</param>
-    /// <param name="type">0 for the player's island, 1 for a layout.</param>
+    /// <param name="type">0 for the player's island, 1 for a layout. With other values, no building is found.</param>
     public Vector2 GetVerticesUI(int ServerId, Transform mapObj, MapGridData[,] glLs, Camera mainCamera, Canvas can, int type)
     {
         var bar = type is 0 or 1 || ServerId == -1 ? FindTipPoint(ServerId, mapObj) : null;

@@ -47,6 +47,9 @@ public abstract partial class BuildingHand
 
     private static UserInput Touch => UserInput.GetInstance();
 
+    /// <summary>Whether the current touch may still be a tap: it hasn't moved the camera or a building, and there was no second finger.</summary>
+    private bool MayBeTap => CameraMove.GetIsSelect();
+
     /// <summary>Seconds since the current touch began.</summary>
     private double TouchSeconds => Time.Now - time1;
 
@@ -92,8 +95,7 @@ public abstract partial class BuildingHand
     public void MoveBuilding()
     {
         var isTouching = Touch.touchCount() > 0 && !Touch.mouseUp() && !IsTouchUI;
-        // GetIsSelect is false once the touch has moved the camera.
-        UpdateResting(LiftsByLongPress && !IsMove && _pressed != null && isTouching && CameraMove.GetIsSelect());
+        UpdateResting(LiftsByLongPress && !IsMove && _pressed != null && isTouching && MayBeTap);
         if (_isResting && TouchSeconds >= _longPressSeconds)
         {
             UpdateResting(isResting: false);
@@ -115,7 +117,7 @@ public abstract partial class BuildingHand
     /// <summary>Drags a new building. It stays held until the player has confirmed or cancelled it.</summary>
     public void NewBuilding()
     {
-        if (IsTappedAside() && CameraMove.GetIsSelect()) // a touch with two fingers isn't a tap
+        if (IsTappedAside() && MayBeTap)
         {
             OnTappedBeside();
         }
@@ -125,7 +127,7 @@ public abstract partial class BuildingHand
     /// <summary>Handles a tap: selects the tapped building, or ends the selection if there is none.</summary>
     public void BuildingUpMove()
     {
-        if (!Touch.mouseUp() || IsTouchUI || !CameraMove.GetIsSelect())
+        if (!Touch.mouseUp() || IsTouchUI || !MayBeTap)
         {
             return;
         }
@@ -359,7 +361,7 @@ public abstract partial class BuildingHand
         redBool = !isFitting && Grid.Cells[(int)firstCell.X, (int)firstCell.Y].GridType != MapGridData.Covered;
         BuildingController.SetLifted(newGridbuildingCreate!, true);
         Buildings.SetColor(newGridbuildingCreate!, isFitting ? gridG : gridR); // the green or the red mark
-        ClearLand();
+        ClearLand(); // hides the plants below the building
         tweener?.Kill();
         var target = Buildings.CenterOf(firstCell, buildingSize, BuildingController.gridY);
         if (redBool || (isFitting && wasRed))

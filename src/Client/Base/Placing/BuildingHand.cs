@@ -9,7 +9,8 @@ namespace Vantor.Game.Building;
 /// </summary>
 /// <remarks>
 /// <c>newGridbuildingCreate</c> is the object of the held building, and <c>_record</c> its data, which is also available from
-/// <see cref="MapData.GetCreateBuildingInfo"/>.
+/// <see cref="MapData.GetCreateBuildingInfo"/>. Both also stand for a new building that wasn't requested from the server yet. The player can drag it, but it
+/// doesn't count as held: <see cref="IsMove"/> is false, and <see cref="DownMove"/> ignores it. <see cref="MapView.ConfirmBuilding"/> puts it down.
 /// </remarks>
 public abstract partial class BuildingHand
 {
@@ -17,7 +18,7 @@ public abstract partial class BuildingHand
     private SceneObject gridR = null!;
     private Camera mainCamera = null!;
 
-    /// <summary>The object of the held building; null for none.</summary>
+    /// <summary>The object of the held or new building; null for none.</summary>
     private SceneObject? newGridbuildingCreate;
 
     /// <summary>The data of the held building, with the cell over which it is held.</summary>
@@ -57,7 +58,7 @@ public abstract partial class BuildingHand
     /// <summary>The grid in which the buildings stand.</summary>
     protected abstract BaseGrid Grid { get; }
 
-    /// <summary>Whether a building is held, even if it can't leave its place (see <see cref="lianBool"/>).</summary>
+    /// <summary>Whether a building is held, even if it can't leave its place (see <see cref="lianBool"/>). False for a new one, see the remarks above.</summary>
     protected bool IsMove { get; private set; }
 
     /// <summary>Whether the held building was lifted. If not, it has to stay in its place.</summary>
@@ -81,7 +82,7 @@ public abstract partial class BuildingHand
         _isDragging = false;
     }
 
-    /// <summary>Sets the new building that the player can drag, and that isn't in the grid yet; null if there is none any more.</summary>
+    /// <summary>Sets the new building that wasn't requested from the server yet, and isn't in the grid; null if there is none any more.</summary>
     public void SetnewGridbuildingCreate(SceneObject? building)
     {
         if (IsMove)
@@ -286,7 +287,7 @@ public abstract partial class BuildingHand
     /// <summary>Takes a building out of the grid and shows it as lifted.</summary>
     private void LiftBuilding(SceneObject building)
     {
-        redBool = false;
+        redBool = false; // the building is still in its place
         GridReset(_record);
         Buildings.ShowArrows(building);
         Buildings.SetColorActive(building, true);

@@ -2,13 +2,16 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;
 
-/// <content>The part about a new building that is being placed. The player can drag it; a tap beside it cancels it.</content>
+/// <content>
+/// The part about new buildings. The player chooses one in the list, with a tap or by dragging it onto the island. <see cref="MapView.CreateBuilding"/> shows
+/// it, and it is requested from the server at once. When the server has accepted it, <see cref="LiftNew"/> lifts it, so that the player can move it.
+/// </content>
 public sealed partial class BuildingMove
 {
-    /// <summary>Whether the held building is new, and the player hasn't confirmed or cancelled it yet.</summary>
+    /// <summary>Whether there is a new building that wasn't requested from the server yet. Until then, the player could still cancel it.</summary>
     private bool createBuilding;
 
-    /// <summary>Whether the player has dragged the new building out of the list, and the server hasn't accepted the building yet.</summary>
+    /// <summary>Whether the player drags the new building out of the list, while the server hasn't accepted the building yet.</summary>
     private bool _isDraggedFromList;
 
     /// <summary>
@@ -29,7 +32,7 @@ public sealed partial class BuildingMove
         SetShowBuildingListBool(isFromList: true); // the list opens again when this building stands
     }
 
-    /// <summary>Sets whether the player is placing a new building.</summary>
+    /// <summary>Sets whether there is a new building that wasn't requested from the server yet.</summary>
     public void SetcreateBuilding(bool isPlacing)
     {
         createBuilding = isPlacing;
@@ -49,7 +52,7 @@ public sealed partial class BuildingMove
         }
     }
 
-    /// <summary>Cancels the new building.</summary>
+    /// <summary>Cancels the new building, if the player taps beside it before it is requested.</summary>
     protected override void OnTappedBeside()
     {
         _messages.Send_UnCreateBuilding_Msg();

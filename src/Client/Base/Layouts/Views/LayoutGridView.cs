@@ -14,6 +14,9 @@ public abstract class LayoutGridView : Component
     /// <summary>Tells <see cref="HeroController"/> to use the grid of this view.</summary>
     private const string _layout = "MapLayout";
 
+    /// <summary>Position of a hero on a building, in cells from its first cell.</summary>
+    private static readonly Vector2 _heroOffset = Vector2.One;
+
     protected static readonly Vector3 CameraAngles = new(45, 45, 0);
 
     protected readonly MapData _mapData = MapData.GetInstance();
@@ -78,7 +81,8 @@ public abstract class LayoutGridView : Component
     public virtual int AddHero(int ServerId, int HeroId, short PosX, short PosY)
     {
         PutDownHeldBuilding();
-        if (mapObj != null && GridName.TryRead(_mapData.MapLayoutshowBuildingDic(ServerId), out var x, out var y))
+        var firstCell = _mapData.MapLayoutshowBuildingDic(ServerId); // as text, "x,y"
+        if (mapObj != null && GridName.TryRead(firstCell, out var x, out var y))
         {
             _mapData.CloseMapLayoutHeroInfo((short)x, (short)y); // removes the former hero
             foreach (var member in HeroController.MembersOf(HeroId))
@@ -92,7 +96,7 @@ public abstract class LayoutGridView : Component
     /// <summary>Adds one figure to the building whose first cell is at this position. Returns the building's id.</summary>
     public int AddHero1(int ServerId, int HeroId, int x, int y)
     {
-        HeroController.GetInstance().AddHero(ServerId, HeroId, x, y, Vector2.One, mapObj!, _layout);
+        HeroController.GetInstance().AddHero(ServerId, HeroId, x, y, _heroOffset, mapObj!, _layout);
         return ServerId;
     }
 

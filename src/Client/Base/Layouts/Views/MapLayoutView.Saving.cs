@@ -26,7 +26,10 @@ public partial class MapLayoutView
 
     public void SetIsPhto(bool hasChanged) => isPhto = hasChanged;
 
-    /// <summary>Returns all buildings, each followed by those on it. If one isn't connected to the core, shows it and returns null.</summary>
+    /// <summary>
+    /// Returns all buildings, each followed by those on it. If buildings were moved, also takes a new picture of the layout. If a building isn't connected
+    /// to the core, only shows this building and returns null.
+    /// </summary>
     public SM_AddBuilding[]? IsBuildingConnection()
     {
         _mapLayoutBuildingMove.DownMove(); // puts down a held building
@@ -45,14 +48,16 @@ public partial class MapLayoutView
     }
 
     /// <summary>
-    /// Handles the server's answer about a building: enters a new one into the grid, or removes it if it was refused. In layouts, the server isn't asked.
-    /// The guild's territory uses this method for refused upgrades.
+    /// Handles the server's answer about a building. Layouts don't ask the server, so only the guild's territory calls this method, when an upgrade was
+    /// refused. The other cases are ready, but not used yet.
     /// </summary>
+    /// <param name="IsCreate">Whether the server has agreed.</param>
+    /// <param name="building">The building; null if a new one was refused. New buildings have the level 0.</param>
     public virtual void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
     {
         if (IsCreate && building != null && InfoOf(building.BuildingID) is { } info)
         {
-            building.Level = 0; // a new building
+            building.Level = 0;
             SetGlLs(building, info); // enters the building into the grid
         }
         else if (!IsCreate && building is { Level: > 0 }) // an upgrade was refused
@@ -60,9 +65,9 @@ public partial class MapLayoutView
             Log.Info("多次点击升级"); // "Upgrade clicked several times"
             _mapLayoutBuildingMove.DownMove();
         }
-        else
+        else // a new building was refused
         {
-            ConfirmBuilding(create: false);
+            ConfirmBuilding(create: false); // removes it
         }
     }
 

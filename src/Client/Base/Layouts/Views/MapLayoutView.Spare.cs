@@ -26,7 +26,7 @@ public partial class MapLayoutView
         {
             var heroes = cell.heroID;
             _mapData.CloseMapLayoutHeroInfo(cell.posX, cell.posY); // removes the heroes, so that they can be added again
-            Array.ForEach(heroes, hero => AddHero1(cell.SeverID, hero, cell.posX, cell.posY));
+            Array.ForEach(heroes, hero => AddHero1(cell.SeverID, hero, cell.posX, cell.posY)); // adds one figure; some heroes consist of several
         }
     }
 }

@@ -39,7 +39,7 @@ public partial class MapLayoutView : LayoutGridView
     /// <param name="MapID">Id of the island's surroundings.</param>
     public void MapInit(int MapID)
     {
-        if (!Open(MapID, "MapLayoutBuildsing", CameraMove.GetInstance().GetCameraPosi()))
+        if (!Open(MapID, "MapLayoutBuildsing", CameraMove.GetInstance().GetCameraPosi())) // false if the assets have no ground
         {
             return;
         }

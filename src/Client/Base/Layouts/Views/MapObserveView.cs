@@ -7,7 +7,7 @@ public sealed class MapObserveView : LayoutGridView
 {
     private static readonly Vector3 _firstCameraPosition = new(-10, 72, -10);
 
-    /// <summary>The selected building; null for none.</summary>
+    /// <summary>The selected building; null for none. Nothing is built or moved in this view.</summary>
     private SceneObject? newGridbuildingCreate;
 
     /// <summary>The building that was touched last.</summary>
@@ -54,17 +54,19 @@ public sealed class MapObserveView : LayoutGridView
         {
             return; // no tap: the finger is still on the screen, or it has moved the camera
         }
-        if (oldGameobj != null && Fingertip.FindBuilding(mainCamera) == oldGameobj)
+        var lastTouched = oldGameobj;
+        var hasTouchBegunOnBuilding = IsOneSelect;
+        if (lastTouched != null && Fingertip.FindBuilding(mainCamera) == lastTouched) // the finger is still on the building
         {
-            SelectBuilding(oldGameobj);
+            SelectBuilding(lastTouched);
         }
-        else if (!IsOneSelect)
+        else if (!hasTouchBegunOnBuilding)
         {
             EndSelection();
         }
     }
 
-    /// <summary>Remembers the touched building. If it is a new one, hides the frame of the last one.</summary>
+    /// <summary>Remembers the touched building. If another building was touched before, hides its frame.</summary>
     private void RememberPressed(SceneObject? building)
     {
         IsOneSelect = building != null;
@@ -89,9 +91,9 @@ public sealed class MapObserveView : LayoutGridView
 
     private void EndSelection()
     {
-        if (newGridbuildingCreate != null)
+        if (SelectedBuilding != null)
         {
-            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_MapObserve_UnCheck, 0, GetBuildingCopy(newGridbuildingCreate)?.SeverID);
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_MapObserve_UnCheck, 0, GetBuildingCopy(SelectedBuilding)?.SeverID);
             newGridbuildingCreate = null;
             Buildings.ResetDic();
         }
