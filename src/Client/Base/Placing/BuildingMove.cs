@@ -67,7 +67,10 @@ public sealed partial class BuildingMove : BuildingHand
     /// <summary>Hides the range that is shown around a building, and all frames and links.</summary>
     public void UnFightDistancent() => HideRange();
 
-    /// <summary>Selects a building and lifts it. Despite the name, no error is involved.</summary>
+    /// <summary>
+    /// Selects a building and lifts it. Does nothing while a building from the list is held, which the player has to place first. Despite the name,
+    /// no error is involved.
+    /// </summary>
     /// <param name="lian">Whether all other buildings stay connected without this one. If not, it is selected, but not lifted.</param>
     public void buildingErrorMove(MapGridData gridData, bool lian)
     {
@@ -167,6 +170,12 @@ public sealed partial class BuildingMove : BuildingHand
         }
     }
 
+    /// <summary>
+    /// Reports the move unless <paramref name="isQuiet"/> is true, ends the tutorial's step if this was the move that it asked for, and opens
+    /// the list of new buildings again if the building came from there.
+    /// </summary>
+    /// <param name="isAccepted">Whether the building stands where the player has put it. If not, it has gone back.</param>
+    /// <param name="isQuiet">True if the game put the building down, for example because the server has moved it.</param>
     protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet)
     {
         View.LoadingAudio(record.buildingID); // plays the building's sound after a short delay
@@ -197,7 +206,7 @@ public sealed partial class BuildingMove : BuildingHand
         isShowList = true;
         showBuildingListBool = false;
         View.ArrowAdd(); // the arrow that shows where the island will grow next
-        View.SetMapFlag();
+        View.SetMapFlag(); // moves the flags at the edge of the area with buildings
         View.TipPosDicClera(); // the tips of the buildings have moved
         if (canPlaceNext)
         {

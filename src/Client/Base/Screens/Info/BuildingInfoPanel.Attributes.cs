@@ -3,8 +3,8 @@ using Vantor.Sys.Building;
 namespace Vantor.UI.Build.Info;
 
 /// <content>
-/// The part about a building's values. Buildings that are upgraded with cards add to the core's health. Buildings that are upgraded together with
-/// the core get a share of its health.
+/// The part about a building's values. Most buildings add to the core's health. Buildings that are upgraded together with the core get a share of
+/// its health instead.
 /// </content>
 public sealed partial class BuildingInfoPanel
 {
@@ -69,7 +69,10 @@ public sealed partial class BuildingInfoPanel
         _ => 0,
     };
 
-    /// <summary>Returns the core's health: its own, and a share from each building with cards that is the only one of its kind.</summary>
+    /// <summary>
+    /// Returns the core's health: its own, and a share from each building with cards. An island has only one building of each such kind; if it had
+    /// several, they would add nothing.
+    /// </summary>
     public static float CountCoreHP()
     {
         var buildings = BuildingSys.GetInstance();

@@ -42,7 +42,7 @@ public sealed partial class BuildingInfoPanel
     }
 
     /// <summary>Shows the remaining time of an upgrade, the price of the next one, or what prevents it.</summary>
-    private void ShowWork(BuildingData building, BuildingLevelInfo? next)
+    private void ShowUpgradeByBuilders(BuildingData building, BuildingLevelInfo? next)
     {
         _balances.Show(Gold, Crystal, Gems);
         var levelForCore = SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(building.Level);

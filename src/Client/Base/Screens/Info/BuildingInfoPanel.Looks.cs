@@ -62,8 +62,8 @@ public sealed partial class BuildingInfoPanel
         if (BuildingSys.GetInstance().GetCenterBuildingData() is { } core && core.BuildingId != _coreKind)
         {
             _coreKind = core.BuildingId;
-            _sorted.Refresh();
-            Selected_BuildingDataList = _sorted.GetBuildingData();
+            _sortedKinds.Refresh();
+            Selected_BuildingDataList = _sortedKinds.GetBuildingData();
             ShowBuildingInfo(core.BuildingId);
             Toast(SharedTexts.LookApplied);
         }

@@ -23,7 +23,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     private const int _lookMissingText = 92709;
 
     /// <summary>Sorts the kinds of buildings like the list from which the player has come.</summary>
-    private readonly BuildingListSortMgr_All _sorted = new();
+    private readonly BuildingListSortMgr_All _sortedKinds = new();
 
     /// <summary>The kinds through which the player can go with the arrow buttons.</summary>
     private List<SortBuildingData> Selected_BuildingDataList = [];
@@ -82,8 +82,8 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.OnClick("Button_Needed", () => ShowBuildingInfo(KindOf(_needed[0])));
         Controls.OnClick("Button_Info", () => UIMgr.instance.OpenPanel<AttributeTipPanel>().ShowTipPanel(buildingId));
         Controls.ShowWhile("Text_Free", () => _placed is { EndTime: > 0 } && FinishNow.GetPrice(_placed) == 0);
-        _sorted.SortType.Race = 0; // all races
-        Selected_BuildingDataList = _sorted.GetBuildingData();
+        _sortedKinds.SortType.Race = 0; // all races
+        Selected_BuildingDataList = _sortedKinds.GetBuildingData();
         this.HearResult(SysMessageTypes.SMT_Building_LevelUp, ShowUpgradeResult);
         this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, RefreshBuilding);
         this.HearResult(SysMessageTypes.SMT_Builidng_ChangeError, ShowLookError);
@@ -102,11 +102,13 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         }
         var kind = BuildingKind.Of(building);
         var buildings = BuildingSys.GetInstance();
-        var hasBuilders = Construction.IsUpgradedByBuilders(building);
-        _placed = hasBuilders ? buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId)) : null;
+        // A kind is upgraded by builders, with cards, or together with the core (neither of these two). A card also unlocks most kinds for builders.
+        var usesBuilders = Construction.IsUpgradedByBuilders(building);
+        var usesCards = kind.HasCards && !usesBuilders;
+        _placed = usesBuilders ? buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId)) : null;
         // WhetherBuild is 1 for buildings that players can place.
-        _isMissing = hasBuilders && _placed == null && building.WhetherBuild == 1 && buildings.GetUnlockBuildings()?.ContainsKey(buildingId) == true;
-        // Levels are counted from 0. While a kind is locked, its card has the level -1.
+        _isMissing = usesBuilders && _placed == null && building.WhetherBuild == 1 && buildings.GetUnlockBuildings()?.ContainsKey(buildingId) == true;
+        // Levels are counted from 0. While a kind is locked, its card has the level -1, and the panel shows the values of level 0.
         var cardLevel = kind.HasCards ? buildings.GetBuildingCardLevel(buildingId) : Math.Max(0, BuildingKind.LevelOf(buildingId));
         var level = _placed != null ? Math.Max(0, (int)_placed.Level) : cardLevel;
         if (Table.GetBuildingInfo(buildingId, level) is not { } info)
@@ -118,17 +120,17 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         ShowUpgradeControls();
         if (_placed != null)
         {
-            ShowWork(_placed, building.BuildingLevelInfoList.ElementAtOrDefault(level + 1));
+            ShowUpgradeByBuilders(_placed, building.BuildingLevelInfoList.ElementAtOrDefault(level + 1));
         }
         else
         {
-            ShowCard(building, kind, level);
+            ShowUpgradeWithCards(building, kind, level);
         }
         InitBuildingAttribute(info);
         ShowBuildingAttribute();
         Controls.Get("GO_Text").SetActive(!kind.HasCards);
-        // Hidden if there is nothing to upgrade, to place or to unlock.
-        Controls.Get("GO_UpGrade").SetActive(_placed != null || _isMissing || (kind.HasCards && (!hasBuilders || level < 0)));
+        var isLocked = kind.HasCards && level < 0;
+        Controls.Get("GO_UpGrade").SetActive(_placed != null || _isMissing || usesCards || isLocked); // the area for upgrading, placing or unlocking
         Controls.Get("GO_Skll").SetActive(kind.HasCards && info.aBuildingLevelInfo.Skill > 0);
         Controls.Get("GO_Skin").SetActive(kind.IsCore);
         if (kind.IsCore)
@@ -219,8 +221,8 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.Get<HeroStage>("GO_Building").ShowBuilding(info.aBuildingBaseInfo.Id, level, width);
     }
 
-    /// <summary>Shows what the next level costs, or why there is none.</summary>
-    private void ShowCard(BuildingBaseInfo building, BuildingKind kind, int level)
+    /// <summary>Shows what the next level costs in cards and gold, or why the kind can't be upgraded.</summary>
+    private void ShowUpgradeWithCards(BuildingBaseInfo building, BuildingKind kind, int level)
     {
         var rows = building.BuildingLevelInfoList;
         _next = rows.ElementAtOrDefault(level + 1);

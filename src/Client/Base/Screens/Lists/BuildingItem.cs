@@ -35,10 +35,10 @@ public sealed class BuildingItem : SkinPart
         const int unlocksText = 6012;
         const int oneMoreText = 6074;
         var placed = BuildingSys.GetInstance().GetBuildingCount(buildingId);
-        // "One more at heart level …" is for kinds that stand on the island already. If the given core level is the highest in the table, the level after
-        // it allows nothing, and the other text is shown.
-        var isFirst = placed < 1 || SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1) - placed < 1;
-        return Text(isFirst ? unlocksText : oneMoreText, (level + 1).ToString());
+        var isFirst = placed < 1;
+        // The table allows no buildings after the highest core level. That level has the text for a first building, even if it allows another one.
+        var isHighestLevel = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1) <= placed;
+        return Text(isFirst || isHighestLevel ? unlocksText : oneMoreText, (level + 1).ToString()); // players count levels from 1
     }
 
     /// <summary>Shows the front of the card for a kind of building.</summary>

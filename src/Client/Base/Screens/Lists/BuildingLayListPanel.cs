@@ -11,7 +11,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     private const int _noCardsText = 6126;
 
     /// <summary>All kinds of buildings. The list shows those that the player can place.</summary>
-    private readonly BuildingListSortMgr_All _sorted = new();
+    private readonly BuildingListSortMgr_All _sortedKinds = new();
 
     /// <summary>Whether there are cards to show, for each race tab.</summary>
     private readonly List<bool> canClickList = [];
@@ -114,9 +114,9 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     /// <summary>Shows the cards of a race. Returns false if it has none, so that its tab isn't selected.</summary>
     private bool OnRaceClick(SceneObject tab, int race)
     {
-        if (race != _sorted.SortType.Race)
+        if (race != _sortedKinds.SortType.Race) // at first -1, so that tab 0 fills the list, too
         {
-            _sorted.SortType.Race = race;
+            _sortedKinds.SortType.Race = race;
             if (!canClickList[race])
             {
                 _races.SetSelectedTab(lastClickId); // the race that is still shown
@@ -135,7 +135,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     {
         var unlocked = BuildingSys.GetInstance().GetUnlockBuildings();
         // WhetherBuild is 1 for kinds of buildings that players can place.
-        LayItemList = SortCards(_sorted.GetChosenRace().FindAll(building => building.aInfo.WhetherBuild == 1 && unlocked?.ContainsKey(building.aInfo.Id) == true));
+        LayItemList = SortCards(_sortedKinds.GetChosenRace().FindAll(building => building.aInfo.WhetherBuild == 1 && unlocked?.ContainsKey(building.aInfo.Id) == true));
         var wanted = LayItemList.Where(static building => QuestSys.GetInstance().RequiresPlacing(building.aInfo) && BuildingAllowance.CanPlace(building.aInfo.Id));
         _wantedItem = LayItemList.IndexOf(wanted.MinBy(static building => building.aInfo.Quality)!); // if several kinds fit the quest, the one with the lowest quality
         Controls.Get<Label>("Text_Tip").Text = BuildingAllowance.Describe(BuildingSys.GetInstance().GetCityBuildingInfoList().Count, BuildingAllowance.MaxBuildings);

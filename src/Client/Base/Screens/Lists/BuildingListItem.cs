@@ -87,6 +87,7 @@ public sealed class BuildingListItem : SkinPart
             return false;
         }
         var placed = BuildingSys.GetInstance().GetBuildingData(building.aInfo.Id, building.CardLevel);
+        // For a building on the island, a builder must be free as well, and the building must not be under construction.
         return placed == null ? IsCardReady(building) : BuildingSys.GetInstance().CanUpgrade(placed, CheckRes: true);
     }
 

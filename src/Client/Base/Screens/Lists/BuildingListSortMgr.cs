@@ -34,9 +34,9 @@ public class BuildingListSortMgr
         }
         if (SortType.Race >= 1)
         {
-            key = data.aInfo.Race == SortType.Race ? key + 1 : _otherRaceKey;
+            key = data.aInfo.Race == SortType.Race ? key + 1 : _otherRaceKey; // all buildings of the race get the 1, so their order stays
         }
-        return key + data.aInfo.Id;
+        return key + data.aInfo.Id; // higher ids come first, even if the last value is a little lower
     }
 
     /// <summary>Compares two entries, to sort a list.</summary>

@@ -12,7 +12,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     private static readonly Quaternion SortQuaternion1 = Quaternion.Identity;
     private static readonly Quaternion SortQuaternion2 = new(0, 0, 1, 0);
 
-    private readonly BuildingListSortMgr_All _sorted = new();
+    private readonly BuildingListSortMgr_All _sortedKinds = new();
 
     private InfiniteScrollView3 content = null!;
     private TabCtrl _races = null!;
@@ -70,9 +70,9 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     private bool OnRaceClick(SceneObject tab, int race)
     {
         _menu.SetActive(false);
-        if (race != _sorted.SortType.Race)
+        if (race != _sortedKinds.SortType.Race)
         {
-            _sorted.SortType.Race = race;
+            _sortedKinds.SortType.Race = race;
             ChangeList();
         }
         OnListChanged?.Invoke(race);
@@ -82,14 +82,14 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     /// <summary>Sorts the list by a key. If the key is selected already, reverses the order. Returns true, so that the key is marked.</summary>
     private bool OnSortClick(SceneObject tab, int key)
     {
-        var sort = _sorted.SortType;
+        var sort = _sortedKinds.SortType;
         if (key == _sortKeys.GetTabId())
         {
             LastSort = LastSort == 1 ? 2 : 1;
             sort.SortArenaLv = sort.SortLevel = sort.SortRace = LastSort;
             Controls.Get("Image_Sort").Transform.LocalRotation = LastSort == 1 ? SortQuaternion1 : SortQuaternion2;
         }
-        sort.ResetSort((SortBuildingType_Enum)key);
+        sort.ResetSort((SortBuildingType_Enum)key); // makes this key the most important one
         _menu.SetActive(false);
         Controls.Get("Button_Sort").SetCaption(tab.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text);
         ChangeList();
@@ -100,7 +100,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     /// <param name="buildingId">The kind of building to which the list scrolls; 0 for the start of the list.</param>
     private void ChangeList(int buildingId = 0)
     {
-        Selected_BuildingDataList = _sorted.GetChosenRace();
+        Selected_BuildingDataList = _sortedKinds.GetChosenRace();
         var card = Selected_BuildingDataList.FindIndex(building => building.aInfo.Id == buildingId);
         content.Init(Selected_BuildingDataList.Count, _card, Math.Max(card, 0));
         if (Selected_BuildingDataList.Count == 0)
@@ -152,7 +152,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         {
             if (content != null) // null if all panels have closed together
             {
-                _sorted.Refresh();
+                _sortedKinds.Refresh();
                 ChangeList(buildingId);
             }
         };

@@ -76,7 +76,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         upTime = kind.BuildingLevelInfoList.ElementAtOrDefault(building.Level + 1)?.UpTime ?? 0;
         Controls.Get<Image>("Image_Building").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(building.BuildingId, building.Level);
         Controls.Get<Label>("Text_Tip").Text = Text(_buildingAtLevelText, (building.Level + 1).ToString(), Text(kind.NameId));
-        _time.ShowTime(building.EndTime, aType: TimeTextType.FullTime_Days);
+        _time.ShowTime(building.EndTime, aType: TimeTextType.FullTime_Days); // EndTime is the number of seconds left
         if (IsHired)
         {
             var timeLeft = Controls.Get("Text_QueueLastTime").GetOrAddComponent<TimeTextCtrl>();

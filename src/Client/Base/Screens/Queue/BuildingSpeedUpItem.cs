@@ -139,7 +139,7 @@ public sealed class BuildingSpeedUpItem : SkinPart
 
     private void UseItems(int count)
     {
-        ShowMulti = false;
+        ShowMulti = false; // until the server has answered; the panel then fills this row again
         Controls.Get("Button_UserItemMulti").SetActive(false);
         UserItemCallback?.Invoke(aItemData!.ItemId);
         BuildingSys.GetInstance().UpgradeBuilding(aBuildingData.IndexId, (int)aItemData!.ItemId, count);

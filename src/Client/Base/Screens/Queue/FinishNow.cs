@@ -7,7 +7,7 @@ namespace Vantor.UI.Build;
 internal static class FinishNow
 {
     /// <summary>Returns the price in gems for finishing a construction at once; 0 if that is free.</summary>
-    public static int GetPrice(BuildingData building) => UITools.GetInstance().GetImmediatelyGemNum((int)building.EndTime);
+    public static int GetPrice(BuildingData building) => UITools.GetInstance().GetImmediatelyGemNum((int)building.EndTime); // EndTime is the number of seconds left
 
     /// <summary>Finishes a construction if that is free. Otherwise, opens the panel for speeding it up.</summary>
     public static void FinishOrSpeedUp(BuildingData building)

@@ -16,7 +16,7 @@ public sealed class BuildingChangePanel : UIBase_Panel
     /// <summary>The kinds into which the building can change at its current level.</summary>
     private ChangeIdList? ChangeListInfo;
 
-    /// <summary>All other kinds of the building's family.</summary>
+    /// <summary>The ids of all other kinds of the building's family, including those that need a higher level.</summary>
     private List<int> ChangeIdList = [];
 
     /// <summary>The lines about the selected kind, in the form "label:value:icon", by index.</summary>
@@ -113,7 +113,8 @@ public sealed class BuildingChangePanel : UIBase_Panel
         Controls.Get<Label>("Text_Power").Text = UITools.GetInstance().ShowNumber((uint)info.aBuildingLevelInfo.ComPow);
         Controls.Get<Image>("Image_Building").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(selBuildingId, info.aBuildingLevelInfo.Icon);
         var type = info.aBuildingBaseInfo.InfoType;
-        infoTypeTxtDic = type is 7 or 8 ? AttributeLines.Of(type, info) : []; // only buildings that attack have lines here
+        var isAttacking = type is 7 or 8;
+        infoTypeTxtDic = isAttacking ? AttributeLines.Of(type, info) : []; // the panel describes no other buildings
         Controls.Get<InfiniteScrollView2>("AttributeContent").Init(infoTypeTxtDic.Count, BuildingInfoPanel_InfoText_Item.Template);
     }
 

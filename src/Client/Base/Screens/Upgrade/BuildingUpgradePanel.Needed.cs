@@ -64,7 +64,9 @@ public sealed partial class BuildingUpgradePanel
     {
         var buildings = BuildingSys.GetInstance();
         var highest = buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId));
-        var canBuildMore = buildings.GetCanBuildingNum(buildingId) > 0; // kinds of which another building is allowed have messages of their own
+        // Whether another building of the kind could be built. Then an existing one has another message, and is only shown if the player's level is
+        // high enough.
+        var canBuildMore = buildings.GetCanBuildingNum(buildingId) > 0;
         if (highest is { EndTime: > 0 })
         {
             Toast(canBuildMore ? _upgradeUnderWayText : _thisBuildingIsUpgradedText);

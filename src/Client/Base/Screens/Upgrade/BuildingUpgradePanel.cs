@@ -142,7 +142,9 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
             : next.FindAll(entry => entry.Num > (current.Find(old => old.BuildingId == entry.BuildingId)?.Num ?? int.MinValue));
     }
 
-    /// <summary>Returns the entries with a higher number. Compares them by index, because both lists usually have the same buildings.</summary>
+    /// <summary>
+    /// Returns the entries with a higher number. Compares them by index: no level takes a kind away, so lists of the same length have the same kinds.
+    /// </summary>
     private static List<BuildingInfo_E> GetMoreInfoList(List<BuildingInfo_E> next, List<BuildingInfo_E> current) =>
         [.. next.Where((entry, index) => entry.Num > current[index].Num)];
 
