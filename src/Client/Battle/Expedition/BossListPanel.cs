@@ -2,7 +2,7 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.UI.KingExp;
 
-/// <summary>The panel with the bosses of the expedition, who have to be beaten one after the other.</summary>
+/// <summary>The panel of the Boss Rush: the bosses of the expedition, who have to be beaten one after the other.</summary>
 public sealed class BossListPanel : UIBase_Panel
 {
     /// <summary>Id of the boss who was beaten last; 0 for none.</summary>

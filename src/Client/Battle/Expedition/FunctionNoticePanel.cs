@@ -70,7 +70,7 @@ public sealed class FunctionNoticePanel : UIBase_Panel
         {
             flag.LocalPosition = flag.LocalPosition with { X = x };
             var label = (RectTransform)Controls.Get("Text_CurStage2").Transform;
-            var maxOffset = (path.Rect.Size.X - label.Size.X) / 2;
+            var maxOffset = (path.Rect.Size.X - label.Size.X) / 2; // keeps the label inside the path
             label.LocalPosition = label.LocalPosition with { X = Math.Clamp(x, -maxOffset, maxOffset) - x };
         }
         var scrollButton = (RectTransform)Controls.Get("Image_CurStage").Transform;

@@ -58,7 +58,7 @@ public sealed partial class KingExpPanel
             ShowNewcomerRanking();
         });
         ShowNewcomerRanking();
-        ShowActvityNoob();
+        ShowActvityNoob(); // requests the ranking, which is shown when the server has answered
     }
 
     /// <summary>Requests the newcomer ranking, and stores the player's rank.</summary>

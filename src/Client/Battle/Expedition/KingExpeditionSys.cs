@@ -102,10 +102,9 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     public void UpdateKingData(int chapterId, int stageId) => ChangeData(data =>
     {
         (data.CurChapterId, data.CurStageId) = (chapterId, stageId);
-        if (isShowone)
+        if (isShowone) // otherwise, a victory has already unlocked a boss who hasn't been beaten yet
         {
-            FindNewBoss();
-            isShowone = !isBossTips;
+            isShowone = !FindNewBoss();
         }
     });
 
@@ -136,7 +135,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         Hear(MSG_RESP_KING_EXPEDITION_INFO.Parser, OnInfo);
         Hear(MSG_RESP_KING_EXPEDITION_CHALLENGE.Parser, reply =>
         {
-            isOneBattle = true;
+            isOneBattle = true; // the player can challenge a stage again
             OnChallenge(reply.RetCode, E_CombatType.Dungeon);
         });
         Hear(MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT.Parser, OnStageResult);
@@ -144,7 +143,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         Hear(MSG_RESP_QUICK_HANG.Parser, OnFastReward);
         Hear(MSG_RESP_BOSS_RUSH_CHALLENGE.Parser, reply =>
         {
-            isOneBoss = true;
+            isOneBoss = true; // the player can challenge a boss again
             OnChallenge(reply.RetCode, E_CombatType.BossDungeon);
         });
         Hear(MSG_NOTICE_BOSS_RUSH_CHALLENGE_RESULT.Parser, OnBossResult);
@@ -154,7 +153,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     public void Clear()
     {
         KingData = null;
-        isOne = isShowone = isBossTips = isOneBattle = isOneBoss = RewardBoxLoginFirstShow = true;
+        isOne = isShowone = isBossTips = isOneBattle = isOneBoss = RewardBoxLoginFirstShow = true; // as before the first login
         trigerGiftId = -1;
     }
 
@@ -186,8 +185,11 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         KingData = reply.Data;
         if (KingData != null)
         {
-            isBossTips = isOne ? CanFightNextBoss : isBossTips; // only the first data mark the button; later, victories do
-            isOne = false;
+            if (isOne) // the first data since the login; later, victories decide whether the button for the bosses is marked
+            {
+                isBossTips = CanFightNextBoss;
+                isOne = false;
+            }
             LoadDay = SysMgr.Today;
             Post(SysMessageTypes.SMT_KingExpedtion_Info, 0, KingData);
         }
@@ -206,14 +208,15 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
 
     private bool CanFightNextBoss => NextBoss is { } boss && GetCurStage() >= boss.UnlockStage;
 
-    /// <summary>Checks whether a victory has unlocked the next boss, and marks the button for the bosses if so.</summary>
-    private void FindNewBoss()
+    /// <summary>Returns whether the player can fight the next boss after a victory. Marks the button for the bosses if so.</summary>
+    private bool FindNewBoss()
     {
         isBossTips = CanFightNextBoss;
         if (isBossTips)
         {
             Post(SysMessageTypes.SMT_Boss_TipsSet);
         }
+        return isBossTips;
     }
 
     private void OnStageResult(MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT notice)
@@ -234,8 +237,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
                 ChangeData(data =>
                 {
                     data.CurBossStageId = notice.CurBossStageId;
-                    FindNewBoss();
-                    isShowone |= !isBossTips; // if there is no new boss yet, the next victory in a stage can unlock one
+                    isShowone |= !FindNewBoss(); // if the next boss is still locked, the next victory in a stage can unlock it
                 });
             }
             Post(SysMessageTypes.SMT_BossRuch_Result, 0, notice);
