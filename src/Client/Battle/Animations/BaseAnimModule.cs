@@ -50,7 +50,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
     /// <summary>The running behaviours that this state has started.</summary>
     protected List<Comp_BevAgent> agents { get; } = [];
 
-    /// <summary>Behaviours of attacks that have been looked up, by the skill's id or the effect's name.</summary>
+    /// <summary>Behaviours of attacks that have been looked up, with what is needed to play them, by the skill's id or the effect's name.</summary>
     protected Dictionary<string, BevCache> bevCaches { get; } = [];
 
     public virtual void SetData(IAnimationData? data) => AnimData = data;
@@ -107,7 +107,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
                 animator.ResetTrigger(parameter.Name);
             }
         }
-        animator.SetBool(name, value);
+        animator.SetBool(name, value); // also sets a trigger, which the animator resets when it has started the animation
     }
 
     public void SetFloat(string name, float value)
@@ -126,7 +126,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
         }
     }
 
-    /// <summary>Returns the behaviour of an effect; null if the table doesn't name one.</summary>
+    /// <summary>Returns the behaviour of an effect, with its chain of nodes; null if the table doesn't name one.</summary>
     protected BevChain? ChainOf(string effect) =>
         bevs.TryGetValue(effect, out var config) ? SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(config.Catagory, config.SkillBevID) : null;
 
@@ -138,7 +138,10 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
     /// <summary>Returns the behaviour and trigger of an effect; null if the table lacks the effect.</summary>
     protected BevCache? CacheOf(string effect) => bevs.TryGetValue(effect, out var config) ? new BevCache(ChainOf(effect), config.Trigger) : null;
 
-    /// <summary>Finds the behaviour of a skill: that of the first effect with the skill's id in its name. Returns false if there is none.</summary>
+    /// <summary>
+    /// Finds the behaviour of a skill, with its trigger and timing. It is that of the first effect with the skill's id in its name. Returns false if there
+    /// is none.
+    /// </summary>
     protected bool GetIDAndTrigger(int skillID, [NotNullWhen(true)] out BevCache? cache)
     {
         var number = skillID.ToString(CultureInfo.InvariantCulture);

@@ -13,7 +13,7 @@ public sealed class BaseDebuffModule(int markID, Animator? animator, Dictionary<
     {
         if (AnimData is DebuffData debuff)
         {
-            SetModuleTrigger(debuff.trigger);
+            SetModuleBool(debuff.trigger, value: true); // a bool of the animator if the debuff lasts, otherwise a trigger, which resets itself
         }
     }
 
@@ -22,7 +22,7 @@ public sealed class BaseDebuffModule(int markID, Animator? animator, Dictionary<
         base.OnExit(next);
         if (AnimData is DebuffData { duration: > 0 } debuff)
         {
-            SetModuleBool(debuff.trigger, value: false); // ends the animation of a lasting debuff
+            SetModuleBool(debuff.trigger, value: false); // ends the animation that OnEnter has started
         }
     }
 

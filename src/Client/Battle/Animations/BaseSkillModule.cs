@@ -35,7 +35,10 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
         }
     }
 
-    /// <summary>Returns the behaviour of a special kind of attack, by the name of its effect; null if the entity has no such attack.</summary>
+    /// <summary>
+    /// Finds the behaviour of a special kind of attack by the name of its effect, and adds it to the known ones. Returns null if the entity has no such
+    /// attack.
+    /// </summary>
     protected BevCache? FindAttack(string effect)
     {
         if (CacheOf(effect) is not { bevChain: not null } attack)

@@ -13,10 +13,10 @@ public class DieModule_BuildingBase(int markID, Animator? animator, Dictionary<s
 {
     public override void OnEnter(BaseAnimModule? last)
     {
-        if (ChainOf(Effect) is { } chain && Sys_DataMgr.Get_Entity(markID, E_Entity.Build).Get<Comp_Entity>() is { } building)
+        if (ChainOf(Effect) is { } behaviour && Sys_DataMgr.Get_Entity(markID, E_Entity.Build).Get<Comp_Entity>() is { } building)
         {
             // The parent of a building is the ground below it.
-            Sys_BevAgent.Play(chain, building.ParentMarkID, [markID], interruptable: false);
+            Sys_BevAgent.Play(behaviour, building.ParentMarkID, [markID], interruptable: false);
         }
     }
 }

@@ -9,9 +9,9 @@ public class DieModule_HeroBase(int markID, Animator? animator, Dictionary<strin
 {
     public override void OnEnter(BaseAnimModule? last)
     {
-        if (ChainOf(Effect) is { } chain)
+        if (ChainOf(Effect) is { } behaviour)
         {
-            Sys_BevAgent.Play(chain, markID, interruptable: false, onEnd: (_, _) => NotifyDestroyEntity(frames: 1));
+            Sys_BevAgent.Play(behaviour, markID, interruptable: false, onEnd: (_, _) => NotifyDestroyEntity(frames: 1));
         }
     }
 }

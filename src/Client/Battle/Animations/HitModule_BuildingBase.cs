@@ -41,6 +41,6 @@ public class HitModule_BuildingBase(int markID, Animator? animator, Dictionary<s
             return 0;
         }
         var blockedWidth = info.Width - (2 * info.NoBlock); // in cells, without the edges on which units can walk
-        return Math.Clamp(blockedWidth / 2, 1, 3) - 1;
+        return Math.Clamp(blockedWidth / 2, 1, 3) - 1; // a building of size 1 is 2 cells wide
     }
 }

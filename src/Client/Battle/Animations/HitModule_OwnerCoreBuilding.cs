@@ -21,5 +21,6 @@ public sealed class HitModule_OwnerCoreBuilding(int markID, Animator? animator, 
         }
     }
 
+    // GetScreenPos finds the place for a sign at the edge of the screen, and returns false if the position is visible.
     private static bool IsOffScreen(Vector3 position) => EdgeSign.GetScreenPos(position, border: 0, out _, out _);
 }

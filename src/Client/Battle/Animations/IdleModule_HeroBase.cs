@@ -17,7 +17,7 @@ public class IdleModule_HeroBase : BaseIdleModule
     }
 
     /// <summary>Plays the behaviour with which the hero appears.</summary>
-    /// <param name="effect">Name of the hero's effect in the animation table. Without it, the common behaviour is played.</param>
+    /// <param name="effect">Name of the hero's effect in the animation table, which names its behaviour. Without it, the common behaviour is played.</param>
     protected void Appear(string effect) => // target 0 is no entity, but without a target nothing would be played
         ShowBevEft(new BevCache(ChainOf(effect, BevID.Hero_Birth)), markID, targets: [new(id: 0, duration: 0)], targetPos: default, exSpd: 1, hasPreBev: false);
 }

@@ -6,9 +6,9 @@ public enum SkillModuleType
     Base,
     /// <summary>A tower that is ready to fire from the start.</summary>
     MortarTower,
-    /// <summary>An entity whose attacks aren't shown.</summary>
+    /// <summary>An entity whose attacks aren't shown. Despite the name, there are no stages.</summary>
     ThreeStage,
-    /// <summary>An entity with a second kind of attack.</summary>
+    /// <summary>An entity with a second kind of attack. Despite the name, there is no third.</summary>
     SpecialInThird,
     /// <summary>A tower whose beam disappears as soon as the attack ends.</summary>
     Laser,

@@ -2,12 +2,15 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>The animation module for the attacks of entities that have a second kind of attack.</summary>
+/// <summary>
+/// The animation module for attacking entities that can have a second kind of attack. It only provides <see cref="atk_2_Cache"/>, which nothing plays
+/// yet. Despite its name, there is no third kind.
+/// </summary>
 public sealed class SpecialInThirdSkillModule : BaseSkillModule
 {
     public SpecialInThirdSkillModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs) =>
         atk_2_Cache = FindAttack("Attack_Sec");
 
-    /// <summary>The second kind of attack; null if the entity has none.</summary>
+    /// <summary>The behaviour of the second kind of attack; null if the animation table has none for the entity.</summary>
     public BevCache? atk_2_Cache { get; }
 }

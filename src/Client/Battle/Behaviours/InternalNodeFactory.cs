@@ -11,6 +11,7 @@ public static class InternalNodeFactory
     /// </summary>
     /// <param name="references">The node's parameters; null if it has none.</param>
     /// <param name="flow">The values that all nodes of the behaviour share, by name.</param>
+    /// <param name="source">Who plays the behaviour: a battle, or the developers' viewer.</param>
     public static CompEvent_InternalNode GetInternalNode(
         E_NodeType kind, Dictionary<string, object?>? references, Dictionary<string, object?> flow, Action<FinishedCallBackParams>? onFinished, E_BevNodeSource source)
     {

@@ -72,7 +72,9 @@ public sealed partial class InternalProcessSys
 
     private void Process_Animation(CompEvent_InternalNode node) => AddAnimation(node, node.onFinished);
 
-    /// <summary>Starts an animation, and watches it. The node ends when the watcher reports the end of the animation.</summary>
+    /// <summary>
+    /// Starts a timed animation. The node reports the moments in <c>eventSet</c>, at which other nodes can start, and ends with the animation.
+    /// </summary>
     private void Process_DTAnimation(CompEvent_InternalNode node)
     {
         AddAnimation(node, null);

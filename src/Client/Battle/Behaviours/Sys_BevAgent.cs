@@ -8,7 +8,7 @@ namespace Vantor.Battle.Behaviours;
 
 /// <summary>
 /// Plays behaviours. A behaviour is a graph of nodes, in which each node starts the next ones when it ends. An agent is a behaviour that is being
-/// played. To interrupt it, set its status to <see cref="E_BevAgentStatus.INTERRUPT"/>.
+/// played. Its <c>flow</c> has the values that the nodes share, by name. To interrupt it, set its status to <see cref="E_BevAgentStatus.INTERRUPT"/>.
 /// </summary>
 public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
 {

@@ -2,9 +2,10 @@ using Vantor.Battle.Components;
 
 namespace Vantor.Battle.Behaviours;
 
-/// <summary>Starts the actions that are due in the current logic frame.</summary>
+/// <summary>Starts the actions that begin in the current logic frame. An action that begins in a certain frame is called a trigger.</summary>
 public sealed class Sys_TriggerMgr : ISystem
 {
+    /// <summary>The schedules with the triggers of all frames to come.</summary>
     [Injected] private readonly EntityFilter<Comp_TriggerMgr>? actionMgrFilter = null;
     private readonly ActionFactory _factory = new();
 

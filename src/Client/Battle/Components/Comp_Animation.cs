@@ -2,7 +2,7 @@ using Vantor.Battle.Animations;
 
 namespace Vantor.Battle.Components;
 
-/// <summary>The state in which an entity is shown, and the states that are to be shown next.</summary>
+/// <summary>The main state in which an entity is shown, such as walking, and states that are shown on top of it, such as a hit.</summary>
 public sealed class Comp_Animation : IAutoReset
 {
     public Animator? m_Animator;
@@ -17,7 +17,7 @@ public sealed class Comp_Animation : IAutoReset
     public AnimStatus? mainStatus;
     /// <summary>The modules that show the states, by <see cref="E_AnimState"/>.</summary>
     public readonly Dictionary<short, BaseAnimModule> animModules = [];
-    /// <summary>States that are shown on top of the main one, such as a hit.</summary>
+    /// <summary>States to show on top of the main one. They are removed as soon as their animations have started.</summary>
     public readonly List<AnimStatus> secondaryStatuses = [];
     /// <summary>The module that shows the main state at the moment.</summary>
     public BaseAnimModule? curModule;
@@ -54,6 +54,7 @@ public sealed class Comp_Animation : IAutoReset
         random = 0;
         animTblId = 0;
         skinId = 0;
+        // curTimer begins at 0 with each new state.
     }
 
     /// <summary>A state, with what it needs, such as the target of an attack.</summary>

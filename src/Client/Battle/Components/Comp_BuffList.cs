@@ -1,10 +1,10 @@
 namespace Vantor.Battle.Components;
 
-/// <summary>
-/// The visible buffs of an entity. A key has two ids: that of the buff, and that of the recipient, at which the buff is shown. The battle
-/// rules could name several recipients, but so far, it is always the entity itself. An effect that all buffs of a type share has an id of its own, and 0
-/// as recipient.
-/// </summary>
+/// <summary>The visible buffs of an entity.</summary>
+/// <remarks>
+/// Both collections identify a buff by its id, and the id of the recipient at which it is shown. So far, the recipient is always the entity itself. Buffs
+/// of one type can also share an effect. Both collections contain it, too, with an id for the type, and 0 as recipient.
+/// </remarks>
 public sealed class Comp_BuffList : IAutoReset
 {
     /// <summary>The buffs that the entity has now. They have a look that lasts, unlike buffs with a single effect.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components;
 
-/// <summary>Ready for use, called by nothing yet: an object that is destroyed with its entity.</summary>
+/// <summary>Ready for use, called by nothing yet: gives an entity a named object in the scene, which is destroyed with the entity.</summary>
 public sealed class Comp_MgrFlag : IAutoReset
 {
     public string name = "";
@@ -8,7 +8,7 @@ public sealed class Comp_MgrFlag : IAutoReset
 
     public void Reset()
     {
-        transform.IfThere(static flag => EngineObject.Destroy(flag.Owner));
+        transform.IfThere(static node => EngineObject.Destroy(node.Owner));
         transform = null;
     }
 }

@@ -5,5 +5,6 @@ public enum E_OpCount
 {
     eNone,
     Single,
+    /// <summary>A start and a target. The client doesn't create such actions yet.</summary>
     Double,
 }

@@ -1,12 +1,12 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>Where a flight along a curve ends, and what bends the curve.</summary>
+/// <summary>How a behaviour moves an object, such as a projectile, along a curve: where the curve ends, and which control points bend it.</summary>
 public enum E_PointMethod
 {
-    /// <summary>Ends at an entity. The action contains the control points of the curve.</summary>
+    /// <summary>The curve ends at an entity. Its control points are given.</summary>
     Static_Entity = 1,
-    /// <summary>Ends at an entity. The control points of the curve are random.</summary>
+    /// <summary>The curve ends at an entity. Its control points are random.</summary>
     Random = 2,
-    /// <summary>Ends at a position. The action contains the control points of the curve.</summary>
+    /// <summary>The curve ends at a position. Its control points are given.</summary>
     Static_Pos = 3,
 }

@@ -6,7 +6,10 @@ using Vantor.Game.Map;
 
 namespace Vantor.Battle;
 
-/// <content>The part that shows movement: heroes walk and jump, buildings turn with their island, and islands fly in.</content>
+/// <content>
+/// The part that shows movement: heroes walk and jump, buildings turn with their island, and islands fly in. Each movement is an action that
+/// <c>AddTriggerAction</c> stores for the logic frame in which it begins, <c>fps</c>. It should be over by the frame <c>endFps</c>.
+/// </content>
 public sealed partial class Sys_PluginBattle
 {
     private const float _unitsPerCell = BaseGrid.CellSize;
@@ -146,7 +149,7 @@ public sealed partial class Sys_PluginBattle
         BattleScheduler.AddTriggerAction(new TriggerData_SetPosition(identity.ParentMarkID, message.fps, message.endFps, new Struct_SetPosition
         {
             markID = identity.ParentMarkID, // the plot, which carries the building
-            value = WorldPoint(message.TargetX, message.TargetY), // an offset from the old place
+            value = WorldPoint(message.TargetX, message.TargetY), // an offset from the old place, because eFunction isn't set
             onFinished = result =>
             {
                 if (result.IsSuccess)
@@ -168,7 +171,7 @@ public sealed partial class Sys_PluginBattle
         BattleScheduler.AddTriggerAction(new TriggerData_SetPosition(message.id, message.fps, message.endFps, new Struct_SetPosition
         {
             markID = message.id,
-            value = new Vector3(message.PosX, 0, message.PosY) * _unitsPerCell, // before the battle, the offset is given in cells
+            value = new Vector3(message.PosX, 0, message.PosY) * _unitsPerCell, // an offset, too; before the battle, it is given in cells
             onFinished = result =>
             {
                 if (result.IsSuccess)
@@ -206,7 +209,7 @@ public sealed partial class Sys_PluginBattle
 
         BattleScheduler.AddTriggerAction(new TriggerData_SetPosition(message.id, message.fps, message.fps + 1, new Struct_SetPosition
         {
-            eFunction = E_PositionType.ByOverlay, // sets the position to the value
+            eFunction = E_PositionType.ByOverlay, // the value is the new position, not an offset
             markID = message.id,
             value = from,
             onFinished = _ =>
@@ -224,6 +227,7 @@ public sealed partial class Sys_PluginBattle
                 MessageBroker.Default.Publish(moved);
             },
         }));
+        // The flight begins one frame later, when the island is at its starting point.
         BattleScheduler.AddTriggerAction(new TriggerData_EaseMove(message.id, NextFrame, NextFrame + 1, new Struct_TweenEaseMove
         {
             markID = message.id,

@@ -54,7 +54,7 @@ public sealed partial class Sys_PluginBattle
             playerID = message.id,
             gridPos = FirstCellOf(role, (E_Direction)message.dir) ?? default,
             eMarchingType = E_MarchingType.Ground,
-            eDir = E_Direction.Middle,
+            eDir = E_Direction.Middle, // not used: gridPos already depends on the island's side
             eCampSide = E_CampSide.Player_Side,
             hp = new Vector2Long(100, 100), // not used: only units and buildings have health
         }));
@@ -80,6 +80,7 @@ public sealed partial class Sys_PluginBattle
     /// <summary>Shows a new unit or building, if its army still has one of this kind that isn't on the field.</summary>
     private void OnMsgLogic_CreateEntity(BMSG_CREATE_ENTITY message)
     {
+        // A unit is used as soon as the battle rules have created it, and created when its model is on the field.
         if (message.id < 1 || !comp_Data.roleDatas.TryGetValue(message.playerId, out var role) ||
             !role.Armies.TryGetValue(message.armyId, out var army) ||
             army.UnitDatas.Find(unit => unit.tableId == message.tableId && !unit.used && !unit.created) is not { } unit)
@@ -127,7 +128,7 @@ public sealed partial class Sys_PluginBattle
                 }
             },
         });
-        role.unexecutedActions.Add(trigger);
+        role.unexecutedActions.Add(trigger); // until the unit is on the field; nothing reads this list yet
         BattleScheduler.AddTriggerAction(trigger);
     }
 
@@ -148,6 +149,7 @@ public sealed partial class Sys_PluginBattle
             var home = Sys_DataMgr.Get_HomeEntity(player);
             if (home.IsAlive)
             {
+                // The notice doesn't say which core was destroyed, so the next one counts.
                 _coreSubscriptions.Add(MessageBroker.Default.Receive<BattleMessageEnum.BevMessage>()
                     .Where(static notice => notice.msgName == "CoreBuildingDestroy")
                     .Take(1)

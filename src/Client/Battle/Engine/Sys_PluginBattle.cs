@@ -42,7 +42,7 @@ public sealed partial class Sys_PluginBattle : EcsSysSingleton<Sys_PluginBattle>
     {
         if (comp_MsgLogic is { logicEnable: true } logic)
         {
-            BattlePlugin.Do_ClientProcess(logic.BattleID, BattleScheduler.singleton.SSliceTime);
+            BattlePlugin.Do_ClientProcess(logic.BattleID, BattleScheduler.singleton.SSliceTime); // the length of the frame in milliseconds
         }
     }
 

@@ -97,8 +97,8 @@ public static partial class Transfer2Dll
         {
             id = army.ArmyId,
             playerId = role.battlePlayerTmpID,
-            baseId = army.BaseId,
-            tableId = army.configId,
+            baseId = army.BaseId, // the building where the army enters
+            tableId = army.configId, // the hero's id in the table
             lv = (short)army.Level,
             star = (short)army.Star,
             camp = (short)role.camp,
@@ -217,7 +217,7 @@ public static partial class Transfer2Dll
         return homeSize;
     }
 
-    /// <summary>Adds a hero's talents: those from breakthroughs, each with its bonuses, and the one from the hero's rune.</summary>
+    /// <summary>Adds a hero's talents, and the bonuses that come with them. Talents come from the last breakthrough and from the hero's rune.</summary>
     private static void AddTalents(ulong battleId, ArmyData army, ref ArmyArg arg)
     {
         var limit = arg.talentType[..].Length;
@@ -225,6 +225,7 @@ public static partial class Transfer2Dll
         {
             foreach (var talent in level.TalentList.Take(limit))
             {
+                // It is intended that the level's bonuses count once for each of its talents.
                 arg.exHp = arg.exHp + level.HpAdd;
                 arg.exAtk = arg.exAtk + level.AtkAdd;
                 arg.exArmor = arg.exArmor + level.ArmorAdd;

@@ -9,6 +9,7 @@ public static partial class Transfer2Dll
     /// <summary>Milliseconds of a frame before the battle has started.</summary>
     private const int _prepareTime = 33;
 
+    /// <param name="curPlayerId">The battle's number for the player at this device.</param>
     /// <param name="random">Seed for the random numbers, with which all devices compute the same battle.</param>
     /// <param name="size">Width and height of the field in cells.</param>
     public static void Arrange_CreateBattle(ulong battleId, E_CombatType type, int curPlayerId, int random, (int x, int y) size)
