@@ -171,8 +171,8 @@ public sealed partial class BuildingMove : BuildingHand
     }
 
     /// <summary>
-    /// Reports the move unless <paramref name="isQuiet"/> is true, ends the tutorial's step if this was the move that it asked for, and opens
-    /// the list of new buildings again if the building came from there.
+    /// Reports the move, unless <paramref name="isQuiet"/> is true. Ends the tutorial's step if the tutorial has asked for this move. If the building came
+    /// from the list of new buildings, opens that list again.
     /// </summary>
     /// <param name="isAccepted">Whether the building stands where the player has put it. If not, it has gone back.</param>
     /// <param name="isQuiet">True if the game put the building down, for example because the server has moved it.</param>

@@ -2,7 +2,7 @@ using Vantor.Battle.Animations;
 
 namespace Vantor.Battle.Components;
 
-/// <summary>The main state in which an entity is shown, such as walking, and states that are shown on top of it, such as a hit.</summary>
+/// <summary>The main state in which an entity is shown, such as walking, and states on top of it, such as a hit.</summary>
 public sealed class Comp_Animation : IAutoReset
 {
     public Animator? m_Animator;
