@@ -8,7 +8,8 @@ namespace Vantor.Game.Map;
 
 /// <summary>
 /// The map of the expedition, which the main camera shows. Each stage of a chapter is an island with the hero who defends it. After a victory, the
-/// player's flag takes the hero's place. Bridges lead to all stages that the player has reached.
+/// player's flag takes the hero's place. Bridges lead to all stages that the player has reached. <see cref="LoadCheckpoint"/> builds the map of a
+/// chapter, and <see cref="CreateCensorship"/> moves on to the next chapter.
 /// </summary>
 public sealed partial class KingExpedtionView : Component
 {
@@ -46,13 +47,14 @@ public sealed partial class KingExpedtionView : Component
     /// <summary>Whether the player has won a stage and hasn't seen that on the map yet.</summary>
     private bool _hasUnseenVictory;
 
-    /// <summary>Whether the map still has to be built. This happens when the player has left the view that was open, such as their own island.</summary>
+    /// <summary>Whether a new map is requested, but can't be built before the open view has closed, such as the player's island.</summary>
     private bool IsLoad;
 
     /// <summary>Whether the islands are above the water. Developers can let them sink with a key, see <see cref="SinkOrRise"/>.</summary>
     private bool onclike = true;
 
     private SceneObject? _map;
+
     /// <summary>The island of the next stage to win; null if the map has none.</summary>
     private Transform? _nextIsland;
 
@@ -93,8 +95,8 @@ public sealed partial class KingExpedtionView : Component
     /// </summary>
     public void Init()
     {
-        IsLoad = IsMapOpen;
-        if (IsLoad || _curChapterId < 0)
+        IsLoad = IsMapOpen; // if true, this method is called again when the open view has closed
+        if (IsMapOpen || _curChapterId < 0)
         {
             ShowTarget();
             return;
@@ -102,9 +104,10 @@ public sealed partial class KingExpedtionView : Component
         var table = SchemeMgr.singleton.GetExpStageInfoMgr();
         var chapter = table.GetChapterInfo(_curChapterId)!;
         var isWon = _hasUnseenVictory && !MapData.GetInstance().GetIsBoss(); // a victory over a boss of the Boss Rush wins no stage
-        if (isWon && KingExpeditionSys.ChapterOf(_curStageId) != _curChapterId && table.GetChapterInfo(KingExpeditionSys.ChapterOf(_curStageId)) is { } before)
+        var wonChapter = KingExpeditionSys.ChapterOf(_curStageId);
+        if (isWon && wonChapter != _curChapterId && table.GetChapterInfo(wonChapter) is { } finished)
         {
-            CreateCensorship(before, chapter); // moves on from the last chapter to this one
+            CreateCensorship(finished, chapter); // moves on from the finished chapter to the next one
         }
         else
         {
@@ -123,12 +126,12 @@ public sealed partial class KingExpedtionView : Component
     }
 
     /// <summary>Shows that the player has won the last stage of a chapter. Then its islands sink, and those of the next chapter appear.</summary>
-    private void CreateCensorship(ChapterInfo before, ChapterInfo chapter)
+    private void CreateCensorship(ChapterInfo finished, ChapterInfo next)
     {
-        LoadCheckpoint(before, isNew: true);
+        LoadCheckpoint(finished, isNew: true);
         StartRoutine(SinkIslands(() =>
         {
-            LoadCheckpoint(chapter, isNew: false, rises: true);
+            LoadCheckpoint(next, isNew: false, rises: true);
             IsMapOpen = true;
         }));
     }
@@ -257,7 +260,7 @@ public sealed partial class KingExpedtionView : Component
 
     protected override void Frame()
     {
-        if (IsLoad && !IsMapOpen) // the map still has to be built, and the other view has closed
+        if (IsLoad && !IsMapOpen) // a map is requested, and the other view has closed
         {
             Init();
         }
@@ -329,7 +332,7 @@ public sealed partial class KingExpedtionView : Component
         {
             return; // the key belongs to a text that is being typed
         }
-        var rises = !onclike;
+        var rises = !onclike; // islands below the water rise, the others sink
         onclike = rises;
         foreach (var (index, name) in curStageDic.Keys.Index())
         {

@@ -178,9 +178,9 @@ public sealed class BattleInletPanel : UIBase_Panel
             _plunder.RefreshDailyQuest();
             StartRoutine(RefreshView(delaySeconds));
         }
-        if (_pages.TryGetValue(curInletType, out var current))
+        if (_pages.TryGetValue(curInletType, out var chosen)) // not _shownPage, which can still be the showdown's after its season has ended
         {
-            current.ShowTime();
+            chosen.ShowTime();
         }
     }
 

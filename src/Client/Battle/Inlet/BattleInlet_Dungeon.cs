@@ -38,7 +38,7 @@ public sealed class BattleInlet_Dungeon : BattleInletPage
         Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(box: 1, isOpen: false);
         Controls.OnClick("Button_Reward", OpenChest);
         Controls.OnClick("Button_FastReward", KingExpPanel.OpenFastReward);
-        Controls.ShowWhile("GO_RedPoint", static () => Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);
+        Controls.ShowWhile("GO_RedPoint", static () => Expedition.GetKingExpeditionData()?.DailyFreeNum > 0); // while a fast reward is free
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowKingExpView);
         this.Hear<MSG_RESP_RANK_GROUP_LOAD>(SysMessageTypes.SMT_RankList_GroupList, ShowRank);
         Expedition.RequestKingExpeditionReward(receive: false); // asks what the heroes have collected, without claiming it

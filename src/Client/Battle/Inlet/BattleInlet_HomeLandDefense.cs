@@ -15,7 +15,11 @@ namespace Vantor.UI.Battle.BattleInlet;
 public sealed class BattleInlet_HomeLandDefense : BattleInletPage
 {
     private InfiniteScrollView3 _stages = null!;
+
+    /// <summary>The small scene that shows the player's island.</summary>
     private SiegeStage _island = null!;
+
+    /// <summary>Id of the selected stage.</summary>
     private int clickStageId;
 
     /// <summary>Whether the selected stage is the next stage to win.</summary>
@@ -61,7 +65,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletPage
         _island = Backdrops.Show(Controls.Get("GO_Stage"), "HomeUnderSiege.prefab")!.AddComponent<SiegeStage>();
         _stages = Controls.Get<InfiniteScrollView3>("Content");
         _stages._OnItemShow += ShowStage;
-        _stages._OnGetItem += static (cell, _) => cell.GetComponent<HomeLandDefense_BarrierItem2>();
+        _stages._OnGetItem += static (cell, _) => cell.GetComponent<HomeLandDefense_BarrierItem2>(); // shows whether the stage is selected
         Controls.OnClick("Button_Edit", static () => UIMgr.instance.OpenPanel<LayoutManagerList>());
         this.Hear(SysMessageTypes.SMT_UI_HomeLandDefRewardClose, ON_SMT_UI_HomeLandDefRewardClose);
     }

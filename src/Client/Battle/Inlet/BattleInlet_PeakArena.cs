@@ -49,7 +49,7 @@ public sealed class BattleInlet_PeakArena : BattleInletPage
         Controls.OnClick("Button_DuanReward", static () => UIMgr.instance.OpenPanel<DuanRewardPanel>().InitDuanRewardView());
         Controls.OnClick("Button_Rank", OnButtonRankClick);
         Controls.OnClick("Button_Shop", OpenArenaShop);
-        Controls.OnClick("Button_TimeTip", static () => UIMgr.instance.OpenPanel<GO_TimeTip>());
+        Controls.OnClick("Button_TimeTip", static () => UIMgr.instance.OpenPanel<GO_TimeTip>()); // explains the seasons
         Controls.OnClick("Button_Arena", ArenaPeakViewPanel.Open);
         this.Hear<ulong>(SysMessageTypes.SMT_Arena_MatchFind, OnMatchFind);
         this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, UpdateEnterButton);

@@ -227,7 +227,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
     {
         const int joinQuestionText = 306023;
         const int tooLateText = 306029;
-        if (!PlayerSys.GetInstance().AskForFunction(Function)) // players who join can also be raided
+        if (!PlayerSys.GetInstance().AskForFunction(Function)) // players who join can also be raided, so raids must be unlocked
         {
             return;
         }

@@ -26,7 +26,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
     /// <summary>The total power of the chosen opponent's heroes.</summary>
     private string otherCombat = "";
 
-    /// <summary>Whether the clouds have been visible for the shortest time. <see cref="_hasLoaded"/> is whether the battle has been loaded behind them.</summary>
+    /// <summary>Whether the clouds have been visible for the minimum time. <see cref="_hasLoaded"/> is whether the battle has been loaded behind them.</summary>
     private bool _hasShownClouds;
     private bool _hasLoaded;
 
@@ -262,7 +262,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
         Panel.ShowPanel();
     }
 
-    /// <summary>Opens the screen before the battle when the battle is loaded and the clouds have been visible for the shortest time.</summary>
+    /// <summary>Opens the screen before the battle when the battle is loaded and the clouds have been visible for the minimum time.</summary>
     private void OpenMatchPanel()
     {
         if (_hasShownClouds && _hasLoaded)

@@ -9,7 +9,7 @@ internal static class MapMonster
     {
         Process = E_ProcessType.M_PVE, // several players against an enemy of the game
         IsNamedAfterOpponent = true,
-        SkipsStartButton = true, // the battle continues without a click of the player
+        SkipsStartButton = true, // the player only chooses the side
         ChoosesSide = true, // the player chooses from where to attack
         HidesPower = true, // the opponent's power is only shown before the battle
         HomeDistance = 0, // the player's island touches the monster's ground
@@ -25,9 +25,8 @@ internal static class MapMonster
     private static string DescribeResult(BattleMessageEnum.BattleEnd end, long damage)
     {
         const int victory = 1;
-        const int allCheckpointsText = 507026;
         const int onlyLairCountsText = 698601;
-        const int hasCheckpoints = 2; // value of waveCount for monsters whose checkpoints are cleared one after the other
+        const int hasCheckpoints = 2; // value of waveCount for monsters with checkpoints
         if (end.result != victory && damage > 0)
         {
             return GuildBoss.DescribeDamage(end, damage); // a lord keeps the damage until the next attack
@@ -40,12 +39,22 @@ internal static class MapMonster
         {
             return "";
         }
-        if (end.waveCount != hasCheckpoints)
+        if (end.waveCount == hasCheckpoints)
         {
-            return SceneController.LastView == E_ViewStatus.GUILDHUNTING ? DescribeHuntScore((int)end.targetID) : DescribeMissingPrizes(end, E_ViewStatus.WORLD);
+            return DescribeCheckpoint(end.CheckPointID, prize: end.exShowVal);
         }
-        // The text for the kind of prize that the checkpoint brings; end.CheckPointID is the number of the checkpoint.
-        var text = end.exShowVal switch
+        return SceneController.LastView == E_ViewStatus.GUILDHUNTING ? DescribeHuntScore((int)end.targetID) : DescribeMissingPrizes(end, E_ViewStatus.WORLD);
+    }
+
+    /// <summary>
+    /// Returns the text for a cleared checkpoint. Some monsters are defeated in several battles, and each victory clears one of their checkpoints.
+    /// </summary>
+    /// <param name="checkpoint">Number of the checkpoint; 0 when all are cleared.</param>
+    /// <param name="prize">The kind of prize that the checkpoint brings.</param>
+    private static string DescribeCheckpoint(int checkpoint, int prize)
+    {
+        const int allCheckpointsText = 507026;
+        var text = prize switch
         {
             80001 => 507024, // the usual prize
             80004 => 507027, // more gold
@@ -59,7 +68,7 @@ internal static class MapMonster
         {
             return "";
         }
-        return end.CheckPointID < 1 ? Text(allCheckpointsText) : Text(text, end.CheckPointID.ToString());
+        return checkpoint < 1 ? Text(allCheckpointsText) : Text(text, checkpoint.ToString());
     }
 
     /// <summary>Returns a text if a victory in this view has brought nothing, because all of today's prizes are won; otherwise "".</summary>

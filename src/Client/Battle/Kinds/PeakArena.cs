@@ -8,9 +8,9 @@ internal static class PeakArena
 {
     public static readonly BattleKind Kind = new(E_CombatType.RealTime_Arena)
     {
-        Request = Siege.RequestPlayer, // both kinds of battle are requested with the id of a player
+        Request = Siege.RequestPlayer, // like a siege, the battle is requested with the id of a player
         Process = E_ProcessType.PVP,
-        SkipsStartButton = true, // the battle continues without a click of the player
+        SkipsStartButton = true, // the attacker starts the battle without a click
         IsAgainstPlayer = true,
         CountsRealPower = true, // shows the power of the heroes in this battle, not of all that a player has
         Arena = EM_ARENA_TYPE.EArenaPeak, // the arena in which the player wins or loses points

@@ -20,7 +20,7 @@ internal static class Raid
         Arena = EM_ARENA_TYPE.EArenaPlunder, // the arena in which the player wins or loses points
         GivesRewardBox = true,
         ResultReceived = StoreResult,
-        ResultText = static (end, damage) => end.result == _draw ? "" : DescribePoints(end, damage),
+        ResultText = static (end, _) => end.result == _draw ? "" : DescribePoints(end),
         OpenFormerScreen = static points => SkyArenaViewPanel.Open(points), // this screen leads to all arenas
     };
 
@@ -33,11 +33,11 @@ internal static class Raid
     }
 
     /// <summary>Returns the change of the player's points as a text: green for a gain, otherwise orange.</summary>
-    public static string DescribePoints(BattleMessageEnum.BattleEnd end, long damage) =>
+    private static string DescribePoints(BattleMessageEnum.BattleEnd end) =>
         $"{Text(SharedTexts.Points)}{Colon}<color={(end.exShowVal < 1 ? "#FF954A" : "#B8F05A")}>{end.exShowVal:+0;-0;0}</color>";
 
     /// <summary>Returns the change of the player's points as a text; empty if there is none.</summary>
-    public static string DescribePointChange(BattleMessageEnum.BattleEnd end, long damage) => end.exShowVal == 0 ? "" : DescribePoints(end, damage);
+    public static string DescribePointChange(BattleMessageEnum.BattleEnd end, long _) => end.exShowVal == 0 ? "" : DescribePoints(end);
 
     private static void StoreResult(BattleMessageEnum.BattleEnd end)
     {

@@ -15,7 +15,7 @@ internal static class Siege
         Process = E_ProcessType.PVP,
         SkipsStartButton = true, // the attacker starts the battle without a click
         CanBeLeft = false, // the player can't leave before the start
-        HasStartButton = false, // the attacked player can't start it
+        HasStartButton = false, // the attacked player only waits for the start
         IsAgainstPlayer = true,
         CountsRealPower = true, // shows only the power of the heroes in this battle
         IsCentred = true, // the attacked island is in the middle of the scenery

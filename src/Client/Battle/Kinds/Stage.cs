@@ -14,13 +14,13 @@ internal static class Stage
         Request = RequestDungeon,
         Title = 300121, // "Expedition"
         HidesTime = true,
-        SkipsStartButton = true, // the battle continues without a click of the player
+        SkipsStartButton = true, // the player only chooses the side
         ChoosesSide = true, // the player chooses from where to attack
         HidesPower = true, // the opponent's power is only shown before the battle
         KeepsPanels = true, // the open panels are shown again after the battle
         IsCentred = true, // the attacked island is in the middle of the scenery
         IsInWilderness = true,
-        HasSpeech = true,
+        HasSpeech = true, // heroes and monsters speak during the battle
         RaisesExpeditionIncome = true,
         MustPlayerStay = static () => KingExpeditionSys.GetInstance().GetCurStage() == 0, // the first stage can't be left
         ResultShown = TellTutorialAndExpedition,
@@ -36,7 +36,7 @@ internal static class Stage
     private static void OfferNewcomerRanking(BattleMessageEnum.BattleEnd end)
     {
         PlayerSys.GetInstance().CheckFunctionOpened(Feature.NewcomerRanking, out var unlockStage, out _, ShowTip: false, TextId: 0);
-        if (end is { ePattern: E_Pattern.Battle, result: _victory } &&
+        if (end is { ePattern: E_Pattern.Battle, result: _victory } && // not for a replay
             KingExpeditionSys.GetInstance() is { IsJoinNoob: false, IsNoobOpen: 1 } expedition && expedition.GetCurStage() == unlockStage)
         {
             Post(SysMessageTypes.SMT_KingExpedtion_NoobOpen);
@@ -46,7 +46,7 @@ internal static class Stage
     /// <summary>Sends the result to the tutorial. After a victory, makes the expedition show whether the rank in the newcomer ranking has improved.</summary>
     private static void TellTutorialAndExpedition(BattleMessageEnum.BattleEnd end)
     {
-        if (end.ePattern == E_Pattern.Battle)
+        if (end.ePattern == E_Pattern.Battle) // not for a replay
         {
             KingExpeditionSys.GetInstance().ShowRankChange |= end.result == _victory;
             Post(SysMessageTypes.SMT_Battle_ShowBattleResult, end.result, end.result); // as the result and as the payload

@@ -15,7 +15,7 @@ internal static class Training
         OpponentFace = FindTrainer,
         CountsRealPower = true, // the power shown for both sides only counts the heroes in this battle
         HidesPower = true, // the opponent's power is only shown before the battle
-        HasSpeech = true,
+        HasSpeech = true, // heroes and monsters speak during the battle
         ResultShown = TellTutorial,
         OpenFormerScreen = SkyArenaViewPanel.ReturnFromTraining,
     };

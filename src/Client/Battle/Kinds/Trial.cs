@@ -5,7 +5,7 @@ internal static class Trial
 {
     public static readonly BattleKind Kind = new(E_CombatType.Trial)
     {
-        BuiltIn = BeginIntoTrial,
+        BuiltIn = BeginIntoTrial, // creates the request for the battle
         Process = E_ProcessType.Built_In, // without the game server
         StartsWhenLoaded = true,
         IsAgainstPlayer = true, // the dungeon is described like a player

@@ -2,7 +2,7 @@ using Vantor.Battle.Components;
 
 namespace Vantor.Battle;
 
-/// <content>The types of messages.</content>
+/// <content>The types of messages. If a sender needs an answer, the receiver gives it by calling <see cref="BaseMsgReference.resp"/>.</content>
 public static partial class BattleMessageEnum
 {
     /// <summary>Sent in every logic frame: each time the battle rules have computed a step.</summary>
@@ -83,7 +83,7 @@ public static partial class BattleMessageEnum
         public List<int> defHeroArmyIDs = [];
 
         /// <summary>
-        /// The stage that was fought, in battles with stages. For monsters that are defeated step by step, in several battles, the number of the step.
+        /// The stage that was fought, in battles with stages. For monsters that are defeated in several battles, the number of the victory; 0 for the last.
         /// </summary>
         public int CheckPointID;
 
@@ -152,7 +152,7 @@ public static partial class BattleMessageEnum
         public RectTransform[] rects = [];
     }
 
-    /// <summary>Asks for a sign that points to a hero outside of the screen. The answer is a HeroIndicator.</summary>
+    /// <summary>Asks for a sign that points to a hero outside of the screen. The receiver answers with its HeroIndicator component.</summary>
     public sealed class CreateIndicator : BaseMsgReference
     {
         /// <summary>Table id of the hero.</summary>
@@ -210,7 +210,10 @@ public static partial class BattleMessageEnum
     /// <summary>Sent when the battle has been loaded, or when it can't be loaded.</summary>
     public sealed class InitialOver : BaseMsgReference
     {
-        /// <summary>0 if the battle can't be loaded, 1 before its start, 2 if it is already running.</summary>
+        /// <summary>
+        /// 0 if the battle can't be loaded, 1 before its start, 2 if it is already running. Hides the base class's callback for answers, which this message
+        /// doesn't need.
+        /// </summary>
         public new int resp;
 
         /// <summary>Number of this device's player in the battle.</summary>
@@ -223,7 +226,7 @@ public static partial class BattleMessageEnum
     /// <summary>Sent when everything is on the field and the field can be shown.</summary>
     public sealed class InitialReady : BaseMsgReference
     {
-        /// <summary>1 before the start of the battle, 2 if it is already running.</summary>
+        /// <summary>1 before the start of the battle, 2 if it is already running. Hides the base class's callback for answers, as in InitialOver.</summary>
         public new int resp;
 
         /// <summary>Number of this device's player in the battle.</summary>
