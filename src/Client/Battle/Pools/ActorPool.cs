@@ -36,7 +36,10 @@ public class ActorPool : ObjectPool<Actor>
 
     public E_Entity eEntity { get; }
 
-    /// <summary>Returns an unused model, or loads a new one. Cancelled if there is no such model or the battle ends first.</summary>
+    /// <summary>
+    /// Returns an unused model, or loads a new one. Cancelled if loading fails or the battle ends first. Throws an exception if the table has no asset for
+    /// the id.
+    /// </summary>
     public async ValueTask<Actor> RentAsync()
     {
         Check(); // throws if the pool was disposed

@@ -10,7 +10,10 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
     private Comp_ActorPoolMgr? _comp_ActorPool;
     private EobjPool? m_EobjPool;
 
-    /// <summary>The models that <see cref="PreLoad"/> has already created in this battle, or is creating, by table id.</summary>
+    /// <summary>
+    /// The models that <see cref="PreLoad"/> has already created in this battle, or is creating, by table id. Each battle has its own instance of this
+    /// class.
+    /// </summary>
     private readonly Dictionary<int, PreloadItem> PreLoadList = [];
 
     private Sys_ActorPoolMgr()

@@ -110,7 +110,7 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
     }
 
     /// <summary>Returns the visible part of an entity; null if the entity doesn't exist or has none.</summary>
-    protected static Comp_ActorNode? FindActor(int markId) => Sys_DataMgr.Get_Entity(markId, E_Entity.eNull).Get<Comp_ActorNode>();
+    protected static Comp_ActorNode? FindActor(int markId) => Sys_DataMgr.Get_Entity(markId, E_Entity.eNull).Get<Comp_ActorNode>(); // eNull: of any kind
 
     /// <summary>
     /// Returns the position of a hang point: a place on an entity's model to which effects are attached, such as a hand. Null if there is no such entity or

@@ -12,8 +12,8 @@ namespace Vantor.Battle.Processing;
 /// when a buff acts.
 /// </summary>
 /// <remarks>
-/// The holder is the entity that has the buff. The recipients are the entities at which the buff is shown. So far, the only recipient is the holder
-/// itself.
+/// The holder is the entity that has the buff. The recipients are the entities at which the buff is shown, usually only the holder itself. The sign that
+/// shows whom a dragged hero will attack is a buff, too: its holder is the enemy, and its recipient an invisible entity at the dragged hero.
 /// </remarks>
 public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffAction, Struct_BuffAction>
 {

@@ -12,7 +12,7 @@ public sealed partial class ProcessingSys_Create
     private const int _soldierSubType = 4;
     private const float _soldierRingScale = 0.5f;
 
-    /// <summary>How far a bar is moved to the right if there is no level beside it, in units of the panel.</summary>
+    /// <summary>How far the bar of an entity with the level 0 is moved to the right, in units of the panel. No level is shown beside it.</summary>
     private const float _barOffsetWithoutLevel = 0.3f;
 
     private static readonly PropertyId _campSide = "_CampSide";
@@ -53,9 +53,11 @@ public sealed partial class ProcessingSys_Create
         attribute.hpBarComp = panel.hpBar;
         if (action.eFunction is E_Entity.Hero or E_Entity.Build)
         {
-            var level = action.eFunction == E_Entity.Build ? attribute.level : attribute.star; // heroes show their stars in its place
-            panel.SetLevelText(level);
-            panel.SetLevelPanelActive(level > 0 && (action.eFunction == E_Entity.Hero || !comp_Data!.Kind.IsAutomatic));
+            var isBuilding = action.eFunction == E_Entity.Build;
+            var number = isBuilding ? attribute.level : attribute.star; // heroes show their stars instead of a level
+            var hidesLevel = isBuilding && comp_Data!.Kind.IsAutomatic; // in automatic battles, buildings only mark the places of the heroes
+            panel.SetLevelText(number);
+            panel.SetLevelPanelActive(number > 0 && !hidesLevel);
             panel.SetQualitySprite(attribute.quality);
             attribute.powerComp = panel.mpBar;
             attribute.powerComp.IfThere(bar =>

@@ -6,7 +6,10 @@ using Vantor.Render;
 
 namespace Vantor.Battle.Processing;
 
-/// <content>The part for entities that fight: buildings, heroes, soldiers and summoned entities.</content>
+/// <content>
+/// The part for entities that fight: buildings, heroes, soldiers and summoned entities. First, a Generate method gives the entity its components. When the
+/// model has been loaded, a Spawn method places it on the field.
+/// </content>
 public sealed partial class ProcessingSys_Create
 {
     /// <summary>The subtype of small buildings, which stand on other buildings. Their plot has no ground, and only their owner can see them.</summary>
@@ -47,7 +50,7 @@ public sealed partial class ProcessingSys_Create
         model.LocalScale = new Vector3(BattleLook.BuildingSize);
         var isHidden = action.eSubType == _hiddenSubType;
         var owner = comp_Data!.roleDatas.GetValueOrDefault(action.playerID);
-        MapFight.GetInstance().OpenGridPlot(
+        MapFight.GetInstance().OpenGridPlot( // enters the building into the grid, and adds the ground to its plot
             owner?.userID ?? 0, plot.Owner, plotId, action.tblID, new Vector2(action.gridPos.x, action.gridPos.y), isHidden);
         model.Owner.SetActive(isHidden ? owner?.userID == comp_Data.ownerUID : action.enable); // ownerUID is the local player
     }

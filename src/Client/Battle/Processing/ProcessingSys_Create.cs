@@ -31,7 +31,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
     public override void Init() => Sys_FrameScheduler.FromActionTick(slice =>
     {
         CountDownEffects(slice * 0.001f); // milliseconds to seconds
-        return false; // continue in the next frame
+        return false; // true would end the countdown
     });
 
     public override void Run()
@@ -74,7 +74,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         }
         if (action.eEntityType is E_Entity.Hero or E_Entity.Soldier or E_Entity.Summon)
         {
-            entity.Get<Comp_Subjection>()!.skinID = SkinOf(action.creation);
+            entity.Get<Comp_Subjection>()!.skinID = SkinOf(action.creation); // units that get their model at once keep 0, the usual look
         }
         (action.eEntityType == E_Entity.Actor ? Async_GenerateActor(entity, action) : ShowLater(entity, action)).Forget();
         Done(action, entity);

@@ -3,7 +3,10 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Watches the animation of an entity, and reports when it has passed certain moments.</summary>
+/// <summary>
+/// Watches the animation of an entity, and reports when it has passed certain moments. A moment is called dt: a share of the animation's length, from 0 to
+/// 1.
+/// </summary>
 public sealed class ProcessingSys_DTAnimation : ProcessingSys<CompEvent_DTAnimation, Struct_DTAnimation>
 {
     /// <summary>Calls the action's callback once for each moment, and once more after the last one.</summary>
@@ -17,7 +20,7 @@ public sealed class ProcessingSys_DTAnimation : ProcessingSys<CompEvent_DTAnimat
         var points = action.eventSet ?? [];
         if (animation.m_Animator != null && animation.m_Animator.State is var state && state.Hash == action.hashID)
         {
-            var time = state.NormalizedTime - MathF.Floor(state.NormalizedTime); // a share of the animation, like the moments in dt
+            var time = state.NormalizedTime - MathF.Floor(state.NormalizedTime); // without the rounds that a repeated animation has completed
             for (var i = 0; i < points.Count;)
             {
                 var point = points[i];

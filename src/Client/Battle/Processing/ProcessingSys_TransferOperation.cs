@@ -25,7 +25,7 @@ public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Op
             Fail(action, ErrorMsgEnum.OUT_OF_BOUNDARY(action.pos?.Length ?? 0));
             return;
         }
-        var frame = BattleScheduler.singleton.NextAFPS + 1;
+        var frame = BattleScheduler.singleton.NextAFPS + 1; // two logic frames after the current one
         if (!isWithoutServer)
         {
             var target = positions[(int)action.eOpCnt - 1]; // the last of one or two positions

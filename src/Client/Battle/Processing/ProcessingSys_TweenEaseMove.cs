@@ -25,7 +25,8 @@ public sealed class ProcessingSys_TweenEaseMove : ProcessingSys<CompEvent_TweenE
             return;
         }
         var move = mover.TweenPath(path, action.duration, isSmooth: false);
-        if (action.lookAtTarget && action.eFunction != E_TargetType.LineSegment && !IsOrigin(path[0])) // the origin means that the target doesn't exist
+        // If the target doesn't exist, the path leads to the origin. The entity then moves there without turning.
+        if (action.lookAtTarget && action.eFunction != E_TargetType.LineSegment && !IsOrigin(path[0]))
         {
             move.Face(path[0]);
         }

@@ -10,7 +10,7 @@ public sealed class SinglePosWithoutTime_Magic : Magic
 
     public override void Release(int skillId)
     {
-        if (GetSkillConfig(BevID.RUNE, skillId) is { } behaviour)
+        if (GetSkillConfig(BevID.RUNE, skillId) is { } behaviour) // RUNE is the category of spells
         {
             Sys_BevAgent.Play(behaviour, executorID, [recipientID], targetPos: pos);
         }

@@ -4,7 +4,9 @@ using Vantor.Data.Scheme.Info.BattleEvent;
 
 namespace Vantor.Battle;
 
-/// <summary>Watches for the scripted events of a dungeon: an entity appears, dies, or has gathered enough energy.</summary>
+/// <summary>
+/// Publishes the scripted events of a dungeon, in which an entity speaks. They are triggered when an entity appears, dies, or has gathered enough energy.
+/// </summary>
 public sealed partial class BattleEventsService : IDisposable
 {
     private readonly int dungeonID;

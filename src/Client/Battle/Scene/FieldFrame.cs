@@ -41,7 +41,7 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
 
     /// <summary>Returns the closest camera position between two heights that shows all points; the highest position if none does.</summary>
     /// <param name="centre">The centre of the battle, such as the point where two islands meet.</param>
-    /// <param name="points">The points that must be visible.</param>
+    /// <param name="points">The points that must be visible, each with as much room around it as a core needs.</param>
     public Vector3 FindCameraPosition(Camera camera, Vector3 centre, IReadOnlyList<Vector3> points, float lowest, float highest)
     {
         const float step = 1;

@@ -96,7 +96,7 @@ public sealed class Sys_AnimationBoot : ISystem
         {
             return;
         }
-        animation.curTimer += BattleScheduler.singleton.CSliceTime * 0.001f;
+        animation.curTimer += BattleScheduler.singleton.CSliceTime * 0.001f; // the tick's milliseconds, in seconds
         if (animation.curTimer >= animation.m_Animator.State.Length)
         {
             status.eAnimState = E_AnimState.Idle;

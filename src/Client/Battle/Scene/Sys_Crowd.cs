@@ -5,12 +5,14 @@ namespace Vantor.Battle;
 
 /// <summary>
 /// Moves the models of entities apart, so that each is visible. In the battle rules, several entities can stand at the same point, between two plots,
-/// or inside the building that they guard, their camp. Only the models move; the entities keep their positions.
+/// or inside the building that they guard, their camp. Only the models move; the entities keep their positions. When the camera is high, the models also
+/// grow.
 /// </summary>
 public sealed class Sys_Crowd : ISystem
 {
     /// <summary>Least distance between two models, in units.</summary>
     private const float _minDistance = 3.2f;
+
     /// <summary>Longest distance of a model from its entity's position, in units.</summary>
     private const float _maxOffset = 3.5f;
 

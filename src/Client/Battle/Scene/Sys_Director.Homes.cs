@@ -36,7 +36,7 @@ public sealed partial class Sys_Director
             }
             var identity = entity.Get<Comp_Entity>()!;
             var nextFrame = BattleScheduler.singleton.NextAFPS;
-            BattleScheduler.AddTriggerAction(new TriggerData_Delay(identity.MarkID, nextFrame, nextFrame + 1, new Struct_Delay
+            BattleScheduler.AddTriggerAction(new TriggerData_Delay(identity.MarkID, beginFps: nextFrame, endFps: nextFrame + 1, new Struct_Delay
             {
                 delayTime = delay,
                 chainLinkedPar = 1, // normal speed

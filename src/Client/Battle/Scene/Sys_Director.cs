@@ -6,7 +6,10 @@ using Vantor.UI.Battle;
 
 namespace Vantor.Battle;
 
-/// <summary>Controls what is visible in a battle: the islands and how they collide, the heroes before the start, and the camera.</summary>
+/// <summary>
+/// Controls what is visible in a battle: the islands, the heroes before the start, and the camera. The attackers' islands sail to the attacked one in the
+/// middle of the field and collide with it; then the heroes can fight.
+/// </summary>
 public sealed partial class Sys_Director : ISystem
 {
     /// <summary>Value of eBattleStatus once the battle has started.</summary>
@@ -85,11 +88,12 @@ public sealed partial class Sys_Director : ISystem
     /// <summary>Shows the attacked island and its defenders. After a reconnect, also the attackers who have already landed.</summary>
     private void InitialReady(BattleMessageEnum.InitialReady message)
     {
-        if (message.resp == 0 || comp_Data == null)
+        const int notLoaded = 0;
+        if (message.resp == notLoaded || comp_Data == null)
         {
             return;
         }
-        foreach (var role in comp_Data.roleDatas.Values.Where(static role => role.camp != E_Camp.eNull))
+        foreach (var role in comp_Data.roleDatas.Values.Where(static role => role.camp != E_Camp.eNull)) // skips players without a side
         {
             var hasLanded = Sys_DataMgr.Get_HomeEntity(role.battlePlayerTmpID).Get<Comp_ActorNode>()?.actorTrans.IsActive == true;
             MessageBroker.Default.Publish(new BattleMessageEnum.SetEntityVisible
@@ -115,6 +119,7 @@ public sealed partial class Sys_Director : ISystem
         var turn = Rotations.FromEuler(0, Utility.Get_RotAngleY_ByDir((short)target.dir), 0);
         foreach (var army in HeroesOf(target))
         {
+            // BaseId is the army id of the building in which the hero is stationed.
             var buildingArmy = target.Armies.Values.FirstOrDefault(building => building.eEntity == E_Entity.Build && building.ArmyId == army.BaseId);
             var building = buildingArmy?.UnitDatas.FirstOrDefault()?.model;
             if (building == null)
