@@ -43,7 +43,7 @@ public sealed partial class SysMgr : Component, ISubSys
         {
             return;
         }
-        foreach (var system in GameSystems.First.Append(this).Concat(GameSystems.Later))
+        foreach (var system in GameSystems.First.Append(this).Concat(GameSystems.Later)) // this object is a system too, with a fixed place in the order
         {
             AddSubSys(system);
         }

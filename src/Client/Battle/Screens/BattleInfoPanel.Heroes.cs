@@ -55,13 +55,16 @@ public sealed partial class BattleInfoPanel
 
     internal Comp_DataMgr Battle => compData;
 
-    /// <summary>How often a hero has fallen while fighting alone, although another hero could have been sent.</summary>
+    /// <summary>
+    /// How often a hero has fallen while fighting alone, although another hero could have been sent. From the second time on, the screen with the result can
+    /// advise to send heroes together.
+    /// </summary>
     private int _soloDeaths;
 
     /// <summary>Whether the player has lost while others fight on. No more heroes can be sent then.</summary>
     internal bool IsDefeated { get; private set; }
 
-    /// <summary>Whether the player could still send a hero when the battle was lost.</summary>
+    /// <summary>Whether the player could still send a hero when the battle was lost. If so, the screen with the result can advise to send heroes sooner.</summary>
     private bool _couldSendHero;
 
     /// <summary>Whether the player has enough energy to send another hero.</summary>
@@ -219,7 +222,7 @@ public sealed partial class BattleInfoPanel
         }
         SummonEnergy.OnNext(message.summonEnergy);
         Controls.Get<Label>("txt_OwnGemEnergy").Text = message.summonEnergy.ToString();
-        HintAtFallenHeroes();
+        HintAtFallenHeroes(); // if the player has energy but no hero left to send, explains once that fallen heroes return
     }
 
     private void OnDefeated(BattleMessageEnum.PlayerDefeated message)

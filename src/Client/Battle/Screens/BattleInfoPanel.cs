@@ -123,7 +123,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
         if (garrisonHeroDatas.Exists(static hero => hero.viewItem != null && hero.viewItem.CancelDrag()))
         {
-            return false; // the back key has only ended the drag
+            return false; // the back key has only returned a dragged hero to the card
         }
         if (compData.Kind.IsForPractice || compData.ePattern == E_Pattern.Record)
         {
@@ -389,7 +389,8 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         result.SetGBossDamage(compData.TryGetRoleData(compData.ownerUID)?.CoreDamage ?? 0);
         result.SetAdvice(FindAdviceText(), couldSendHero: !compData.Kind.IsAutomatic && (_couldSendHero || CanSendHero));
         result.SetStandingCores(DescribeStandingCores());
-        // The first message usually has the result of the battle rules. The new panel receives the server's result itself.
+        // The first message usually has the result of the battle rules. It isn't shown, because only the server's has the rewards. The new panel receives that
+        // one itself.
         const int serverResult = 1;
         if (message.ePattern == E_Pattern.Record || message.source == serverResult)
         {

@@ -45,8 +45,10 @@ public sealed class BattleResultPanel : UIBase_Panel
 
     /// <summary>Whether the panel is already closing.</summary>
     private bool isRepeatClick;
+
     /// <summary>Damage that the player has done to the enemy's core, such as the guild's boss.</summary>
     private long gBossDamage;
+
     /// <summary>Id of the text that advises the player after a defeat; 0 for the usual advice.</summary>
     private int _adviceText;
 
@@ -84,7 +86,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     public void SetResult(BattleEnd message)
     {
         msg_BattleEnd = message;
-        if (!message.bWait || GotBevEnd)
+        if (!message.bWait || GotBevEnd) // there is no core to wait for, or it has fallen
         {
             ShowResult();
             return;
@@ -149,7 +151,7 @@ public sealed class BattleResultPanel : UIBase_Panel
 
     private void OnQuitButtonClick()
     {
-        if (!isRepeatClick)
+        if (!isRepeatClick) // not closing yet
         {
             Close();
         }

@@ -4,7 +4,9 @@ using static Vantor.UI.Battle.HeroCardStatus;
 
 namespace Vantor.UI.Battle;
 
-/// <summary>A hero that the player can send into the battle. A fallen hero can be sent again for a higher price.</summary>
+/// <summary>
+/// A hero who is stationed on the player's island, and whom the player can send into the battle. A fallen hero can be sent again for a higher price.
+/// </summary>
 /// <param name="playerID">The player's id in the battle.</param>
 public sealed class GarrisonHeroData(ArmyData army, int playerID) : ISingleSelection<E_Status>
 {

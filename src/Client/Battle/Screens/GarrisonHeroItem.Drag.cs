@@ -139,6 +139,7 @@ public sealed partial class GarrisonHeroItem
         data.Selected = true;
         BattleInfoPanel.SetOperation(data, BattleInfoPanel.Dragged);
         var position = IsDragged ? drag.beginDragRectPos : new Vector3(img_HeroIcon.RectTransform.AnchoredPosition, 0);
+        // lastDragPos becomes a position on the field as soon as the finger is there.
         drag = new() { dragArmyID = data.army.ArmyId, beginDragRectPos = position, lastDragPos = position };
         var group = Rent_Afterglow(_duringDrag, data.army.UnitDatas);
         if (BattleInfoPanel.comp_Op is { } operation)
@@ -243,18 +244,23 @@ public sealed partial class GarrisonHeroItem
     }
 
     /// <summary>
-    /// Returns where a hero lands if the finger is at this position. On the player's own ground, that is below the finger; elsewhere, it is
-    /// beside the closest of the player's buildings with room for a hero. Null outside of the field; the hero then stays at the last place.
+    /// Returns where a hero lands if the finger is at this position. On the player's own ground, that is below the finger, or beside the building that
+    /// stands there. Elsewhere, it is beside the closest of the player's buildings with room for a hero. Null outside of the field; the hero then stays at
+    /// the last place.
     /// </summary>
     private Vector3? FindLandingPosition(Vector2 finger)
     {
         var ray = Camera.Main!.ScreenToRay(finger);
-        if (!ray.Meets(_ground, out var distance) || Sys_InputOperation.GetGridInfo(ray.At(distance)) is not { } cell)
+        if (!ray.Meets(_ground, out var distance) || Sys_InputOperation.GetGridInfo(ray.At(distance)) is not { } cellBelowFinger)
         {
             return null;
         }
         var (own, point) = (_panel.Battle.ownerUID, ray.At(distance));
-        var landingCell = Sys_InputOperation.FindCellBesideBuilding(cell, point) is { } free && MapData.CheckGridValid(free, own) ? free : FindCellBesideNearestBuilding(point, own);
+        var landingCell = Sys_InputOperation.FindCellBesideBuilding(cellBelowFinger, point); // the same cell if no building covers it
+        if (landingCell == null || !MapData.CheckGridValid(landingCell, own)) // not on the player's ground, or blocked
+        {
+            landingCell = FindCellBesideNearestBuilding(point, own);
+        }
         return landingCell == null ? null : Sys_InputOperation.PositionOn(landingCell);
     }
 
@@ -341,7 +347,8 @@ public sealed partial class GarrisonHeroItem
         foreach (var unit in members.Where(static unit => unit.model != null))
         {
             SetFrozen(unit.model!, isFrozen: false);
-            if (returnMember && !unit.created && !unit.used) // otherwise the unit on the field uses the model
+            var isNeeded = unit.created || unit.used; // the unit is on the field with this model, or will appear there in some frames
+            if (returnMember && !isNeeded)
             {
                 Sys_ActorPoolMgr.ReturnActor(unit.model!);
                 unit.model = null;

@@ -8,7 +8,10 @@ using static Vantor.UI.Battle.HeroCardStatus;
 
 namespace Vantor.UI.Battle;
 
-/// <summary>The card of a hero whom the player can send into the battle.</summary>
+/// <summary>
+/// The card of a hero whom the player can send into the battle. This part has the hero's state; <c>GarrisonHeroItem.Drag.cs</c> lets the player drag the hero
+/// onto the field.
+/// </summary>
 public sealed partial class GarrisonHeroItem : Component
 {
     // After each fall, the price of a hero rises by a fixed share of the first price, up to a maximum.
@@ -88,8 +91,8 @@ public sealed partial class GarrisonHeroItem : Component
         disposables.Add(_panel.SummonEnergy.Subscribe(OnEnergy));
         disposables.Add(hero.eStatus.Subscribe(status =>
         {
-            // The afterglow: transparent models of the hero and the soldiers, where they will land. After the landing, the entities on the field use
-            // these models.
+            // Hides the afterglow: transparent models of the hero and the soldiers, which show where they will land. After the landing, the entities on the
+            // field use these models.
             Return_Afterglow(hero.army.UnitDatas, returnMember: status != E_Status.BattleIn);
             ChangeStatus(status);
         }));
@@ -115,7 +118,7 @@ public sealed partial class GarrisonHeroItem : Component
         disposables.ForEach(static subscription => subscription.Dispose());
         data.selectedChanged = null;
         Return_Afterglow(data.army.UnitDatas, returnMember: data.eStatus.Value != E_Status.BattleIn);
-        foreach (var model in new[] { groupObj, fullEnergyEft, resurrectionEft, selectedEft, skillBurstEft_39 })
+        foreach (var model in new[] { groupObj, fullEnergyEft, resurrectionEft, selectedEft, skillBurstEft_39 }) // groupObj was the parent of the afterglow
         {
             Sys_ActorPoolMgr.ReturnActor(model);
         }

@@ -18,7 +18,7 @@ public sealed class MultiBattle_PlayerItem2 : SkinPart
         thirdPlayerData = player;
         Controls.Get<Label>("Text_Name").Text = Label.Escape(player.PNickName);
         Controls.Get<Label>("Text_Name").Color = player.UId == PlayerSys.OwnId ? Color.Parse("#B8F05A") : Color.White;
-        Controls.Get<Label>("Text_Combat").Text = player.PCombat.ToString();
+        Controls.Get<Label>("Text_Combat").Text = player.PCombat.ToString(); // the player's power
         if (player.PFaceName != "")
         {
             Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.PFaceName);

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Battle;
 
-/// <summary>The data of a player in the list beside a battle.</summary>
+/// <summary>The data of a player in the list beside a battle, in which several players attack together.</summary>
 public sealed class MultiCombatThirdPlayerData
 {
     public ulong UId { get; set; }

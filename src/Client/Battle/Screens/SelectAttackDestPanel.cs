@@ -49,12 +49,13 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
     }
 
     /// <summary>
-    /// Sets which sides of the field are free: the field then only shows arrows for these. The camera looks at the field diagonally, so each side appears in a corner
-    /// of the screen: RT is the right top corner, LB the left bottom one.
+    /// Sets which sides of the field are free: the field then only shows arrows for these. The camera looks at the field diagonally, so each side appears in
+    /// a corner of the screen: RT is the right top corner, LB the left bottom one.
     /// </summary>
     public static void ShowBtns(bool RT, bool RB, bool LB, bool LT)
     {
         (bool IsFree, E_Direction Side)[] sides = [(RT, E_Direction.Left), (RB, E_Direction.Up), (LB, E_Direction.Right), (LT, E_Direction.Down)];
+        // In spite of its name, the method takes the sides whose arrows stay visible.
         MapFight.GetInstance().DirctionHide([.. sides.Where(static side => side.IsFree).Select(static side => (int)side.Side)]);
     }
 

@@ -12,7 +12,7 @@ namespace Vantor.UI.Battle;
 
 /// <summary>
 /// The panel over the field before a battle starts. It shows the opponent and what can be won. Depending on the battle, the player can look for another
-/// opponent or choose a side. At the start, <see cref="BattleInfoPanel"/> replaces it.
+/// opponent, or choose from which side to attack the island. At the start, <see cref="BattleInfoPanel"/> replaces it.
 /// </summary>
 public sealed partial class SelectOpponentPanel : UIBase_Panel
 {
@@ -122,11 +122,11 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         aTimeTextCtrl.ShowTime(kind.Type.PreparationTime(), aType: TimeTextType.FullTime_Days, hideHour: true);
         _isRefused = false;
         CloseSideChoice();
-        ShowOwnSide(battle);
+        ShowPlayer(battle);
         ShowOpponent();
     }
 
-    private void ShowOwnSide(Comp_DataMgr battle)
+    private void ShowPlayer(Comp_DataMgr battle)
     {
         if (battle.TryGetRoleData(battle.ownerUID) is { } own)
         {
@@ -244,8 +244,8 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     private void UpdateButtons()
     {
         var kind = comp_DataMgr!.Kind;
-        Controls.Get("Button_Battle").SetActive(_selectAttackDestPanel == null &&
-            (_isRefused || kind is { HasStartButton: true } and not { SkipsStartButton: true, ChoosesSide: true }));
+        var opensSideChoice = kind is { SkipsStartButton: true, ChoosesSide: true }; // then the choice of a side opens without a click
+        Controls.Get("Button_Battle").SetActive(_selectAttackDestPanel == null && (_isRefused || (kind.HasStartButton && !opensSideChoice)));
         Controls.Get("Button_Next").SetActive(kind.HasSearchedOpponent);
         Controls.Get("GO_Time").SetActive(_selectAttackDestPanel == null && !kind.HidesTime && kind.Type.PreparationTime() > 0); // the choice of a side has its own clock
     }

@@ -36,7 +36,7 @@ public static class Utils
                 RuneId = hero.RuneID,
                 RuneLv = hero.RuneLV,
                 HandhookLevel = hero.HeroMapLv,
-                Core = hero.Core,
+                Core = hero.Core, // 1 if the attacker must defeat this hero, like the island's core
             }));
             builds.Add(newBuilding);
         }

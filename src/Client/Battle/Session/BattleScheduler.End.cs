@@ -4,9 +4,14 @@ using Vantor.Battle.Components;
 
 namespace Vantor.Battle;
 
-/// <content>The part for the end of a battle: the battle rules have a result, the server answers with rewards, and the field is cleared.</content>
+/// <content>
+/// The part for the end of a battle: the battle rules have a result, the server answers with rewards, and the field is cleared. If a player gives up, or the
+/// server ends the battle first, <see cref="Transfer2Dll.RequestQuitBattle"/> makes the battle rules destroy the island of the player who loses.
+/// </content>
 public sealed partial class BattleScheduler
 {
+    // Players in the battle's data: ownerUID uses this device, initiatorUID attacks, and targetUID is attacked.
+
     /// <summary>Number of frames that the battle can continue without the server after its end.</summary>
     private const int _framesAfterEnd = 300;
 
@@ -42,7 +47,7 @@ public sealed partial class BattleScheduler
                     PublishException(BattleEndType.Msg_Error_Battle_Player_Exit_Non_Start);
                 }
                 break;
-            default:
+            default: // a draw, or the server doesn't have this battle
                 Internal_EndBattle(E_EndType.NonStart, end);
                 break;
         }
@@ -53,7 +58,8 @@ public sealed partial class BattleScheduler
     /// </summary>
     private void EndAfterTimeout(MSG_RESP_BATTLE_END end, ulong player)
     {
-        var doesIslandFall = Transfer2Dll.RequestQuitBattle(end.BattleId, player); // false if it has fallen before, or if time is up here as well
+        // Destroys the island. Returns false if it has fallen before, or if time is up on this device as well.
+        var doesIslandFall = Transfer2Dll.RequestQuitBattle(end.BattleId, player);
         if (doesIslandFall && ECombatPhase != E_CombatPhase.SETTLEMENT) // this device hasn't reported its result yet
         {
             Transfer2Dll.RequestStatisticsData(end.BattleId); // the battle rules answer with the damage done so far, which is then reported
@@ -106,8 +112,8 @@ public sealed partial class BattleScheduler
                 SceneController.singleton.LeaveBattle();
                 break;
             case E_CombatPhase.IN_BATTLE:
-                Transfer2Dll.RequestStatisticsData(data.battleID);
-                Transfer2Dll.RequestQuitBattle(data.battleID, data.ownerUID);
+                Transfer2Dll.RequestStatisticsData(data.battleID); // the damage done so far
+                Transfer2Dll.RequestQuitBattle(data.battleID, data.ownerUID); // destroys the player's island
                 break;
             case E_CombatPhase.PREPARE:
                 Transfer2Dll.RequestStatisticsData(data.battleID); // the battle rules answer with the damage, which is still 0; this answer ends the battle

@@ -37,7 +37,7 @@ public sealed partial class BattleScheduler
         _hasServerHandlers = true;
         Hear(MSG_RESP_PREPARE_BATTLE.Parser, _ => // the server announces a battle
         {
-            EnterBattle();
+            EnterBattle(); // ends a battle that is still open, and prepares the new one
             LoadingMask(); // hides the field while the battle is loaded
         });
         Hear(MSG_RESP_BATTLE_MAP_MOSTER.Parser, Resp_Battle_Monster);
@@ -105,7 +105,7 @@ public sealed partial class BattleScheduler
         }
         if (!BattleKinds.Of(type).IsInsideScreen) // some battles are only shown in a small picture on a screen
         {
-            SceneController.singleton.EnterBattle(type);
+            SceneController.singleton.EnterBattle(type); // opens the view of the battle
         }
         ECombatPhase = E_CombatPhase.PREPARE;
     }

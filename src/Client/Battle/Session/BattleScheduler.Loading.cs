@@ -187,12 +187,12 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>Returns a task for each of the player's buildings, which ends when the building has been created.</summary>
-    /// <param name="condition">Whether to include the player's buildings; null to include them always.</param>
+    /// <param name="condition">Whether this player counts, for example only players who are there from the start; null if all count.</param>
     /// <param name="callback">Called with the building's army id.</param>
     private static List<Task> CreatePlayerBuildingsByTask(RoleData role, Func<RoleData, bool>? condition, Action<int>? callback, CancellationToken cancel) =>
         [.. BuildingsOf(role, condition).Select(unit => new AsyncLoadOperation(() => Tasks.Until(() => unit.created, cancel)).Do(() => callback?.Invoke(unit.armyId)))];
 
-    /// <param name="condition">Whether to include the player's buildings; null to include them always.</param>
+    /// <summary>Returns a player's buildings; none if the player doesn't meet the condition.</summary>
     private static IEnumerable<BattleUnitData> BuildingsOf(RoleData role, Func<RoleData, bool>? condition) => condition?.Invoke(role) == false ? []
         : role.Armies.Values.Where(static army => army.eEntity == E_Entity.Build).SelectMany(static army => army.UnitDatas);
 
@@ -213,9 +213,9 @@ public sealed partial class BattleScheduler
         var data = comp_DataMgr!;
         if (data.roleDatas[curPlayerId].eBattleStatus == 1) // the local player has already started
         {
-            BattleStart();
+            BattleStart(); // reports that the player takes part
         }
-        Transfer2Dll.BattleStart(data.battleID);
+        Transfer2Dll.BattleStart(data.battleID); // starts the battle in the battle rules
         foreach (var role in data.roleDatas.Values.Where(static role => role.eBattleStatus == 1 && role.camp != E_Camp.Defend))
         {
             Transfer2Dll.Arrange_PlayerStart(data.battleID, role.userID, role.fps + 1); // in the frame after the player has entered

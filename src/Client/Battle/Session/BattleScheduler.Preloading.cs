@@ -25,7 +25,7 @@ public sealed partial class BattleScheduler
     /// <param name="isAsync">Whether to create only one model of each kind per frame.</param>
     private static void Preload(Comp_DataMgr data, IEnumerable<RoleData> roles, bool includesCommonModels, bool isAsync = false)
     {
-        var plan = new Dictionary<int, PreloadItem>(); // by the table id of the model
+        var plan = new Dictionary<int, PreloadItem>(); // the models to create, by table id; the methods below only add to it
         foreach (var role in roles)
         {
             PreloadPlayerRes(role, data.SkinOf(role), plan);

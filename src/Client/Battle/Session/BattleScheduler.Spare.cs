@@ -33,7 +33,7 @@ public sealed partial class BattleScheduler
     public static E_Pattern GetPattern(E_CombatType type) => type is E_CombatType.Editor or E_CombatType.Trial ? E_Pattern.Record : E_Pattern.Battle;
 
     /// <summary>Returns the table ids of a player's buildings.</summary>
-    /// <param name="condition">Whether to include the player's buildings; null to include them always.</param>
+    /// <param name="condition">Whether this player counts, for example only players who are there from the start; null if all count.</param>
     public static List<int> CreatePlayerBuildingsByID(RoleData role, Func<RoleData, bool>? condition = null) =>
         [.. BuildingsOf(role, condition).Select(static unit => unit.tableId)];
 

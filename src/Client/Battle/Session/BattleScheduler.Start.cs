@@ -31,7 +31,7 @@ public sealed partial class BattleScheduler
         else if (HasField)
         {
             IsStarting = true;
-            // Quittag is reserved. The servers define it.
+            // Quittag is always 1. Only the servers know its meaning; the local ones ignore it.
             Send(new MSG_REQUEST_BATTLE_START { BattleId = battleId, Direct = direction, Angle = angle, Quittag = 1 });
         }
     }

@@ -127,7 +127,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
         {
             comp_DataMgr.SettingConfigs[name] = effect;
         }
-        if (ECombatPhase != E_CombatPhase.PREPARE)
+        if (ECombatPhase != E_CombatPhase.PREPARE) // in this phase, the field exists, and only the opponent changes
         {
             _world!.ECSWorld_Initial(comp_DataMgr, OnClientUpdate, OnLogicFrameUpdate);
         }

@@ -20,7 +20,7 @@ internal sealed class BattleWorld
     /// <summary>The scene with the islands; null in battles of developer tools.</summary>
     private MapFight? mapFight;
 
-    /// <summary>Systems that run once for each logic frame.</summary>
+    /// <summary>Systems that run once for each logic frame, when the server has confirmed it.</summary>
     public SystemGroup? serverSystems { get; private set; }
 
     /// <summary>Systems that run with every client tick, even while the battle waits for the other players.</summary>

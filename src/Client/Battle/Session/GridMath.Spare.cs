@@ -16,6 +16,13 @@ public static partial class GridMath
     /// <summary>Returns the cell that lies n cells further along both axes.</summary>
     public static (int x, int y) GetMoveGrid((int x, int y) cell, int n) => GetMoveGrid(cell, (n, n));
 
-    /// <summary>Returns the first cell of the ground on one side of the field. The grounds lie next to each other, without a gap.</summary>
-    public static (int x, int y) BattleMapOffsetPos(E_Direction direction) => direction == E_Direction.None ? default : Lockstep.FirstCellOf((int)direction, sizeSum: 2 * kGridCnt, gap: 0);
+    /// <summary>
+    /// Returns the first cell of an island's ground. The attacked island's ground is in the middle of the field. The attackers' lie on its four sides,
+    /// without a gap.
+    /// </summary>
+    public static (int x, int y) BattleMapOffsetPos(E_Direction direction)
+    {
+        const int bothGrounds = 2 * kGridCnt; // the side lengths of this ground and the one in the middle, added up
+        return direction == E_Direction.None ? default : Lockstep.FirstCellOf((int)direction, bothGrounds, gap: 0);
+    }
 }

@@ -90,7 +90,7 @@ public sealed class Sys_FrameScheduler : ISystem
             Battle.ChangeGameSpeed(GameSpeed.Normal); // effects may still run fast, if the battle was behind the server
             return GameSpeed.Normal;
         }
-        if (_data.ePattern == E_Pattern.Record || _data.Kind.Speed == BattleSpeed.Unchanged)
+        if (_data.ePattern == E_Pattern.Record || _data.Kind.Speed == BattleSpeed.Unchanged) // Record: a replay, which is never behind a server
         {
             return Battle.CurGameSpd;
         }

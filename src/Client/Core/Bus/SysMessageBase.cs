@@ -4,6 +4,8 @@ namespace Vantor.Sys.SysMessage;
 public sealed class SysMessageBase(int id)
 {
     public readonly int Id = id;
+
+    /// <summary>The kind of message.</summary>
     public SysMessageTypes MessageId;
 
     /// <summary>A number that belongs to the message. Its meaning depends on the kind of message; often, 0 means success.</summary>
