@@ -12,8 +12,8 @@ namespace Vantor.Battle.Processing;
 /// when a buff acts.
 /// </summary>
 /// <remarks>
-/// The holder is the entity that has the buff. The recipients are the entities at which the buff is shown, usually only the holder itself. The sign that
-/// shows whom a dragged hero will attack is a buff, too: its holder is the enemy, and its recipient an invisible entity at the dragged hero.
+/// The holder is the entity that has the buff. The recipients are the entities at which the buff is shown, usually only the holder itself. While the
+/// player drags a hero, a sign marks the enemy that the hero will attack. This sign is a buff, too: its recipient is an invisible entity at the hero.
 /// </remarks>
 public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffAction, Struct_BuffAction>
 {

@@ -159,8 +159,8 @@ public sealed class Sys_InputOperation : ISystem
     }
 
     /// <summary>
-    /// Whether the cell lies at the left or lower edge of its island. Cells with ground have the type Covered. The type is checked as well as the id, because
-    /// a cell without ground may still have the id of an island from an earlier battle.
+    /// Whether the cell lies at the left or lower edge of its island. Cells with ground have the type Covered. The other cells may still have the id of an
+    /// island from an earlier battle, so the id alone isn't enough.
     /// </summary>
     private static bool IsAtEdge(MapGridData cell, MapGridData[,] grid) =>
         cell.posX < 1 || cell.posY < 1 || grid[cell.posX - 1, cell.posY - 1] is not { GridType: MapGridData.Covered } before || before.ID != cell.ID;

@@ -50,7 +50,7 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
 
     /// <summary>
     /// Sets which sides of the field are free: the field then only shows arrows for these. The camera looks at the field diagonally, so each side appears in
-    /// a corner of the screen: RT is the right top corner, LB the left bottom one.
+    /// a corner of the screen. RT is the right top corner, LB the left bottom one.
     /// </summary>
     public static void ShowBtns(bool RT, bool RB, bool LB, bool LT)
     {

@@ -5,8 +5,8 @@ using Vantor.Battle.Components;
 namespace Vantor.Battle;
 
 /// <content>
-/// The part for the end of a battle: the battle rules have a result, the server answers with rewards, and the field is cleared. If a player gives up, or the
-/// server ends the battle first, <see cref="Transfer2Dll.RequestQuitBattle"/> makes the battle rules destroy the island of the player who loses.
+/// The part for the end of a battle: the battle rules have a result, the server answers with rewards, and the field is cleared. A player can also give up,
+/// or the server can end the battle first. Then <see cref="Transfer2Dll.RequestQuitBattle"/> makes the battle rules destroy the loser's island.
 /// </content>
 public sealed partial class BattleScheduler
 {

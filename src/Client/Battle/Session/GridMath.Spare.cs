@@ -22,7 +22,7 @@ public static partial class GridMath
     /// </summary>
     public static (int x, int y) BattleMapOffsetPos(E_Direction direction)
     {
-        const int bothGrounds = 2 * kGridCnt; // the side lengths of this ground and the one in the middle, added up
+        const int bothGrounds = 2 * kGridCnt; // the side lengths of this ground and the middle one, added up
         return direction == E_Direction.None ? default : Lockstep.FirstCellOf((int)direction, bothGrounds, gap: 0);
     }
 }
