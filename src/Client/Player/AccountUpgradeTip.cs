@@ -86,7 +86,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         var levels = SchemeMgr.singleton.GetAccountInfoMgr();
         var features = levels._AccountInfoList._List.Keys.Where(gained => gained >= _first && gained <= level).SelectMany(gained => levels.GetFunctionsOfLevel(gained));
         var names = features.Where(IsNamed).Select(NameOf).ToArray();
-        var opened = string.Join(Text(SharedTexts.And), names);
+        var opened = string.Join(Text(SharedTexts.ListSeparator), names);
         _secondsLeft = _levelSeconds + (_itemSeconds * names.Length);
         Controls.Get("Text_Opened").SetActive(opened != "");
         Controls.Get<Label>("Text_Opened").Text = Text(_nowOpenText, opened);

@@ -38,7 +38,7 @@ public sealed class Activitie_Exchange_Item : SkinPart
 
     protected override void Created() => Controls.OnClick("Button_Exchange", OnClick);
 
-    private static string NameOf(IEnumerable<QuestReward> items) => string.Join(Text(SharedTexts.And), items.Select(static item =>
+    private static string NameOf(IEnumerable<QuestReward> items) => string.Join(Text(SharedTexts.ListSeparator), items.Select(static item =>
     {
         SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(item.ItemId, out var name, out _);
         return $"{name} x{item.Num}";

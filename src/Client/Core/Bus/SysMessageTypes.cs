@@ -884,7 +884,7 @@ public enum SysMessageTypes
     /// <summary>The reward box of the showdown has become full or empty.</summary>
     [Carries(Result = "1 if the reward box is full")]
     SMT_Arena_ShowFlag = 319,
-    /// <summary>The server has answered the request for the reward of a grade in the Peak Arena.</summary>
+    /// <summary>The server has answered the request for the reward of a step, in the Sky Arena or the Peak Arena.</summary>
     [Carries(typeof(MSG_RESP_ARENA_GET_GRADE_REWARD))]
     SMT_Arena_GetGradeReward = 320,
     /// <summary>The server has sent the player's state in the Peak Arena.</summary>
@@ -952,7 +952,7 @@ public enum SysMessageTypes
     /// <summary>The app configuration, which has the addresses of the servers, was loaded or is missing.</summary>
     [Carries(Result = "0 if the configuration was read, 1 if it is missing, 2 if it can't be read")]
     SMT_LOADING_APPConfig = 348,
-    /// <summary>The account service has signed the player in, but without an account.</summary>
+    /// <summary>The sign-in has succeeded, but the account service has sent no account id.</summary>
     SMT_LOADING_GETUSERID_ERROR = 349,
     /// <summary>The account service has answered whether an account of the publisher is linked.</summary>
     [Carries(typeof(string), As = "the account's name, or the error code", MayBeNull = true, Result = "1 if an account is linked, -1 if the request has failed")]

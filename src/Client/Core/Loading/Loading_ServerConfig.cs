@@ -32,6 +32,6 @@ public sealed class Loading_ServerConfig : ILoadingStatus
         Log.Info("On_SMT_LOADING_APPConfig");
         StopLoad();
         _LoadingStatus2 = LoadingStatus2.Loading_Over;
-        Log.Info("On_SMT_LOADING_APPConfig 2");
+        Log.Info("On_SMT_LOADING_APPConfig 2"); // this step is over
     }
 }

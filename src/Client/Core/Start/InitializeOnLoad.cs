@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>Opens the game's first scene by its name. An unknown name opens the main scene.</summary>
+/// <summary>Opens the first scene when the program starts, by its name. An unknown name opens the main scene.</summary>
 public static class InitializeOnLoad
 {
     private static readonly Dictionary<string, Action> _scenes = new()

@@ -111,6 +111,7 @@ public sealed partial class Bezier
         var step = speed * Time.Delta;
         var low = time;
         var high = time + 1;
+        // Halves the range until it contains only the position that is one step away.
         while (high - low > enough)
         {
             var middle = (low + high) / 2;

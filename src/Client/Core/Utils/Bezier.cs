@@ -22,7 +22,7 @@ public sealed partial class Bezier : Component
         for (var i = 0; i < count; i++)
         {
             path[i] = CubicBezier(p0, p1, p2, p3, (float)i / count);
-            Log.Info($"vec:{i} : {path[i] * 1000}");
+            Log.Info($"vec:{i} : {path[i] * 1000}"); // in thousandths of a unit
         }
         path[count] = p3;
         return path;

@@ -1,11 +1,10 @@
+using Vantor.Game.Map;
+
 namespace Vantor;
 
 /// <content>Calculations with points on the ground, which is at height 0.</content>
 public static partial class Utility
 {
-    /// <summary>Distance between neighbouring points in world units. It is the width of two cells.</summary>
-    private const float _spacing = 3;
-
     /// <summary>The points of the latest call. The list is reused by the next call.</summary>
     private static readonly List<Vector3> points = [];
 
@@ -16,18 +15,18 @@ public static partial class Utility
     public static float Get_RotAngleY_ByDir(short eDir) => eDir >= 2 ? (eDir * 90) - 90 : 270;
 
     /// <summary>
-    /// Returns the centre of a building and, if the building is large, points around the centre. The distance to a building is that to the nearest of
-    /// these points. The list is valid until the next call.
+    /// Returns the centre of a building and, if its plot is at least 8 cells wide, points around the centre. The distance to a building is that to the
+    /// nearest of these points. The list is valid until the next call.
     /// </summary>
     /// <param name="width">Width of the building's plot in cells.</param>
     public static List<Vector3> GetInsidePoint(int width, Vector3 pos)
     {
         points.Clear();
         points.Add(pos);
-        var halfSide = (width * 0.5f) - 3.5f; // the points are about 6 world units inside the plot's edge, so it needs 8 cells
-        if (halfSide > 0)
+        if (width >= 8)
         {
-            AddRing(pos, halfSide, (width * 0.5f) - 4);
+            // For 8 cells, the sides of the square are 1 unit long and have 1 point. Each further cell adds 1 unit, every second one a point.
+            AddSquare(pos, sideLength: width - 7, pointsPerSide: (width - 5) / 2);
         }
         return points;
     }
@@ -37,7 +36,8 @@ public static partial class Utility
     public static List<Vector3> GetOutsideValidPoints(int width, Vector3 pos)
     {
         points.Clear();
-        AddRing(pos, (width - 2) * 0.75f, (width * 0.5f) - 2); // one cell inside the border; a cell is 1.5 units wide
+        // The square is one cell inside the plot's border, and has a point at every second cell.
+        AddSquare(pos, sideLength: (width - 2) * BaseGrid.CellSize, pointsPerSide: Math.Max((width - 1) / 2, 1));
         return points;
     }
 
@@ -49,11 +49,13 @@ public static partial class Utility
     public static Vector3 GetCameraLookPoint(SceneObject camera, float deg) =>
         GetPosInVector(camera.Transform.Position, camera.Transform.Forward, deg, camera.Transform.Position.Y);
 
-    /// <summary>Adds the corners of a square, each followed by points on the way to the next corner.</summary>
-    /// <param name="halfSide">Half the length of the square's sides, in world units.</param>
-    /// <param name="pointsBetween">Number of points after each corner. A fraction counts as one more point.</param>
-    private static void AddRing(Vector3 center, float halfSide, float pointsBetween)
+    /// <summary>Adds the corners of a square, each followed by points in the direction of the next corner, two cells apart.</summary>
+    /// <param name="sideLength">Length of the square's sides, in world units.</param>
+    /// <param name="pointsPerSide">Number of points, with the corner. If the side is too short for them, the last lie on or beyond the next corner.</param>
+    private static void AddSquare(Vector3 center, float sideLength, int pointsPerSide)
     {
+        const float spacing = 2 * BaseGrid.CellSize;
+        var halfSide = sideLength / 2;
         ReadOnlySpan<(Vector3 Corner, Vector3 Direction)> edges =
         [
             (new(-halfSide, 0, halfSide), Vector3.UnitX), (new(-halfSide, 0, -halfSide), Vector3.UnitZ),
@@ -61,9 +63,9 @@ public static partial class Utility
         ];
         foreach (var (corner, direction) in edges)
         {
-            for (var i = 0; i - 1 < pointsBetween || i == 0; i++)
+            for (var i = 0; i < pointsPerSide; i++)
             {
-                points.Add(new Vector3(center.X, 0, center.Z) + corner + (direction * _spacing * i));
+                points.Add(new Vector3(center.X, 0, center.Z) + corner + (direction * spacing * i));
             }
         }
     }

@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class AccumulateSignAwardInfoMgr
 {
-    /// <param name="count">The number of days on which the player has signed in.</param>
+    /// <param name="count">The number of days on which the player has checked in.</param>
     public AccumulateSignAwardInfo? GetAccumulateSignAwardInfoByCount(int count) =>
         aAccumulateSignAwardInfoList._List.Values.FirstOrDefault(award => award.Count == count);
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the rewards for signing in on a number of days.</summary>
+/// <summary>The design table of the rewards for checking in on a number of days.</summary>
 public sealed partial class AccumulateSignAwardInfoMgr
 {
     public AccumulateSignAwardInfoList aAccumulateSignAwardInfoList = SchemeTable.Read<AccumulateSignAwardInfoList>();

@@ -78,7 +78,8 @@ public sealed class BevListMgr
     }
 
     /// <summary>
-    /// Adds a node and all nodes that can be reached from it. Each node is added after the nodes to which it leads. Graphs can have loops.
+    /// Adds a node and all nodes that can be reached from it: those that follow, and those whose values it uses (its RefList). A node is added after
+    /// these. Graphs can have loops.
     /// </summary>
     private static void GetAllNode(BevAction category, Dictionary<int, ActionNode> nodes, HashSet<int> visited, int nodeID)
     {

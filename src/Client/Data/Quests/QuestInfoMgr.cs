@@ -35,7 +35,7 @@ public sealed partial class QuestInfoMgr
         _QuestInfoList._List.Values.FirstOrDefault(quest => quest.StepInfoList.FirstOrDefault()?.SubType == TypeId);
 
     /// <summary>Returns the quests of a type, such as 3 for daily and 4 for weekly quests.</summary>
-    /// <param name="PlayerLevel">Returns only quests that require this level or a higher one; -1 returns all quests.</param>
+    /// <param name="PlayerLevel">-1 for all quests. With a level, returns the quests that require at least this level, not those that a player of this level can do.</param>
     public List<QuestInfo>? GetQuestListByType(int type, int PlayerLevel)
     {
         QuestInfoListByType ??= _QuestInfoList._List.Values.GroupBy(quest => quest.Type).ToDictionary(quests => quests.Key, quests => quests.ToList());

@@ -58,7 +58,7 @@ public sealed class DailyCycleCardItem : SkinPart
         {
             return SharedTexts.Claimed;
         }
-        return IsFree ? SharedTexts.Free : SharedTexts.FreeGift;
+        return IsFree ? SharedTexts.Free : SharedTexts.PracticeIsFree;
     }
 
     /// <summary>Returns how many days of the card are left or, before the player's first card, a text about the first purchase.</summary>

@@ -22,7 +22,7 @@ public sealed class MallPanel_TokenItem : SkinPart
         Controls.Get<Label>("Text_Desc").Text = Text(offer.Desc);
         Controls.Get<Label>("Text_TokenFirst").Text = $"+{offer.TokenFirst}";
         var isForSale = PracticeStore.Sells(offer);
-        Controls.Get("Btn_Buy").SetCaption(Text(isForSale ? SharedTexts.FreeGift : notForSaleText));
+        Controls.Get("Btn_Buy").SetCaption(Text(isForSale ? SharedTexts.PracticeIsFree : notForSaleText));
         Controls.Get<Image>("Btn_Buy").SetGrey(!isForSale);
     }
 
