@@ -16,7 +16,7 @@ public sealed partial class GroundSkinArt : Component
     // The lists in which the artist chooses.
     public Dropdown BuildingLV = null!;
     public Dropdown SkinDD = null!;
-    public Dropdown CompeSide = null!;
+    public Dropdown CompeSide = null!; // the side to which the buildings belong
 
     /// <summary>Whether each building shows a random level instead of the chosen one.</summary>
     public bool IsRandomType;

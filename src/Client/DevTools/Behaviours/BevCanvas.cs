@@ -120,6 +120,7 @@ public sealed class BevCanvas : GraphCanvas
     {
         (_chosen, _isLinking) = (node, false);
         var kind = node == null ? null : NodeKind.Find(node.GetNodeType);
+        // The inputs depend on the option, which the table calls NodeType.
         var inputs = node == null ? _behaviourInputs : kind?.InputsOf(node.Node.NodeType).Select(static input => input.Id) ?? [];
         Find<Dropdown>("dp_Way").SetOptions(node?.Outputs ?? _head.Outputs);
         Find<Dropdown>("dp_Way").SetQuietly(0);

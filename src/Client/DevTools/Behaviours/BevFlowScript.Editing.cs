@@ -27,7 +27,7 @@ public partial class BevFlowScript
     {
         if (!from.Outputs.Any())
         {
-            return;
+            return; // nothing can follow this node, such as the end of a behaviour
         }
         var outputs = from.Node.NextList;
         while (outputs.Count <= output)

@@ -3,7 +3,7 @@ namespace Vantor.DevTools.Behaviours;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial class BevFlowScript
 {
-    /// <summary>Removes everything that can be removed. The last behaviour and the last end node always stay.</summary>
+    /// <summary>Removes all nodes, and all behaviours with their heads. The last end node and the last behaviour always stay.</summary>
     public void Clear()
     {
         foreach (var node in _nodes.Values.ToArray())

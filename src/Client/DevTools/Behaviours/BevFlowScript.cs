@@ -5,7 +5,7 @@ namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
 /// A category of behaviours as a graph: the head of each behaviour, and the actions that follow. A behaviour is what a skill or buff looks like in
-/// battle.
+/// battle. An action is a single node of the graph; only the type <see cref="BevAction"/> stands for the whole category.
 /// </summary>
 public partial class BevFlowScript
 {
@@ -18,16 +18,16 @@ public partial class BevFlowScript
     /// <summary>Called when the graph ends. The argument is whether it has reached its end by itself.</summary>
     private Action<bool>? _onEnd;
 
-    public BevFlowScript(BevAction action) : this(action, static (graph, bev) => new SkillStartEvent(graph, bev))
+    public BevFlowScript(BevAction category) : this(category, static (graph, bev) => new SkillStartEvent(graph, bev))
     {
     }
 
-    private protected BevFlowScript(BevAction action, Func<BevFlowScript, Bev, SkillStartEvent> createHead)
+    private protected BevFlowScript(BevAction category, Func<BevFlowScript, Bev, SkillStartEvent> createHead)
     {
-        Action = action;
+        Action = category;
         _createHead = createHead;
-        _nodes = action.NodeList.ToDictionary(static node => node.Key, node => new SkillFlowNode(this, node.Value));
-        _heads = [.. action.BevList.Values.Select(bev => createHead(this, bev))];
+        _nodes = category.NodeList.ToDictionary(static node => node.Key, node => new SkillFlowNode(this, node.Value));
+        _heads = [.. category.BevList.Values.Select(bev => createHead(this, bev))];
         if (_heads.Count == 0)
         {
             AddBehaviour();

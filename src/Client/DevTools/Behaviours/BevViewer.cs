@@ -200,13 +200,14 @@ public sealed partial class BevViewer : SkillGraphRunner
         }
     }
 
-    /// <summary>Removes everything except the heroes, the buildings and static entities, such as the camera.</summary>
+    /// <summary>Removes running behaviours, effects, and islands with their ground. Heroes, buildings and the camera stay.</summary>
     private static void Destroy_InEditor()
     {
         if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.Exit)
         {
             return;
         }
+        // An Actor is an effect or a projectile, a Home an island, a Plot the ground below a building.
         E_Entity[] kinds = [E_Entity.Event, E_Entity.BevAgent, E_Entity.Actor, E_Entity.Plot, E_Entity.Home, E_Entity.UIElement];
         var entities = kinds.SelectMany(Sys_DataMgr.Get_AllEntity).Select(static entity => entity.Get<Comp_Entity>()!.MarkID).ToArray();
         var remaining = entities.Length;
@@ -223,7 +224,7 @@ public sealed partial class BevViewer : SkillGraphRunner
             Comp_FrameScheduler.UnRegister_BuildIn_Tick(FinishWhenRemoved);
             if (!isBattleOver)
             {
-                BattleMessageEnum.Clear();
+                BattleMessageEnum.Clear(); // empties the pools of messages, as after a battle
             }
         }
     }

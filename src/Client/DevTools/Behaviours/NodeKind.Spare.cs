@@ -6,5 +6,5 @@ public sealed partial record NodeKind
     /// <summary>Returns the value of a node's input as text: for an input with an enum, the member's name instead of its number.</summary>
     /// <param name="input">Name of the input.</param>
     public static string ToName(string input, string value) =>
-        _names.TryGetValue(input, out var enumType) && int.TryParse(value, out var number) ? Enum.GetName(enumType, number) ?? value : value;
+        _enums.TryGetValue(input, out var enumType) && int.TryParse(value, out var number) ? Enum.GetName(enumType, number) ?? value : value;
 }

@@ -17,6 +17,12 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
 {
     // The fields below list the inputs of each action. For example, new("pointCnt", "50", 1) is the input "pointCnt" with the default value 50, which
     // only option 1 of the action has. The enum after "Option" has the options' names; without it, they have only numbers.
+    //
+    // Inputs that many actions have:
+    // - "executor", "recipient", "owner": an entity, as an E_Executor. For an entity that the behaviour has created, "executorName" and so on is its name.
+    // - "tblID": id of an effect, hero or building in its table.
+    // - "eHangPoint": a point of the entity's model, as an E_HangPoint. For None, "socketPath" is the name of the point.
+    // - "isHang": whether an effect moves along with its owner.
     private const string _caster = nameof(E_Executor.Caster);
     private const string _recipient = nameof(E_Executor.Recipient);
     private const string _created = nameof(E_Executor.BeCreated);
@@ -76,7 +82,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         new("turnTime", "0", 0, 2), new("value", _origin, 0), new("value", "1,1,1", 1), new("eSpace", "Local", 1))
     { Option = typeof(E_RotationType) };
 
-    /// <summary>Continues only if a condition is true. Option 1 compares "parameter" with "conditionValue".</summary>
+    /// <summary>Continues only if a condition is true. Option 1 compares "parameter" with "conditionValue"; option 0 is always true.</summary>
     public static readonly NodeKind ConditionBranchNode = new(E_NodeType.ConditionBranch, "Condition Branch", new("parameter", "-1", 1), new("conditionEnum", "Equal", 1), new("conditionValue", "0", 1)) { DefaultOption = 1 };
 
     /// <summary>
@@ -141,7 +147,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     /// <summary>
     /// Inputs whose value is the name of an enum member, with the type of the enum. The XML files of the behaviour editor contain the number instead.
     /// </summary>
-    private static readonly Dictionary<string, Type> _names = new()
+    private static readonly Dictionary<string, Type> _enums = new()
     {
         ["executor"] = typeof(E_Executor),
         ["recipient"] = typeof(E_Executor),
@@ -182,7 +188,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
 
     /// <summary>Returns the number for the name of an enum member. Other values stay unchanged.</summary>
     public static string ToNumber(string input, string value) =>
-        _names.TryGetValue(input, out var enumType) && Enum.TryParse(enumType, value, out var known) ? Convert.ToInt16(known).ToString() : value;
+        _enums.TryGetValue(input, out var enumType) && Enum.TryParse(enumType, value, out var known) ? Convert.ToInt16(known).ToString() : value;
 
     /// <summary>Returns the inputs that the action has with this option.</summary>
     public IEnumerable<NodeInput> InputsOf(int option) => Inputs.Where(input => input.Options.Length == 0 || input.Options.Contains(option));

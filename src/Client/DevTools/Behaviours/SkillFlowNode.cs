@@ -11,7 +11,9 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
 {
     public ActionNode Node => node;
 
-    /// <summary>The kind of action. The field <see cref="ActionNode.NodeType"/> has another meaning: it is the variant of the action.</summary>
+    /// <summary>
+    /// The kind of action. The field <see cref="ActionNode.NodeType"/> has another meaning: it is the action's option, the number of one of its variants.
+    /// </summary>
     public E_NodeType GetNodeType => (E_NodeType)node.Action;
 
     /// <summary>A short description of what the action does.</summary>
@@ -40,8 +42,8 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     }
 
     /// <summary>
-    /// Changes the option of an action: its variant, which can have other inputs. The table calls it NodeType. Inputs that the new option
-    /// has too keep the values that the user has set. All others get their new defaults.
+    /// Changes the option of an action, and with it the inputs. Those that the new option has too keep the values that the user has set. All others get
+    /// their new defaults.
     /// </summary>
     public static void Change(ActionNode node, int option)
     {
@@ -64,9 +66,10 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
             return;
         }
         var parameters = new Dictionary<string, object?>();
-        if (GetNodeType != E_NodeType.ConditionBranch && NodeKind.Find(GetNodeType) is { HasOptions: true }) // conditions always hold in the viewer
+        // Conditions get no option, which makes them always true, so that the viewer plays all actions.
+        if (GetNodeType != E_NodeType.ConditionBranch && NodeKind.Find(GetNodeType) is { HasOptions: true })
         {
-            parameters["eFunction"] = node.NodeType;
+            parameters["eFunction"] = node.NodeType; // the option
         }
         // an input with an id takes its value from the node with this id
         foreach (var input in node.RefList ?? [])

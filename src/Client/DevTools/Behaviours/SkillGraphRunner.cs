@@ -40,13 +40,14 @@ public partial class SkillGraphRunner : Component
     /// <param name="callback">Called once, when the selected behaviour has ended or was stopped. The argument says whether it counts as completed.</param>
     public void StartBehaviour(Action<bool>? callback = null)
     {
-        var selectedId = graph?.primeNode?.Bev.BevID; // the behaviour that is selected in the viewer
+        var selectedId = graph?.primeNode?.Bev.BevID; // the copy of the graph has its own head for the selected behaviour
         graph = GetInstance(graph);
         if (graph == null)
         {
             return;
         }
-        var (isNew, hasReported) = (!graph.isRunning, false);
+        var isNew = !graph.isRunning; // a paused graph still counts as running
+        var hasReported = false;
         graph.primeNode = graph.GetBevsStartNodes().FirstOrDefault(head => head.Bev.BevID == selectedId);
         graph.StartGraph(graph.primeNode, this, Report);
         if (isNew)

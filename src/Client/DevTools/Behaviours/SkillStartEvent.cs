@@ -77,7 +77,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
     }
 
     /// <summary>
-    /// Returns the values that the actions of the behaviour can use, such as the attacker and the target. In a battle, there are
+    /// Creates the flow: the values that the actions of the behaviour can use, such as the attacker and the target. In a battle, there are
     /// also a duration and a target position.
     /// </summary>
     private static Dictionary<string, object?> SetFlow() => new()

@@ -101,10 +101,10 @@ public sealed class WMUnitBevNode(Node node)
         _ => [],
     };
 
-    /// <summary>Returns the label of a port for the name of a parameter. The parameter is read when the behaviour runs.</summary>
+    /// <summary>Returns the label of a port whose value is read from a parameter when the behaviour runs.</summary>
     public static string FormatDynamicValueName(string name) => $"{name}<color=#FF0000>(Dynamic)</color>";
 
-    /// <summary>Returns the label of a port for the name under which other nodes find what this node has created.</summary>
+    /// <summary>Returns the label of a port with a name that other nodes use: the name of what this node creates.</summary>
     public static string FormatOutputValueName(string name) => $"{name}<color=#FFBF00>(Output)</color>";
 
     /// <summary>Called when the flow reaches this node at one of its inputs.</summary>

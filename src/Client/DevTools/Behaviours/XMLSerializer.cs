@@ -90,6 +90,7 @@ public static partial class XMLSerializer
     }
 
     /// <param name="type">"F" for an action or the head of a behaviour, "V" for a variable.</param>
+    /// <param name="action">The kind of node, an <see cref="E_NodeType"/>. The attribute NodeType is something else: the option of an action.</param>
     private static XElement CreateActionNode(int id, string type, int action) => new("Node", new XAttribute("ID", id), new XAttribute("Type", type), new XAttribute("Action", action));
 
     /// <param name="isReferenced">Whether another node uses the value of this one.</param>

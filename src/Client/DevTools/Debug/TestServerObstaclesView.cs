@@ -13,7 +13,7 @@ public sealed class TestServerObstaclesView : Component
     /// <summary>Bytes of each cell of the file.</summary>
     private const int _recordSize = 4;
 
-    /// <summary>The marks of the cells.</summary>
+    /// <summary>The marks on the blocked cells: flat squares, although the methods call them cubes.</summary>
     private readonly List<SceneObject> caches = [];
 
     /// <summary>Whether each cell is free, by the index width * y + x.</summary>

@@ -185,7 +185,7 @@ public sealed class UpdateFrame : Component
         {
             return;
         }
-        Log.Info("OnBtn_setHomebg11");
+        Log.Info("OnBtn_setHomebg11"); // both names were entered
         var sky = Camera.Main!.Transform.Find(CameraRig.Sky);
         var material = UIResourcesMgr_Base.GetObjectFromPath<Material>($"{_skies}{folder}", $"{name}.mat");
         if (material != null && sky != null)
