@@ -44,8 +44,8 @@ public sealed partial class DungeonEditor
     public static bool IsConnectToCore(Vector2 pos, Vector2 buildingSize, bool isConnected) => IsCanPlace(pos, buildingSize, isConnected);
 
     /// <summary>
-    /// Finds a place for a new plot, on odd cells and as near to the core as possible. Returns the place of the core if there
-    /// is none.
+    /// Finds a place for a new plot, as near to the core as possible. Tries every second column and row, counted from the core. Returns
+    /// the place of the core if there is none.
     /// </summary>
     public static Vector2 GetPlacePos(Vector2 _plotSize)
     {
@@ -71,7 +71,7 @@ public sealed partial class DungeonEditor
     /// <param name="mData">First cell of the plot.</param>
     public static bool IsConnection(MapGridData mData)
     {
-        if (mData.buildingID == _coreKind)
+        if (IsCore(mData))
         {
             return true;
         }
@@ -84,23 +84,21 @@ public sealed partial class DungeonEditor
             }
             foreach (var next in Neighbours(new(reached[i].posX, reached[i].posY), SizeOf(reached[i].buildingID)))
             {
-                if (next.buildingName == _core)
+                if (IsCore(next))
                 {
                     return true;
                 }
-                if (reached.Exists(known => known.buildingName == next.buildingName))
+                if (!reached.Exists(known => known.buildingName == next.buildingName))
                 {
-                    continue;
+                    reached.Add(next);
                 }
-                if (next.buildingID == _coreKind)
-                {
-                    return true;
-                }
-                reached.Add(next);
             }
         }
         return false;
     }
+
+    /// <summary>Whether a cell belongs to the building in the centre, or to one of the core's original kind.</summary>
+    private static bool IsCore(MapGridData cell) => cell.buildingName == _core || cell.buildingID == _coreKind;
 
     /// <summary>Returns the first cells of all plots next to a place.</summary>
     private static List<MapGridData> Neighbours(Vector2 pos, Vector2 size)

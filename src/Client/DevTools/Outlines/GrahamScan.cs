@@ -23,7 +23,7 @@ public static partial class GrahamScan
         {
             return [];
         }
-        List<Node> hull = [lowest, .. others.Take(2)]; // the first three points stay, even if they are on one line
+        List<Node> hull = [lowest, .. others.Take(2)]; // the first three points aren't checked against each other, so they can be on one line
         foreach (var node in others.Skip(2))
         {
             keepLeft(hull, node);

@@ -1,6 +1,6 @@
 namespace Utils.Algorithm.ConcaveHull;
 
-/// <summary>Finds the point at which an edge of the outline can be divided.</summary>
+/// <summary>Finds the point at which an edge of a concave hull, an outline around points, can be divided.</summary>
 public static class HullFunctions
 {
     /// <summary>Digits after the point to which results are rounded, so that small errors don't matter in comparisons.</summary>

@@ -15,10 +15,10 @@ public sealed class Node(double x, double y, int id = 0)
     }
 }
 
-/// <summary>An edge between two points. Which of them comes first has no meaning.</summary>
+/// <summary>An edge of an outline around points. Which of its two ends comes first has no meaning.</summary>
 public sealed class Line(Node n1, Node n2)
 {
-    /// <summary>Whether the edge was checked and can't be divided at any point.</summary>
+    /// <summary>Whether the edge is final: no point was found at which the outline can be bent inwards.</summary>
     public bool isChecked;
     public Node[] nodes = [n1, n2];
 

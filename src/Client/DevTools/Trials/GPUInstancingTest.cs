@@ -20,8 +20,8 @@ public sealed class GPUInstancingTest : Component
         ParticleSystem = 3,
     }
 
-    /// <summary>A number from 0 to 7 for each copy, which a shader can use to make the copies differ.</summary>
-    private static readonly PropertyId _offset = "_Offset";
+    /// <summary>The shader property with a number from 0 to 7 for each copy, which makes the copies differ.</summary>
+    private static readonly PropertyId _offsetProperty = "_Offset";
 
     /// <summary>The model that is copied.</summary>
     public SceneObject res = null!;
@@ -77,7 +77,7 @@ public sealed class GPUInstancingTest : Component
             copy.Transform.Position = PositionOf(i, generateMaxCount, blockSize);
             if (InstantiateType == EInstantiateType.GPUInstancing_Auto)
             {
-                values.SetFloat(_offset, RandomOffset);
+                values.SetFloat(_offsetProperty, RandomOffset);
                 copy.GetComponentsInChildren<MeshRenderer>().ForEach(shape => shape.SetPropertyBlock(values));
             }
         }
@@ -92,7 +92,7 @@ public sealed class GPUInstancingTest : Component
         for (var i = 0; i < generateMaxCount; i++)
         {
             copies.SetPlace(i, shape.Transform.ToWorld * Matrix4x4.CreateTranslation(PositionOf(i, generateMaxCount, blockSize)));
-            copies.SetValue(i, _offset, new Vector4(RandomOffset));
+            copies.SetValue(i, _offsetProperty, new Vector4(RandomOffset));
         }
     }
 
@@ -105,6 +105,6 @@ public sealed class GPUInstancingTest : Component
             particles.SetParticleData(i, PositionOf(i, generateMaxCount, blockSize), default, shape.Transform.WorldScale, Color.White);
         }
         particles.ApplyTransforms();
-        particles.GetParticleSystem()!.SetValues(_offset, [.. Enumerable.Range(0, generateMaxCount).Select(static _ => RandomOffset)]);
+        particles.GetParticleSystem()!.SetValues(_offsetProperty, [.. Enumerable.Range(0, generateMaxCount).Select(static _ => RandomOffset)]);
     }
 }

@@ -152,7 +152,7 @@ public sealed class Command_DungeonOp : BaseCommand
             Log.Warning($"Plot {plot.Id} isn't connected to the core.");
         }
         saved ??= new DungeonInfo();
-        if (existing == null)
+        if (existing == null) // the dungeon is new, or its id was changed
         {
             table.RemoveDungeronInfo(dungeon.Id);
             table.AddNewDungeonInfo(id, saved);

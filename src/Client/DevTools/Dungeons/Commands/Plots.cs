@@ -192,7 +192,7 @@ public sealed class Command_CreateCharacter : BaseCommand
         {
             return null;
         }
-        model.Transform.Position = new Vector3(info.PosX + 1, 0, info.PosY + 1) * BaseGrid.CellSize;
+        model.Transform.Position = new Vector3(info.PosX + 1, 0, info.PosY + 1) * BaseGrid.CellSize; // the listeners move it to its final position
         var character = model.AddComponent<DungeonToolCharacter>();
         character.ID = info.Id;
         character.dungeonCharacterInfo = info;

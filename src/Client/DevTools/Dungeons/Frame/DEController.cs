@@ -60,7 +60,7 @@ public sealed class DEController
     private T RegisterCommand<T>(FinishedEvent? _onFinished) where T : ICommand, new()
     {
         var command = new T { OnFinished = _onFinished ?? new FinishedEvent() };
-        command.OnFinished.Add(_ => InterruptCommand(command));
+        command.OnFinished.Add(_ => InterruptCommand(command)); // removes the finished command from the list
         commands.Append(command);
         return command;
     }

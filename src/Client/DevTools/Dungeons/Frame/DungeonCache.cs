@@ -13,7 +13,7 @@ public enum EditType
     OpenFile = 4,
 }
 
-/// <summary>The dungeon that is being edited.</summary>
+/// <summary>The dungeon that is being edited. In the editor, a plot is a building together with the ground below it.</summary>
 public sealed class DungeonCache
 {
     public DungeonInfo? dungeonInfo;

@@ -12,24 +12,28 @@ internal static class DungeonCharacters
     private const int _firstId = 300;
     private const int _endOfIds = 500;
 
-    /// <summary>Puts a hero into a slot, in place of the present one.</summary>
-    /// <param name="hero">Id of the hero in the table of heroes; below 1 to leave the slot empty.</param>
-    public static void AssignHero(GarrisonData slot, int hero)
+    /// <summary>Puts a hero or soldier into a slot, in place of the present one.</summary>
+    /// <param name="character">Id in the table of heroes, which also contains the soldiers; below 1 to leave the slot empty.</param>
+    public static void Assign(GarrisonData slot, int character)
     {
         var finished = new FinishedEvent();
         finished.Add(results =>
         {
-            var next = results is [DungeonToolCharacter created] ? created : null;
-            if (next != null || slot.character != null || slot.IsSoldier) // a soldier's slot always counts as changed
+            var next = results is [DungeonToolCharacter created] ? created : null; // the command reports null if there is nothing to create
+            var isChanged = slot.character != null || next != null;
+            if (isChanged)
             {
                 Replace(slot, next);
+            }
+            if (isChanged || slot.IsSoldier) // for a soldier's slot, every choice counts as a change
+            {
                 Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>(true); // true: there are changes to save
             }
         });
-        Center.singleton.Controller.ExecuteCommand<Command_CreateCharacter>(hero < 1 ? null : CreateInfo(slot, hero), finished);
+        Center.singleton.Controller.ExecuteCommand<Command_CreateCharacter>(character < 1 ? null : CreateInfo(slot, character), finished);
     }
 
-    private static DungeonCharacterInfo CreateInfo(GarrisonData slot, int hero)
+    private static DungeonCharacterInfo CreateInfo(GarrisonData slot, int character)
     {
         var (x, y) = Panel_GarrisonList.CellOf(slot.position);
         var id = Utility.GetRandomID(_firstId, _endOfIds);
@@ -38,7 +42,7 @@ internal static class DungeonCharacters
             id = Utility.GetRandomID(_firstId, _endOfIds);
         }
         var typeInSlot = slot.types[^1]; // Soldier in the slot for soldiers, Guard in all others
-        return new() { Id = id, CharacterID = hero, Type = typeInSlot, PosX = x, PosY = y, HeroMapLv = 1 };
+        return new() { Id = id, CharacterID = character, Type = typeInSlot, PosX = x, PosY = y, HeroMapLv = 1 };
     }
 
     /// <summary>Removes the character in a slot and puts another one there. Null leaves the slot empty.</summary>
@@ -46,10 +50,6 @@ internal static class DungeonCharacters
     {
         var plot = slot.parentBuilding;
         var former = slot.character;
-        if (former == null && next == null)
-        {
-            return; // a soldier whose model couldn't be created has no character here, but its data must stay
-        }
         if (former != null)
         {
             if (!slot.IsSoldier) // a soldier can have the same id as a hero

@@ -118,7 +118,7 @@ public sealed class GarrisonCellView : CellView
     private void OnChangeCallBack(int selectID)
     {
         Center.singleton.View.ClosePanel(DungeonEditor.Panel_CharacterList);
-        DungeonCharacters.AssignHero(data!, selectID);
+        DungeonCharacters.Assign(data!, selectID);
     }
 
     private void ChangeHero(Action<DungeonCharacterInfo> change)

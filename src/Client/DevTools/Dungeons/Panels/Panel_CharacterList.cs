@@ -4,7 +4,7 @@ using Vantor.UI.Scroller;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// The list from which the developer chooses a hero for a place around a plot. The chosen hero is passed to the callback of
+/// The list from which the developer chooses a hero or soldier who guards a building. The choice is passed to the callback of
 /// <see cref="MessageEnum.OnSelectChatacter"/>.
 /// </summary>
 public sealed class Panel_CharacterList : BasePanel
@@ -15,7 +15,7 @@ public sealed class Panel_CharacterList : BasePanel
     private readonly List<HeroBaseInfo?> curHeroDatas = [null];
     private ScrollerController<HeroCellView> _controller = null!;
 
-    /// <summary>Types of heroes that can stand in this place; empty for all.</summary>
+    /// <summary>Types of heroes that can be chosen; empty for all.</summary>
     private int[] dataConditions = [];
     private MessageEnum.OnSelectChatacter selectMsg;
 

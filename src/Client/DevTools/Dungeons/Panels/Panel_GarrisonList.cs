@@ -113,7 +113,7 @@ public sealed class Panel_GarrisonList : BasePanel
         if (plot != null)
         {
             var width = (int)DungeonEditor.GetBuildingSize(plot.dungeonBuildingInfo).X;
-            // A plot whose width is odd has fewer slots than points.
+            // A plot whose width is odd has four slots fewer than points. The last four points stay unused.
             foreach (var point in GetGarrisonPoints(width, plot.Transform.Position).Take((width / 2 * 4) - 4))
             {
                 Mark(point, _garrisonDatas.Count);

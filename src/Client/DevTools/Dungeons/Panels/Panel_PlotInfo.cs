@@ -3,7 +3,10 @@ using Vantor.Game.Map;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>The panel of the selected plot, with its level, skin and garrison, and a button to delete the plot.</summary>
+/// <summary>
+/// The panel of the selected plot: a building with the ground below it. Shows its level, its skin and, if the user wants, its garrison. A button deletes
+/// the plot.
+/// </summary>
 public sealed class Panel_PlotInfo : BasePanel
 {
     /// <summary>The barracks' kind of building, the only one with a soldier.</summary>
@@ -16,6 +19,8 @@ public sealed class Panel_PlotInfo : BasePanel
     private InputField input_Skin = null!;
     private Toggle tgl_Garrison = null!;
     private Dropdown dp_PlanMode = null!;
+
+    /// <summary>The plot that is shown; null before the first one.</summary>
     private DungeonToolBuilding? curBuilding;
 
     /// <summary>Returns the highest level of a building. Dungeons count levels from 1, the table of buildings from 0.</summary>
@@ -102,6 +107,7 @@ public sealed class Panel_PlotInfo : BasePanel
         ShowGarrison(tgl_Garrison.IsOn);
     }
 
+    /// <summary>Shows the garrison and its settings, or hides them. A hidden garrison stays as it is.</summary>
     private void ShowGarrison(bool isOn)
     {
         if (isOn)

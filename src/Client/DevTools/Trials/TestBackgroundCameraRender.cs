@@ -1,0 +1,23 @@
+namespace Vantor.DevTools.Trials;
+
+/// <summary>Lets another camera draw each time after the camera of this object has drawn.</summary>
+public sealed class TestBackgroundCameraRender : Component
+{
+    public Camera renderCamera = null!;
+
+    protected override void Started()
+    {
+        renderCamera.Enabled = false;
+        Camera.AfterRendering += Render;
+    }
+
+    protected override void Destroyed() => Camera.AfterRendering -= Render;
+
+    private void Render(Camera drawn)
+    {
+        if (drawn == GetComponent<Camera>())
+        {
+            renderCamera.Render();
+        }
+    }
+}
