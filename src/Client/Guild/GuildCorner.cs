@@ -92,7 +92,7 @@ public sealed class GuildCorner : MainCorner
     private static void OnRemovedFromGuild()
     {
         OnGuildLost();
-        GuildSys.GetInstance().GuildData!.GuildExitLeftTime = SysMgr.Now; // for a while, the player can't join another guild
+        GuildSys.GetInstance().GuildData!.GuildExitLeftTime = SysMgr.Now; // the time of leaving; for a while after it, the player can't join another guild
     }
 
     /// <summary>Tells the player that the guild membership has ended. On one of the guild's maps, the player also has to leave the map.</summary>

@@ -37,7 +37,10 @@ public sealed class GuildGuidePanel : UIBase_Panel
         }
     }
 
-    /// <summary>Replaces this panel with the list of invitations, which are part of the player's mail.</summary>
+    /// <summary>
+    /// Replaces this panel with the list of invitations, which are part of the player's mail. Called whenever the mail has been loaded, even if
+    /// another screen has requested it.
+    /// </summary>
     private void OpenInvitations(int result)
     {
         if (result != 0)

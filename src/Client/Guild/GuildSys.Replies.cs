@@ -105,7 +105,7 @@ public sealed partial class GuildSys
         var entry = GuildData!.GuildApplyInfo?.FirstOrDefault(entry => entry.GuildId == reply.GuildId || entry is { GuildId: 0, Timeout: 0 });
         if (entry == null)
         {
-            Toast("Add to GuildApplyInfo Failed");
+            Toast("Add to GuildApplyInfo Failed"); // no entry is free
             return;
         }
         entry.GuildId = reply.GuildId;

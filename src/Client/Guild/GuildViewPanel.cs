@@ -275,7 +275,8 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         {
             return false;
         }
-        if (tabId == _configTab && (aGuildInfo == null || Guild.IsFounding()))
+        var isFounded = aGuildInfo != null && !Guild.IsFounding(); // not known before the guild's record has arrived
+        if (tabId == _configTab && !isFounded)
         {
             ShowNeededSignatures(_needsSignaturesText);
             return false;

@@ -109,7 +109,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
         Toast(SharedTexts.RankTooLow);
     }
 
-    /// <summary>Opens the world map at the guild's island.</summary>
+    /// <summary>Opens the world map at the guild's island. The territory is another view, in which members arrange the guild's buildings.</summary>
     private static void OnLandClick()
     {
         if (PlayerSys.GetInstance().AskForFunction(Feature.WorldMap) && (SceneController.CurView == E_ViewStatus.WORLD || !MainUI.CantLeaveMap(showTips: true)))

@@ -31,9 +31,11 @@ public static class LanguageType
     public static List<string> GetPositionName()
     {
         var own = GuildSys.GetInstance().GuildData?.GuildMsgData?.RankName; // by rank, from 1 for the master; entry 0 isn't used
+        const int first = (int)EM_GuildRankType.E_MASTER;
+        const int last = (int)EM_GuildRankType.E_MEMBER;
         return
         [
-            .. Enumerable.Range((int)EM_GuildRankType.E_MASTER, (int)EM_GuildRankType.E_MEMBER)
+            .. Enumerable.Range(first, last - first + 1)
                 .Select(rank => own?.ElementAtOrDefault(rank) is { Length: > 0 } name ? name : Text(_masterNameText + rank - 1)),
         ];
     }

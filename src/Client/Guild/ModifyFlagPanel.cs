@@ -29,6 +29,7 @@ public sealed class ModifyFlagPanel : UIBase_Panel
         _list.Init(FlagCount, Skins.FlagItem_prefab.LoadTemplate());
     }
 
+    /// <summary>Selects a banner and shows it.</summary>
     public void InitCurFlag(int index)
     {
         selectIndex = index;

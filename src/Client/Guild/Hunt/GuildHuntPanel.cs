@@ -23,7 +23,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
     private InfiniteScrollView2 _ranks = null!;
     private TimeTextCtrl _time = null!;
 
-    /// <summary>How many attacks the player has left in this hunt.</summary>
+    /// <summary>How many attacks the player has left in this hunt, as last received with the ranking; 0 before that.</summary>
     private int _remainAtkCnt;
 
     private static GuildHuntingSys Hunting => GuildHuntingSys.GetInstance();

@@ -4,7 +4,7 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>Formats the evenings, guilds and points of the hunt for display.</summary>
+/// <summary>Formats the times, guilds and points of the hunt for display.</summary>
 internal static class HuntTexts
 {
     public static GuildHuntInfo huntConfigInfo => SchemeMgr.singleton.GetGuildHuntInfoMgr().aInfoList._GuildHuntInfo;
