@@ -64,11 +64,11 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     public void DelHero(int serverId, SceneObject root, string layout)
     {
         var data = MapData.GetInstance();
-        var building = layout == _layoutView ? Find(data.GetMapLayoutGrid(), serverId) : data.FindBuilding(serverId);
-        const int notInGrid = -1;
-        if (building is { SeverID: notInGrid } && layout != _layoutView)
+        var isLayout = layout == _layoutView;
+        var building = isLayout ? FindGuarded(data.GetMapLayoutGrid(), serverId) : data.FindBuilding(serverId);
+        if (!isLayout && building is { SeverID: -1 }) // its cell is empty while the player moves it
         {
-            building = data.GetCreateBuildingInfo(); // the player is moving this building
+            building = data.GetCreateBuildingInfo(); // the record of the moved building
         }
         if (building == null)
         {
@@ -84,7 +84,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     /// <summary>Removes a building's guard from the grid. Doesn't change the figures.</summary>
     public void DelHeroNoGameObject(int serverId)
     {
-        if (Find(MapData.GetInstance().GetInteriorGrid(), serverId) is { } building)
+        if (FindGuarded(MapData.GetInstance().GetInteriorGrid(), serverId) is { } building)
         {
             building.ArmySeverID = -1; // no guard
         }
@@ -122,7 +122,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         }
     }
 
-    /// <summary>Returns the first cell of a building, whose record in the grid also describes the garrison.</summary>
+    /// <summary>Returns the position of a building's first cell, which also records the guard.</summary>
     private static (short X, short Y) GetBuildingCorner(int serverId, int x, int y, string layout)
     {
         var data = MapData.GetInstance();
@@ -141,12 +141,12 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         return (held.posX, held.posY);
     }
 
-    /// <summary>Returns the cell with the garrison of a building; null if the building has none.</summary>
-    private static MapGridData? Find(MapGridData[,] grid, int serverId)
+    /// <summary>Returns the first cell of a building that has a guard; null if it has none.</summary>
+    private static MapGridData? FindGuarded(MapGridData[,] grid, int serverId)
     {
         foreach (var cell in grid)
         {
-            if (cell.ArmySeverID == serverId) // garrisons have the ids of their buildings
+            if (cell.ArmySeverID == serverId) // a guard is recorded with the id of its building
             {
                 return cell;
             }

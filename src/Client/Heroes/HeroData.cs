@@ -6,7 +6,7 @@ namespace Vantor.Sys.Hero.Data;
 /// <summary>A hero or soldier of the player. Lists of heroes also use it for heroes that the player doesn't have yet.</summary>
 public class HeroData
 {
-    // Values of StatusId. Those below 0 tell how close the player is to getting the hero.
+    // Values of StatusId. Those below 0 tell what the player has collected for a hero that isn't owned yet. Their order has no meaning.
     public const sbyte Owned = 1;
     public const sbyte NothingCollected = -1;
     public const sbyte CardInBag = -2;

@@ -14,7 +14,7 @@ public sealed class HeroMove : RoleBase
     /// <summary>Speed in units per second.</summary>
     private const float _speed = 2 * BaseGrid.CellSize;
 
-    private const float _secondsBeforeFirstWalk = 2;
+    private const float _secondsBeforeFirstPause = 2;
     private const float _turnSeconds = 0.5f;
 
     /// <summary>The points between which the figure walks, relative to the middle of the building.</summary>
@@ -63,7 +63,7 @@ public sealed class HeroMove : RoleBase
     /// <summary>Seconds for which the figure stands between two walks.</summary>
     private static int RandomPause => Random.Shared.Next(5, 16);
 
-    /// <summary>Starts again from the beginning: the figure stands for a while, then walks.</summary>
+    /// <summary>Starts again from the beginning: the figure appears, stands for a while, then walks.</summary>
     public void SetInfo()
     {
         tween?.Kill();
@@ -99,7 +99,7 @@ public sealed class HeroMove : RoleBase
     {
         Play("_born", "_move");
         heroY = Transform.LocalPosition.Y;
-        Stand(_secondsBeforeFirstWalk, ChangeStatus);
+        Stand(_secondsBeforeFirstPause, ChangeStatus);
     }
 
     /// <summary>Begins the next phase: the figure stands for a while, or walks one to three sides of the square.</summary>

@@ -55,7 +55,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     public bool HasUnBindHero() => HeroList.Exists(hero => hero.BaseId == 0);
 
     /// <summary>Returns the level of the bonus that the player has for the races of the guards.</summary>
-    /// <param name="type">The type of bonus: TeamRaces.Frequent for the most frequent races, TeamRaces.Shadow for heroes of the shadow race.</param>
+    /// <param name="type">The type of bonus: TeamRaces.Frequent for the two most frequent races, TeamRaces.Shadow for heroes of the shadow race.</param>
     public int GetRelationId(int type) => aRaceRelationShip.GetRelationId(type);
 
     /// <summary>Returns the number of guards of a race.</summary>
@@ -71,7 +71,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     /// <summary>Asks the server to let a hero leave the guarded building.</summary>
     public void UnBindHero(int HeroId, int BaseId)
     {
-        SoundController.singleton.UnloadBankStartWithName($"Hero_{HeroId}_"); // the hero's sounds
+        SoundController.singleton.UnloadBankStartWithName($"Hero_{HeroId}_"); // the hero's sounds, even if the server then refuses
         Send(new MSG_REQUEST_HERO_UNBIND_BUILDBASE { HeroId = HeroId, BaseId = BaseId });
         Log.Info($"UnBindHero : {HeroId},{BaseId}");
     }

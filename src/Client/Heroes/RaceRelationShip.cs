@@ -3,8 +3,8 @@ using Vantor.Sys.Hero.Data;
 namespace Vantor.Sys.Hero;
 
 /// <summary>
-/// The bonus that a group of the player's heroes gets for heroes of the same race. If two races are equally frequent, the race of the hero
-/// who was added first counts.
+/// The bonuses that a group of the player's heroes gets for its two most frequent races, and for heroes of the shadow race. Among equally frequent
+/// races, the race of the hero who was added first leads.
 /// </summary>
 public sealed partial class RaceRelationShip
 {
@@ -49,7 +49,7 @@ public sealed partial class RaceRelationShip
     }
 
     /// <summary>Returns the level of a type of bonus, from 1. It is 0 if none of the heroes count for this bonus, and -1 if too few do for level 1.</summary>
-    /// <param name="type">The type of bonus: TeamRaces.Frequent for the most frequent races, TeamRaces.Shadow for heroes of the shadow race.</param>
+    /// <param name="type">The type of bonus: TeamRaces.Frequent for the two most frequent races, TeamRaces.Shadow for heroes of the shadow race.</param>
     public int GetRelationId(int type) => CreateRelationInfo().GetRelationId(type);
 
     /// <summary>Returns the number of heroes of a race.</summary>

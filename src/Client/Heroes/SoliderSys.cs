@@ -96,7 +96,8 @@ public sealed partial class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
         {
             soldier.Star = (ushort)reply.Level;
             soldier._UpgradeTime = (ulong)reply.UpgradeEndTime;
-            if (soldier.BaseId > 0 && soldier.GetLeftUpgradeTime() == 0 && FiguresOf(soldier.HeroId, soldier.Star) > FiguresOf(soldier.HeroId, soldier.Star - 1))
+            var hasMoreFigures = FiguresOf(soldier.HeroId, soldier.Star) > FiguresOf(soldier.HeroId, soldier.Star - 1); // than at the previous level
+            if (soldier.BaseId > 0 && soldier.GetLeftUpgradeTime() == 0 && hasMoreFigures)
             {
                 SelfSceneController.GetInstance().AddSolider(soldier.BaseId, soldier.HeroId, soldier.Star);
             }

@@ -162,6 +162,7 @@ public sealed class InviteListPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Closes the panel, and returns to the guild guide unless the player has joined a guild.</summary>
     private void Leave()
     {
         Close(Immediately: true);

@@ -11,5 +11,6 @@ public sealed class GuildBossFightCountInfo
 
     public uint PayTotalCount { get; set; }
 
+    /// <summary>Whether the player can still fight, for free or for gems.</summary>
     public bool HasLeft => FreeUsedCount < FreeTotalCount || PayUsedCount < PayTotalCount;
 }

@@ -41,6 +41,7 @@ public sealed class TechOperatePanel : UIBase_Tips
         TechUpGradeEvent?.Invoke();
     }
 
+    /// <summary>Shows a technology. Can be called again to update the panel.</summary>
     public void InitPanelView(SLOTS slot)
     {
         slotData = slot;
@@ -114,7 +115,7 @@ public sealed class TechOperatePanel : UIBase_Tips
             Close();
         }
         _lastRequest = default;
-        InitPanelView(slot);
+        InitPanelView(slot); // even if the panel is closing, as it stays visible during the animation
     }
 
     /// <summary>Shows a technology that has just changed, even if the panel was showing another one.</summary>

@@ -14,6 +14,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
     /// <summary>Maximum seconds that a touch may last to count as a tap.</summary>
     protected override double TapSeconds => 0.2;
 
+    /// <summary>Tells the screens, not the server, what the player does.</summary>
     private GuildBuildingMsg Messages => _view.Messages;
 
     /// <summary>Whether the player is placing a new building.</summary>
@@ -56,6 +57,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
         _view.ConfirmBuilding(create: false);
     }
 
+    /// <summary>Puts down the held building after a tap beside it. If another building was tapped, that one stays down: only a long press lifts it.</summary>
     protected override void PutDownFor(SceneObject? next) => DownMove();
 
     /// <summary>Makes the building look lifted while a finger rests on it, shortly before it is really lifted.</summary>

@@ -23,6 +23,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
     /// <summary>Whether the player is placing a new building and hasn't confirmed or cancelled it yet.</summary>
     internal bool IsPlacing { get; private set; }
 
+    /// <summary>Tells the screens, not the server, what the player does.</summary>
     internal GuildBuildingMsg Messages { get; } = new();
 
     internal override BaseGrid Grid => _mapData.allianceGrid;
@@ -96,13 +97,16 @@ public sealed partial class AllianceCreateView : MapLayoutView
     /// <param name="building">The new building, or the one whose upgrade was refused; null if the server has refused a new building.</param>
     public override void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
     {
-        IsPlacing &= IsCreate;
+        if (!IsCreate)
+        {
+            IsPlacing = false; // also ends the placing of a further building, which the player may have begun since the request
+        }
         if (!IsCreate && building is { Level: > 0 }) // a refused upgrade
         {
             base.SeverConfirmBuilding(IsCreate, building);
             return;
         }
-        DelBuilding(NewBuildingId);
+        DelBuilding(NewBuildingId); // it stood there until this answer; PlaceBuilding adds it with the server's id
         if (IsCreate && building != null)
         {
             PlaceBuilding(building);

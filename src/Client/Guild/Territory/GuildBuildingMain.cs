@@ -14,14 +14,16 @@ namespace Vantor.UI.Main.Guild;
 /// <summary>The main screen of the guild's territory, where buildings are built, upgraded and arranged.</summary>
 public sealed class GuildBuildingMain : UIBase_Main
 {
+    private const int _notLoaded = -1;
+
     private BuildingTipMgr _BuildingTipMgr = null!;
     private BuildingButtonMgr _BuildingButtonMgr = null!;
 
     /// <summary>Is told when the player holds a finger on a building to move it. So far, it shows nothing.</summary>
     private readonly MoveActiveTipMgr _MoveActiveTipMgr = new();
 
-    /// <summary>Id of the layout on the screen; <see cref="GuildBuildingSys.LayoutInUse"/> until it is loaded.</summary>
-    private int curLayoutId = GuildBuildingSys.LayoutInUse;
+    /// <summary>Id of the layout on the screen; <see cref="_notLoaded"/> until there is one.</summary>
+    private int curLayoutId = _notLoaded;
 
     /// <summary>The guild's buildings that the layout on the screen lacks.</summary>
     private List<BUILD_INFO> buildInfoList = [];
@@ -205,9 +207,9 @@ public sealed class GuildBuildingMain : UIBase_Main
 
     private void OnBtnEditClick()
     {
-        if (curLayoutId == GuildBuildingSys.LayoutInUse)
+        if (curLayoutId == _notLoaded)
         {
-            return; // the layout hasn't been loaded yet
+            return;
         }
         var panel = UIMgr.instance.OpenPanel<GuildBuildEditPanel>();
         panel.OnGuildBuildEditPanelCloseEvent += layout => curLayoutId = layout;

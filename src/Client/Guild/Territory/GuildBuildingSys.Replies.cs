@@ -4,8 +4,8 @@ using Vantor.Sys.Guild;
 namespace Assets.Scripts.Sys.Guild;
 
 /// <content>
-/// The part that handles the server's answers. It shows most refusals itself; the list of layouts shows the refusal to use a layout. The 0 at the end of a
-/// bus message has no meaning.
+/// The part that handles the server's answers. LayoutData has the layouts as the server stores them. The player changes a copy of one, EditingLayout.
+/// Most refusals are shown here; the list of layouts shows the refusal to use a layout. The 0 at the end of a bus message has no meaning.
 /// </content>
 public sealed partial class GuildBuildingSys
 {
@@ -34,11 +34,11 @@ public sealed partial class GuildBuildingSys
             }
             _layoutBeforeSave = null;
             LayoutData.BuildData.Add(reply.Data);
-            if (GetCurLayout() is { } stored)
+            if (GetCurLayout() is { } layoutInUse)
             {
-                AddBuildingToEditingLayout(reply.Data.IndexId, reply.X, reply.Y, stored);
+                AddBuildingToEditingLayout(reply.Data.IndexId, reply.X, reply.Y, layoutInUse); // as the server has done
             }
-            AddBuildingToEditingLayout(reply.Data.IndexId, reply.X, reply.Y); // to the player's copy on the screen
+            AddBuildingToEditingLayout(reply.Data.IndexId, reply.X, reply.Y); // to the player's copy
             var building = GetBuildingData(reply.Data.IndexId)!;
             building.PosX = (ushort)reply.X;
             building.PosY = (ushort)reply.Y;
@@ -72,7 +72,8 @@ public sealed partial class GuildBuildingSys
                 }
                 else if (reply.Data.Id == ShowLayoutId && CanSaveLayout() != LayoutState.Unchanged)
                 {
-                    ShowBuilding(); // the layout was opened again before the server had saved it
+                    // The player has left this layout and returned to it before it was saved, so the screen shows the old one.
+                    ShowBuilding();
                 }
             }
             else

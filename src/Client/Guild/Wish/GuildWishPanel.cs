@@ -178,7 +178,8 @@ public sealed class GuildWishPanel : UIBase_Panel
             return;
         }
         operateWishSlots = null;
-        AddPendingAward(Wishes.LikeGuildWish(WishItemId: 0), InitOneKeyLikeAward()); // 0 for all wishes
+        var rewards = InitOneKeyLikeAward();
+        AddPendingAward(Wishes.LikeGuildWish(WishItemId: 0), rewards); // 0 for all wishes
     }
 
     /// <summary>Returns the total rewards for liking all wishes that the player hasn't liked yet.</summary>

@@ -17,10 +17,10 @@ public sealed class HeroBreakLevelItem : SkinPart, ISelectableItem
 
     /// <param name="ItemId">Index of the row in the list.</param>
     /// <param name="level">Level at which the breakthrough takes place.</param>
-    public void Show(int ItemId, int level, BreakLvInfo row, HeroData hero)
+    public void Show(int ItemId, int level, BreakLvInfo breakthrough, HeroData hero)
     {
         _ItemId = ItemId;
-        var talents = row.TalentList;
+        var talents = breakthrough.TalentList;
         Controls.Get("Image_Normal").SetActive(ItemId % 2 == 1); // the background of every second row
         SetSelected(false);
         Controls.Get("Image_Level").GetOrAddComponent<HeroBreakLevel>().Show(level);

@@ -12,7 +12,9 @@ public sealed partial class HeroShowPanel
     /// <summary>Id of the hero whose story is shown.</summary>
     private int Story_LastHeroId;
 
-    /// <summary>Whether a click on the reward claims it. Guest heroes bring a reward as well, although its cell always looks claimed.</summary>
+    /// <summary>
+    /// Whether a click on the reward claims it. This includes the reward of a guest hero, which is always drawn as if it was claimed. Both are intended.
+    /// </summary>
     private bool HasStoryReward => _HeroData is { IsOwned: true, Rewarded: false };
 
     private void InitStory()

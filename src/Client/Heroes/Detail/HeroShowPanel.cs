@@ -98,7 +98,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
     private void ExplainRace(SceneObject icon)
     {
         var panel = UIMgr.instance.OpenPanel<HeroPositionPanel>();
-        panel.Show(_info.Position, _info.Race);
+        panel.Show(_info.Position, _info.Race); // Position: the hero's roles in battle, such as healer
         panel.SetTarget(icon);
     }
 

@@ -69,14 +69,14 @@ public sealed class HeroStage : Component, ISelect
     /// <param name="facing">Heading of the model in degrees.</param>
     private SceneObject? Show(AssetInfo? asset, float facing)
     {
-        const float pedestal = 0.075f; // height of its surface above its origin, so that feet don't sink in
+        const float pedestalHeight = 0.075f; // so that feet don't sink in
         if (_stand == null)
         {
             _stand = new SceneObject("Stand", new Transform(), Transform) { Layer = Owner.Layer };
             _stand.Transform.LocalPosition = new Vector3(0, -Down, 0);
             _stand.Transform.LocalEulerAngles = _tilt;
             _stand.Transform.LocalScale = new Vector3(Scale);
-            AddModel(ABResourcesFolder.GetInstance().UI.Role.RoleShow.RoleShow_BG_prefab)!.Transform.LocalPosition = new Vector3(0, -pedestal, 0);
+            AddModel(ABResourcesFolder.GetInstance().UI.Role.RoleShow.RoleShow_BG_prefab)!.Transform.LocalPosition = new Vector3(0, -pedestalHeight, 0);
             FigureLook.AddShade(_stand.Transform);
             _touch = UIMgr.instance.GetUICamera().AddComponent<TouchCtrl>();
             _touch.GO_Role_Show = Owner;

@@ -46,8 +46,8 @@ public sealed class PumpingResultItem : SkinPart
         if (status == Converted)
         {
             new Sequence()
-                .Insert(_secondsToChange + (index * _secondsBetween), Transform.TweenScale(0, 0, 0.12f).OnComplete(OnGoodsChange))
-                .Append(Transform.TweenScale(0, 1, 0.18f).SetEase(Ease.OutBack))
+                .Insert(_secondsToChange + (index * _secondsBetween), Transform.TweenScale(axis: 0, 0, 0.12f).OnComplete(OnGoodsChange))
+                .Append(Transform.TweenScale(axis: 0, 1, 0.18f).SetEase(Ease.OutBack))
                 .SetTarget(Transform);
         }
     }

@@ -35,7 +35,7 @@ public sealed class GarrisonPanel : UIBase_Panel
     /// <summary>Whether changes go to the layout editor instead of the server.</summary>
     private bool _EditMode;
 
-    /// <summary>Id of the selected building; 0 for none.</summary>
+    /// <summary>Id of the selected building, whose guard the player can change; 0 for none.</summary>
     private int _BaseId;
 
     private static HeroSys Heroes => HeroSys.GetInstance();
@@ -98,7 +98,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         {
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null); // hides the main screen's buttons
         }
-        _HeroListView = new HeroListView(Controls, HeroListType.Owned, HeroListCell.Small, _FilterIds) { BaseOf = hero => BaseOf(hero.HeroId) };
+        _HeroListView = new HeroListView(Controls, HeroListType.Owned, HeroListCell.Small, _FilterIds) { BaseOf = hero => GuardedBuildingOf(hero.HeroId) };
         _HeroListView.OnItemClickEvent += (_, hero) => OnHeroClick(hero.aData.HeroId);
         _HeroListView.OnListChanged += race =>
         {
@@ -121,7 +121,7 @@ public sealed class GarrisonPanel : UIBase_Panel
     private int GuardOf(int building) => _EditMode ? Layout.GetBindHero(building) : Heroes.GetHeroDataByBaseId(building)?.HeroId ?? 0;
 
     /// <summary>Returns the id of the building that a hero guards; 0 for none.</summary>
-    private int BaseOf(int hero) => _EditMode ? Layout.GetBindBuildingId(hero) : Heroes.GetHeroDataByHeroId(hero)?.BaseId ?? 0;
+    private int GuardedBuildingOf(int hero) => _EditMode ? Layout.GetBindBuildingId(hero) : Heroes.GetHeroDataByHeroId(hero)?.BaseId ?? 0;
 
     private static string NameOf(int hero) => Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)!.NameId);
 
@@ -226,7 +226,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         const int hasLeftCampText = 20814;
         const int takesOverText = 20815;
         Controls.Get("GO_Race").SetActive(false);
-        var building = BaseOf(hero);
+        var building = GuardedBuildingOf(hero);
         if (building > 0)
         {
             if (building != _BaseId)
@@ -236,7 +236,7 @@ public sealed class GarrisonPanel : UIBase_Panel
             SetFalgSelected(building);
             DoUnBindHero(hero, building);
         }
-        else if (SchemeMgr.singleton.GetHeroInfoMgr().GetSameHero(hero) is > 0 and var other && BaseOf(other) > 0)
+        else if (SchemeMgr.singleton.GetHeroInfoMgr().GetSameHero(hero) is > 0 and var other && GuardedBuildingOf(other) > 0)
         {
             Toast(alreadyOnGuardText); // a guest hero and the real hero can't both guard buildings
         }
@@ -289,7 +289,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         ShowChange(hero);
     }
 
-    /// <summary>Selects the current building again after the flag on its model, not the one in the row, was raised or lowered.</summary>
+    /// <summary>Selects the current building again after the flag on its model was raised or lowered, because this has hidden the building's range.</summary>
     private void SelectAgain(int building)
     {
         if (building == _BaseId)

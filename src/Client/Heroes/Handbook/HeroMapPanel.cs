@@ -24,11 +24,14 @@ public sealed partial class HeroMapPanel : UIBase_Panel
 
     private static HeroMapSys Book => HeroMapSys.GetInstance();
 
+    /// <summary>Ids of all heroes in the handbook's table.</summary>
     private static IEnumerable<int> AllHeroes => SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapInfoList()._HeroMapList.Keys;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapPanel_prefab;
 
-    /// <summary>Returns the ids of the heroes of a race that the handbook contains. Leaves out monsters and soldiers.</summary>
+    /// <summary>
+    /// Returns the ids of the handbook's heroes of a race. Only includes heroes that players can have (HT_ARMY), which currently are all in the table.
+    /// </summary>
     public static IEnumerable<int> HeroesOf(int race) =>
         AllHeroes.Where(hero => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero) is { Type: (int)HeroType.HT_ARMY } info && info.Race == race);
 

@@ -9,10 +9,10 @@ public sealed class MapInfoView : SkinPart, ISelectableItem
     {
         const int experienceText = 20184;
         _level = level;
-        var pages = SchemeMgr.singleton.GetHeroMapMgr();
+        var handbook = SchemeMgr.singleton.GetHeroMapMgr();
         Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{level}";
-        Controls.Get<Label>("Text_Exp").Text = Text(experienceText, pages.GetHeroMapExpCount(level).ToString());
-        BookGains.Show(Controls, pages.GetAllHeroMapInfo(level) ?? new());
+        Controls.Get<Label>("Text_Exp").Text = Text(experienceText, handbook.GetHeroMapExpCount(level).ToString());
+        BookGains.Show(Controls, handbook.GetAllHeroMapInfo(level) ?? new());
     }
 
     public void SetSelected(bool selected) => Controls.Get("Image_Selected").SetActive(selected);

@@ -105,7 +105,7 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
         button.Clicked.Add(OnButtonClick);
     }
 
-    /// <summary>Shows the hero's description after a long press. The list can still be scrolled with that finger.</summary>
+    /// <summary>Makes a long press show the hero's description. The list can still be scrolled with that finger.</summary>
     public void PassShowInfoMode()
     {
         UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Down, OnDown);

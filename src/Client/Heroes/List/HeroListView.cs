@@ -212,7 +212,7 @@ public sealed partial class HeroListView : IHeroListView
             var direction = SortType.SortLevel == _descending ? _ascending : _descending;
             SortType.SortLevel = SortType.SortQuality = SortType.SortStart = direction;
         }
-        SortType.ResetSort(_menuKeys[key]);
+        SortType.ResetSort(_menuKeys[key]); // sorts by this key first
         _menu.SetActive(false);
         _skin.Get("Button_Sort").SetCaption(tab.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text);
         ChangeList();

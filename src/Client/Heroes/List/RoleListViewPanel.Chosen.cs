@@ -10,7 +10,8 @@ public sealed partial class RoleListViewPanel
 {
     private int _shownHero;
 
-    private void ChooseHero(SortHeroData? chosen)
+    /// <summary>Marks a hero in the list, and shows the hero beside it.</summary>
+    private void ShowChosenHero(SortHeroData? chosen)
     {
         Controls.Get("GO_Chosen").SetActive(chosen != null);
         if (chosen == null)

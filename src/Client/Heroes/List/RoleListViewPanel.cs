@@ -50,7 +50,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
     {
         _HeroListView.ShowHeroList();
         ShowCount();
-        ChooseHero(_HeroListView.GetSortHeroDataList().Where(static hero => hero.aData.IsOwned).MaxBy(static hero => new HeroAttribute(hero.aData).GetPower()));
+        ShowChosenHero(_HeroListView.GetSortHeroDataList().Where(static hero => hero.aData.IsOwned).MaxBy(static hero => new HeroAttribute(hero.aData).GetPower()));
     }
 
     /// <summary>Opens the rune of the first hero in the player's list who isn't a guest.</summary>
@@ -132,7 +132,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
     {
         _HeroListView.Refresh();
         ShowCount();
-        ChooseHero(_HeroListView.GetSortHeroDataList().Find(hero => hero.aData.HeroId == _HeroListView.Chosen));
+        ShowChosenHero(_HeroListView.GetSortHeroDataList().Find(hero => hero.aData.HeroId == _HeroListView.Chosen));
     }
 
     /// <summary>Shows how many heroes the player has. Guests don't count, because they only stay for some days.</summary>
@@ -160,7 +160,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
                 OpenDetails();
                 return;
         }
-        ChooseHero(hero);
+        ShowChosenHero(hero);
     }
 
     private void OpenDetails()

@@ -19,7 +19,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
     /// <summary>Number of open slots.</summary>
     public int MaxResonanceSlot => _HeroMsgData.MaxResonanceSlot;
 
-    /// <summary>The guards, lowest level first. Guards that the player doesn't have are null, at the end of the list.</summary>
+    /// <summary>The guards, lowest level first. If the client lacks the data of a guard, the entry is null and stands at the end.</summary>
     public List<HeroData?> HeroDataList { get; private set; } = [];
 
     /// <summary>Price of the next slot; null if all are open.</summary>

@@ -61,9 +61,9 @@ public sealed class HeroRunePanel : UIBase_Info
         Btn_Upgrade.SetText_Name(Text(rune == null ? openRuneText : raiseRuneText));
         if (rune == null)
         {
-            var key = Runes.GetHeroRuneInfoList();
+            var table = Runes.GetHeroRuneInfoList(); // also has the price of a first rune, as an item
             Controls.Get<Label>("Text_Gain").Text = Text(SharedTexts.HowToGetRune);
-            HeroCosts.Show(Btn_Upgrade, items: [(key.ItemId, key.ItemNum)], resources: []);
+            HeroCosts.Show(Btn_Upgrade, items: [(table.ItemId, table.ItemNum)], resources: []);
             return;
         }
         Controls.Get<Image>("Image_Rune").Sprite = RuneGains.PictureOf(rune);

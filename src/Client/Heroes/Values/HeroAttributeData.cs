@@ -5,7 +5,7 @@ namespace Vantor.UI.Hero;
 /// <summary>Describes a kind of hero value: its name and its format. Values that are numbers can also be compared.</summary>
 internal sealed class HeroAttributeData
 {
-    /// <summary>Number in the names of the row and the icon.</summary>
+    /// <summary>Number in the names of the icon and of the row in the skin, such as 12 in "GO_Att12".</summary>
     public readonly int Number;
 
     /// <summary>Name by which the code identifies the value. Players don't see it.</summary>

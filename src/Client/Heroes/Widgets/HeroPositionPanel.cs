@@ -9,6 +9,7 @@ public class HeroPositionPanel : UIBase_Tips
 
     public override int NeedShowPanelBase() => ClearBackground;
 
+    /// <param name="positions">Numbers of the hero's roles in battle, such as healer.</param>
     public void Show(List<byte> positions, int race)
     {
         ShowRace(race);

@@ -37,7 +37,7 @@ public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
     public bool ShowSelfRelation()
     {
         var level = HeroSys.GetInstance().GetRelationId(TeamRaces.Frequent);
-        if (level == LastRelationId)
+        if (level == LastRelationId) // despite the name, a level
         {
             return false;
         }

@@ -18,12 +18,14 @@ public sealed class TalentCtr : SkinPart
     {
         (_HeroId, _TalentIndex) = (HeroId, TalentIndex);
         var breaks = SchemeMgr.singleton.GetBreakLvInfoMgr();
-        var row = breaks.GetBreakLvInfo(HeroId, BreakLv);
-        var hasTalent = row != null && TalentIndex < row.TalentList.Count;
-        Controls.Get("Btn_Talent2").SetActive(!hasTalent);
-        if (ShowTalent && (row ?? breaks.GetBreakLvInfo(HeroId, breaks.GetNextBreakLv(HeroId, BreakLv))) is { } breakthrough)
+        var reached = breaks.GetBreakLvInfo(HeroId, BreakLv);
+        var hasTalent = reached != null && TalentIndex < reached.TalentList.Count;
+        Controls.Get("Btn_Talent2").SetActive(!hasTalent); // the lock
+        var shown = reached ?? breaks.GetBreakLvInfo(HeroId, breaks.GetNextBreakLv(HeroId, BreakLv)); // before the first breakthrough, a preview of it
+        if (ShowTalent && shown != null)
         {
-            GetSkillCtrl().Show(breakthrough.TalentList.ElementAtOrDefault(TalentIndex)?.TalentId ?? breakthrough.LockTalent);
+            // LockTalent is the preview of a talent that only a later breakthrough brings.
+            GetSkillCtrl().Show(shown.TalentList.ElementAtOrDefault(TalentIndex)?.TalentId ?? shown.LockTalent);
         }
         if (!hasTalent)
         {
