@@ -85,8 +85,8 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
     }
 
     /// <summary>
-    /// Reports the limited-time items that haven't expired to the server, once a second. The client doesn't remove expired items itself, but leaves this
-    /// to the server. The local servers have no limited-time items.
+    /// Reports the limited-time items that haven't expired to the server, once a second. What the server does with the report isn't known; the local
+    /// servers have no such items. Expired items stay in the client's list until the server removes them.
     /// </summary>
     private void OnTiemr(float seconds)
     {

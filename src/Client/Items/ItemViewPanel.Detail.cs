@@ -14,7 +14,7 @@ public sealed partial class ItemViewPanel
 
     /// <summary>
     /// The selected item in the table. The meaning of its values depends on its kind. A resource (value1) has an amount (value2); hours of production
-    /// have their seconds (value1) and up to two resources (value5, value6).
+    /// have their seconds (value1) and up to two resources (value5, value6). For soul stones, value2 is how many are used at a time.
     /// </summary>
     private ItemInfo _info = new();
     private GoodsItem _picture = null!;

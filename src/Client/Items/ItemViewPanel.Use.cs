@@ -156,6 +156,7 @@ public sealed partial class ItemViewPanel
         UseLimitTip();
     }
 
+    /// <summary>If the amount is above the limit, lowers it and tells the player.</summary>
     private void UseLimitTip()
     {
         if (Amount > useLimitCount)
@@ -343,7 +344,7 @@ public sealed partial class ItemViewPanel
             case 0:
                 break;
             case wrongAmount when Kind == EM_SuperType.E_SellItem:
-                // Meant to suggest the right number: value6 or, if that is 0, value2. In the present table, value6 is always 0 and value2 is the price.
+                // Suggests value6 as the amount or, if that is 0, value2. In the present table, value6 is always 0, so the amount becomes value2, the price.
                 SetAmount((uint)(_info.value6 > 0 ? _info.value6 : _info.value2));
                 ToastText(_info.value6 > 0 ? SharedTexts.ItemCantBeUsed : SharedTexts.NotEnoughItems);
                 break;

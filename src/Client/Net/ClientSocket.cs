@@ -65,7 +65,7 @@ public sealed partial class ClientSocket
     /// <summary>The server's address; null until the connection is established.</summary>
     public IPAddress? ServerAddress { get; private set; }
 
-    /// <summary>The local port of the connection; 0 until it is established.</summary>
+    /// <summary>The local port of the connection; 0 until the handlers of <see cref="OnClientSocketConnectedCallback"/> have run.</summary>
     public int Port { get; private set; }
 
     /// <summary>Number of bytes that have been passed on for sending.</summary>

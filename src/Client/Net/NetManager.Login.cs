@@ -272,12 +272,12 @@ public sealed partial class NetManager
     {
         var answer = ParseProtobuf(head, MSG_GAMESERVER_LOGINRESP.Parser);
         OnGameServerConnectedCallback?.Invoke(answer);
-        SendHeadMessage = true;
+        SendHeadMessage = true; // starts the heartbeat
     }
 
     private void KeepAlive()
     {
-        if (!_SendHeadMessage)
+        if (!_SendHeadMessage) // the login isn't complete
         {
             return;
         }
@@ -285,7 +285,7 @@ public sealed partial class NetManager
         if (_secondsSinceHeartbeat >= HEAD_TIMER_INTERVAL)
         {
             _secondsSinceHeartbeat = 0;
-            SendMessage_ProtoBuf(_ActiveMsg, MsgTypes._MSG_REQUEST_ACTIVE);
+            SendMessage_ProtoBuf(_ActiveMsg, MsgTypes._MSG_REQUEST_ACTIVE); // the heartbeat
         }
     }
 

@@ -33,9 +33,10 @@ public sealed partial class ReceiveCacheMgr
     private readonly Lock _Resplock = new();
     private readonly Dictionary<int, ReceiveDataDelegateInfo> ReceiveDataCallbackArray = [];
 
-    /// <summary>The queued messages. <see cref="_RespMsgCache2"/> contains those that are being delivered.</summary>
+    /// <summary>The queued messages, which the socket's thread adds.</summary>
     private List<MsgHead> _RespMsgCache = new(200);
 
+    /// <summary>The messages that the main thread is delivering.</summary>
     private List<MsgHead> _RespMsgCache2 = new(200);
 
     /// <summary>Approximate size of the queued messages.</summary>
@@ -150,7 +151,7 @@ public sealed partial class ReceiveCacheMgr
     {
         lock (_Resplock)
         {
-            (_RespMsgCache, _RespMsgCache2) = (_RespMsgCache2, _RespMsgCache);
+            (_RespMsgCache, _RespMsgCache2) = (_RespMsgCache2, _RespMsgCache); // takes the queued messages, and leaves an empty queue
             _queuedBytes = 0;
         }
         for (var i = 0; i < _RespMsgCache2.Count; i++)
@@ -208,7 +209,7 @@ public sealed partial class ReceiveCacheMgr
         lock (_Resplock)
         {
             var id = MessageType & ~LZMsgType;
-            var isAccepted = source == _source && DecodeMsgType(id);
+            var isAccepted = source == _source && DecodeMsgType(id); // DecodeMsgType: whether such a message is accepted now
             if (!isAccepted || !ReceiveDataCallbackArray.TryGetValue(id, out var info))
             {
                 return true;
@@ -227,8 +228,8 @@ public sealed partial class ReceiveCacheMgr
     }
 
     /// <summary>
-    /// Whether a message is accepted now. A refusal of the player and the address of the game server are always accepted.
-    /// Other messages are accepted after the game server has answered the login. Those of the world map also have to wait for
+    /// Whether a message is accepted now; despite the name, nothing is decoded. A refusal of the player and the address of the game server are
+    /// always accepted. Other messages are accepted after the game server has answered the login. Those of the world map also have to wait for
     /// the answer to the request for the map. Checking one of these two answers also stores that it has come.
     /// </summary>
     private bool DecodeMsgType(int id)
@@ -307,18 +308,20 @@ public sealed partial class ReceiveCacheMgr
         }
         ReadOnlySpan<byte> payload = message.Protobuf;
         var isEncrypted = message.uiSeqId > LZMsgType2;
+        var isCompressed = message.usType > LZMsgType;
         if (isEncrypted)
         {
-            if (message.uiSeqId - LZMsgType2 > AESHelper.WholeBlocks(payload.Length))
+            var plainLength = message.uiSeqId - LZMsgType2; // the sequence number without the flag
+            if (plainLength > AESHelper.WholeBlocks(payload.Length))
             {
                 Log.Error($"message {GetId(message)} is shorter than its plain length");
                 return false;
             }
             EnsureLength(ref AESDecodeBuffer, payload.Length);
             AESHelper.AESDecrypt(message.Protobuf, 0, payload.Length, AESDecodeBuffer);
-            payload = AESDecodeBuffer.AsSpan(0, (int)(message.uiSeqId - LZMsgType2));
+            payload = AESDecodeBuffer.AsSpan(0, (int)plainLength);
         }
-        if (message.usType > LZMsgType)
+        if (isCompressed)
         {
             var length = Decompress(payload);
             if (length <= 0)

@@ -2,7 +2,7 @@ using Vantor.Net.Msg.Base;
 
 namespace Vantor.Net.Msg;
 
-/// <summary>Reads and writes the packet heads of serialised messages.</summary>
+/// <summary>Reads and writes the packet heads of Protobuf messages.</summary>
 public sealed partial class IO_MsgHeadProbuf : MsgOpt_Singleton<IO_MsgHeadProbuf>, IO_MSG_BASE
 {
     /// <summary>Number under which the only instance is registered.</summary>

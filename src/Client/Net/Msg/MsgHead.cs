@@ -2,7 +2,9 @@ using Vantor.Net.Msg.Base;
 
 namespace Vantor.Net.Msg;
 
-/// <summary>A message that is sent or received. Handlers read its content with <see cref="NetManager.ParseProtobuf"/>.</summary>
+/// <summary>
+/// The head of a message that is sent or received. Derived classes add the content, which handlers read with <see cref="NetManager.ParseProtobuf"/>.
+/// </summary>
 public class MsgHead
 {
     /// <summary>Length of the packet in bytes, including the head.</summary>
@@ -11,6 +13,6 @@ public class MsgHead
     /// <summary>The type of the message, a <see cref="MsgTypes"/> value.</summary>
     public ushort usType;
 
-    /// <summary>Reads and writes the head of this message. Each class of heads has its own.</summary>
+    /// <summary>Reads and writes messages of this class. Set by the constructors of derived classes.</summary>
     public IO_MSG_BASE MsgOpt = null!;
 }

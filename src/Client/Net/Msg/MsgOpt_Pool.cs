@@ -1,11 +1,11 @@
 namespace Vantor.Net.Msg.Base;
 
-/// <summary>The readers and writers of message heads that are in use, so that they can be released together.</summary>
+/// <summary>A register of all readers and writers of message heads. <see cref="Clear"/> can release them together, but nothing does so yet.</summary>
 public sealed partial class MsgOpt_Pool
 {
     private static readonly MsgOpt_Pool _Instance = new();
 
-    /// <summary>The readers and writers. Each class has a constant number as its key.</summary>
+    /// <summary>The single instance of each class of readers and writers. The keys are constants, such as <see cref="IO_MsgHeadProbuf.Key"/>.</summary>
     private readonly Dictionary<int, I_PoolClass> MsgOptCache = [];
 
     public static MsgOpt_Pool GetInstance() => _Instance;

@@ -1,14 +1,15 @@
 namespace Vantor.Net.Msg.Base;
 
 /// <summary>
-/// Base class of readers and writers of message heads. Each class has a single instance, which is created at first use, on any thread.
+/// Base class of readers and writers of message heads, which names call "Opt". Each class has a single instance, which is created at first use, on any
+/// thread.
 /// </summary>
 public abstract class MsgOpt_Singleton<T> : I_PoolClass where T : MsgOpt_Singleton<T>, new()
 {
     private static readonly Lock _creation = new();
     private static volatile T? _Instance;
 
-    /// <param name="MsgType">The key under which a new instance is registered for its release.</param>
+    /// <param name="MsgType">The key under which the instance is registered for its release. Only the first call uses it.</param>
     public static T GetInstance(ushort MsgType) => _Instance ?? Create(MsgType);
 
     public virtual void ReleaseInstance() => _Instance = null;
