@@ -66,9 +66,9 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         var data = MapData.GetInstance();
         var isLayout = layout == _layoutView;
         var building = isLayout ? FindGuarded(data.GetMapLayoutGrid(), serverId) : data.FindBuilding(serverId);
-        if (!isLayout && building is { SeverID: -1 }) // its cell is empty while the player moves it
+        if (!isLayout && building is { SeverID: -1 }) // the building isn't in the grid while the player moves it
         {
-            building = data.GetCreateBuildingInfo(); // the record of the moved building
+            building = data.GetCreateBuildingInfo(); // the record of the building that is being moved
         }
         if (building == null)
         {

@@ -3,8 +3,8 @@ using Vantor.Sys.Hero.Data;
 namespace Vantor.Sys.Hero;
 
 /// <summary>
-/// The bonuses that a group of the player's heroes gets for its two most frequent races, and for heroes of the shadow race. Among equally frequent
-/// races, the race of the hero who was added first leads.
+/// The bonuses that a group of the player's heroes gets for its two most frequent races, and for heroes of the shadow race. If races are equally
+/// frequent, the race that was added first comes first.
 /// </summary>
 public sealed partial class RaceRelationShip
 {

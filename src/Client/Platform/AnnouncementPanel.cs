@@ -105,7 +105,7 @@ public sealed class AnnouncementPanel : UIBase_Info
     {
         if (_CloseQuit)
         {
-            Log.Info("OnBackConfirm 5");
+            Log.Info("OnBackConfirm 5"); // the player quits; the number tells from which screen
             App.Quit();
             return;
         }

@@ -3,13 +3,16 @@ using Vantor.Sys.Guide;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The panel for securing the player's account by binding it to another one, and for switching accounts.</summary>
+/// <summary>
+/// The panel for securing the player's account by binding it to another one, and for switching accounts. An account of the publisher is called "Vantor" in
+/// names, and "game account" in the texts for players.
+/// </summary>
 public sealed class BindThirdAcountPanel : UIBase_Info
 {
     /// <summary>Number of answers to a request for the account's bindings: one for each kind of account.</summary>
     private const int _answerCount = 2;
 
-    private const int _gameAccountText = 92612;
+    private const int _publisherAccountText = 92612;
     private const int _deviceAccountText = 92057;
 
     /// <summary>Whether a publisher account is linked. True until the platform has answered, so that the player can't link one before.</summary>
@@ -28,7 +31,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
     private static IPlateform Platform => PlateformInterface.GetInstance().GetPlateformInterface();
 
     /// <summary>Returns the name of a login type, as players see it.</summary>
-    public static string NameOf(VantorLoginType type) => Text(type == VantorLoginType.VantorAccount ? _gameAccountText : _deviceAccountText);
+    public static string NameOf(VantorLoginType type) => Text(type == VantorLoginType.VantorAccount ? _publisherAccountText : _deviceAccountText);
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.BindThirdAcountPanel_prefab;
 
@@ -139,7 +142,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
     /// <summary>Shows whether the account is safe. Warns players whose account is bound to this device only.</summary>
     private void ShowSafeComment()
     {
-        Controls.Get("Text_Class").SetActive(!_BindVantor && !_BindFB);
+        Controls.Get("Text_Class").SetActive(!_BindVantor && !_BindFB); // the heading of the warning
         Controls.Get("Text_Comment").SetActive(!_BindVantor && !_BindFB);
         Controls.Get("GO_Gift").SetActive(!_BindVantor && !GuideSys.GetInstance().CheckAccountBindReward());
         Controls.Get("GO_Safe").SetActive(_BindVantor && _hasBindStatus);

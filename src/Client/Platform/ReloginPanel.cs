@@ -66,7 +66,7 @@ public sealed partial class ReloginPanel : UIBase_Info
     {
         if (answer == ConfirmPanel.ConfirmPanelResult.OK)
         {
-            Log.Info("OnBackConfirm 3");
+            Log.Info("OnBackConfirm 3"); // the player quits; the number tells from which screen
             App.Quit();
         }
     }

@@ -24,6 +24,7 @@ internal sealed class TextNumberConverter : JsonConverter<long>
             return reader.GetInt64();
         }
         var text = reader.GetString() ?? "";
+        // A date has one of two formats; reading it in the other one gives 0.
         return long.TryParse(text, out var number)
             ? number
             : Math.Max(ValueParse.StringToDateTime(text + _zone, "yyyy-MM-dd HH:mm zz"), ValueParse.StringToDateTime(text + _zone, "yyyy-MM-dd HH:mm:ss zz"));

@@ -5,7 +5,7 @@ namespace Vantor.Sys;
 /// <content>
 /// Binding the player's account to another login, switching accounts, and signing in again after a session has ended. The other login is a passport
 /// account (an account of the publisher) or one at another company. In names of the account SDK, a "scene" is a way to sign in, and the "candidate" is
-/// the account to which it leads. <see cref="IVantorSDKHelp_Callback"/> explains the numbers that are reported.
+/// the account to which it leads. The screens expect different numbers for the results of each request; <see cref="IVantorSDKHelp_Callback"/> lists them.
 /// </content>
 public sealed partial class VantorSDKHelper
 {
@@ -106,8 +106,8 @@ public sealed partial class VantorSDKHelper
     }
 
     /// <summary>
-    /// Switches to another account after the player has confirmed. If the session of the current account has expired, the relogin panel is
-    /// used instead.
+    /// Switches to another account after the player has confirmed. If the player chooses the current account, but its session has expired, nothing
+    /// happens here. The account SDK notices this when it next uses the session, and <see cref="VantorSDK_Interface"/> opens the relogin panel.
     /// </summary>
     /// <param name="profile">The player's login at another company; null for other types.</param>
     /// <param name="failed">The status to report for a failure.</param>
@@ -137,7 +137,7 @@ public sealed partial class VantorSDKHelper
         {
             report(isCurrent);
         }
-        else if (operation != SwitchOperationType.Unknow) // Unknow: the session of the current account has expired
+        else if (operation != SwitchOperationType.Unknow) // Unknow: the current account, whose session has expired
         {
             AskToLogIn(Text(continueAsText, result.VantorID), signIn.Login);
         }

@@ -47,7 +47,7 @@ public sealed partial class VantorSDKHelper
         async Task Ask()
         {
             (var error, _starndardAppRating, var storeRating) = await _Keelson.GetPreparedAppRating().RequestReview();
-            Log.Info($"AppRating: standard {_starndardAppRating != null}, minimized {storeRating != null}");
+            Log.Info($"AppRating: standard {_starndardAppRating != null}, store only {storeRating != null}");
             if (_starndardAppRating != null)
             {
                 Callback?.StarndardAppRatingCallback();

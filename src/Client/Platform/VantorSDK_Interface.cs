@@ -84,7 +84,7 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
             ShowLoginFailure(code: null);
             return;
         }
-        Player.SetUserId(account, session.AccessKey);
+        Player.SetUserId(account, session.AccessKey); // Loading_GetUserId waits for this id, and then the next loading step begins
         Player.SessionKey = session.AccessKey;
     }
 

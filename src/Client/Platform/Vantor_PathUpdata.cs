@@ -1,6 +1,6 @@
 namespace Vantor.Sys;
 
-/// <summary>The app configuration's section about updates that players can skip.</summary>
+/// <summary>The section "PathUpdata" of the app configuration, about updates that players can skip.</summary>
 public sealed class Vantor_PathUpdata
 {
     /// <summary>Latest version of the app. Players with an older one are told about it, but can go on playing.</summary>

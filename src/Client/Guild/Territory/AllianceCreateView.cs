@@ -100,13 +100,13 @@ public sealed partial class AllianceCreateView : MapLayoutView
         if (!IsCreate)
         {
             IsPlacing = false; // also ends the placing of a further building, which the player may have begun since the request
+            if (building is { Level: > 0 }) // a refused upgrade
+            {
+                base.SeverConfirmBuilding(IsCreate, building);
+                return;
+            }
         }
-        if (!IsCreate && building is { Level: > 0 }) // a refused upgrade
-        {
-            base.SeverConfirmBuilding(IsCreate, building);
-            return;
-        }
-        DelBuilding(NewBuildingId); // it stood there until this answer; PlaceBuilding adds it with the server's id
+        DelBuilding(NewBuildingId); // an accepted building is added again below, with its id from the server
         if (IsCreate && building != null)
         {
             PlaceBuilding(building);

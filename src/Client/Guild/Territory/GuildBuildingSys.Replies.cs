@@ -72,7 +72,7 @@ public sealed partial class GuildBuildingSys
                 }
                 else if (reply.Data.Id == ShowLayoutId && CanSaveLayout() != LayoutState.Unchanged)
                 {
-                    // The player has left this layout and returned to it before it was saved, so the screen shows the old one.
+                    // The player has left this layout and returned before it was saved, so the screen shows the old state. Changes made there are lost.
                     ShowBuilding();
                 }
             }

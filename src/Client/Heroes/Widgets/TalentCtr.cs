@@ -21,7 +21,7 @@ public sealed class TalentCtr : SkinPart
         var reached = breaks.GetBreakLvInfo(HeroId, BreakLv);
         var hasTalent = reached != null && TalentIndex < reached.TalentList.Count;
         Controls.Get("Btn_Talent2").SetActive(!hasTalent); // the lock
-        var shown = reached ?? breaks.GetBreakLvInfo(HeroId, breaks.GetNextBreakLv(HeroId, BreakLv)); // before the first breakthrough, a preview of it
+        var shown = reached ?? breaks.GetBreakLvInfo(HeroId, breaks.GetNextBreakLv(HeroId, BreakLv)); // before the first breakthrough, its preview
         if (ShowTalent && shown != null)
         {
             // LockTalent is the preview of a talent that only a later breakthrough brings.
