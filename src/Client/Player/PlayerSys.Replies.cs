@@ -122,7 +122,7 @@ public sealed partial class PlayerSys
 
     private void ON_MSG_RESP_ACTIVE_ISLAND_SKIN(MSG_RESP_ACTIVE_ISLAND_SKIN reply)
     {
-        Loger.LogWarning("MSG_RESP_ACTIVE_ISLAND_SKIN {0}", reply);
+        Loger.LogWarning("MSG_RESP_ACTIVE_ISLAND_SKIN {0}", reply); // for developers: Loger writes nothing unless it is switched on
         if (reply.RetCode == 0)
         {
             _PlayerDataEx.skinInfoDic[(int)reply.ResAttr.KeyId] = reply.ResAttr;
@@ -135,7 +135,7 @@ public sealed partial class PlayerSys
 
     private void ON_MSG_RESP_ACTIVE_FACE_ID(MSG_RESP_ACTIVE_FACE_ID reply)
     {
-        Loger.LogWarning("MSG_RESP_ACTIVE_FACE_ID {0}", reply);
+        Loger.LogWarning("MSG_RESP_ACTIVE_FACE_ID {0}", reply); // for developers, as above
         if (reply.RetCode == 0)
         {
             _PlayerDataEx.faceInfoDic[reply.ResAttr.KeyString] = reply.ResAttr;
@@ -143,12 +143,17 @@ public sealed partial class PlayerSys
         }
     }
 
+    /// <summary>Stores how often the player has watched adverts today. There is only one kind, which is offered after raids.</summary>
     private void ON_MSG_DBSERVER_AD_INFO(MSG_DBSERVER_AD_INFO push)
     {
         _PlayerData.playerAdData = push.AdDatas;
         LoadDay = SysMgr.Today;
     }
 
+    /// <summary>
+    /// Called when the server has granted the reward of the advert after a raid: the lost points are returned, or the gained ones doubled. The game
+    /// shows no advert, so players get this reward at once.
+    /// </summary>
     private void ON_MSG_RESP_AD_WELFARE(MSG_RESP_AD_WELFARE reply)
     {
         if (reply.RetCode != 0 || reply.AdType != EM_AD_TYPE.EArenaPointProtect)
@@ -164,7 +169,7 @@ public sealed partial class PlayerSys
         Post(SysMessageTypes.SMT_ADWelfareReturn);
     }
 
-    /// <summary>Makes the first advert available again at once when a new day has begun.</summary>
+    /// <summary>Makes the advert available again at once when a new day has begun. Called every second.</summary>
     private void RenewAdverts(float elapsed)
     {
         if (_PlayerData.playerAdData is [var advert, ..] && LoadDay != SysMgr.Today)

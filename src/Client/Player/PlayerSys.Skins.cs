@@ -11,6 +11,7 @@ public sealed partial class PlayerSys
     /// <summary>Whether the current skin is temporary. Its time runs on even while the island uses another skin.</summary>
     public bool IsSkinTemporary() => _PlayerDataEx.skinInfoDic.TryGetValue(_PlayerData.SkinId, out var owned) && owned.ExpireTime > 0 && owned.ExpireTime >= SysMgr.Now;
 
+    /// <summary>Removes the current skin when its time is up. Called every second.</summary>
     private void CheckSkinExpiry(float elapsed)
     {
         if (!HasSkin(_PlayerData.SkinId))

@@ -70,6 +70,7 @@ public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
         {
             return;
         }
+        // Add_Event only adds a parameter. The event itself is sent by LogEvent and TrackEvent below.
         foreach (var (name, value) in EventList[type].Split(',').Zip(Values))
         {
             if (toAnalytics)

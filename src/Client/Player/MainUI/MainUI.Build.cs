@@ -9,7 +9,7 @@ namespace Vantor.UI.Main;
 /// </content>
 public sealed partial class MainUI
 {
-    /// <summary>The mark for a kind of building that can be unlocked or upgraded.</summary>
+    /// <summary>The mark for a kind of building that can be upgraded.</summary>
     private SceneObject Image_Build_Flag = null!;
 
     /// <summary>The background of <see cref="Image_BuildingCreateFlag"/>.</summary>
@@ -21,7 +21,7 @@ public sealed partial class MainUI
     /// <summary>The mark for a building on the island that can be upgraded.</summary>
     private SceneObject Image_BuildingUpgradeFlag = null!;
 
-    /// <summary>Whether the player can unlock or upgrade a kind of building.</summary>
+    /// <summary>Whether the player can upgrade a kind of building.</summary>
     public static bool BUILD_FLAG { get; private set; }
 
     private void InitBuild()
@@ -64,7 +64,7 @@ public sealed partial class MainUI
         SetBuildFlag(false);
     }
 
-    private void ShowBuildFlag() => SetBuildFlag(Buildings.GetUnlockBuildings()?.Keys.Any(CanUnlockOrUpgrade) == true);
+    private void ShowBuildFlag() => SetBuildFlag(Buildings.GetUnlockBuildings()?.Keys.Any(CanUpgradeKind) == true);
 
     private void SetBuildFlag(bool isOn)
     {
@@ -72,26 +72,26 @@ public sealed partial class MainUI
         Image_Build_Flag.SetActive(isOn);
     }
 
-    /// <summary>Whether the player has what the next level of a kind of building costs.</summary>
-    private static bool CanUnlockOrUpgrade(int kind)
+    /// <summary>Whether the player can upgrade an unlocked kind of building. Its card has a level, which applies to all buildings of the kind.</summary>
+    private static bool CanUpgradeKind(int kind)
     {
         var tables = SchemeMgr.singleton.GetBuildingInfoMgr();
         if (tables.GetBuildingBaseInfo(kind) is not { } info || !BuildingKind.Of(info).HasCards)
         {
             return false;
         }
-        var level = Buildings.GetBuildingCardLevel(kind); // -1 while the kind is locked; unlocking it costs as much as level 1
-        if (Buildings.GetBuildingData(kind, level) is { } building)
+        var level = Buildings.GetBuildingCardLevel(kind); // counted from 0
+        if (Buildings.GetBuildingData(kind, level) is { } building) // an upgrade on the island also needs a free builder, and maybe other buildings
         {
             return Buildings.CanUpgrade(building, CheckRes: true);
         }
-        var next = tables.GetBuildingInfo(kind, level < 0 ? 1 : level + 1)?.aBuildingLevelInfo;
+        var next = tables.GetBuildingInfo(kind, Math.Max(level, 0) + 1)?.aBuildingLevelInfo;
         return next?.UpItem is [var price, ..]
             && ItemSys.GetInstance().GetItemCount(price.ItemId) >= price.Num
             && PlayerSys.GetInstance().GetResource_Gold() >= next.UpConsume_GOLD;
     }
 
-    /// <summary>Shows the mark for new buildings if there is room for any, otherwise the mark for an upgrade if one is possible.</summary>
+    /// <summary>Updates two marks, not a number: that there is room for new buildings, or otherwise that a building can be upgraded.</summary>
     private void ShowBuildingNum()
     {
         Image_Building_Flag.SetActive(Buildings.GetCityUnBuildCount() > 0); // how many more buildings the player can build
@@ -105,7 +105,7 @@ public sealed partial class MainUI
         Image_BuildingUpgradeFlag.SetActive(canUpgrade && !Image_Building_Flag.ActiveSelf);
     }
 
-    /// <summary>Shows the number of free builders and of all builders.</summary>
+    /// <summary>Shows the number of free builders and of all builders, not a list.</summary>
     private void ShowBuildingList() =>
         Controls.Get<Label>("Text_BuildingList").Text = $"{Buildings.BuildingListMaxNum - Buildings.GetBuildingListCount()}/{Buildings.BuildingListMaxNum}";
 }

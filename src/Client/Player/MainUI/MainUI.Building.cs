@@ -7,7 +7,10 @@ using Vantor.UI.Main.BuildingTips;
 
 namespace Vantor.UI.Main;
 
-/// <content>The part of the main screen with the buttons and tips of the buildings on the player's island.</content>
+/// <content>
+/// The part of the main screen with the buttons and tips of the buildings on the player's island. Two methods of another part have misleading names:
+/// <see cref="ShowBuildingNum"/> updates the marks for new buildings and upgrades, <see cref="ShowBuildingList"/> the number of free builders.
+/// </content>
 public sealed partial class MainUI
 {
     private BuildingTipMgr _BuildingTipMgr = null!;
@@ -38,8 +41,8 @@ public sealed partial class MainUI
         _BuildingButtonMgr = new BuildingButtonMgr(Controls.Get("GO_BuildingButton").Transform, home);
         ShowCountdowns();
         ShowHeroGarrisionTip();
-        ShowBuildingNum(); // the marks for new buildings and upgrades
-        ShowBuildingList(); // the number of free builders
+        ShowBuildingNum();
+        ShowBuildingList();
     }
 
     private void RegisterSysMsg_Building()
@@ -61,7 +64,7 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_Builidng_DelBuilding, On_SMT_Builidng_DelBuilding);
         this.Hear<SM_ResourceBuilding>(SysMessageTypes.SMT_ShowBuildingResource, On_SMT_ShowBuildingResource);
         this.Hear(SysMessageTypes.SMT_Builidng_CloseResourceTip, On_SMT_Builidng_CloseResourceTip);
-        this.Hear(SysMessageTypes.SMT_Building_RefreshQueue, ShowBuildingList); // the number of free builders
+        this.Hear(SysMessageTypes.SMT_Building_RefreshQueue, ShowBuildingList);
         this.HearResult(SysMessageTypes.SMT_Builidng_RefreshBuildinStatus, On_SMT_Builidng_RefreshBuildinStatus);
     }
 
@@ -69,7 +72,8 @@ public sealed partial class MainUI
     private void On_SMT_CreateMoveBuilding(int Result) => ShowCreatingButton(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom);
 
     /// <summary>Shows the buttons for a new building in the middle of the screen.</summary>
-    private void ShowCreatingButton(int index) => _BuildingButtonMgr.ShowBuildingButton(index, BuildingButtonType.CreateBuilding, follow: false);
+    /// <param name="building"><see cref="BuildingButtonMgr.NewBuilding"/> or <see cref="BuildingButtonMgr.NoRoom"/>, because a new building has no server id yet.</param>
+    private void ShowCreatingButton(int building) => _BuildingButtonMgr.ShowBuildingButton(building, BuildingButtonType.CreateBuilding, follow: false);
 
     /// <param name="Result">0 when the building has been placed, or the player has cancelled.</param>
     private void On_SMT_ShowCreateBuildingPanel(int Result)

@@ -101,10 +101,10 @@ public sealed partial class MainUI
         {
             if (SceneController.LastView == E_ViewStatus.HOME)
             {
-                SceneController.singleton.Back();
+                SceneController.singleton.Back(); // the view before the map was the island
                 return;
             }
-            SceneController.singleton.EnterHome();
+            SceneController.singleton.EnterHome(); // also clears the history of the views in between
         }
     }
 

@@ -43,8 +43,8 @@ public sealed partial class MainUI : UIBase_Main
         InitPlayerInfo();
         SkinObject.AddComponent<BattleCorner>();
         InitBars();
-        InitBuild();
-        InitBuilding();
+        InitBuild(); // the buttons that lead to the lists of buildings
+        InitBuilding(); // the buttons and tips of the buildings on the island
         InitWorldMap();
         InitServerTime();
         InitFunction();

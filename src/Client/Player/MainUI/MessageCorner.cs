@@ -51,7 +51,7 @@ public sealed class MessageCorner : MainCorner
         var message = Result > 0 ? Text(Result) : text ?? "";
         if (CloudMask.IsClosed())
         {
-            SysMgr.GetInstance().StartRoutine(ShowAfterClouds(message)); // this corner does nothing while a screen covers it
+            SysMgr.GetInstance().StartRoutine(ShowAfterClouds(message)); // a routine of this corner would end when a full-screen panel hides it
         }
         else
         {

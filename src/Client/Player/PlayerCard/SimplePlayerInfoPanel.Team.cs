@@ -19,21 +19,21 @@ public sealed partial class SimplePlayerInfoPanel
 
     private void InitTeamButtons()
     {
-        Controls.OnClick("Btn_TeamRequst", () => TeamUp(teams => teams.TeamJoinPlayer(_userId)));
-        Controls.OnClick("Btn_TeamInvite", () => TeamUp(teams =>
+        Controls.OnClick("Btn_TeamRequst", () => TeamUp(requests => requests.TeamJoinPlayer(_userId)));
+        Controls.OnClick("Btn_TeamInvite", () => TeamUp(requests =>
         {
-            var own = TeamController.singleton;
-            if (own.HasTeam(PlayerSys.OwnId) && !own.IsCaptain(PlayerSys.OwnId))
+            var teams = TeamController.singleton;
+            if (teams.HasTeam(PlayerSys.OwnId) && !teams.IsCaptain(PlayerSys.OwnId))
             {
                 Toast(SharedTexts.OnlyCaptainInvites);
             }
-            else if (own.HasTeam(PlayerSys.OwnId) && !_canInvite)
+            else if (teams.HasTeam(PlayerSys.OwnId) && !_canInvite)
             {
                 Toast(Text(SharedTexts.PlayerHasTeam, $"<color=#74f696>{Label.Escape(_roleInfo!.Name)}</color>"));
             }
             else
             {
-                teams.TeamInvitePlayer(_userId);
+                requests.TeamInvitePlayer(_userId);
             }
         }));
     }
@@ -41,7 +41,7 @@ public sealed partial class SimplePlayerInfoPanel
     /// <summary>Runs an action if the player and the other player can be in one team, and closes the card.</summary>
     private void TeamUp(Action<TeamMgr> act)
     {
-        if (!IsOpen(Feature.Teams) || TeamMgr.instance is not { } teams)
+        if (!IsOpen(Feature.Teams) || TeamMgr.instance is not { } requests)
         {
             return;
         }
@@ -50,7 +50,7 @@ public sealed partial class SimplePlayerInfoPanel
             Toast(SharedTexts.OnlyOwnGuild);
             return;
         }
-        act(teams);
+        act(requests);
         Close();
     }
 

@@ -16,20 +16,22 @@ public sealed partial class AccountSettingPanel
         AddLinkButton("Button_Account", hasAccounts, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
         AddLinkButton("Button_Setting882", isVisible: true, static () => UIMgr.instance.OpenPanel<SettingPanel>());
         AddLinkButton("Button_Agreement", hasAccounts, platform.ShowAgreementsListUI);
+        // Shows the agreements that the player has signed and can withdraw from, or those to sign. The main screen opens them when they have been loaded.
         AddLinkButton("Button_Consent", hasAccounts, () =>
         {
             if (Consent.IsGiven)
             {
-                platform.RequestAgreementSigned(); // loads the agreements that the player has signed
+                platform.RequestAgreementSigned();
                 return;
             }
-            platform.ReqeusetVantorAgreementSigningFile(); // loads those that the player hasn't signed yet
+            platform.ReqeusetVantorAgreementSigningFile(); // loads the agreements to sign
         });
         this.Hear(SysMessageTypes.SMT_PLATE_GetAgreement, (status, agreement) =>
         {
-            if (status == 0 && agreement == null) // already signed on another device, or an error, which this request reports
+            var hasNothingToSign = status == 0 && agreement == null; // signed on another device, or the request has failed
+            if (hasNothingToSign)
             {
-                platform.RequestAgreementSigned();
+                platform.RequestAgreementSigned(); // shows the signed agreements instead, or tells the player about the error
             }
         });
         AddLinkButton("Button_Service888", platform.HasHelpDesk, platform.ShowParley); // opens the help desk

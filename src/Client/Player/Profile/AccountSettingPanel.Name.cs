@@ -35,7 +35,7 @@ public sealed partial class AccountSettingPanel
     private void On_SMT_PlayerNameUpdate()
     {
         ShowName(); // after a refusal this is still the old name
-        Controls.ShowWhile("Image_EditNameFlag", static () => false);
+        Controls.ShowWhile("Image_EditNameFlag", static () => false); // hidden after any attempt, until the panel is opened again
     }
 
     private void OnEditNameClick()

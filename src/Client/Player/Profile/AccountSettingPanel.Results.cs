@@ -25,8 +25,9 @@ public sealed partial class AccountSettingPanel
     /// <summary>Shows the player's points and class in raids or, once it is open to the player, in the peak arena.</summary>
     private void ShowArena()
     {
-        Write("Text_AreanPoint", ArenaSys.GetInstance().GetPoint(ArenaClasses.Arena).ToString());
-        Write("Text_AreanPoint_Max", ArenaSys.BestScoreOf(ArenaClasses.Arena).ToString());
+        var arena = ArenaClasses.Arena; // the type for raids, or for the peak arena
+        Write("Text_AreanPoint", ArenaSys.GetInstance().GetPoint(arena).ToString());
+        Write("Text_AreanPoint_Max", ArenaSys.BestScoreOf(arena).ToString());
         var badge = ArenaSys.GetInstance().GetClassId2(); // classes of the peak arena are numbered after those of raids
         Controls.Get<Image>("Image_ArenaRnak").Sprite = ArenaClasses.GetBadge(badge);
     }

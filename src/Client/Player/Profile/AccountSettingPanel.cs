@@ -15,8 +15,8 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
 {
     // The tabs, for SetTab.
     public const int Profile = 0;
-    public const int Settings = 2;
     public const int Achievements = 1;
+    public const int Settings = 2;
 
     private const int _powerText = 6044;
     private const int _heroPowerText = 92051;

@@ -10,7 +10,7 @@ public sealed class ChangeLanguePanel : UIBase_Input
 
     private static GameStringMgr Texts => GameStringMgr.GetInstance();
 
-    /// <summary>Index of the selected language; -1 until the current language has been selected.</summary>
+    /// <summary>Index of the selected language; -1 until <see cref="OnCreate"/> has selected the game's language.</summary>
     private int CurLanId => LanListTab.GetTabId();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.ChangeLanguePanel_prefab;
@@ -33,8 +33,8 @@ public sealed class ChangeLanguePanel : UIBase_Input
     }
 
     /// <summary>
-    /// Asks the player to confirm another language. Always returns true: the language stays selected even if the player doesn't confirm it. A click
-    /// on the current language then asks again.
+    /// Asks the player to confirm the clicked language, unless it is already selected. Always returns true, so that it is selected at once. It stays
+    /// selected even if the player doesn't confirm it.
     /// </summary>
     private bool OnLanguageClick(SceneObject row, int id)
     {

@@ -36,7 +36,7 @@ public sealed class HeadSettingPanel : UIBase_Input
         ScrollView._OnGetItem += static (cell, _) => cell.GetComponent<HeadSettingItem>();
         Controls.OnClick("Btn_Use", () => Player.RequestUpdateFaceId(list[_selected].Id));
         Controls.OnClick("Button_Active", () => Player.RequeseActiveFaceId(list[_selected].Id));
-        Controls.ShowWhile("RedPoint", Player.CheckFaceId);
+        Controls.ShowWhile("RedPoint", Player.CheckFaceId); // while the player can unlock a portrait
         CloseWith("Btn_Close");
         this.Hear(SysMessageTypes.SMT_PlayerFaceIdUpdate, Refresh);
         this.Hear(SysMessageTypes.SMT_PlayerActiveFace, () =>

@@ -30,7 +30,7 @@ public sealed class SettingPanel : UIBase_Info
         _fullScreen.IsOn = Loop.Platform.IsFullScreen;
         _fullScreen.Changed.Add(static isOn => Loop.Platform.IsFullScreen = isOn);
 
-        // A desktop has no push notifications.
+        // Win_Interface is the platform without accounts and push notifications.
         Controls.Get("Button_SetPush").SetActive(PlateformInterface.GetInstance().GetPlateformInterface() is not Win_Interface);
         Controls.OnClick("Button_SetPush", static () => UIMgr.instance.OpenPanel<PushSettingPanel>());
     }

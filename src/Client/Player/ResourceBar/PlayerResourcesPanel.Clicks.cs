@@ -50,7 +50,7 @@ public sealed partial class PlayerResourcesPanel
 
     /// <summary>
     /// For testers, who use the same program as players. After eight quick clicks on the crystals, the next start takes its updates from the
-    /// test source.
+    /// test source. In debug mode, each click also opens the commands for testers.
     /// </summary>
     private void OnCrystalClick()
     {

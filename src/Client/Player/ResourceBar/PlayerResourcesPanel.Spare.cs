@@ -34,6 +34,8 @@ public sealed partial class PlayerResourcesPanel
 
     public void UpdateRes3(bool animate) => _others[1].ShowAmount(animate);
 
+    // The next four methods only show or hide slots. Call ShowCustomResource first, to fill the slots for other resources.
+
     public void ShowFriendPoint() => Arrange(shown: [_others[0]], hidden: [.. _items, _gem, _gold, _crystal]);
 
     public void ShowGuildShopRes() => Arrange(shown: [_gem, _others[0]], hidden: [_gold, _crystal]);

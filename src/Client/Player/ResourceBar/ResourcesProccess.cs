@@ -21,7 +21,7 @@ public sealed class ResourcesProccess : CountingCtrl
     }
 
     /// <summary>Ends the animation and shows the new value at once.</summary>
-    public void StopPlay() => ShowAtOnce(_CurValue);
+    public void StopPlay() => ShowAtOnce(_CurValue); // the value to which the bar moves
 
     protected override void Deactivated() => StopPlay();
 

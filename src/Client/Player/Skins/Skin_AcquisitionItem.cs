@@ -69,7 +69,7 @@ public sealed class Skin_AcquisitionItem : SkinPart
             Toast(SharedTexts.NotEnoughResources);
             return;
         }
-        if (!PlayerSys.GetInstance().CheckFunctionOpened(Feature.WorldMap))
+        if (!PlayerSys.GetInstance().CheckFunctionOpened(Feature.WorldMap)) // other players can only see the skin on the world map
         {
             SkinPanel.Ask(notVisibleYetText, Unlock);
         }

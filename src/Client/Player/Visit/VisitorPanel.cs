@@ -75,7 +75,7 @@ public sealed class VisitorPanel : UIBase_Panel
         VisitorBuildingTip.SetActive(true);
         var hero = VisitorSys.GetInstance().GetHeroDataByBaseId(_SM_AddBuilding.SeverID);
         var (name, level) = hero != null
-            ? (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.ArmyId)?.NameId, hero.Star)
+            ? (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.ArmyId)?.NameId, hero.Star) // ArmyId is the hero's id
             : (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_SM_AddBuilding.BuildingID)?.NameId, _SM_AddBuilding.Level + 1);
         var texts = GameStringMgr.GetInstance();
         Text_Building_Name.Text = name is { } id ? Text(id) : "";

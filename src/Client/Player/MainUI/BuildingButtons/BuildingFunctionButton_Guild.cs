@@ -28,7 +28,7 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
                 Toast(SharedTexts.RankTooLow);
                 return;
             }
-            GuildBuildingSys.GetInstance().RequestLockEdit(Lock: true); // opens the guild's territory
+            GuildBuildingSys.GetInstance().RequestLockEdit(Lock: true); // reserves editing for this player; the territory then opens
         });
     }
 
@@ -54,6 +54,7 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
         Controls.Get("Btn_Info").SetActive(!canUpgrade);
     }
 
+    /// <summary>Opens the building's details, where it can also be upgraded. Both buttons do so.</summary>
     private void OnBtn_UpgradeClick()
     {
         var building = _BuildingData;

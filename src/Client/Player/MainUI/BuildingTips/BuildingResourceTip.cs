@@ -28,7 +28,7 @@ public sealed class BuildingResourceTip : BuildingTipBase
         }
         if (payload is not SM_ResourceBuilding store || SysMgr.Now < ShowTime)
         {
-            return false;
+            return false; // before ShowTime, the tip is already hidden
         }
         if (store.Status == 0) // nothing is left to collect
         {

@@ -99,7 +99,7 @@ public sealed partial class BuildingTipMgr(Transform parent, ISceneController sc
     private void PlaceTip(int building, BuildingTipBase tip, float scale)
     {
         tip.SetScale(scale);
-        tip.SetPosition(scene.GetVerticesUI(building));
+        tip.SetPosition(scene.GetVerticesUI(building)); // where the building's roof is on the screen
     }
 
     private BuildingTipBase CreateTip(TipType kind)

@@ -54,7 +54,7 @@ public sealed class UpgradeProcessTip : BuildingTipBase
         {
             return;
         }
-        _Duration = Math.Max(_building.Duration, _building.EndTime);
+        _Duration = Math.Max(_building.Duration, _building.EndTime); // at least the time that is left, or the progress would be negative
         _TimeTextCtrl.ShowTime(_building.EndTime, aType: TimeTextType.FullTime_Days, hideHour: true);
         ShowProgress();
     }
