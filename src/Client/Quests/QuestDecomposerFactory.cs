@@ -9,7 +9,7 @@ namespace Vantor.Sys.Quest;
 /// </summary>
 public sealed class QuestDecomposerFactory
 {
-    /// <summary>A number that is sent for the arenas. It has no effect: they always open the same page.</summary>
+    /// <summary>The page number in the message that opens an arena. The main screen ignores it.</summary>
     private const int _arenaPage = 1;
 
     private static readonly StepKind OpenRolePanel = Opens(Feature.Heroes);

@@ -83,7 +83,7 @@ public sealed partial class QuestSys
         (_QuestInfoMgr.GetQuestListByType(type, PlayerLevel: -1) ?? []).Where(static quest => quest.PlayerLv <= PlayerSys.GetInstance().GetPlayerData().Level);
 
     /// <summary>Called every second.</summary>
-    private void OnSecond(float elapsed) => ResetDailyQuest();
+    private void CheckForNewDay(float elapsed) => ResetDailyQuest();
 
     /// <summary>Whether a quest's reward can be claimed. Step 0 means that it was claimed.</summary>
     private bool HasReward(QUEST_INFO quest) => quest.Step != 0 && quest.Value == InfoOf(quest).StepInfoList[0].GetTargetValue();

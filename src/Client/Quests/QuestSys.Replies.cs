@@ -10,8 +10,8 @@ public sealed partial class QuestSys
     {
         QuestData = reply;
         DataChanged = true; // QuestNPCList, the steps that can be done at an NPC, is filled anew when it is next read
-        SysTimer.GetInstance().RemoveOneSecondTimer(OnSecond);
-        SysTimer.GetInstance().AddOneSecondTimer(OnSecond);
+        SysTimer.GetInstance().RemoveOneSecondTimer(CheckForNewDay);
+        SysTimer.GetInstance().AddOneSecondTimer(CheckForNewDay);
     }
 
     private void ON_MSG_NOTICE_UPDATE_QUEST(MSG_NOTICE_UPDATE_QUEST notice)

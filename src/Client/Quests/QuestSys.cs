@@ -5,7 +5,7 @@ namespace Vantor.Sys.Quest;
 
 /// <summary>
 /// The system for the player's quests, as sent by the server: their progress, and how many rewards can be claimed. Daily and weekly quests
-/// are in QuestSys.Days.cs.
+/// are in QuestSys.Days.cs, conversations and monsters on the world map in QuestSys.Npcs.cs.
 /// </summary>
 public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
 {

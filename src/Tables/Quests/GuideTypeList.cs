@@ -81,7 +81,7 @@ public sealed class GuideStepInfo
     [TextId] public int ArrowText;
     /// <summary>4 if the hand is on the other side of the target than usual.</summary>
     public byte ArrowAngle;
-    /// <summary>Where the text is: 1 above the target, 2 below, 3 left, 4 right, 99 at the lower edge of the screen.</summary>
+    /// <summary>Where the text is: 1 above the target, 2 below, 3 left, 4 right, 99 at the top of the screen.</summary>
     public byte TextAngle;
     [Unread] public bool HightLight;
     /// <summary>Whether the guide counts as seen after this step.</summary>

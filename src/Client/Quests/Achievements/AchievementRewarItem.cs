@@ -23,18 +23,18 @@ public sealed class AchievementRewarItem : SkinPart
         var target = Math.Max(_step.GetTargetValue(), 1);
         var value = _step.GetTargetValue() < 1 ? 0 : quest.QuestData?.Value ?? 0;
         var status = quest.QuestData == null ? QuestStatus.NONE : QuestSys.GetInstance().GetQuestStatus(quest.QuestData);
-        var isUnclaimed = quest.QuestData is { Step: > 0 }; // step 0 means that the reward was claimed
+        var isCurrent = quest.QuestData is { Step: > 0 }; // no data: the achievement hasn't begun; step 0: the reward was claimed
         Controls.Get<Label>("Text_Comment").Text = Text(_quest.Name);
         Controls.Get<Label>("Text_Value").Text = _step.GetText();
         Controls.Get<Label>("Text_Point").Text = (SchemeMgr.singleton.GetAchievementInfoMgr().GetAchievementtQuestInfo(_quest.Id)?.AchievementPoint ?? 0).ToString();
         Controls.Get<Label>("Text_Pro").Text = $"{UITools.GetInstance().ShowNumber((uint)value)}/{UITools.GetInstance().ShowNumber((uint)target)}";
         Controls.Get<Image>("Image_Pro").FillAmount = value / (float)target;
-        Controls.Get("GO_Pro").SetActive(isUnclaimed && status != QuestStatus.Reward);
+        Controls.Get("GO_Pro").SetActive(isCurrent && status != QuestStatus.Reward);
         Controls.Get("GO_Over").SetActive(status == QuestStatus.Rewarded);
         Controls.Get("Button_Go").SetActive(status == QuestStatus.Running);
         Controls.Get("Button_Reward").SetActive(status == QuestStatus.Reward);
         Controls.Get("Image_Ready").SetActive(status == QuestStatus.Reward);
-        Owner.GetOrAddComponent<CanvasGroup>().Alpha = isUnclaimed ? 1 : 0.5f;
+        Owner.GetOrAddComponent<CanvasGroup>().Alpha = isCurrent ? 1 : 0.5f;
         RewardCells.Show(Controls.Get("GO_Items"), _quest.Reward);
     }
 

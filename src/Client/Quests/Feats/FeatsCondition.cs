@@ -5,7 +5,7 @@ namespace Vantor.Sys.Quest;
 
 /// <summary>A condition for reaching a grade of feats.</summary>
 /// <param name="Need">The required value; 0 if the grade doesn't have this condition.</param>
-/// <param name="Slash">What stands between both values, as long as the condition isn't met: a slash, with or without a space.</param>
+/// <param name="Slash">What stands between both values while the condition isn't met. The player's level has a space after the slash.</param>
 public readonly record struct FeatsCondition(string Name, long Have, long Need, string Slash = "/")
 {
     private const int _reachPowerText = 92213;

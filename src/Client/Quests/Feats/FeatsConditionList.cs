@@ -27,7 +27,7 @@ internal static class FeatsConditionList
                     parts.Get(mark).SetActive(isShown);
                 }
                 parts.Get("Text_Pro").SetActive(!condition.IsMet);
-                parts.Get<Label>("Text_Pro").Text = $"<Color=#FF7200>{condition.Have}</Color>{condition.Slash}{condition.Need}"; // such as "3/5"
+                parts.Get<Label>("Text_Pro").Text = $"<Color=#FF7200>{condition.Have}</Color>{condition.Slash}{condition.Need}"; // such as "3/5"; some conditions have a space after the slash
                 parts.Get<Label>("Text_Name").Text = condition.IsMet ? condition.Name : $"<Color={unmetColor}>{condition.Name}</Color>";
             }
         }

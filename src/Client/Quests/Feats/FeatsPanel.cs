@@ -26,10 +26,10 @@ public sealed partial class FeatsPanel : UIBase_Panel
     /// <summary>Rank and step of the grade after the shown grade.</summary>
     private (int x, int y) NextFeatsId;
 
-    /// <summary>Whether the button to the previous grade is enabled.</summary>
+    /// <summary>Whether the left button is enabled, which leads back to the player's own grade.</summary>
     private bool _Left;
 
-    /// <summary>Whether the button to the next grade is enabled.</summary>
+    /// <summary>Whether the right button is enabled, which leads to the grade after the player's own.</summary>
     private bool _Right;
 
     /// <summary>Whether the daily reward can be claimed.</summary>
@@ -168,7 +168,10 @@ public sealed partial class FeatsPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Enables the buttons to the player's own grade (left) and to the next one (right). The title "Today's reward" is only shown while the right one is enabled.</summary>
+    /// <summary>
+    /// Enables the left and the right button. While the right one is enabled, the title above the reward is "Today's reward" (GO_DailyReward). Otherwise it
+    /// is "Every day at this grade" (Image_NextTip): for the next grade, and for players with the highest grade.
+    /// </summary>
     public void SetButtonEnabled(bool Left, bool Right)
     {
         _Left = Left;
@@ -179,7 +182,10 @@ public sealed partial class FeatsPanel : UIBase_Panel
         Controls.Get("Image_NextTip").SetActive(!Right);
     }
 
-    /// <summary>Shows a grade. A step before the first or after the last one of a rank leads to the previous or the next rank.</summary>
+    /// <summary>
+    /// Shows a grade. A step before the first or after the last one of a rank leads to the previous or the next rank. The panel itself only calls this for the
+    /// next grade.
+    /// </summary>
     public void ShowNextFeats(int RankId, int LevelId)
     {
         if (RankId == 0)

@@ -46,11 +46,12 @@ public sealed partial class FeatsSys : Sys_Singleton<FeatsSys>, ISubSys
     /// <summary>Whether today's reward can be claimed.</summary>
     public bool CheckReward()
     {
-        if (FeatsData is null or { GetDailyRewardTime: < 1 })
+        if (FeatsData == null)
         {
-            return FeatsData is { CurFeatGradeId: >= 1, GetDailyRewardTime: 0 }; // no reward of this grade was claimed yet
+            return false;
         }
-        return SysMgr.DayOf(FeatsData.GetDailyRewardTime) != SysMgr.Today;
+        var lastClaim = FeatsData.GetDailyRewardTime; // 0 until a reward of this grade is claimed
+        return lastClaim == 0 ? FeatsData.CurFeatGradeId >= 1 : SysMgr.DayOf(lastClaim) != SysMgr.Today;
     }
 
     public void RequestGetReward() => SendOnce<MSG_RESP_FEATS_GET_DAILY_REWARD>(new MSG_REQUEST_FEATS_GET_DAILY_REWARD());

@@ -108,6 +108,7 @@ public sealed class GuideConditionDetector
 
     public GuideInfo? GetGuideInfo(int guideId) => Guides.Find(guide => guide.GuideId == guideId);
 
+    /// <summary>Returns the table's entry for a control that guides can point at; null if there is none.</summary>
     public GuideControlInfo? GetGuideControlInfo(int controlId) => _GuideControlInfoList._List.GetValueOrDefault(controlId);
 
     /// <summary>Returns the condition for guides of a type, which is their <see cref="GuideInfo.Type"/>.</summary>
@@ -167,7 +168,7 @@ public sealed class GuideConditionDetector
         return true;
     }
 
-    /// <summary>Posts a guide, and marks it so that it isn't posted again.</summary>
+    /// <summary>Posts a guide, and marks it as posted, so that <see cref="GuideCondition_base.CheckCondition"/> is false for it.</summary>
     /// <param name="isInterrupted">1 if the player has left the game during this guide, otherwise 0.</param>
     private static void RunGuide(GuideInfo guide, int isInterrupted)
     {

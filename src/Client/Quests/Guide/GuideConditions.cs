@@ -89,7 +89,7 @@ internal static class GuideConditions
     /// <summary>Whether the hero of the message has reached a level.</summary>
     private static bool HasHeroLevel(GuideInfo guide, object? data) => data is int hero && HeroSys.GetInstance().GetHeroDataByHeroId(hero)?.Level >= Value(guide, 0);
 
-    /// <summary>Whether a fallen hero can be sent again, in the battle against a certain opponent.</summary>
+    /// <summary>Whether a fallen hero can be sent again, in the battle against a certain opponent. Logs how far the check gets, for developers.</summary>
     private static bool CanHeroReturn(GuideInfo guide, object? data)
     {
         Log.Info("GuideCondition14:1");

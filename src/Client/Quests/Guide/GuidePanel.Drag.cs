@@ -37,9 +37,7 @@ public sealed partial class GuidePanel
     /// <summary>The last known screen position of a building's goal; null before it is shown.</summary>
     private Vector3? BuildingDragScreenPos;
 
-    /// <summary>
-    /// Number of the next hero who lands, from 1. The first two have fixed places, which <c>MapFight.SetHeroDownPosi</c> finds by this number.
-    /// </summary>
+    /// <summary>Number of the next hero whom the player drags, from 1. It decides where the hero lands, see <see cref="SetLandingPlace"/>.</summary>
     private int Offset = 1;
 
     /// <summary>
@@ -62,7 +60,7 @@ public sealed partial class GuidePanel
         area.SizeDelta = _Button.SizeDelta;
         area.Owner.SetActive(true);
         DragDelay = _dragSeconds;
-        Log.Info($"NewPos:{OutMovePoint}");
+        Log.Info($"NewPos:{OutMovePoint}"); // still the previous goal
         OutMovePoint = goal - _Button.AnchoredPosition;
         Log.Info($"OutMovePoint:{OutMovePoint}");
         _GarrisonHeroItem = FindCard(GuideControl == null ? null : GuideControl.Transform);
@@ -127,13 +125,15 @@ public sealed partial class GuidePanel
     /// <summary>Sets where the hero lands, and ends the step.</summary>
     private void DragEnd()
     {
-        SetLandingPlace(GO_Goal, new Vector3(Offset++)); // not a size, but the hero's number: 1 and 2 stand for fixed places
+        SetLandingPlace(GO_Goal, new Vector3(Offset++));
         UserInput.GetInstance().SetUpHero(true); // a paused battle hasn't noticed that the finger was lifted
         _On_ButtonClick(clicksControl: false);
     }
 
-    /// <summary>Tells the battle where the next hero has to land: on the ground that is visible under an element.</summary>
-    /// <param name="offset">Half the size of the area in which the hero can land. 1 or 2 on all axes selects a fixed place instead.</param>
+    /// <summary>Tells the battle where the next hero has to land: near the ground that is visible under an element.</summary>
+    /// <param name="offset">
+    /// How far from there the hero can land, on each axis. The first two heroes of the tutorial have fixed places instead, for which 1 and 2 stand.
+    /// </param>
     private static void SetLandingPlace(RectTransform element, Vector3 offset)
     {
         var ray = Camera.Main!.ScreenToRay(element.ToScreen(element.Rect.Center));

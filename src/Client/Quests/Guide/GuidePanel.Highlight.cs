@@ -32,8 +32,8 @@ public sealed partial class GuidePanel
     /// </summary>
     private const int _firstArrow = 1001;
 
-    /// <summary>Value of a step's TextAngle: its text is shown in the line at the lower edge of the screen.</summary>
-    private const int _bottomLine = 99;
+    /// <summary>Value of a step's TextAngle: its text is shown at the top of the screen, not beside the target.</summary>
+    private const int _textAtTop = 99;
 
     /// <summary>Value of a step's ArrowAngle: the finger comes from the other side, away from an edge of the screen.</summary>
     private const int _otherSide = 4;
@@ -62,7 +62,7 @@ public sealed partial class GuidePanel
     /// <summary>The dimmed area around the target. A click there only draws attention to the target.</summary>
     private SceneObject Button_Mask = null!;
 
-    /// <summary>The line of text at the lower edge of the screen.</summary>
+    /// <summary>The line of text at the top of the screen.</summary>
     private SceneObject Text_Msg = null!;
 
     /// <summary>Passes clicks on the click area on to what is below it, while enabled.</summary>
@@ -187,30 +187,30 @@ public sealed partial class GuidePanel
     private void ShowButton2(GuideStepInfo step)
     {
         ShowSpolt(new Vector2(step.SpoltX, step.SpoltY), step.SpoltRadius);
-        _GuideControlInfo = Progress.GetGuideControlInfo(step.Icon);
-        var hasNoControl = step.Icon is <= 0 and not _noTarget; // with _noTarget, there is nothing to click at all
+        _GuideControlInfo = Progress.GetGuideControlInfo(step.Icon); // null if Icon isn't the id of a control, but 0 or one of the special values
+        var hasOtherTarget = step.Icon is <= 0 and not _noTarget; // a place in the world, or the whole screen
         var isOnMap = step.BattleBulidArrow != 0 || step.HomeBulidArrow != 0 || step.aBattleRecordInfo is { ArrowPosX: > 0 };
         if (step.Npc > 0 || _GuideControlInfo != null)
         {
-            _ShowButton(step, isFirst: true);
+            _ShowButton(step, isFirst: true); // the player has to click an NPC or a control
         }
-        else if (hasNoControl && isOnMap)
+        else if (hasOtherTarget && isOnMap)
         {
-            Highlight(Image_Down.AnchoredPosition, _worldTargetSize, isRound: true);
+            Highlight(Image_Down.AnchoredPosition, _worldTargetSize, isRound: true); // a building, an arrow or a cell
         }
-        else if (hasNoControl)
+        else if (hasOtherTarget)
         {
-            // The click area covers the whole screen.
+            // The player can click anywhere, so the click area covers the whole screen.
             _Button.AnchoredPosition = Vector2.Zero;
             _Button.SizeDelta = ((RectTransform)SkinObject.Transform).Size;
             Controls.Get("Image_Frame").SetActive(false);
             Controls.Get("Image_FrameRound").SetActive(false);
             _Button.Owner.SetActive(true);
-            _PassEventCtrl.PassEnable = step.Icon == _clickAnywhere;
+            _PassEventCtrl.PassEnable = step.Icon == _clickAnywhere; // with this value, the click also reaches what is below
         }
-        if (step.ArrowText > 0 && (step.TextAngle == _bottomLine || !_Button.Owner.ActiveSelf))
+        if (step.ArrowText > 0 && step.TextAngle == _textAtTop) // other texts appear beside the target, see SetButtonVisible
         {
-            Text_Msg.SetActive(step.TextAngle == _bottomLine);
+            Text_Msg.SetActive(true);
             Controls.Get<Label>("Text_Msg1").Text = Text(step.ArrowText);
         }
         _UIAnimationGroupCtrl.Play(_entranceAnimation);
@@ -358,7 +358,7 @@ public sealed partial class GuidePanel
         _veil.Owner.SetActive(isVisible && !IsFree);
         Button_Mask.SetActive(isVisible && !IsFree);
         GO_Point.Owner.SetActive(isVisible && step!.Arrow);
-        var hasTip = isVisible && step!.ArrowText > 0 && step.TextAngle != _bottomLine;
+        var hasTip = isVisible && step!.ArrowText > 0 && step.TextAngle != _textAtTop;
         _tip.Owner.SetActive(hasTip);
         if (hasTip)
         {

@@ -274,7 +274,7 @@ public sealed partial class GuidePanel
         {
             return;
         }
-        DoStep();
+        DoStep(); // starts the next step
         if (_NpcDialoguePanel != null && (_CurGuideInfo == null || _CurStep is not { dialogue: > 0 } || StopFps > 0))
         {
             CloseDialog();
@@ -304,7 +304,7 @@ public sealed partial class GuidePanel
         }
         else if (_CurGuideInfo!.NextGuideId > 0)
         {
-            _Button.Owner.SetActive(true); // stays clickable until the next guide starts
+            _Button.Owner.SetActive(true); // stays clickable: this guide only ends when the next one is posted, for example because a panel has opened
             return false;
         }
         return true;
@@ -316,7 +316,7 @@ public sealed partial class GuidePanel
         yield return null;
         if (_CurStep == step)
         {
-            DoStep();
+            DoStep(); // starts the next step
         }
     }
 

@@ -6,7 +6,8 @@ namespace Vantor.UI.Guide;
 
 /// <summary>
 /// The panel that shows a guide of the tutorial. A step of a guide points at a control, shows where to drag, plays a conversation, moves the camera
-/// or waits for a battle. It ends when the player has done what it asks for. Guides that are posted in the meantime are queued.
+/// or waits for a battle. It ends when the player has done what it asks for. Guides that are posted in the meantime are queued. BeginGuide shows or
+/// queues a guide, DoStep shows its next step, OverGuide ends it, and DoNextGuide shows the next guide in the queue.
 /// </summary>
 public sealed partial class GuidePanel : UIBase_Guide
 {
@@ -108,16 +109,20 @@ public sealed partial class GuidePanel : UIBase_Guide
         {
             if (Progress.IsGuideOver(guide.GuideId))
             {
-                CloseIfIdle();
+                if (_CurGuideInfo == null)
+                {
+                    DoNextGuide(null, close: true);
+                }
                 return;
             }
-            if (_CurGuideInfo?.NextGuideId == guide.GuideId)
+            if (_CurGuideInfo?.NextGuideId == guide.GuideId) // the current guide has waited for this one
             {
                 OverGuide(guide, close: false);
                 return;
             }
-            if (!Progress.ReCheckGuide(guide)) // neither this guide nor the current one can run in this view; this one will be posted again
+            if (!Progress.ReCheckGuide(guide))
             {
+                // The player has changed the view or opened a panel since the guide was posted. The current guide ends, too. This one is posted again later.
                 DoNextGuide(null, close: true);
                 return;
             }
@@ -274,7 +279,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         return _GuideTimeout == 0;
     }
 
-    /// <summary>Ends the current guide, and shows the next one.</summary>
+    /// <summary>Ends the current guide, and shows the next one. Some guides count as seen from then on.</summary>
     /// <param name="next">The guide to show next; null for the first one in the queue.</param>
     /// <param name="close">Whether the panel closes if there is no next guide.</param>
     private void OverGuide(GuideInfo? next, bool close)
@@ -290,6 +295,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         DoNextGuide(next, close);
     }
 
+    /// <summary>Shows the next guide in place of the current one, without recording this one as seen. For the parameters, see <see cref="OverGuide"/>.</summary>
     private void DoNextGuide(GuideInfo? next, bool close)
     {
         DropCurrentGuide();
@@ -310,13 +316,5 @@ public sealed partial class GuidePanel : UIBase_Guide
         EndWait();
         EndBuildingMove();
         HideAll();
-    }
-
-    private void CloseIfIdle()
-    {
-        if (_CurGuideInfo == null)
-        {
-            DoNextGuide(null, close: true);
-        }
     }
 }

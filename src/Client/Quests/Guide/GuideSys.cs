@@ -19,7 +19,7 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     /// <summary>The highest index of a seen guide in the order of guides, not an id; -1 for none.</summary>
     private int MaxGuideId = -1;
 
-    /// <summary>Whether the opening story is being shown, during which nothing can be closed.</summary>
+    /// <summary>Whether the opening story is being shown, during which nothing can be closed. Set by the story's panel.</summary>
     public static bool FirstShow { get; set; }
 
     /// <summary>Id of the guide that has started last; 0 after a login.</summary>
@@ -59,7 +59,7 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     /// <summary>Records a guide as seen, here and on the server.</summary>
     public void RequestGuideOver(uint guideId)
     {
-        if (guideId != OpeningStory)
+        if (guideId != OpeningStory) // the story is recorded as seen before it is over
         {
             FirstShow = false;
         }

@@ -5,6 +5,7 @@ namespace Vantor.UI.Quest;
 /// <summary>A slot of an order. It shows the required race, or the hero who was chosen for it.</summary>
 public sealed class OrderHeroItem : SkinPart
 {
+    /// <summary>Index of the slot.</summary>
     private int _ItemId;
 
     /// <summary>Raised when the player selects the slot; the argument is its index.</summary>

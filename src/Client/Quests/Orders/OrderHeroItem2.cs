@@ -2,9 +2,10 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>A hero in the list of those who are available for an order.</summary>
+/// <summary>A hero in the list of those who are available for an order. An <see cref="OrderHeroItem"/> is one of the slots to fill.</summary>
 public sealed class OrderHeroItem2 : SkinPart, ISelectableItem
 {
+    /// <summary>Index of the cell in the list.</summary>
     private int _ItemId;
     private HeroData _HeroData = null!;
 

@@ -9,12 +9,14 @@ namespace Vantor.UI.Quest;
 public sealed class OrderHeroPanel : UIBase_Panel
 {
     private const int _heroesWithStarsText = 512007;
-    private const int _firstStarTierText = 512015;
     private const int _chooseAllText = 512024;
     private const int _orderGoneText = 673045;
 
+    /// <summary>The texts after this one describe stars: the first is for 1 to 5 stars, the second for 6 to 10, and so on.</summary>
+    private const int _beforeStarsText = 512015;
+
     /// <summary>Number of stars of one colour. Heroes with more have stars of the next colour, which the order's description names.</summary>
-    private const float _starsPerTier = 5;
+    private const float _starsPerColor = 5;
 
     /// <summary>Ids of the chosen heroes, by slot. Empty slots have no entry.</summary>
     private readonly SortedDictionary<int, int> OrderHeroIds = [];
@@ -65,7 +67,7 @@ public sealed class OrderHeroPanel : UIBase_Panel
         }
         Controls.Get<Label>("TitleTxt").Text = Text(order.Name);
         Controls.Get<Label>("Text_Commnet").Text = Text(order.Desc1);
-        Controls.Get<Label>("Text_Desc").Text = Text(_heroesWithStarsText, order.RankNum.ToString(), Text(_firstStarTierText + (int)Math.Ceiling(order.Rank / _starsPerTier)));
+        Controls.Get<Label>("Text_Desc").Text = Text(_heroesWithStarsText, order.RankNum.ToString(), Text(_beforeStarsText + (int)Math.Ceiling(order.Rank / _starsPerColor)));
         Controls.Get("Stars").GetOrAddComponent<Compents.Hero.HeroStarCtrl>().Show(order.Rank);
         LastSelectId = 0;
         OrderHeroItemList[0].SetSelected(true);
@@ -123,7 +125,7 @@ public sealed class OrderHeroPanel : UIBase_Panel
             _InfiniteScrollView3.SetSelectedItem(index);
         }
         ShowProgress();
-        var emptySlot = OrderHeroItemList.FindIndex(static item => !item.HasOrder());
+        var emptySlot = OrderHeroItemList.FindIndex(static item => !item.HasOrder()); // without a chosen hero
         if (emptySlot >= 0)
         {
             OrderHeroItemList[emptySlot].SetSelected(true);

@@ -115,7 +115,7 @@ public sealed class OrderQuestItem : SkinPart
         var limit = _aOrderUIData.OrderInfo.TimeLimit;
         var isWaiting = end == OrderUIData.Waiting; // no heroes have been sent yet
         var left = Math.Min(SysMgr.GetInstance().SecondsUntil(end), limit);
-        DelayTime = end > 0 ? _updateInterval : 0;
+        DelayTime = end > 0 ? _updateInterval : 0; // Waiting and Finished aren't times, and not above 0
         Controls.Get("Button_Go").SetActive(isWaiting);
         Controls.Get("Button_Reward").SetActive(!isWaiting);
         Controls.Get<Image>("Button_Reward").SetGrey(!IsFinished);

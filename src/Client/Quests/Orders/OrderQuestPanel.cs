@@ -23,7 +23,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
     private InfiniteScrollView2 Rows => Controls.Get<InfiniteScrollView2>("Content");
 
     /// <summary>What the player's prestige brings, such as how often new orders can be bought in a day.</summary>
-    private OrderQuestRewardInfo? Level => SchemeMgr.singleton.GetOrderQuestInfoMgr().GetOrderQuestRewardInfo(OrderData.PrestigeLevel);
+    private OrderQuestRewardInfo? Benefits => SchemeMgr.singleton.GetOrderQuestInfoMgr().GetOrderQuestRewardInfo(OrderData.PrestigeLevel);
 
     public static string PrestigeText(int level) => $"{Text(_prestigeText)}{GameStringMgr.GetInstance().GetLv()}{level}";
 
@@ -35,7 +35,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
             SysMgr.GetInstance().SecondsUntil(OrderData.DailyRefreshTime), styleTxt: Text(SharedTexts.RefreshesIn), aType: TimeTextType.FullTime_Days);
         Controls.Get("GO_Conten").SetActive(!QuestOver());
         Controls.Get("Button_Reset").SetActive(!QuestOver());
-        Controls.Get<Image>("Button_Reset").SetGrey(OrderData.DailyPayNum >= (Level?.dailyPayNum ?? 0));
+        Controls.Get<Image>("Button_Reset").SetGrey(OrderData.DailyPayNum >= (Benefits?.dailyPayNum ?? 0));
         Refresh();
         return true; // the tab is shown even without orders
     }
@@ -99,7 +99,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
         {
             Toast(_allUnderWayText);
         }
-        else if (Level is not { } level || OrderData.DailyPayNum >= level.dailyPayNum)
+        else if (Benefits is not { } benefits || OrderData.DailyPayNum >= benefits.dailyPayNum)
         {
             Toast(SharedTexts.NoRefreshesLeft);
         }
@@ -107,7 +107,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
         {
             OrderQuestSys.GetInstance().RequestRefreshOrderQuest(_freeRefresh);
         }
-        else if (level.PayCost + (level.AddCost * OrderData.DailyPayNum) is var cost && PlayerSys.GetInstance().GetResource_Gemstone() < cost)
+        else if (benefits.PayCost + (benefits.AddCost * OrderData.DailyPayNum) is var cost && PlayerSys.GetInstance().GetResource_Gemstone() < cost)
         {
             Toast(SharedTexts.NeedsGems);
         }

@@ -106,6 +106,7 @@ public sealed class MainQuestCard : SkinPart
         }
         var frame = (RectTransform)Controls.Get("GO_Figure").Transform;
         _plot = AddModel(ABResourcesFolder.GetInstance().story.Plot_prefab, frame, new Vector3(frame.Rect.Center.X, frame.Rect.Min.Y + 92, 0), plotScale, new Vector3(-24, 20, 0));
+        // The first two both ask for a building with a certain level. They only differ in where they lead the player.
         var isAboutBuilding = (Goal)step.SubType is Goal.LevelOfBuilding or Goal.BuildingLevel or Goal.ResourceOfBuilding;
         var building = isAboutBuilding ? SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(step.QuestValue1) : null;
         var level = building == null ? 0 : Math.Max(BuildingSys.GetInstance().GetBuildingLevel(building.Id), 0);

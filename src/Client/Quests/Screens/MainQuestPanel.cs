@@ -12,7 +12,7 @@ public sealed class MainQuestPanel : QuestListPanel<MainButton>
         var quests = GroupByStatus(QuestSys.Side);
         QuestUIDataList = [.. quests[QuestStatus.Reward].Reverse(), .. quests[QuestStatus.Running]]; // rewards to claim come first, the latest at the top
         ShowRows();
-        return QuestUIDataList.Count > 0 || QuestSys.GetInstance().GetMainQuestData() != null;
+        return QuestUIDataList.Count > 0 || QuestSys.GetInstance().GetMainQuestData() != null; // whether any quest is left to do
     }
 
     /// <summary>Always false, because the main quest can be done even if there are no side quests.</summary>

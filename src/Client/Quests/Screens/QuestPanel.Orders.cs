@@ -6,7 +6,9 @@ namespace Vantor.UI.Quest;
 /// <content>The part of the quest panel that handles the messages about orders, which differ from those about quests.</content>
 public sealed partial class QuestPanel
 {
-    /// <summary>Whether the animation of an order's reward is playing. The list of orders isn't updated until it is over.</summary>
+    /// <summary>
+    /// Whether the animation of an order's reward is playing. Until the page reports its end, see <see cref="OnRefresh"/>, the list of orders isn't updated.
+    /// </summary>
     private bool WaitOrderQuestRefresh;
 
     /// <summary>Whether a rise in prestige, the player's level for orders, has to be announced once the player has seen the reward.</summary>
@@ -50,8 +52,11 @@ public sealed partial class QuestPanel
         if (result == 0 && reply.Id == allOrders)
         {
             RewardInfo.ShowGained(reply.ItemData, reply.ResourceData);
+            return;
         }
-        else if (_CurPanelBase!.PlayeRewardEffect(result == 0, _balances))
+        // The reward of a single order flies to the resource bar (_balances). After a refusal, this plays nothing and returns false.
+        var isAnimated = _CurPanelBase!.PlayeRewardEffect(ok: result == 0, _balances);
+        if (isAnimated)
         {
             WaitOrderQuestRefresh = true;
         }

@@ -179,13 +179,17 @@ public sealed partial class QuestPanel : UIBase_Panel
         return PanelArray[id] = page;
     }
 
-    /// <summary>Updates the current page. If it has no quests, the message that nothing is left to do takes its place.</summary>
-    /// <param name="isNewlySelected">Whether the player has just selected the tab. The message then also appears above a page with an empty list.</param>
+    /// <summary>
+    /// Updates the current page. If it is empty, the message that nothing is left to do takes its place. Some pages show more than their list, such as reward
+    /// boxes. They stay visible when the list is empty, and the message appears above them.
+    /// </summary>
+    /// <param name="isNewlySelected">Whether the player has just selected the tab. Otherwise, an empty list only brings the message on the tab for orders.</param>
     private void ShowPage(bool isNewlySelected = false)
     {
-        var hasQuests = _CurPanelBase!.Show();
-        _CurPanelBase.Owner.SetActive(hasQuests);
-        Controls.Get("GO_Quest_Over").SetActive(!hasQuests || ((isNewlySelected || IsAtOrders) && _CurPanelBase.QuestOver()));
+        var hasContent = _CurPanelBase!.Show();
+        var isListEmpty = _CurPanelBase.QuestOver();
+        _CurPanelBase.Owner.SetActive(hasContent);
+        Controls.Get("GO_Quest_Over").SetActive(!hasContent || (isListEmpty && (isNewlySelected || IsAtOrders)));
     }
 
     private void OnRefresh()
