@@ -85,7 +85,7 @@ public sealed partial class MainUI
         {
             return Buildings.CanUpgrade(building, CheckRes: true);
         }
-        var next = tables.GetBuildingInfo(kind, Math.Max(level, 0) + 1)?.aBuildingLevelInfo;
+        var next = tables.GetBuildingInfo(kind, Math.Max(level, 0) + 1)?.aBuildingLevelInfo; // otherwise, cards and gold are enough
         return next?.UpItem is [var price, ..]
             && ItemSys.GetInstance().GetItemCount(price.ItemId) >= price.Num
             && PlayerSys.GetInstance().GetResource_Gold() >= next.UpConsume_GOLD;
