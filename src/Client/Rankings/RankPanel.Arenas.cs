@@ -36,7 +36,7 @@ public sealed partial class RankPanel
 
     private void ShowArenaRanking(MSG_RESP_RANK_WORLD list)
     {
-        // The types of arenas are numbered in the order of their tabs.
+        // Showdown is the tab of the first arena. The others follow in the order of their types.
         if (PageOf<RankPanel_ArenaView>((int)list.ArenaType + Showdown) is var page && page != null)
         {
             page.InitRankItem(list, PlayerSys.GetInstance().GetPlayerData()._RankArenaRefreshTime);

@@ -39,7 +39,7 @@ public sealed partial class RankPanel
         if (curTabId == League && secondsLeft != _secondsLeft)
         {
             _secondsLeft = secondsLeft;
-            Controls.Get<Label>("Text_Time").Text = Text(SharedTexts.RefreshesInBefore) + UITools.GetInstance().FormateTime2(secondsLeft, isRetainTopTwo: true);
+            Controls.Get<Label>("Text_Time").Text = Text(SharedTexts.RefreshesInPrefix) + UITools.GetInstance().FormateTime2(secondsLeft, isRetainTopTwo: true);
         }
     }
 
@@ -63,6 +63,7 @@ public sealed partial class RankPanel
         return page;
     }
 
+    /// <summary>Requests the list of the league.</summary>
     private static void OnRefreshDataEvent() => RankListSys.GetInstance().RequestGroupList(start: 0, _lastRequestedRank);
 
     private void ShowLeague(MSG_RESP_RANK_GROUP_LOAD list)
@@ -122,6 +123,7 @@ public sealed partial class RankPanel
                 RewardInfo.ShowGained(itemInfoData, resourceInfoData);
                 rewardsStatus = REWARDS_STATUS.RsGot;
                 _glow?.Show(false);
+                ShowTimeOfLeague();
                 break;
             case RankRetCode.Msg_Error_Rank_Rewards_HasGot:
                 Toast(alreadyTakenText);

@@ -146,7 +146,7 @@ public sealed partial class RankPanel : UIBase_Panel
         switch (tab)
         {
             case League:
-                OnRefreshDataEvent();
+                OnRefreshDataEvent(); // requests the list of the league
                 break;
             case Players:
                 OnRequestTopRankList(isGlobal);

@@ -21,7 +21,7 @@ public sealed class RankPanel_ArenaView : RankView<RANK_BEAN>
         Show(list.RankDetail, IsShowdown ? null : (long)seconds); // the showdown's page has no countdown
     }
 
-    protected override void ShowRefreshTime(TimeTextCtrl time, long seconds) => time.ShowTime(seconds, styleTxt: Text(SharedTexts.RefreshesInBefore) + "{0}", aType: TimeTextType.TwoTime);
+    protected override void ShowRefreshTime(TimeTextCtrl time, long seconds) => time.ShowTime(seconds, styleTxt: Text(SharedTexts.RefreshesInPrefix) + "{0}", aType: TimeTextType.TwoTime);
 
     protected override void RequestList() => RefreshArenaDataEvent?.Invoke();
 

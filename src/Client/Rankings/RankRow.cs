@@ -10,8 +10,13 @@ public abstract class RankRow : SkinPart
     /// <summary>Placeholder for the missing name of a player, guild or language.</summary>
     internal const string NoName = "Null";
 
-    /// <summary>Text ids of the names of languages, by the language numbers of players and guilds.</summary>
-    private static readonly Dictionary<int, int> _languages = new() { [2] = 339015, [3] = 339016, [5] = 92019 };
+    /// <summary>Text ids of the names of languages. Rankings have no other languages.</summary>
+    private static readonly Dictionary<EM_LanguageType, int> _languages = new()
+    {
+        [EM_LanguageType.E_EN] = 339015,
+        [EM_LanguageType.E_ZHCN] = 339016,
+        [EM_LanguageType.E_TC] = 92019,
+    };
 
     /// <summary>Id of the player; 0 for a guild.</summary>
     private ulong uId;
@@ -27,7 +32,7 @@ public abstract class RankRow : SkinPart
     /// <summary>Returns the id of the hero that a player's portrait shows.</summary>
     protected static int FigureOf(string face) => SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face);
 
-    /// <param name="language">Number of the language; null if the ranking doesn't show it.</param>
+    /// <param name="language">The language, as a value of <see cref="EM_LanguageType"/>; null if the ranking doesn't show it.</param>
     /// <param name="change">How many ranks the player or guild has risen; negative if it has fallen.</param>
     protected void Show(ulong player, string place, string name, int? language = null, int change = 0)
     {
@@ -35,9 +40,9 @@ public abstract class RankRow : SkinPart
         Controls.Get("Image_Self").SetActive(player == PlayerSys.OwnId);
         Controls.Get<Label>("Text_Rank").Text = place;
         Controls.Get<Label>("Text_Name").Text = Label.Escape(name);
-        if (language is { } known)
+        if (language is { } number)
         {
-            Controls.Get<Label>("Text_Lan").Text = _languages.TryGetValue(known, out var text) ? Text(text) : NoName;
+            Controls.Get<Label>("Text_Lan").Text = _languages.TryGetValue((EM_LanguageType)number, out var text) ? Text(text) : NoName;
         }
         Controls.Get("Image_Up").SetActive(change > 0);
         Controls.Get("Image_Down").SetActive(change < 0);

@@ -113,6 +113,7 @@ public sealed class RankingTests : IDisposable
         RankListSys.GetInstance().RequestRewards(default); // a second request, in addition to that of the button
         _game.Press("Button_TopReward");
         _game.Until(() => _game.IsShown("GO_Rewards"));
+        Assert.True(_game.IsShown("Button_MySelf/Text_Time")); // hidden while there is a reward to claim
         _game.Pass(1);
         Assert.Equal(gems + 200, Gems);
     }

@@ -124,7 +124,7 @@ public static class SharedTexts
     public const int RankTooLow = 150014; // "Only higher ranks of your guild can do this."
     public const int ReadyAgainIn = 80078; // "Ready again in {0}"
     public const int RefreshesIn = 800010; // "Refreshes in {0}"
-    public const int RefreshesInBefore = 339008; // "Refreshes in "
+    public const int RefreshesInPrefix = 339008; // "Refreshes in "
     public const int RenamedTooEarly = 92158; // "You can change your name every {0} days."
     public const int ResonanceLevel = 505011; // "Resonance level "
     public const int RewardPreview = 300136; // "Reward preview"

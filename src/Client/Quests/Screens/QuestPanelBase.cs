@@ -37,6 +37,7 @@ public abstract partial class QuestPanelBase : SkinPart
     /// <summary>Whether nothing is left to do on this tab.</summary>
     public virtual bool QuestOver() => false;
 
+    /// <summary>Reports that the player leaves to work on a quest, so that the quest panel closes.</summary>
     public virtual void Close() => OnCloseEvent?.Invoke();
 
     protected void RaiseRefresh() => OnRefresh?.Invoke();

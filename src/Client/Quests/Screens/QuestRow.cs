@@ -65,7 +65,7 @@ public abstract class QuestRow : SkinPart
 
     protected abstract void PlayRewardAnimation(PlayerResourcesPanel? balances);
 
-    /// <summary>Raises the event that the player leaves to work on the quest.</summary>
+    /// <summary>Tells the tab that contains the row that the player leaves to work on the quest.</summary>
     protected abstract void Leave();
 
     /// <summary>Shows the quest, with its buttons or with what the player still needs for it.</summary>

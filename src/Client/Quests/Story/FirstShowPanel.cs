@@ -143,9 +143,9 @@ public sealed partial class FirstShowPanel : UIBase_Info
     /// <summary>Plays the transition to the conversation, and records the opening story as seen.</summary>
     private void ShowMask()
     {
-        const int battleSound = 409;
+        const int cloudsSound = 409;
         const int welcomeSound = 402;
-        SoundController.singleton.PlaySound(battleSound, source: null);
+        SoundController.singleton.PlaySound(cloudsSound, source: null);
         SoundController.singleton.PlaySound(welcomeSound, source: null);
         GuideSys.GetInstance().RequestGuideOver(GuideSys.OpeningStory);
         Controls.Get("ImageMask").SetActive(true);

@@ -14,6 +14,7 @@ public sealed partial class GameEffectMgr
         Release();
     }
 
+    /// <summary>A routine without waits: creates all copies at once.</summary>
     private IEnumerator CacheEffect(int id, int num)
     {
         var template = FindTemplate(id);

@@ -11,6 +11,7 @@ public sealed partial class GPU_RenderObject : RenderObject
     /// <summary>Returns the id of the part's mesh with its material.</summary>
     public override REID GetRenderElementID() => raw.reid; // raw: this part in the model's template
 
+    /// <summary>Gives the part a slot in a batch. <see cref="RenderObject.index"/> is the number of the slot.</summary>
     public void SetBatchAndIndex(GPUInstancingBatch newBatch, int slot)
     {
         batch = newBatch;

@@ -1,17 +1,18 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// A part of a model's copy, drawn as a particle. Parts with the same mesh, material and shader values belong to one element, which is drawn by one
-/// particle system.
+/// A part of a model's copy: one mesh, drawn as a particle. All parts with the same mesh, material and shader values belong to one element, and one
+/// particle system draws them.
 /// </summary>
 public sealed partial class PS_RenderObject : RenderObject
 {
     /// <summary>The part's own shader values. At first, they are the default ones of its element.</summary>
     private readonly List<MaterialProperty> m_matrialProprties = [];
 
+    /// <summary>The particle system that draws the parts of this element; null while the part is inactive.</summary>
     private ParticleSysRenderBatch? batch;
 
-    /// <summary>Id of the element to which the part belongs.</summary>
+    /// <summary>Id of the element to which the part belongs. It changes with the part's shader values.</summary>
     private REID reid;
 
     /// <summary>Draws the copies of all models that are drawn as particles, and stores the elements of these models.</summary>
@@ -29,9 +30,9 @@ public sealed partial class PS_RenderObject : RenderObject
     public override void SetTransform(TransformComponent transform)
     {
         base.SetTransform(transform);
-        if (Processor.GetElement(raw.reid) is { } element) // raw: this part in the model's template
+        if (Processor.GetElement(raw.reid) is { } defaultElement) // raw: this part in the model's template
         {
-            m_matrialProprties.AddRange(element.matProperties.Select(static property => property.Clone()));
+            m_matrialProprties.AddRange(defaultElement.matProperties.Select(static property => property.Clone()));
             SetREID();
         }
     }
@@ -43,7 +44,8 @@ public sealed partial class PS_RenderObject : RenderObject
             return;
         }
         existing.value = value;
-        // The part leaves its element, and joins the one with the new values.
+        // The part leaves its element, and joins the one with the new values. Each element counts its parts; RenderObjectFactory has counted this part
+        // for its first element.
         var wasActive = active;
         SetActive(false);
         Processor.GetElement(reid)?.Remove_RefCount();
@@ -60,15 +62,15 @@ public sealed partial class PS_RenderObject : RenderObject
     /// </summary>
     public void SetREID()
     {
-        var element = Processor.GetElement(raw.reid);
-        if (element == null || element.mesh == null || element.material == null)
+        var defaultElement = Processor.GetElement(raw.reid);
+        if (defaultElement == null || defaultElement.mesh == null || defaultElement.material == null)
         {
             return;
         }
-        reid = new REID(RenderElement.GenerateRenderElementStr(element.mesh, element.material, m_matrialProprties));
+        reid = new REID(RenderElement.GenerateRenderElementStr(defaultElement.mesh, defaultElement.material, m_matrialProprties));
         if (Processor.GetElement(reid) == null)
         {
-            Processor.AddElementToAll(reid, new RenderElement(element.mesh, element.material, EInstantiateType.ParticleSystem, m_matrialProprties));
+            Processor.AddElementToAll(reid, new RenderElement(defaultElement.mesh, defaultElement.material, EInstantiateType.ParticleSystem, m_matrialProprties));
         }
     }
 

@@ -27,7 +27,8 @@ public sealed partial class ProcessorForGPU : Processor
         {
             m_allBatches[element] = batches = [];
         }
-        var needed = (int)MathF.Ceiling((element.refCount + 1f) / GPUInstancingBatch.MAXCOUNT_ONE_BATCH); // + 1 for the new part
+        var partCount = element.refCount + 1f; // + 1 for the new part
+        var needed = (int)MathF.Ceiling(partCount / GPUInstancingBatch.MAXCOUNT_ONE_BATCH);
         if (batches.Count < needed)
         {
             batches.Add(new GPUInstancingBatch(element));

@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>One mesh of a copied model. While it is active, it belongs to a batch, which draws it together with others.</summary>
+/// <summary>A part of a model's copy: one mesh. While it is active, it belongs to a batch, which draws it together with others.</summary>
 public abstract partial class RenderObject
 {
     private Action<RenderObject>? m_onCreate;
@@ -20,7 +20,7 @@ public abstract partial class RenderObject
     /// <summary>The corresponding part of the template.</summary>
     public RenderObjectRaw raw { get; private set; } = null!;
 
-    /// <summary>Returns the id of the mesh and the material with which the part is drawn.</summary>
+    /// <summary>Returns the id of the part's render element, which is its mesh with its material.</summary>
     public abstract REID GetRenderElementID();
 
     /// <summary>Sets a shader value for this copy only. Does nothing if the property can't differ from copy to copy.</summary>
@@ -37,8 +37,13 @@ public abstract partial class RenderObject
         transform.SetRenderObject(this);
     }
 
+    /// <summary>Removes the part from its batch, so that it is no longer drawn. Nothing else has to be freed.</summary>
     public virtual void DestroySelf() => SetActive(false);
 
+    /// <summary>
+    /// Shows or hides the part. If a parent is deactivated, the part hides itself, and stays hidden when the parent is activated again: call this method
+    /// for each part then.
+    /// </summary>
     public virtual void SetActive(bool isActive)
     {
         if (isActive == active)

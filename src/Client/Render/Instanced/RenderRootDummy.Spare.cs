@@ -1,9 +1,12 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>
+/// Ready for use, called by nothing yet. Models that are drawn many times at once have no scene objects of their own. This component lets such a copy
+/// follow scene objects.
+/// </content>
 public sealed partial class RenderRootDummy
 {
-    /// <summary>Lets a child of this object move the corresponding node of the drawn copy, which isn't a scene object itself.</summary>
+    /// <summary>Lets a scene object below this one move the corresponding node of the copy.</summary>
     public void RegisterTransformMonitor(Transform watched)
     {
         if (renderRoot?.trans.GetChild(watched.GetPathRelativeToParent(Transform)) is { } driven)

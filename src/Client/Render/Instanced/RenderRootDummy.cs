@@ -1,6 +1,9 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>Moves the copy of a model, which isn't a scene object itself, along with scene objects. Updates it in each fixed step in which they have moved.</summary>
+/// <summary>
+/// Models that are drawn many times at once have no scene objects of their own. This component lets such a copy follow scene objects. It updates the
+/// copy in each fixed step in which they have moved.
+/// </summary>
 public sealed partial class RenderRootDummy : Component
 {
     /// <summary>The nodes of the copy, by the scene objects that move them.</summary>

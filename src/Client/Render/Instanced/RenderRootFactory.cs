@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>Creates and destroys copies of models.</summary>
+/// <summary>Creates the copies of models that are drawn many times at once.</summary>
 public sealed partial class RenderRootFactory
 {
     /// <summary>Creates a copy from the template of its model. The type decides whether it is drawn by GPU instancing or as particles.</summary>

@@ -1,8 +1,8 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// The template for all copies of a model. It has the model's visible parts, the transforms of all its nodes, and the rest as an inactive scene
-/// object.
+/// The template for all copies of a model that is drawn many times at once. It has the model's visible parts, the transforms of all its nodes, and the
+/// rest as an inactive scene object.
 /// </summary>
 public sealed class RenderRootRaw
 {
@@ -101,7 +101,8 @@ public sealed class RenderRootRaw
         {
             return;
         }
-        if (processor.GenerateElement(renderer) is { } element)
+        // An element is a mesh with its material. The processor draws all copies of an element together.
+        if (processor.GenerateElement(renderer) is { } element) // null if the renderer has no mesh, so that nothing is visible
         {
             processor.AddElementToAll(element.reid, element); // reid: the element's id
             childRenderPathDict[rawRenders.Count] = node.GetPathRelativeToParent(uTransform);

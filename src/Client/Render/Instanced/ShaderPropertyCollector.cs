@@ -13,6 +13,7 @@ public sealed class ShaderPropertyCollector
     {
         get
         {
+            // Fills the dictionary once, unless Deserialize has already done it.
             if (!hasDeserialize && propertyDict.Count != serailizeableList.Count)
             {
                 Deserialize();

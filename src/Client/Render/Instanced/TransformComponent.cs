@@ -2,7 +2,7 @@ namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
 /// The transform of a node in a copy of a small model. Copies have no scene objects, because there are thousands of them.
-/// A change immediately updates the matrix and all children, and raises the events.
+/// To move a node, call <see cref="SetPositionAndRotation"/>, which also updates the matrix and all children.
 /// </summary>
 public sealed partial class TransformComponent
 {

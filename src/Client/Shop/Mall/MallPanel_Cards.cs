@@ -38,7 +38,7 @@ public sealed class MallPanel_Cards : MallPage
 
     public void ShowDailyCycleCardView()
     {
-        _TimeTextCtrl.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime(), styleTxt: Text(SharedTexts.RefreshesInBefore) + "{0}");
+        _TimeTextCtrl.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime(), styleTxt: Text(SharedTexts.RefreshesInPrefix) + "{0}");
         CreateDailyCycleCardItem();
     }
 
