@@ -5,10 +5,10 @@ namespace Vantor.Controller.Scene;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class GuildBuildingSceneController
 {
-    /// <summary>Called when a new building is finished.</summary>
+    /// <summary>To be called when a new building is finished.</summary>
     public void CreateBuildingOver_Callback(BuildingData msg) => CreateBuilding_Callback(msg);
 
-    /// <summary>Called when the construction of a new building was cancelled.</summary>
+    /// <summary>To be called when the construction of a new building was cancelled.</summary>
     public void CancelCreateBuilding_Callback(BuildingData msg)
     {
         _AllianceCreateView.IfThere(view => view.SeverConfirmBuilding(IsCreate: false, GetSM_AddBuilding(msg)));

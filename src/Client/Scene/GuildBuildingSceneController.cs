@@ -143,6 +143,9 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         statue = (short)(building.OverTime == 0 ? 0 : 1), // 1 while it is being built or upgraded
     };
 
+    /// <summary>
+    /// Called when a new building has appeared, and whenever the player has dragged it. If it doesn't fit there, the player can't confirm its place.
+    /// </summary>
     private void On_SMT_GuildBuilding_CreateMove(SM_AddBuilding message)
     {
         CreateBuildingId = message.BuildingID;
@@ -150,6 +153,9 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         Create_PosY = message.posY;
     }
 
+    /// <summary>
+    /// Called when the player has moved a building that isn't new. The stored place has no effect then: the next new building replaces it by its own.
+    /// </summary>
     /// <param name="Result">0 if the building fits where the player has put it.</param>
     private void On_SMT_GuildBuilding_Move(int Result, SM_AddBuilding message)
     {

@@ -106,7 +106,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     public List<BuildingData> GetBuildingDataList() =>
         [.. (EditLayout?.Data ?? []).Select(static entry =>
         {
-            var level = CardLevelOf(entry.BuildingId);
+            var level = CardLevelOf(entry.BuildingId); // the panel doesn't show it
             return new BuildingData
             {
                 IndexId = (int)entry.IndexID,
@@ -116,6 +116,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
             };
         })];
 
+    /// <summary>Returns a building with the level that it has on the island. The editor shows this level above the selected building.</summary>
     public BuildingData? GetBuildingData(int ServerId)
     {
         if (EditLayout?.Data.FirstOrDefault(entry => entry.IndexID == ServerId) is { } entry)

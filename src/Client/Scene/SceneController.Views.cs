@@ -23,7 +23,7 @@ public sealed partial class SceneController
     {
         [E_ViewStatus.HOME] = (_ExitHome, static _ => _EnterHome()),
         [E_ViewStatus.WORLD] = (_ExitWorldMap, _EnterWorldMap),
-        [E_ViewStatus.GUILD_BUILDING] = (_ExitGuildBuilding, null),
+        [E_ViewStatus.GUILD_BUILDING] = (_ExitGuildBuilding, null), // isn't shown again; its main screen is still open, with a button that leaves it
         [E_ViewStatus.KING_EXPEDITION] = (null, static _ => _EnterKingExpedition()),
         [E_ViewStatus.LAYOUT_MANAGER] = (null, static _ => singleton.Back()), // the player never returns to the editor
         [E_ViewStatus.TEAM_DUNGEON] = (_ExitMultiDungeon, static _ => _EnterMultiDungeon(MultiDungeonSys.GetInstance().dungeonId)),
@@ -216,6 +216,7 @@ public sealed partial class SceneController
         ShowCameraEffects(false);
         SoundController.singleton.BeginRecordBank();
         SoundController.singleton.PlayBackground(kind.Music);
+        // The battlefield is opened before this view is entered. If it is complete by now, the view before may have moved the camera away.
         if (Live is MapFight field)
         {
             field.ResumeCamera();

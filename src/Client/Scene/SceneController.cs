@@ -208,7 +208,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         {
             if (entry.view == view)
             {
-                historyList.Remove(entry);
+                historyList.Remove(entry); // a TList can change while it is enumerated
                 EndIfActive(entry, CurView);
             }
         }

@@ -29,8 +29,9 @@ public sealed partial class SelfSceneController
         if (CanCreateBuilding)
         {
             CanCreateBuilding = false;
-            _MapView.IfThere(view => view.CreateBuilding(BuildingId, level: 0));
-            CanCreateBuilding = !BuildingMove.GetInstance().GetcreateBuilding();
+            _MapView.IfThere(view => view.CreateBuilding(BuildingId, level: 0)); // also calls On_SMT_CreateMoveBuilding, unless the view is busy
+            var isPlacing = BuildingMove.GetInstance().GetcreateBuilding();
+            CanCreateBuilding = !isPlacing;
         }
     }
 
@@ -38,7 +39,7 @@ public sealed partial class SelfSceneController
     public void ConfirmBuilding(bool CreateBool)
     {
         CanCreateBuilding = true;
-        Post(SysMessageTypes.SMT_Building_ShowCreateBuildingPanel); // hides the buttons for placing it
+        Post(SysMessageTypes.SMT_Building_ShowCreateBuildingPanel, 0); // 0 hides the buttons for placing it
         if (CreateBool)
         {
             BuildingSys.GetInstance().CreateBuilding(CreateBuildingId, Create_PosX, Create_PosY, Flag: 0); // 1 would speed up an existing building

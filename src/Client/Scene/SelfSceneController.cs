@@ -146,6 +146,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         statue = (short)(building.EndTime > 0 ? 1 : 0), // 1 during an upgrade
     };
 
+    /// <summary>Adds the buildings to the island, if the scene and their data are ready.</summary>
     private void _ShowBuilding()
     {
         if (!SceneInited || !BuildingInited)
@@ -183,6 +184,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         }
     }
 
+    /// <summary>Stations the soldiers in their buildings, if everything is ready.</summary>
     private void _ShowSolider()
     {
         if (!SceneInited || !SoliderInited || !BuildingInited)

@@ -25,7 +25,7 @@ public static partial class TimeHelper
     {
         var today = UITools.GetInstance().GetServerTime().Date;
         var weekday = targetWeekday % 7;
-        var days = weekday < 0 ? 7 : (weekday - (int)today.DayOfWeek + 7) % 7; // a negative weekday leads a week ahead
+        var days = weekday < 0 ? 7 : (weekday - (int)today.DayOfWeek + 7) % 7; // a negative weekday is invalid, and leads a week ahead
         var time = DateTime.SpecifyKind(today.AddDays(days).AddHours(targetHour), DateTimeKind.Unspecified);
         return isLocalTime ? TimeZoneInfo.ConvertTime(time, SysMgr.GetInstance().GetTimeZoneInfo(), TimeZoneInfo.Local) : time;
     }

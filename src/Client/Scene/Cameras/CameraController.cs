@@ -136,9 +136,10 @@ public sealed class CameraController : GestureCamera
         }
     }
 
-    /// <summary>Places the camera close to its target, from where it moves back to its usual distance.</summary>
+    /// <summary>Begins the time in which the camera glides away from its target. <see cref="InitParam"/> has placed it at half its usual distance.</summary>
     public void FadeIn()
     {
+        // This position only lasts until UpdateCamera replaces it in the same frame.
         cam.Transform.Position = targetAiming.Position - (cam.Transform.Forward * (zoom / 2));
         BeginSmooth();
     }

@@ -33,8 +33,9 @@ public sealed partial class CameraController2
     {
         lookTarget = pos;
         targetPosition = pos - (Forward * ClampZoom(_targetCameraZoom));
-        // isLock: the camera follows an object.
-        if (!isLock || MathF.Abs(curCameraZoom - _targetCameraZoom) < 2)
+        const float zoomTolerance = 2;
+        var isZooming = MathF.Abs(curCameraZoom - _targetCameraZoom) >= zoomTolerance;
+        if (!isLock || !isZooming) // isLock: the camera follows an object
         {
             cam.Transform.Position = targetPosition;
         }
@@ -48,6 +49,6 @@ public sealed partial class CameraController2
             Log.Info($"SetCameraZoom {value}");
         }
         targetCameraZoom = value; // also moves the camera, unless it follows an object
-        targetPosition = curLookTarget - (Forward * ClampZoom(value));
+        targetPosition = curLookTarget - (Forward * ClampZoom(value)); // curLookTarget: the point that is now at the centre of the screen
     }
 }

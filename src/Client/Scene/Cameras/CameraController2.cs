@@ -199,6 +199,7 @@ public sealed partial class CameraController2 : GestureCamera
     protected override void LateFrame()
     {
         const float minSquaredMove = 30; // in screen points
+        // The camera only zooms while the middle between the fingers moves. A pinch around a fixed point changes nothing.
         if (_isPinching && Vector3.DistanceSquared(_pinchCenterCurrentLerp, _pinchCenterCurrent) > minSquaredMove)
         {
             ZoomAroundFingers();
@@ -325,7 +326,8 @@ public sealed partial class CameraController2 : GestureCamera
         {
             _targetSpeed = 2 * _moveSpeed;
         }
-        // After a drag, the speed doesn't depend on _moveSpeed. Behind a followed object, this smooths the camera's path a second time, after Follow.
+        // Divided by _moveSpeed, so that this setting doesn't change how the camera glides after a drag. If the camera follows an object, its path is
+        // smoothed twice: Follow moves the target gradually, and the camera approaches the target gradually.
         var fraction = _targetSpeed * Time.Delta / (isZooming ? 1 : _moveSpeed);
         cam.Transform.Position = Vector3.Lerp(cam.Transform.Position, _targetPosition, Math.Clamp(fraction, 0, 1));
     }

@@ -110,6 +110,8 @@ public sealed partial class InputControllor : Component
     /// <summary>Whether the finger has moved off the control on which it went down. Its touch still belongs to that control.</summary>
     private bool HasLeftControl => isFingerDown && !_wasFingerDownLast && !Fingers.mouseDown();
 
+    private double SecondsSinceTouchBegan => Time.RealNow - _lastClickTime;
+
     private static UserInput Fingers => UserInput.GetInstance();
 
     protected override void Frame()
@@ -185,7 +187,7 @@ public sealed partial class InputControllor : Component
     private bool HasDragBegun(Vector3 point)
     {
         var distance = PartOfScreen(point - _dragStartPos);
-        return _wasFingerDownLast && distance.Length() >= dragDistanceThreshold && Time.RealNow - _lastClickTime >= dragThreshold;
+        return _wasFingerDownLast && distance.Length() >= dragDistanceThreshold && SecondsSinceTouchBegan >= dragThreshold;
     }
 
     private void UpdateTaps()
@@ -197,7 +199,7 @@ public sealed partial class InputControllor : Component
         var point = Fingers.mousePostion(0);
         if (!_wasFingerDownLast && Fingers.mouseDown())
         {
-            if (Time.RealNow - _lastClickTime < doubleClickThreshold)
+            if (SecondsSinceTouchBegan < doubleClickThreshold) // the touch before this one
             {
                 DoubleClick(_lastFingerDownPos);
             }
@@ -205,10 +207,9 @@ public sealed partial class InputControllor : Component
             _dragStartPos = point;
             _isLongPressed = false;
         }
-        var seconds = Time.RealNow - _lastClickTime;
         if (!Fingers.mouseUp())
         {
-            if (isFingerDown && !_isLongPressed && seconds >= longPressThreshold)
+            if (isFingerDown && !_isLongPressed && SecondsSinceTouchBegan >= longPressThreshold)
             {
                 _isLongPressed = true;
                 LongPress(point);

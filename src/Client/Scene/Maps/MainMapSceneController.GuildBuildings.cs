@@ -31,7 +31,7 @@ public sealed partial class MainMapSceneController
             : UIMgr.instance.GetUIPosition(model.Position + new Vector3(0, BuildingUIController.GetTipHeight(model, building.BuildingId) * GuildView.Scale, 0));
     }
 
-    /// <summary>Does nothing, because the world map only shows the buildings.</summary>
+    /// <summary>Does nothing when a building is finished, because the world map only shows the buildings.</summary>
     public void UpgradeOverCallback(int ServerId)
     {
     }

@@ -5,8 +5,8 @@ using Vantor.Sys.WorldMap;
 namespace Vantor.Controller.Scene;
 
 /// <summary>
-/// The map of a special place. It is loaded behind clouds at the first visit. Then it is kept until the player leaves the place for
-/// good, so that the player can return from a battle at once.
+/// Opens and closes the map of a special place, such as the borderland. The map is loaded behind clouds at the first visit. Then it is kept until the
+/// player leaves the place for good, so that the player can return from a battle at once.
 /// </summary>
 /// <typeparam name="T">The derived class itself.</typeparam>
 /// <typeparam name="M">The map.</typeparam>
@@ -34,7 +34,7 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
             map.Enter();
             return;
         }
-        _loading.StartCovered(OnReceiveEnterResp);
+        _loading.StartCovered(OnReceiveEnterResp); // loads the map
     }
 
     /// <summary>
@@ -44,9 +44,9 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
     public void CloseScene(E_ViewStatus next)
     {
         // hasSelfUser: the server has put the player's island on the map, even if the map isn't loaded yet.
-        if (next == E_ViewStatus.HOME && RequestLeaving is { } ask && (Sys.map != null || Sys.hasSelfUser))
+        if (next == E_ViewStatus.HOME && RequestLeaving is { } tellServer && (Sys.map != null || Sys.hasSelfUser))
         {
-            ask();
+            tellServer();
             LeaveScene();
             return;
         }

@@ -22,13 +22,16 @@ public sealed partial class SoundController
     /// <summary>Ids of the music of open screens, newest last. The music of the current place only plays when they are closed.</summary>
     private readonly List<int> _screenMusic = [];
 
-    /// <summary>Id of the current place's music. It plays while no open screen has its own.</summary>
+    /// <summary>Id of the current place's music, not of a map. This music plays while no open screen has its own.</summary>
     private int BackMapId;
 
-    /// <summary>Id of the music that is playing.</summary>
+    /// <summary>Id of the music that is playing, not of a map.</summary>
     private int LastMapId;
 
-    /// <summary>Plays the music of a place or screen, unless it is playing. An id without music only sets the sound state "Core" to active.</summary>
+    /// <summary>
+    /// Plays the music of a place or screen, unless it is playing. If the id has no music, only resets the sound state "Core" (see
+    /// <see cref="SetCoreStatus"/>).
+    /// </summary>
     public void PlayBackground(int id)
     {
         if (id >= _firstScreenMusic)
@@ -41,7 +44,7 @@ public sealed partial class SoundController
         }
         else if (LastMapId < _firstPersistentMusic) // persistent music goes on unchanged
         {
-            SetCoreStatus(isActive: true); // a new place resets this state, even if it has no music
+            SetCoreStatus(isActive: true);
         }
         PlayCurrentMusic();
     }
@@ -70,7 +73,9 @@ public sealed partial class SoundController
         PlaySound(_loginMusicType, loginType, useDefault: false);
     }
 
-    /// <summary>Sets the sound state "Core", which says whether the core of the island is awake.</summary>
+    /// <summary>
+    /// Sets the sound state "Core", which says whether the core of the island is awake. Sounds can have a variant for each state, but so far none has.
+    /// </summary>
     public void SetCoreStatus(bool isActive) => PlaySound(_coreStatusType, isActive ? 1 : 2, useDefault: false);
 
     /// <summary>Stops the sounds of the current surroundings, but not the music.</summary>
@@ -98,7 +103,7 @@ public sealed partial class SoundController
         {
             return; // it is already playing
         }
-        SetCoreStatus(isActive: true); // the state begins anew with each piece of music
+        SetCoreStatus(isActive: true); // each change of the music resets this state
         if (PlaySound(_musicType, id, useDefault: false))
         {
             PlaySound(_ambienceEndType, LastMapId, useDefault: true);

@@ -17,7 +17,7 @@ public sealed partial class SoundController
         {
             RecordBank(name);
         }
-        Sounds.LoadBank(name);
+        Sounds.LoadBank(name); // does nothing if the bank is loaded, but tries again if it couldn't be read before
     }
 
     public void UnloadBank(string name)
