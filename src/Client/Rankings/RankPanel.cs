@@ -107,7 +107,7 @@ public sealed partial class RankPanel : UIBase_Panel
         return true;
     }
 
-    /// <summary>Whether the peak arena is open to the player. If it isn't, tells the player how many points it takes.</summary>
+    /// <summary>Whether the Peak Arena is open to the player. If it isn't, tells the player how many points it takes.</summary>
     public static bool AskForPeakArena()
     {
         const int opensAtPointsText = 306064;

@@ -29,9 +29,9 @@ public sealed partial class SelfSceneController
         if (CanCreateBuilding)
         {
             CanCreateBuilding = false;
-            _MapView.IfThere(view => view.CreateBuilding(BuildingId, level: 0)); // also calls On_SMT_CreateMoveBuilding, unless the view is busy
-            var isPlacing = BuildingMove.GetInstance().GetcreateBuilding();
-            CanCreateBuilding = !isPlacing;
+            _MapView.IfThere(view => view.CreateBuilding(BuildingId, level: 0)); // also calls On_SMT_CreateMoveBuilding, which ends the placing
+            var isStillPlacing = BuildingMove.GetInstance().GetcreateBuilding();
+            CanCreateBuilding = !isStillPlacing; // true as well if the view couldn't show a new building
         }
     }
 

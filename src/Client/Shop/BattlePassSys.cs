@@ -4,7 +4,7 @@ using Vantor.Sys.Arena;
 namespace Vantor.Sys.Mall;
 
 /// <summary>
-/// The system of the three passes: for activity, for the best score in raids, and for victories in the peak arena. The points for activity come from
+/// The system of the three passes: for activity, for the best score in raids, and for victories in the Peak Arena. The points for activity come from
 /// quests. Each step has a free and a premium reward. Claimed rewards are flags with one bit per step; the highest bit of the premium flags is set if
 /// the premium rewards are unlocked.
 /// </summary>
@@ -21,9 +21,10 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
 
     private const ulong _premiumBit = 1UL << 63;
 
-    // Whether the server hasn't yet answered a claim for the pass for raids, or for that of the peak arena. The server
-    // sends the new state before its answer, but the screens are only updated by the answer.
+    /// <summary>Whether the player has claimed a reward of the pass for raids, and the server hasn't answered yet.</summary>
     private bool _isArenaRankGetReward;
+
+    /// <summary>Whether the player has claimed a reward of the pass for the Peak Arena, and the server hasn't answered yet.</summary>
     private bool _isTopArenaGetReward;
 
     /// <summary>The state of the activity pass; null until the server has sent it.</summary>
@@ -32,7 +33,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     /// <summary>The state of the pass for raids; null until the server has sent it.</summary>
     public ST_ARENA_REWARD_TOKEN? arenaRankPassInfo { get; set; }
 
-    /// <summary>The state of the pass for the peak arena; null until the server has sent it.</summary>
+    /// <summary>The state of the pass for the Peak Arena; null until the server has sent it.</summary>
     public ST_TOP_ARENA_REWARD_TOKEN? topArenaPassInfo { get; set; }
 
     /// <summary>Whether the premium rewards of the activity pass are unlocked.</summary>
@@ -41,7 +42,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     /// <summary>Whether the premium rewards of the pass for raids are unlocked.</summary>
     public bool isArenaRankPayed => IsOpen(arenaRankPassInfo?.PayRewardFlag);
 
-    /// <summary>Whether the premium rewards of the pass for the peak arena are unlocked.</summary>
+    /// <summary>Whether the premium rewards of the pass for the Peak Arena are unlocked.</summary>
     public bool isTopArenaPayed => IsOpen(topArenaPassInfo?.PayRewardFlag);
 
     /// <summary>Whether the season of the activity pass is running.</summary>
@@ -84,7 +85,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         }
     }
 
-    /// <summary>Whether the pass for the peak arena has a reward that the player can claim.</summary>
+    /// <summary>Whether the pass for the Peak Arena has a reward that the player can claim.</summary>
     public bool showRedPoint3
     {
         get
@@ -253,7 +254,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     {
         arenaRankPassInfo = push.Info;
         Log.Info($"The raid pass: {push.Info}");
-        if (!_isArenaRankGetReward)
+        if (!_isArenaRankGetReward) // after a claim, the server's answer follows and updates the screens
         {
             PostChange(SysMessageTypes.SMT_BattlePass_Refresh, BattlePassType.ArenaRank);
         }
@@ -272,8 +273,8 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     private void ON_MSG_PUSH_TOP_ARENA_REWARD_TOKEN_INFO(MSG_PUSH_TOP_ARENA_REWARD_TOKEN_INFO push)
     {
         topArenaPassInfo = push.Info;
-        Log.Info($"The pass for the peak arena: {push.Info}");
-        if (!_isTopArenaGetReward)
+        Log.Info($"The pass for the Peak Arena: {push.Info}");
+        if (!_isTopArenaGetReward) // after a claim, the server's answer follows and updates the screens
         {
             PostChange(SysMessageTypes.SMT_BattlePass_Refresh, BattlePassType.TopArena);
         }
@@ -282,7 +283,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     private void ON_MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD(MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD reply)
     {
         _isTopArenaGetReward = false;
-        Log.Info($"A reward of the peak arena's pass: {reply}");
+        Log.Info($"A reward of the Peak Arena's pass: {reply}");
         if (CheckSuccess(reply.RetCode))
         {
             PostChange(SysMessageTypes.SMT_BattlePass_GetReward, BattlePassType.TopArena, reply.ReqData);

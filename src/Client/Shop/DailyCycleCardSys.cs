@@ -42,7 +42,10 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
         : mallId;
 
     /// <summary>Whether today's reward can be claimed.</summary>
-    /// <param name="curDay">The day of the card, from 1; -1 if the card hasn't begun.</param>
+    /// <param name="curDay">
+    /// The day of the card, from 1; -1 if the card hasn't begun. A day of the card lasts 24 hours from the hour of the purchase, but a reward can be claimed
+    /// on each calendar day.
+    /// </param>
     public bool CheckReward(ST_CARD_DATA card, out int curDay)
     {
         var hasBegun = card.BuyTime >= 1 && card.BuyTime <= SysMgr.Now;

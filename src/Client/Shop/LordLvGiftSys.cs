@@ -58,7 +58,7 @@ public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
     private void ON_MSG_RESP_LORD_GIFT_GET_REWARD(MSG_RESP_LORD_GIFT_GET_REWARD reply)
     {
         Log.Info($"Level gift {reply.ListId}: {reply.RetCode}");
-        var isRequested = _getRewardOpt.Remove(reply.ListId, out var opt);
+        var isRequested = _getRewardOpt.Remove(reply.ListId, out var rewards);
         if (reply.RetCode != 0)
         {
             MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"Level gift {reply.ListId} is refused: {reply.RetCode}");
@@ -69,8 +69,8 @@ public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
             return;
         }
         var gift = 1UL << reply.ListId;
-        lordLvGiftInfo.FreeRewardFlag |= (opt & BattlePassSys.Free) != 0 ? gift : 0;
-        lordLvGiftInfo.PayRewardFlag |= (opt & BattlePassSys.Premium) != 0 ? gift : 0;
-        Post(SysMessageTypes.SMT_LordLvGift_GetReward, opt, reply);
+        lordLvGiftInfo.FreeRewardFlag |= (rewards & BattlePassSys.Free) != 0 ? gift : 0;
+        lordLvGiftInfo.PayRewardFlag |= (rewards & BattlePassSys.Premium) != 0 ? gift : 0;
+        Post(SysMessageTypes.SMT_LordLvGift_GetReward, rewards, reply);
     }
 }

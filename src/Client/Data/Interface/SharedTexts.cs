@@ -36,7 +36,6 @@ public static class SharedTexts
     public const int Fight = 90024; // "Fight"
     public const int FightsLeft = 400043; // "Fights left"
     public const int FindMatch = 320567; // "Find match"
-    public const int FirstCardName = 405249; // "Weekly card"; the names of the other cards follow
     public const int FirstJobName = 20107; // "None"; the names of the jobs follow
     public const int FirstResourceName = 101000; // "Nothing"; the names of the resources follow
     public const int FollowsCaptain = 400009; // "You can't do this while you follow your captain."
@@ -74,6 +73,7 @@ public static class SharedTexts
     public const int LookApplied = 92701; // "New look applied."
     public const int MatchFailed = 320537; // "The match could not start. Please try again."
     public const int MaxLevel = 6076; // "Max level"
+    public const int MonthlyCardName = 405250; // "Monthly card"
     public const int MoreToCollectIn = 670205; // "There will be more to collect in {0}."
     public const int MoreTomorrow = 677142; // "More tomorrow"
     public const int NameMissing = 92160; // "Enter a name."
@@ -116,7 +116,7 @@ public static class SharedTexts
     public const int Points = 27; // "Points"
     public const int Power = 320570; // "Power: "
     public const int PowerUp = 150007; // "Power up!"
-    public const int PracticeIsFree = 686005; // "Practice: free"
+    public const int PracticePrice = 686005; // "Practice: free"
     public const int PremiumIsLocked = 150092; // "The premium rewards of this pass are still locked."
     public const int PurchasesLeft = 320532; // "Purchases left today: {0}"
     public const int Rank = 320529; // "Rank"
@@ -160,6 +160,7 @@ public static class SharedTexts
     public const int Use = 6; // "Use"
     public const int Value = 405218; // "Value"
     public const int WaitsForBorderland = 310010; // "You are waiting for a Borderland battle."
+    public const int WeeklyCardName = 405249; // "Weekly card"
     public const int WelcomeToGuild = 80101; // "Welcome to your new guild!"
     public const int WellFought = 692102; // "Well fought"
     public const int WishHasChanged = 86527; // "This wish has changed. Please look again."

@@ -104,7 +104,7 @@ public sealed class RenderRootRaw
         // An element is a mesh with its material. The processor draws all copies of an element together.
         if (processor.GenerateElement(renderer) is { } element) // null if the renderer has no mesh, so that nothing is visible
         {
-            processor.AddElementToAll(element.reid, element); // reid: the element's id
+            processor.AddElementToAll(element.reid, element); // stores it by its id, unless there is an equal one
             childRenderPathDict[rawRenders.Count] = node.GetPathRelativeToParent(uTransform);
             rawRenders.Add(new RenderObjectRaw(element.reid, node));
         }

@@ -10,6 +10,7 @@ public sealed record Local_ShopItem(SHOP_TYPE Shop, MENU_TYPE Menu, uint SoltId,
 {
     public int ItemId => (int)Good.Item.ItemId;
 
+    /// <summary>Price of one piece.</summary>
     public long Price => Good.Cost.Count;
 
     /// <summary>How much the player has of the resource that the item costs.</summary>

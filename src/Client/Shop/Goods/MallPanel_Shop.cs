@@ -261,7 +261,7 @@ public sealed class MallPanel_Shop : MallPage
     {
         if (curShopType != SHOP_TYPE.StNone && IsShown)
         {
-            ShopSys.GetInstance().RequestRefreshShop(curShopType, curMenuType, REFRESH_TYPE.RtAuto);
+            ShopSys.GetInstance().RequestRefreshShop(curShopType, curMenuType, REFRESH_TYPE.RtAuto); // RtAuto only replaces expired items
         }
     }
 }

@@ -60,7 +60,8 @@ internal sealed class ShopRefresh
 
     private void OnButtonRefreshClick()
     {
-        if (_shelf.DailyPayUsed == _shelf.DailyPayRefresh) // free refreshes are used up before these
+        // Free refreshes are used up before paid ones. In a shop without paid refreshes, the free ones can't be used either.
+        if (_shelf.DailyPayUsed == _shelf.DailyPayRefresh)
         {
             Toast(SharedTexts.NoRefreshesLeft);
         }

@@ -5,9 +5,8 @@ namespace Vantor.UI.Mall;
 /// <summary>A card with daily rewards. Its button buys the card or claims today's reward.</summary>
 public sealed class DailyCycleCardItem : SkinPart
 {
-    // Name and title of the weekly card. Those of the monthly card have the next ids.
-    private const int _firstCardTitleText = 405251;
-
+    private const int _weeklyTitleText = 405251;
+    private const int _monthlyTitleText = 405252;
     private const int _firstPurchaseText = 405349;
 
     private DailyCycleCardData _data = null!;
@@ -33,8 +32,8 @@ public sealed class DailyCycleCardItem : SkinPart
         var offer = GetOffer(data);
         Controls.Get("GO_Monthly").SetActive(!isWeekly);
         Controls.Get<Image>("Image_Card").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Share/Icon/Scenes", isWeekly ? "WeeklyCard.png" : "MonthlyCard.png");
-        SetText("Text_Type", Text(isWeekly ? SharedTexts.FirstCardName : SharedTexts.FirstCardName + 1));
-        SetText("Text_Title", Text(isWeekly ? _firstCardTitleText : _firstCardTitleText + 1));
+        SetText("Text_Type", Text(isWeekly ? SharedTexts.WeeklyCardName : SharedTexts.MonthlyCardName));
+        SetText("Text_Title", Text(isWeekly ? _weeklyTitleText : _monthlyTitleText));
         // For cards, the table has the value in percent as "Icon", the gems at once as "Desc", and the gems for each day as "Token".
         SetText("Text_SuperValue", $"{offer.Icon}%");
         SetText("Text_ImmediatelyGet", offer.Desc.ToString());
@@ -58,7 +57,7 @@ public sealed class DailyCycleCardItem : SkinPart
         {
             return SharedTexts.Claimed;
         }
-        return IsFree ? SharedTexts.Free : SharedTexts.PracticeIsFree;
+        return IsFree ? SharedTexts.Free : SharedTexts.PracticePrice; // other cards have a price, but the practice store doesn't charge it
     }
 
     /// <summary>Returns how many days of the card are left or, before the player's first card, a text about the first purchase.</summary>

@@ -64,10 +64,10 @@ public sealed class GemGiftItem : SkinPart
         ShowResource("GO_R1", "Text_R1", ResourceType.RT_Gold);
         ShowResource("GO_R2", "Text_R2", ResourceType.RT_Crystal);
         ShowCards(gift?.Content ?? []);
-        var tier = Controls.Get<Label>("Text_Name");
-        tier.Text = Text(SharedTexts.Tier, (gift?.ArenaLv ?? 1).ToString());
-        // The text names a class in raids. Players of the peak arena don't see it, because they have a class there.
-        tier.Owner.SetActive(gift != null && RealTimeArenaSys.GetInstance().GetPeakArenaData() is not { IsOpen: true });
+        var raidClass = Controls.Get<Label>("Text_Name");
+        raidClass.Text = Text(SharedTexts.Tier, (gift?.ArenaLv ?? 1).ToString());
+        // Players of the Peak Arena don't see the class in raids, because they have a class there.
+        raidClass.Owner.SetActive(gift != null && RealTimeArenaSys.GetInstance().GetPeakArenaData() is not { IsOpen: true });
 
         void ShowResource(string row, string text, ResourceType type)
         {

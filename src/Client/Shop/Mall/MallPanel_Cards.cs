@@ -80,7 +80,7 @@ public sealed class MallPanel_Cards : MallPage
             Cards.RequestBuyDailyCycleCard(Cards.GetRealMallId(mallId, curDay)); // the first card has an offer of its own
             return;
         }
-        MallSys.GetInstance().Purchase(productId, Text(mallId == DailyCycleCardSys.WeekMallId ? SharedTexts.FirstCardName : SharedTexts.FirstCardName + 1));
+        MallSys.GetInstance().Purchase(productId, Text(mallId == DailyCycleCardSys.WeekMallId ? SharedTexts.WeeklyCardName : SharedTexts.MonthlyCardName));
     }
 
     /// <summary>Shows the claimed reward, or the first reward of a new card. Shows nothing for a card whose purchase has failed.</summary>

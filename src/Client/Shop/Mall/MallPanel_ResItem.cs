@@ -52,7 +52,7 @@ public sealed class MallPanel_ResItem : SkinPart
         Controls.Get<Label>("Text_Why").Text = Text(room > 0 ? _tooMuchText : SharedTexts.StorageIsFull);
     }
 
-    protected override void Created() => Controls.OnClick("Btn_Buy", OnSelfItemClickEvent);
+    protected override void Created() => Controls.OnClick("Btn_Buy", AskToBuy);
 
-    private void OnSelfItemClickEvent() => UIMgr.instance.OpenPanel<MallItemTip>().InitResItemTip(_offer!, MallPurchaseType.MallRes);
+    private void AskToBuy() => UIMgr.instance.OpenPanel<MallItemTip>().InitResItemTip(_offer!, MallPurchaseType.MallRes);
 }

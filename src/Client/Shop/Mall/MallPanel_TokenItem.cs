@@ -3,7 +3,7 @@ using Vantor.Sys.Mall;
 namespace Vantor.UI.Mall;
 
 /// <summary>
-/// A pack of gems. The first purchase of each pack brings extra gems. The local store takes no money, and gives only the smallest pack; the
+/// A pack of gems. The first purchase of each pack brings extra gems. The practice store takes no money, and gives only the smallest pack; the
 /// others aren't for sale.
 /// </summary>
 public sealed class MallPanel_TokenItem : SkinPart
@@ -22,7 +22,7 @@ public sealed class MallPanel_TokenItem : SkinPart
         Controls.Get<Label>("Text_Desc").Text = Text(offer.Desc);
         Controls.Get<Label>("Text_TokenFirst").Text = $"+{offer.TokenFirst}";
         var isForSale = PracticeStore.Sells(offer);
-        Controls.Get("Btn_Buy").SetCaption(Text(isForSale ? SharedTexts.PracticeIsFree : notForSaleText));
+        Controls.Get("Btn_Buy").SetCaption(Text(isForSale ? SharedTexts.PracticePrice : notForSaleText));
         Controls.Get<Image>("Btn_Buy").SetGrey(!isForSale);
     }
 

@@ -113,7 +113,7 @@ public sealed partial class MallPanel_Passes : MallPage
     {
         for (var page = 0; page < _contents.Length; page++)
         {
-            _bp_TabCtrl.GetTabObj(page)!.SetActive(_contents[page].CheckOpened());
+            _bp_TabCtrl.GetTabObj(page)!.SetActive(_contents[page].CheckOpened()); // always false for the level gifts
         }
     }
 

@@ -74,7 +74,10 @@ public sealed class GiftOffers : MainCorner
         }
     }
 
-    /// <summary>Shows the icon of a new offer. Then opens the offer, or stores its id for the screen where the player has earned it.</summary>
+    /// <summary>
+    /// Shows the icon of a new offer. Then opens the offer, or stores its id for the screen where the player has earned it. Does nothing during a guide: the
+    /// icon then appears with the next change of the icons.
+    /// </summary>
     private void AddOffer(ST_GIFT_DATA gift)
     {
         if (UIMgr.instance.IsGuideRunning() || gift.GiftType != ACTIVITY_TYPE.AtTrigerGift)

@@ -89,6 +89,7 @@ public sealed partial class ChatMsgItemContent
             map.logic.homeLayerLogic.unitLayoutInfo.GetApprochPos_Player(map.GetCellPosByServerWorldPos(target), out var beside);
             target = map.GetServerWorldPosByHomePos(beside);
         }
+        // The attachment says what opens when the island arrives: nothing for the value 0.
         if (WorldMapSystem.Instance.RequestMoveToTargetPos(target, new PathData.ArrivedAttachment(EPathSource.ToTarget, value: 0).Pack()))
         {
             UIMgr.instance.CloseAll();
@@ -116,7 +117,7 @@ public sealed partial class ChatMsgItemContent
             case HrefType.Team or HrefType.TeamTreasure:
                 ClickHerf_Team(view: arguments[1]);
                 break;
-            case HrefType.PK:
+            case HrefType.PK: // a player who looks for a duel
                 SailTo(x: arguments[2], y: arguments[3], isBeside: true);
                 break;
             case HrefType.Guild:

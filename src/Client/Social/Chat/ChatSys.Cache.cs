@@ -32,7 +32,7 @@ public sealed partial class ChatSys
             channel.sortIndex = i;
             if (channel.isDirty && IsStored(channel))
             {
-                // A file that is too long is replaced by the latest messages. Otherwise the new messages are appended.
+                // A file that is too long is replaced by the latest messages. Otherwise the messages since the last time, in saveCacheList, are appended.
                 var isTooLong = channel.msgList.Count > FileHelper_ChatMsg.maxMsgCount;
                 _fileHelper_Msg.SaveData([.. isTooLong ? channel.msgList.TakeLast(FileHelper_ChatMsg.maxMsgCount) : channel.saveCacheList], isCover: isTooLong);
             }

@@ -9,7 +9,7 @@ public sealed class RegexTranslator
     private readonly Func<string, string>? matchFunc;
 
     /// <param name="pattern">The pattern for codes. If it is null or empty, codes such as "#face_3" are removed.</param>
-    /// <param name="convert">Returns the replacement for a code. If it is null, codes are removed.</param>
+    /// <param name="convert">Returns the replacement for a code that matches the pattern. Without a pattern or this method, codes are removed.</param>
     public RegexTranslator(string? pattern = null, Func<string, string>? convert = null)
     {
         if (!string.IsNullOrEmpty(pattern))
