@@ -31,9 +31,9 @@ public sealed partial class CameraController2
     /// <summary>Makes the camera look at a point. The camera jumps there, unless it follows an object and is still changing its distance.</summary>
     public void LookAtTarget(Vector3 pos)
     {
+        const float zoomTolerance = 2;
         lookTarget = pos;
         targetPosition = pos - (Forward * ClampZoom(_targetCameraZoom));
-        const float zoomTolerance = 2;
         var isZooming = MathF.Abs(curCameraZoom - _targetCameraZoom) >= zoomTolerance;
         if (!isLock || !isZooming) // isLock: the camera follows an object
         {
