@@ -19,10 +19,10 @@ public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
     /// <summary>Seconds until the data of a new day can be requested again. There is a pause, because each refusal is shown to the player.</summary>
     private float _secondsUntilRequest;
 
-    public FriendSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(LoadNewDay);
-
     /// <summary>Friends' requests for help, by the number of the request.</summary>
     private MapField<ulong, RECV_BUILDING_ELEM> _recvHelpDic = [];
+
+    public FriendSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(LoadNewDay);
 
     /// <summary>The friends in the order of the list on the screen.</summary>
     public List<Friend_Data> friendList { get; } = [];

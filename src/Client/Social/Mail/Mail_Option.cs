@@ -15,7 +15,7 @@ public sealed partial class Mail_Option : SkinPart
 
     /// <param name="count">Number of votes for this answer.</param>
     /// <param name="partakeCount">Number of players who were asked. If it is above 0, the votes are shown.</param>
-    /// <param name="isInvested">Whether the player has answered the survey. All answers are then marked and can't be clicked, as in the results.</param>
+    /// <param name="isInvested">Whether the player has answered the survey. All answers are then marked, not only the selected ones, and can't be clicked.</param>
     public void InitOptionItem(int aIndex, string text, int count, int partakeCount, bool isInvested)
     {
         const int votesText = 682034;

@@ -33,7 +33,8 @@ public sealed partial class ChatFriendPanel
     /// <summary>Called when the channels have another order, or when a channel's messages were deleted.</summary>
     public void OnChannelsChanged()
     {
-        if (_msgList.Count > (_curSelectChannel?.msgList_UI.Count ?? 0))
+        var hasShownDeletedMessages = _msgList.Count > (_curSelectChannel?.msgList_UI.Count ?? 0);
+        if (hasShownDeletedMessages)
         {
             ShowLatestMsg();
         }

@@ -5,6 +5,7 @@ namespace Vantor.UI.ChatFriend;
 /// <content>Emoji to put into a message, and stickers to send.</content>
 public sealed partial class ChatFriendPanel
 {
+    /// <summary>The toggles that show the emoji and the stickers, which are called <see cref="ExpressionType.Hero"/>.</summary>
     private static readonly Dictionary<ExpressionType, string> _setToggles = new() { [ExpressionType.Emoji] = "Toggle_Emoji", [ExpressionType.Hero] = "Toggle_Girl" };
 
     private InfiniteScrollView2 _expressions = null!;

@@ -116,7 +116,7 @@ public sealed partial class ChatFriendPanel
         _input.SetCountdown(left);
         if (left > 0)
         {
-            SysTimer.GetInstance().AddOneSecondTimer(CountDown);
+            SysTimer.GetInstance().AddOneSecondTimer(CountDown); // has no effect if the timer is already running
             return;
         }
         SysTimer.GetInstance().RemoveOneSecondTimer(CountDown);

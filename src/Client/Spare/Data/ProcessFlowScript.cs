@@ -3,7 +3,8 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// A graph of processes, for the editor in which developers edit behaviours. A process is a sequence of delays between a head node and an end node.
+/// A graph that only waits: its actions are delays. When it ends, it calls the callback that was passed to <see cref="BevFlowScript.StartGraph"/>.
+/// Such a graph is called a process. It is made for the editor in which developers edit behaviours, but nothing uses it yet.
 /// </summary>
 public sealed class ProcessFlowScript(BevAction action) : BevFlowScript(action, static (graph, chain) => new ProcessChain_HeadNode(graph, chain))
 {

@@ -18,6 +18,7 @@ public sealed class BuildingCreateOverTip : UIBase_Msg
     public void Show(int building, int level)
     {
         const int newBuildingText = 150009;
+        const int bannerAnimation = 1; // its index in the skin
         if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(building, level) is not { } info)
         {
             Close();
@@ -27,6 +28,6 @@ public sealed class BuildingCreateOverTip : UIBase_Msg
         Controls.Get<Label>("Text_Title").Text = Text(level == 0 ? newBuildingText : SharedTexts.PowerUp);
         Controls.Get<Label>("Text_Power_Add").Text = $"+{info.aBuildingLevelInfo.ComPow - before}";
         Controls.Get<Label>("Text_Name").Text = $"{Text(info.aBuildingBaseInfo.NameId)}{GameStringMgr.GetInstance().GetLv()}{level + 1}";
-        Controls.Get("GO_Banner").GetComponent<UIAnimationCtrl>()!.Play(1, _ => Close());
+        Controls.Get("GO_Banner").GetComponent<UIAnimationCtrl>()!.Play(bannerAnimation, _ => Close());
     }
 }

@@ -11,6 +11,7 @@ public sealed class RedPoint
     /// <summary>Number of open tasks; 0 hides the red dot.</summary>
     private int _noticeNum;
 
+    /// <param name="parent">The point that is updated after changes. Its sum includes the new point only after <see cref="AddChild"/>.</param>
     public RedPoint(string name, RedPointChanged? changeCallback, RedPoint? parent)
     {
         this.name = name;

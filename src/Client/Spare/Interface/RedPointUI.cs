@@ -1,11 +1,15 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>A red dot, which is visible while its number is above 0. It shows the number if the skin has a label for it.</summary>
+/// <summary>
+/// A red dot on the screen, which is visible while its number is above 0. It shows the number if the skin has a label for it. A
+/// <see cref="RedPoint"/> keeps the number. The screens of the game use <c>Controls.ShowWhile</c> instead.
+/// </summary>
 [ForContent]
 public sealed class RedPointUI : Component
 {
     public bool showNum = true;
 
+    /// <summary>The dot's number. Other screens can find and change it by its name until the dot is destroyed.</summary>
     private RedPoint? _rp;
 
     public void Init(RedPoint point) => _rp = point;
@@ -21,5 +25,5 @@ public sealed class RedPointUI : Component
         }
     }
 
-    protected override void Destroyed() => _rp?.OnDestory();
+    protected override void Destroyed() => _rp?.OnDestory(); // the number can no longer be found
 }

@@ -36,23 +36,22 @@ public static partial class MathUtil
         var center = bound.Center;
         var low = allowed.Min;
         var high = allowed.Max;
-        if (center.X <= low.X || center.X >= high.X || center.Y <= low.Y || center.Y >= high.Y)
-        {
-            // A rectangle that is taller than the box can't fit, and low.Y is above high.Y. If the centre is between the two, the rectangle is
-            // aligned with the bottom of the box. If it also sticks out at the right, it is aligned with the top instead.
-            var isRight = center.X > low.X && center.X >= high.X;
-            return new Vector2(Limit(center.X, low.X, high.X), isRight && center.Y >= high.Y ? high.Y : Limit(center.Y, low.Y, high.Y));
-        }
+        // Distances from the edges of the allowed area; 0 or less for an edge that the centre has reached or crossed.
         var left = center.X - low.X;
         var right = high.X - center.X;
         var bottom = center.Y - low.Y;
         var top = high.Y - center.Y;
         var nearest = Math.Min(Math.Min(left, right), Math.Min(bottom, top));
+        // The first case that applies counts. In a box that is too small, several can apply, because the centre is beyond two opposite edges.
         return nearest switch
         {
-            _ when nearest == left => center with { X = low.X },
+            _ when left <= 0 && bottom <= 0 => low,
+            _ when left <= 0 && top <= 0 => new Vector2(low.X, high.Y),
+            _ when right <= 0 && top <= 0 => high,
+            _ when right <= 0 && bottom <= 0 => new Vector2(high.X, low.Y),
+            _ when left <= 0 || nearest == left => center with { X = low.X },
             _ when nearest == right => center with { X = high.X },
-            _ when nearest == bottom => center with { Y = low.Y },
+            _ when bottom <= 0 || nearest == bottom => center with { Y = low.Y },
             _ => center with { Y = high.Y },
         };
     }
@@ -176,6 +175,7 @@ public static partial class MathUtil
     private static Rect Allowed(Rect box, Rect bound) =>
         GetRectByCenter(box.Center.X, box.Center.Y, box.Width - bound.Width, box.Height - bound.Height);
 
+    /// <summary>Limits a value to a range. Unlike <see cref="Math.Clamp(float, float, float)"/>, also works if the range is negative: low is above high.</summary>
     private static float Limit(float value, float low, float high) => value <= low ? low : Math.Min(value, high);
 
     private static void MoveTo(RectTransform box, Vector2 position, Vector2 offset, float depth) =>

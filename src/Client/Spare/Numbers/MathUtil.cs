@@ -9,6 +9,7 @@ public static partial class MathUtil
     /// </summary>
     public static long ClampLong(long _value, long _min, long _max) => _value <= _min ? _min : Math.Min(_value, _max);
 
+    /// <summary>Whether two numbers are equal. This is practically the same as ==: even the smallest rounding error makes a difference.</summary>
     public static bool IsEqual(float a, float b) => a >= b - float.Epsilon && a <= b + float.Epsilon;
 
     public static bool IsZero(float f) => IsEqual(f, 0);

@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>Moves its object along x in an endless loop.</summary>
+/// <summary>Moves its object along the object's own x axis in an endless loop.</summary>
 public sealed class MoveingLoop : Component
 {
     /// <summary>Length of the loop, and also its distance from the object's first position.</summary>

@@ -7,12 +7,14 @@ namespace Vantor.Render;
 
 /// <summary>
 /// Shows an island on the world map so that it stays recognisable from any height. The farther away the camera is, the fewer
-/// small objects are visible, and the larger the core is.
+/// small objects are visible, and the larger the core is. To begin, call <see cref="CreateHome"/>, <see cref="CreateCoreBuildingDummy"/> and
+/// <see cref="FillLodSceneObjectList"/>, in this order.
 /// </summary>
 public sealed class ScaleLodManager : Component
 {
     /// <summary>Any number: the root of the island is named after it.</summary>
     private const int _userid = 10086;
+    /// <summary>The <c>SeverID</c> of the core.</summary>
     private const int _coreId = 1;
     /// <summary>Index of the group with the buildings in <see cref="_groups"/>.</summary>
     private const int _buildingsGroup = 3;

@@ -64,12 +64,14 @@ public sealed class GoogleTranslator(string server)
     /// <param name="source">The service's name for the original's language. It marks the end of the sentences.</param>
     public static string Read(string answer, string source)
     {
+        // An answer looks like this: [[["Guten Tag.","Good day.",,,1],["Danke.","Thanks.",,,1]],,"en"]
         var end = answer.IndexOf($",,\"{source}\"", StringComparison.Ordinal);
         if (end < 0)
         {
             return Tidy(answer.Split('"') is { Length: > 2 } parts ? parts[1] : "");
         }
         var pieces = answer[..end].Replace("],[", ",").Replace("]", "").Replace("[", "").Replace("\",\"", "\"").Split('"', StringSplitOptions.RemoveEmptyEntries);
+        // The pieces are now, in turn: a translation, its original, and a remainder such as ",,,1,".
         var text = new StringBuilder();
         for (var i = 0; i < pieces.Length; i++)
         {
