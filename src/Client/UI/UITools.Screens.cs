@@ -1,6 +1,6 @@
 namespace Vantor.UI;
 
-/// <content>The part for layouts, colours and clicks.</content>
+/// <content>The part for the elements of screens: their layouts, colours and clicks.</content>
 public sealed partial class UITools
 {
     /// <summary>Leaves the sides of very wide screens free. Only affects panels that would fill the whole screen.</summary>
@@ -34,6 +34,7 @@ public sealed partial class UITools
     /// <summary>Returns the colour for a text such as "#32302a".</summary>
     public Color CreateColorByHex(string hex) => Color.Parse(hex);
 
+    /// <summary>Calls the action at each pointer event of this kind on the object, such as <see cref="PointerRole.Down"/>.</summary>
     public void AddTriggersListener(SceneObject obj, PointerRole role, Action action) =>
         obj.GetOrAddComponent<EventTrigger>().Add(role, _ => action());
 }

@@ -65,7 +65,7 @@ public sealed partial class BuyResourcePanel : UIBase_Input
 
     private void OnBtn_BuyClick()
     {
-        var isFirst = UIName != ""; // after the first click the panel closes, and has no name any more
+        var isClosing = UIName == ""; // after the first click; a panel loses its name when it closes
         var balance = Balance;
         if (balance >= _GemNum)
         {
@@ -74,7 +74,7 @@ public sealed partial class BuyResourcePanel : UIBase_Input
         }
         OnBuyResourcePanel = null;
         Close();
-        if (!isFirst)
+        if (isClosing)
         {
             return;
         }

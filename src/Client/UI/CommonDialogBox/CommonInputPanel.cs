@@ -16,7 +16,7 @@ public sealed class CommonInputPanel : UIBase_Input
     /// <summary>Called once, when the player answers or another question replaces this one.</summary>
     private InputPanelCallback? OnInputPanelCallback;
 
-    /// <summary>Always true, so that another dialog can't discard what the player has typed.</summary>
+    /// <summary>Always true: other dialogs open on top of this one, and don't discard what the player has typed.</summary>
     public override bool StaysOpen => true;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.CommonInputPanel_prefab;
@@ -83,7 +83,7 @@ public sealed class CommonInputPanel : UIBase_Input
         Text_Limit.Text = $"0/{Limit}";
     }
 
-    /// <summary>Shows or hides the text field and its limit.</summary>
+    /// <summary>Despite its name, shows the text field and its limit if <paramref name="isShow"/> is true. Otherwise hides both.</summary>
     public void SetInputFieldHide(bool isShow)
     {
         _InputField.Owner.SetActive(isShow);

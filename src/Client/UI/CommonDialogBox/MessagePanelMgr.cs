@@ -11,9 +11,6 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     private const int _needsGemsText = 62;
     private const int _didNotWorkText = 690004;
 
-    /// <summary>The feature number of the gem shop.</summary>
-    private const int _gemShopFunction = 37;
-
     private const int _fontSize = 26;
 
     /// <summary>Asks a question with one or two buttons.</summary>
@@ -42,6 +39,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         }
     }, isSingle: isSingle, showCloseBtn: showCloseBtn);
 
+    /// <summary>Asks a question with two buttons, whose texts the caller chooses.</summary>
     public void ShowConfirmPanel(string Titel, string msg, string Ok, string Cancel, ConfirmPanelCallback? aCallback, object? SrcObj = null)
     {
         var panel = Open(isSingle: false, showCloseBtn: true, isShowToggle: false, Ok, Cancel);
@@ -154,7 +152,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     }
 
     /// <summary>Tells the player that there aren't enough gems, and opens the gem shop if the player agrees.</summary>
-    public void OfferGems() => Ask(Text(_needsGemsText), static () => Post(SysMessageTypes.SMT_OpenFunction, _gemShopFunction));
+    public void OfferGems() => Ask(Text(_needsGemsText), static () => Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.GemPacks));
 
     /// <summary>Asks the player to agree to a payment. If the player has too little, shows how to get more. The caller makes the payment.</summary>
     /// <param name="GemNum">The price, in the resource <paramref name="ResType"/>.</param>

@@ -2,7 +2,10 @@ using Vantor.Controller.Sound;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>Replaces the usual click sound of a button. On the root of a skin, it turns off the usual sound for opening the window.</summary>
+/// <summary>
+/// Gives a button its own click sound. The interface looks for this component: a button that has it gets no other click sound, and a skin that has it
+/// on its root opens without the usual sound.
+/// </summary>
 [ForContent]
 public sealed class ButtonSoundCtrl : Component
 {

@@ -366,6 +366,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     {
         const float minSize = 14.2f;
         const float maxScale = 1.7f;
+        // Leaves out the scale of the panel itself, which is directly below the canvas. It changes while the panel opens.
         for (var ancestor = text.Parent; ancestor != null && ancestor.Parent != null && !ancestor.Parent.Owner.TryGetComponent<Canvas>(out _); ancestor = ancestor.Parent)
         {
             size *= ancestor.LocalScale.X;

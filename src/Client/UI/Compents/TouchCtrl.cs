@@ -1,6 +1,9 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Reports the movement of a single finger over a figure in the interface, to turn the figure. Belongs on the interface's camera.</summary>
+/// <summary>
+/// Reports the movement of a single finger over a figure in the interface, to turn the figure. The left mouse button counts as a finger. Belongs on the
+/// interface's camera.
+/// </summary>
 public sealed partial class TouchCtrl : Component
 {
     /// <summary>The camera's field of view at which the reported movement isn't scaled. A wider view makes the movement larger.</summary>
@@ -21,6 +24,7 @@ public sealed partial class TouchCtrl : Component
 
     protected override void Frame()
     {
+        // The mouse wheel creates artificial touches. They don't turn the figure.
         if (Input.Touches is not [{ Phase: TouchPhase.Moved, IsArtificial: false } touch] || IsTouchedUI())
         {
             return;

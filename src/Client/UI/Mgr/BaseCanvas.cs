@@ -23,7 +23,7 @@ public static class BaseCanvas
         {
             if (layer is not (UILayer.None or UILayer.Max))
             {
-                AddCanvas(canvas, $"{layer}Canvas", (int)layer * _ordersPerLayer).SetActive(false);
+                AddCanvas(canvas, $"{layer}Canvas", (int)layer * _ordersPerLayer).SetActive(false); // UIMgr shows a layer when a panel opens on it
             }
         }
         AddCanvas(canvas, SdkCanvas, ((int)UILayer.Info * _ordersPerLayer) - 1);

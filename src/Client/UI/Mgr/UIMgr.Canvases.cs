@@ -76,7 +76,7 @@ public sealed partial class UIMgr
             if (_BaseCanvas.Transform.Find($"{layer}Canvas") is var canvas && canvas != null)
             {
                 layerDict[layer] = canvas;
-                canvas.Owner.SetActive(false);
+                canvas.Owner.SetActive(false); // until a panel opens on this layer
             }
         }
     }

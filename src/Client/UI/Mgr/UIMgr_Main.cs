@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>Manages the main interfaces. The first one always stays open; others can replace it for a while.</summary>
+/// <summary>Manages the main interfaces. The first one, usually the main screen, always stays open. Others, such as the layout editor's, can replace it for a while.</summary>
 public sealed class UIMgr_Main(Transform canvas) : UIMgr_Base(canvas)
 {
     /// <summary>The main interface that was opened first; null until then.</summary>

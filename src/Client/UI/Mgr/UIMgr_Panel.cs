@@ -71,6 +71,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
         }
     }
 
+    // _Dic contains the open screens, including the covered ones.
     public override float OpenAnimation() => _Dic.Count == 1 ? _PanelBase.FadeIn() : 0;
 
     public override float CloseAnimation() => _Dic.Count == 0 ? _PanelBase.FadeOut() : 0;

@@ -18,7 +18,7 @@ public sealed partial class UIAnimationCtrl : Component
 
     [Saved] private List<UIAnimationCtrlInfo> AnimationInfoList = [];
 
-    /// <summary>Running id of the current animation; -1 for none.</summary>
+    /// <summary>Running id of the last animation, also after its end; -1 if there was none, or if it was stopped.</summary>
     private int _RunningId = -1;
 
     /// <summary>Seconds that the current animation takes.</summary>
@@ -45,6 +45,7 @@ public sealed partial class UIAnimationCtrl : Component
             new UIAnimationCtrlInfo(int.Parse(pair[0], CultureInfo.InvariantCulture), int.Parse(pair[1], CultureInfo.InvariantCulture)))];
     }
 
+    /// <summary>Whether an animation was played and not stopped. Stays true after the animation's end.</summary>
     public bool IsRunning => _RunningId != -1;
 
     /// <summary>Index of the last animation; -1 when it has been stopped, or its callback called.</summary>

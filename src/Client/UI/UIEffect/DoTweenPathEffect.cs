@@ -26,7 +26,7 @@ internal sealed class DoTweenPathEffect : IUIEffect
         container.Transform.LocalScale = new Vector3(distance.Length() / path.End.Length());
         container.Transform.LocalEulerAngles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(distance.Y, distance.X) - MathF.Atan2(path.End.Y, path.End.X)));
         effectObject.Transform.SetParent(container.Transform, keepWorld: false);
-        effectObject.Transform.LocalPosition = GeneralEffect._EffectPosition;
+        effectObject.Transform.LocalPosition = GeneralEffect._EffectPosition; // a little in front of the control
         var reporter = container.AddComponent<DoTweenPathEffectBehaviour>();
         (reporter.EffectIndexId, reporter.SubId) = (EffectId, SubId);
         path.Fly(reporter.OnPlayCompleted);

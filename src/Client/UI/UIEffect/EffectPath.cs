@@ -18,7 +18,7 @@ public sealed class EffectPath : Component
     internal void Fly(Action arrived)
     {
         var start = Transform.LocalPosition;
-        var side = new Vector2(-End.Y, End.X) * (Bend * 4);
+        var side = new Vector2(-End.Y, End.X) * (Bend * 4); // 4, because progress * (1 - progress) is at most a quarter
         var progress = 0f; // from 0 to 1
         Tween.To(() => progress, value =>
         {

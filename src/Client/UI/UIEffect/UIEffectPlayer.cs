@@ -145,7 +145,7 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
             {
                 WorkingDataList.Remove(play.Id);
             }
-            play.PlayOverNum = 0; // an effect that stays can be played to its end again
+            play.PlayOverNum = 0; // an effect that stays can be played again with PlayUIEffectStatus
             play.Callback?.Invoke(play);
         }
     }

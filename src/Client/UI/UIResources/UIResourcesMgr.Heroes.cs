@@ -58,7 +58,7 @@ public sealed partial class UIResourcesMgr
     };
 
     /// <summary>Returns the picture of a hero. If there is none, uses the picture of the hero from whom this hero was copied, and so on.</summary>
-    private Sprite? GetHero(UIResourceType type, int hero, string suffix, string? otherwise = null)
+    private Sprite? GetHero(UIResourceType type, int hero, string suffix)
     {
         var heroes = SchemeMgr.singleton.GetHeroInfoMgr();
         var tried = new HashSet<int>();
@@ -73,6 +73,6 @@ public sealed partial class UIResourcesMgr
             }
             hero = heroes.GetHeroBaseInfo(hero)?.CopyId ?? 0;
         }
-        return otherwise == null ? null : Get(type, otherwise);
+        return null;
     }
 }

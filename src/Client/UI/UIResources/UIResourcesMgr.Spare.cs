@@ -45,7 +45,11 @@ public sealed partial class UIResourcesMgr
 
     public Sprite? GetGuildBuildingFunc(int building, int function) => Get(_GuildBuildingFuncIcon, $"B_{building}_{function}.png");
 
-    public Sprite? GetHeroIcon_Circle(int hero) => GetHero(_cHeroIcon, hero, "c", "H1001c.png");
+    public Sprite? GetHeroIcon_Circle(int hero)
+    {
+        var found = GetHero(_cHeroIcon, hero, "c");
+        return found != null ? found : Get(_cHeroIcon, "H1001c.png");
+    }
 
     public Sprite? GetHeroRaceLargeIcon(int race) => Get(_HeroRaceIcon, $"A{race}.png", "A1.png");
 

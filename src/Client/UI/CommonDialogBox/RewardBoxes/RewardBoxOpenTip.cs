@@ -49,7 +49,7 @@ public sealed class RewardBoxOpenTip : UIBase_Info
     {
         Controls.OnClick("Btn_Cover", ShowNextStep);
         Controls.OnClick("Btn_Skip", Skip);
-        Controls.Get("RewardBox").AddComponent<RewardBox_Event>().Init(ShowNextStep);
+        Controls.Get("RewardBox").AddComponent<RewardBox_Event>().Init(ShowNextStep); // plays the opening of the box, then goes on
     }
 
     /// <summary>

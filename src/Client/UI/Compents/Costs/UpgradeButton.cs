@@ -31,7 +31,7 @@ public sealed partial class UpgradeButton : SkinPart
 
     /// <summary>
     /// Raised when the button is clicked, even if the player can't pay and the gem shop has just been offered. Check
-    /// <see cref="GetCondtion"/> before paying.
+    /// <see cref="GetCondtion"/> before paying. Not raised if the click shows where to get what the player lacks.
     /// </summary>
     public event OnUpgradeButtonClick? OnUpgradeButtonClickEvent;
 
@@ -44,7 +44,7 @@ public sealed partial class UpgradeButton : SkinPart
     /// <param name="IndexId">The line, from 0 to 2.</param>
     /// <param name="ItemId">Id of the item, or type of the resource.</param>
     /// <param name="ItemNum">How much it costs; 0 hides the line.</param>
-    /// <param name="ShowNum">Whether to show how much of the item the player has, too: "3/5".</param>
+    /// <param name="ShowNum">Whether to show how much of the item the player has, too: "3/5". For a resource, this is never shown.</param>
     /// <param name="CustomNum">How much the player has of a custom cost.</param>
     public bool SetCondtion(int IndexId, UpdateButton_ItemType Type, int ItemId, int ItemNum, bool ShowNum = false, int CustomNum = 0)
     {

@@ -8,7 +8,7 @@ namespace Vantor.UI.Compents;
 /// list.Init(mails.Count, template);
 /// </code>
 /// A cell is scaled to the width of its column, or to the height of its row if the list scrolls horizontally. A cell that
-/// stretches in its skin isn't scaled, but resized.
+/// stretches in its skin isn't scaled: its own width or height changes.
 /// </summary>
 [ForContent]
 public partial class InfiniteScrollView2 : Component
@@ -20,7 +20,13 @@ public partial class InfiniteScrollView2 : Component
 
     /// <summary>The space on each side of a cell. The space between two cells is twice as large.</summary>
     public Vector2 spacing;
+
+    /// <summary>
+    /// The direction in which the list scrolls, and what decides how many cells are side by side: <see cref="constraintCount"/> or, with FixedWidth and
+    /// FixedHeight, the size of the cells.
+    /// </summary>
     public InfiniteScrollViewConstraint constraint = InfiniteScrollViewConstraint.FixedRowCount;
+
     /// <summary>Number of columns, or of rows if the list scrolls horizontally.</summary>
     public int constraintCount = 1;
 
@@ -36,7 +42,7 @@ public partial class InfiniteScrollView2 : Component
 
     /// <summary>Index of the item in the first cell at the last update; null if all cells have to be filled again.</summary>
     private int? LastItemId;
-    /// <summary>Whether cells are resized to <see cref="ResizeItemSize"/> instead of scaled.</summary>
+    /// <summary>Whether each cell gets the size <see cref="ResizeItemSize"/>, whatever its size in the skin.</summary>
     private bool ResizeItem;
 
     /// <summary>Seconds between the animations of two cells, which <see cref="PlayeAnimation"/> starts.</summary>
@@ -292,6 +298,7 @@ public partial class InfiniteScrollView2 : Component
         ViewCount = ((int)MathF.Ceiling(_measuredSize[ScrollAxis] / ItemSize[ScrollAxis]) + 1) * Lanes;
     }
 
+    /// <summary>Returns how many cells are side by side.</summary>
     /// <param name="fitting">How many unscaled cells fit side by side.</param>
     private int CountLanes(float fitting)
     {

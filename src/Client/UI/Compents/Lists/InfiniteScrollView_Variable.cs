@@ -3,6 +3,7 @@ namespace Vantor.UI.Compents;
 /// <summary>
 /// A list whose cells have different lengths, such as rows that unfold. Call <see cref="SetItemSize"/> when a cell is filled,
 /// and whenever its size changes. Until then, the length of the template is used. No cell may be shorter than that.
+/// A lane is a column of the list, or a row if the list scrolls horizontally.
 /// </summary>
 [ForContent]
 public sealed class InfiniteScrollView_Variable : InfiniteScrollView2

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Shows its child "Rest" in the free space below the last row of the list beside it, if there is enough.</summary>
+/// <summary>Shows its child "Rest", a message with an icon, in the free space below the last row of the list beside it, if there is enough.</summary>
 [ForContent]
 public sealed class ListRest : Component
 {

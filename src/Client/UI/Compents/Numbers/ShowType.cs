@@ -3,10 +3,13 @@ namespace Vantor.UI.Compents;
 /// <summary>The kind of a number in a battle, which decides its colours.</summary>
 public enum ShowType
 {
+    /// <summary>Damage of a skill.</summary>
     Skill = 0,
     Crit = 1,
     Miss = 2,
     Treatment = 3,
+
+    /// <summary>Damage of a basic attack.</summary>
     Common = 4,
 
     /// <summary>Damage to the player's own side.</summary>

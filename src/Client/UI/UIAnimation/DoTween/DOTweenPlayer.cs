@@ -17,7 +17,8 @@ public sealed partial class DOTweenPlayer : IPlayer
         {
             return null;
         }
-        if (list.Duration < 0) // the animation lasts until its last step ends
+        // The animation lasts until its last step ends. Steps with _appendStartTime aren't added up: for them, the table has to give the duration.
+        if (list.Duration < 0)
         {
             list.Duration = list._List.Select(static step => step.StartTime + step.time).DefaultIfEmpty(0).Max();
         }
