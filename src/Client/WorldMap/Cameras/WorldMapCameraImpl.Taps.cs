@@ -20,7 +20,10 @@ public sealed partial class WorldMapCameraImpl
         Post(SysMessageTypes.SMT_WorldMap_Gesture_Event, (int)OpenSource.Click, tap);
     }
 
-    /// <summary>Stores the first unit on the ray as the tapped one, and all others except the player's own island in <c>cellUnits</c>.</summary>
+    /// <summary>
+    /// Stores the first unit on the ray as the tapped one. Adds the others, and all units in the tapped unit's cell, to the set <c>cellUnits</c>, except the
+    /// player's own island.
+    /// </summary>
     private void CastUnitObject(Ray ray, GestureInfo tap)
     {
         var isFirst = true;

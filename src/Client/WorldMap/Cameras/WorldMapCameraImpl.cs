@@ -138,7 +138,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
         {
             return;
         }
-        var plane = _map.logic.homeLayerLogic.centerPos;
+        var plane = _map.logic.homeLayerLogic.centerPos; // a point at the height of the islands
         _map.logic.GetPointOnLayerByViewPort(default, plane, out var corner);
         _map.logic.GetPointOnLayerByViewPort(new Vector2(0.5f), plane, out var middle);
         var map = _map.data.range;

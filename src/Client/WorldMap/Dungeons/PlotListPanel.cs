@@ -38,7 +38,7 @@ public sealed class PlotListPanel : UIBase_Panel
     {
         Log.Info($"The player has chosen chapter {index}");
         Close();
-        MultiDungeonSys.GetInstance().chapter = _chapterNameTexts[index];
+        MultiDungeonSys.GetInstance().chapter = _chapterNameTexts[index]; // a chapter is stored by the id of its name
         MainMapSys.GetInstance().RequestEnterMultiDungeon(_dungeonId);
     }
 }

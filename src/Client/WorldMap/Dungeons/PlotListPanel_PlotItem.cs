@@ -15,7 +15,7 @@ public sealed class PlotListPanel_PlotItem : SkinPart
         Controls.Get<Image>("Image_Item").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Plot/Sprite/Type/", $"PlotType{index}.png");
         Controls.Get<Label>("Text_Name").Text = title;
         Controls.Get<Label>("Text_Label").Text = $"{index + 1}/{count}";
-        _countdown.ShowTime(SysMgr.SecondsAnHour); // chapters never end yet, so each always shows an hour
+        _countdown.ShowTime(SysMgr.SecondsAnHour); // a placeholder, because chapters have no end yet
     }
 
     protected override void Created()

@@ -74,7 +74,7 @@ public sealed partial class FogOfWarLogic
     /// <summary>Paints the active chunks, and prepares the blend from what is now on the screen to the new picture.</summary>
     private void UpdateBuffer()
     {
-        // How far the current blend will be when this picture is finished, if painting takes as long as last time.
+        // The value that mBlendFactor will have when this picture is finished, if painting takes as long as last time.
         var progress = Math.Clamp(mBlendFactor + (mElapsed / mTextureBlendTime), 0, 1);
         for (var i = 0; i < Blend.Length; i++)
         {

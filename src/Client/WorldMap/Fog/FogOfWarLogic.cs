@@ -6,8 +6,10 @@ public sealed partial class FogOfWarLogic
     private const float mMinExploreRadius = 800;
     private const float mMaxExploreRadius = 1000;
 
-    /// <summary>Seconds between two pictures of the fog. The blend from one to the next takes <see cref="mTextureBlendTime"/> seconds.</summary>
+    /// <summary>Seconds from the beginning of one picture of the fog to the beginning of the next.</summary>
     private const float mUpdateFrequency = 0.15f;
+
+    /// <summary>Seconds after a picture until the next one replaces it completely. If the next one comes earlier, the old one shines through.</summary>
     private const float mTextureBlendTime = 0.1f;
 
     private readonly WorldMapLogic mapLogic;
@@ -27,7 +29,10 @@ public sealed partial class FogOfWarLogic
     private int mStepCount;
     private EState mState = EState.Blending;
 
-    /// <summary>How far the screen has changed from the previous picture to the last one, from 0 to 1.</summary>
+    /// <summary>
+    /// Opacity with which the next picture is shown over the current one. Grows from 0 to 1 within <see cref="mTextureBlendTime"/>, so it is usually 1 when
+    /// the next picture is ready.
+    /// </summary>
     private float mBlendFactor;
 
     /// <summary>Seconds until the next picture can be painted.</summary>
@@ -127,9 +132,9 @@ public sealed partial class FogOfWarLogic
         {
             // startChunkPos is the first chunk that the picture covers.
             view.RefreshTransform(new Vector3(startChunkPos.x, 0, startChunkPos.y) * chunkSize);
-            view.RefreshMaterial(mBlendFactor);
+            view.RefreshMaterial(mBlendFactor); // the screen stays like this until the next picture
             mState = EState.Blending;
-            _hasChanged |= mBlendFactor < 1; // the previous blend wasn't finished, so one more picture is needed
+            _hasChanged |= mBlendFactor < 1; // the old picture still shines through, so one more is needed
             mBlendFactor = 0;
         }
         else if (mState == EState.Blending && mNextUpdate < 0 && (_hasChanged || mapLogic.homeLayerLogic.activeChunksBounds.Low != startChunkPos))

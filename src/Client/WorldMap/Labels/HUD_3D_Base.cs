@@ -3,7 +3,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The base class of labels that stand in the world, in front of their unit's island, and face the camera.</summary>
 public abstract class HUD_3D_Base : HUD_Base
 {
-    /// <summary>World units for each point of the label's skin.</summary>
+    /// <summary>Scene units for each point of the label's skin.</summary>
     private const float _scale = 1.3f;
 
     /// <summary>Degrees by which the camera looks down. The label is tilted as much, so that it faces the camera.</summary>

@@ -18,7 +18,7 @@ public sealed class HUD_3D_Treasure : HUD_3D_Base
         ShowCountDown();
     }
 
-    /// <summary>Hides the countdown. The player gets no treasure.</summary>
+    /// <summary>Ends and hides the countdown, without calling the callback.</summary>
     public void Interrupt()
     {
         _onFinish = null;

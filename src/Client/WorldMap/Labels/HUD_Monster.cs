@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The name of a monster.</summary>
+/// <summary>The name and level of a monster, with a title if it is a strong one.</summary>
 public sealed class HUD_Monster : HUD_2D_Base
 {
     public override void RefreshUI(object? param)
@@ -12,6 +12,6 @@ public sealed class HUD_Monster : HUD_2D_Base
     public override void UpdateUI(Vector3 worldPos, float scale)
     {
         base.UpdateUI(worldPos, scale);
-        Controls.ShowBattleMark(unitType, unitId);
+        Controls.ShowBattleMark(unitType, unitId); // hides the mark, which only islands show
     }
 }

@@ -1,10 +1,10 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The name of an NPC.</summary>
+/// <summary>The name of an NPC, with a lock while the NPC's feature is closed.</summary>
 public sealed class HUD_Npc : HUD_2D_Base
 {
     /// <param name="param">Not needed by this label.</param>
     public override void RefreshUI(object? param) => Controls.ShowNpc(data);
 
-    protected override void OnSecond(float elapsed) => RefreshUI(null);
+    protected override void OnSecond(float elapsed) => RefreshUI(null); // the feature may have opened
 }

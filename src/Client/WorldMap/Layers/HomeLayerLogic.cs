@@ -22,7 +22,7 @@ public sealed partial class HomeLayerLogic : LayerLogic
         unitLayoutInfo = new UnitLayoutInfo(this);
         foreach (var kind in HomeLayerData.Kinds)
         {
-            AddBlock(kind); // allows units of this kind
+            AddBlock(kind); // a block holds all units of a kind
         }
         foreach (var person in data.GetUnitDatas(EUnitType.NormalNpc))
         {

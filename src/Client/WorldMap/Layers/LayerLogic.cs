@@ -9,7 +9,9 @@ public abstract partial class LayerLogic
     /// <summary>Number of chunks around the visible ones that are active, too.</summary>
     private const int m_bufferRange = 1;
 
+    /// <summary>The units of the layer. A block holds all units of one kind.</summary>
     private readonly List<UnitLogicBlock> _blocks = [];
+
     private readonly List<Vector2Int> _chunksToDeactivate = [];
 
     /// <summary>Raised after a chunk has become active (true) or inactive (false).</summary>

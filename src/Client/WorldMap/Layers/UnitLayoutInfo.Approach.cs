@@ -2,7 +2,7 @@ namespace Vantor.Game.WorldMap;
 
 /// <content>
 /// The part that finds cells beside a unit to which the player's island can go. Monsters and NPCs occupy a plot of several cells; the island meets them on
-/// the cells along its sides. A lord is a strong monster with guards around it.
+/// the cells along its sides. These cells are free if no guard is on them. A lord is a strong monster with guards around it.
 /// </content>
 public sealed partial class UnitLayoutInfo
 {

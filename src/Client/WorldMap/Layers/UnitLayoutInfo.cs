@@ -64,7 +64,7 @@ public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
         }
     }
 
-    /// <summary>Updates the cell of a unit that has moved. A unit that was never added gets no cell.</summary>
+    /// <summary>Updates the cell of a unit that has moved. A unit that was never added gets no cell, but a guard is counted among its lord's guards.</summary>
     public void RefreshLayoutInfo(UnitData record)
     {
         if (record is LordGuardMonsterData guard && lordMonsterMap.TryGetValue(guard.lordId, out var guards))

@@ -70,6 +70,7 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
         {
             return;
         }
+        // Territories, too, are shown in the active chunks of the islands' layer.
         var isActive = layerLogic.mapLogic.homeLayerLogic.realActiveChunks.Contains(chunk);
         foreach (var id in ids)
         {

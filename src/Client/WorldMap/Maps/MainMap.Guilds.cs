@@ -1,20 +1,20 @@
 using Vantor.Sys.Guild;
-using KnownBuilding = Vantor.Sys.Building.Data.BuildingData;
+using IslandBuilding = Vantor.Sys.Building.Data.BuildingData;
 
 namespace Vantor.Game.WorldMap;
 
 /// <content>The part of the main map that finds guild territories and their buildings.</content>
 public sealed partial class MainMap
 {
-    /// <summary>Returns a building of a guild's territory; null if it isn't known.</summary>
-    public KnownBuilding? GetGuildBuilding(int guild, int building)
+    /// <summary>Returns a building of a guild's territory as if it stood on an island; null if it isn't known.</summary>
+    public IslandBuilding? GetGuildBuilding(int guild, int building)
     {
         if ((data.GuildLayerData.GetUnitData(EUnitType.Guild, (ulong)guild) as GuildData)?.GetBuildingDataByIndex(building) is not { } known)
         {
             return null;
         }
         var now = SysMgr.GetInstance().ServerTime_Second;
-        return new KnownBuilding
+        return new IslandBuilding
         {
             IndexId = known.indexId,
             BuildingId = known.id,

@@ -55,7 +55,9 @@ public abstract partial class MapBase
         {
             return;
         }
-        if (GetCellPosByServerWorldPos(GetNearestValidPointRandom(PositionOf(home), target)) != home.data.cellPos)
+        // Only finds out whether the island can leave its cell. MainMapSys chooses the position to which the island jumps.
+        var possiblePosition = GetNearestValidPointRandom(PositionOf(home), target);
+        if (GetCellPosByServerWorldPos(possiblePosition) != home.data.cellPos)
         {
             MainMapSys.GetInstance().RequestTransfer(target, client_ret_arg);
             return;
@@ -79,8 +81,8 @@ public abstract partial class MapBase
     }
 
     /// <summary>
-    /// Returns a random server position where an island can be: the target, or one near it. If there is none between start and target, returns the start,
-    /// even if the target itself is valid. This is also the case if the two are in neighbouring cells.
+    /// Returns a random server position where an island can be: the target, or the middle of a cell near it, between start and target. If there is no such
+    /// cell, returns the start, even if the target itself is valid. So an island stays where it is if the target is in a neighbouring cell.
     /// </summary>
     public Vector2Int GetNearestValidPointRandom(Vector2Int begin, Vector2Int target)
     {
@@ -96,7 +98,8 @@ public abstract partial class MapBase
             positions.Add(position);
         }
         positions.RemoveAll(position => !data.InRange(GetClientWorldPosByServerWorldPos(position))); // a cell's middle can be exactly on the border
-        return lastRing == 0 || positions.Count == 0 ? begin : positions.GetRandomItem();
+        var hasCellsBetween = lastRing > 0;
+        return !hasCellsBetween || positions.Count == 0 ? begin : positions.GetRandomItem();
     }
 
     private static Vector2Int PositionOf(HomeLogic home) => new(home.data.role.posX, home.data.role.posY);
