@@ -35,6 +35,7 @@ public sealed class WorldMapData
 
     public GuildLayerData GuildLayerData { get; private set; } = null!;
 
+    /// <summary>The islands, monsters and NPCs.</summary>
     public HomeLayerData homeLayerData { get; private set; } = null!;
 
     /// <summary>The ground that the player has explored.</summary>

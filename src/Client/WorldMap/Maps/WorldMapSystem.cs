@@ -196,6 +196,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         {
             return false;
         }
+        // The task runs when the map has been entered.
         map.delayTaskMgr.PushCacheDelayTask(makeTask(map));
         map.delayTaskMgr.RegisterDelayTasks();
         return IsOpening || (SceneController.singleton.DoEnterWorldMap?.Invoke() ?? false);

@@ -5,8 +5,8 @@ namespace Vantor.UI.WorldMap;
 /// <summary>What menus with an attack button have in common: the checks before an attack.</summary>
 internal static class AttackChecks
 {
-    /// <summary>Whether the player can't attack because the island is in a battle or follows a captain. If so, shows the reason.</summary>
-    public static bool IsHomeBusy()
+    /// <summary>Shows a message if the player can't attack because the island is in a battle or follows a captain. Returns whether this is so.</summary>
+    public static bool RefuseWhileBusy()
     {
         var user = PlayerSys.OwnId;
         if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, user) is HomeData { IsBattleState: true })

@@ -17,11 +17,10 @@ public sealed class ChosenRing
     /// <param name="unit">Null to hide the ring.</param>
     public void Show(UnitView? unit)
     {
-        var isShown = unit != null && unit.unitType != EUnitType.Guild;
-        if (!isShown || _ring == null || _ring.Transform.Parent != unit!.Transform)
+        if (unit == null || _ring == null || _ring.Transform.Parent != unit.Transform)
         {
             EngineObject.Destroy(_ring);
-            _ring = isShown ? CreateRing(unit!) : null;
+            _ring = unit == null ? null : CreateRing(unit);
         }
         if (_ring != null)
         {

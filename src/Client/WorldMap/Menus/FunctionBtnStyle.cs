@@ -4,10 +4,6 @@ namespace Vantor.UI.WorldMap;
 /// <param name="name">The caption; empty for the default caption of this kind of button.</param>
 public sealed class FunctionBtnStyle(WorldBtnType btnType, Action clickAction, string name = "")
 {
-    /// <summary>Text ids of the default captions, by kind of button. The button for duels (PK) has none, since it always gets its own caption.</summary>
-    private static readonly int[] _captionTexts =
-        [400004, 6987, 6988, 400048, 6995, 6989, 400003, 6991, 7, 6984, 202044, 400005, 0, 320567];
-
     public WorldBtnType btnType { get; } = btnType;
 
     public Action clickAction { get; } = clickAction;
@@ -20,5 +16,22 @@ public sealed class FunctionBtnStyle(WorldBtnType btnType, Action clickAction, s
     /// </summary>
     public Func<bool>? isGray { get; init; }
 
-    private static string GetBtnName(WorldBtnType kind) => Text(_captionTexts[(int)kind]);
+    /// <summary>Returns the default caption. The button for duels (PK) has none, since it always gets its own caption.</summary>
+    private static string GetBtnName(WorldBtnType kind) => Text(kind switch
+    {
+        WorldBtnType.Collect => 400004,
+        WorldBtnType.Buy => 6987,
+        WorldBtnType.Conversation => 6988,
+        WorldBtnType.Expression => 400048,
+        WorldBtnType.Attack => 6995,
+        WorldBtnType.View => 6989,
+        WorldBtnType.Open => 400003,
+        WorldBtnType.Mission => 6991,
+        WorldBtnType.Cancel => 7,
+        WorldBtnType.Friend => 6984,
+        WorldBtnType.Team => 202044,
+        WorldBtnType.Enter => 400005,
+        WorldBtnType.Match => 320567,
+        _ => 0,
+    });
 }

@@ -102,7 +102,7 @@ public sealed class Function_Monster : Function_Base
         {
             return false;
         }
-        if (AttackChecks.IsHomeBusy())
+        if (AttackChecks.RefuseWhileBusy())
         {
             return false; // the reason was shown
         }

@@ -51,7 +51,7 @@ public sealed class Function_Monster_Guild : Function_Base
     /// <summary>Attacks a monster. Returns true without an attack if the player's island is still on its way there, since it then attacks on arrival.</summary>
     public bool AttackMonster(EUnitType type, ulong id)
     {
-        if (AttackChecks.IsHomeBusy())
+        if (AttackChecks.RefuseWhileBusy())
         {
             return false; // the reason was shown
         }
@@ -63,7 +63,7 @@ public sealed class Function_Monster_Guild : Function_Base
         {
             WorldMapSystem.Log("没有可以攻击的方向: "); // "There is no direction from which the player can attack."
         }
-        else if (type != EUnitType.PrivateMonster)
+        else if (type != EUnitType.PrivateMonster) // private monsters belong to a player's quests, not to the guild's boss
         {
             RequestAttackMonster(id);
         }

@@ -231,23 +231,30 @@ public sealed class WorldFunctionUI : SkinPart
         var transform = (RectTransform)Transform;
         var parent = (RectTransform)Transform.Parent!;
         var maxOffset = Vector2.Max((parent.Size / 2) - _halfSize, Vector2.Zero);
-        var wayToGlide = WorldMapCameraImpl.GetInstance().remainingWay;
-        var middle = UIMgr.instance.GetUIPosition((_view != null ? _view.GetCenterPoint() : unit.data.worldPos) - wayToGlide);
-        var top = (middle.X is < _questsEdge or > _miniMapEdge ? _sidePanelHeight : _topBarHeight) + _fan.Radius - _buttonRadius;
-        transform.AnchoredPosition = Vector2.Clamp(middle, -maxOffset, maxOffset - new Vector2(0, top));
+        var cameraWay = WorldMapCameraImpl.GetInstance().remainingWay;
+        var unitPosition = UIMgr.instance.GetUIPosition((_view != null ? _view.GetCenterPoint() : unit.data.worldPos) - cameraWay);
+        var spaceAbove = (unitPosition.X is < _questsEdge or > _miniMapEdge ? _sidePanelHeight : _topBarHeight) + _fan.Radius - _buttonRadius;
+        transform.AnchoredPosition = Vector2.Clamp(unitPosition, -maxOffset, maxOffset - new Vector2(0, spaceAbove));
         var name = NamePlate;
-        var wantedPosition = _defaultNamePosition;
-        if (_label != null)
-        {
-            // If the top of the screen pushes the buttons down, the name stays below its island, unless the buttons are lower still.
-            var lowered = MathF.Max(0, middle.Y - transform.AnchoredPosition.Y);
-            var usualY = UIMgr.instance.GetUIPosition(_label.UsualPosition - wayToGlide).Y - middle.Y;
-            wantedPosition = new Vector2(0, MathF.Min(usualY + lowered, function.showBtns.Count < 3 ? _maxNameY : _maxNameYWithThreeButtons));
-        }
-        name.AnchoredPosition = FindFreePosition(wantedPosition, name.Size, middle - transform.AnchoredPosition);
+        var wantedPosition = _label == null ? _defaultNamePosition
+            : FindNamePosition(UIMgr.instance.GetUIPosition(_label.UsualPosition - cameraWay).Y, unitPosition.Y, function.showBtns.Count);
+        name.AnchoredPosition = FindFreePosition(wantedPosition, name.Size, unitPosition - transform.AnchoredPosition);
         // The names of other units make room for these areas.
         WorldHUD_Creator.singleton.MenuNameArea = LabelArranger.AreaOf(name);
         WorldHUD_Creator.singleton.MenuButtonsArea = FindButtonArea();
+    }
+
+    /// <summary>
+    /// Returns the wanted position of the name, relative to the menu: at the unit's own label, but never so high that the name touches the buttons' captions.
+    /// </summary>
+    /// <param name="labelY">Height of the unit's own label on the screen.</param>
+    /// <param name="unitY">Height of the unit on the screen.</param>
+    private Vector2 FindNamePosition(float labelY, float unitY, int buttonCount)
+    {
+        // If the bottom of the screen has pushed the menu up, the name moves up as far as the menu.
+        var menuY = ((RectTransform)Transform).AnchoredPosition.Y;
+        var highestY = buttonCount < 3 ? _maxNameY : _maxNameYWithThreeButtons;
+        return new Vector2(0, MathF.Min(labelY - MathF.Min(unitY, menuY), highestY));
     }
 
     /// <summary>Returns the free position for the name that is closest to the wanted one, beside or below it.</summary>

@@ -330,6 +330,7 @@ public sealed class WorldFunctionUIMgr
             return null;
         }
         var home = PlayerSys.GetInstance().GetUserPos();
+        // If no point near the cell can be reached, GetNearestValidPoint returns the island's own position.
         var isReachable = tap.unitType.isTargetType(EUnitType.Monster) || Map.GetNearestValidPoint(home, Map.GetServerWorldPosByHomePos(cell)) != home;
         return isReachable ? cell : null;
     }

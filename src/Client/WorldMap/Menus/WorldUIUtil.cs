@@ -49,7 +49,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
     }
 
     /// <summary>Whether a player accepts duels.</summary>
-    /// <param name="showTips">Whether to show this in a dialog, where the player can stop accepting duels.</param>
+    /// <param name="showTips">Whether to show this in a dialog, where the player can stop accepting duels. Only for the player's own id.</param>
     public bool IsPVP(ulong userId, bool showTips)
     {
         var map = MainMapSys.GetInstance().map;

@@ -44,8 +44,8 @@ public abstract partial class MiniMapBase
         set
         {
             _mapScale = value;
-            // _root is the page with the flags, _map the picture on it.
-            _map.SizeDelta = _imgMapOrignalSize * value;
+            // _root is the page with the flags, and Chart is the picture on it.
+            Chart.SizeDelta = _imgMapOrignalSize * value;
             _root.SizeDelta = mapSize * value;
             _root.AnchoredPosition = _mapTargetPos = Clamp(_root.AnchoredPosition);
             PlaceFlags();

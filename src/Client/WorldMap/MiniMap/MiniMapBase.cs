@@ -19,9 +19,6 @@ public abstract partial class MiniMapBase : UIBase_Panel
     /// <summary>The page, which contains the chart and all flags. It is moved and zoomed.</summary>
     private RectTransform _root = null!;
 
-    /// <summary>The chart, which is the picture of the map.</summary>
-    private RectTransform _map = null!;
-
     /// <summary>Size of the chart without zoom.</summary>
     private Vector2 _imgMapOrignalSize;
     private MiniMapTips _tips = null!;
@@ -67,7 +64,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
     protected List<MiniMapNode_NPC> _allNpcNode { get; } = [];
 
     /// <summary>The map's picture, which is the parent of all flags except the players'.</summary>
-    protected RectTransform Chart => _map;
+    protected RectTransform Chart { get; private set; } = null!;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.WorldMap.Prefab.MiniMapPanel_prefab;
 
@@ -76,8 +73,8 @@ public abstract partial class MiniMapBase : UIBase_Panel
         SetFullPanel();
         CloseWith("Btn_Close");
         _root = (RectTransform)Controls.Get("RootNode").Transform;
-        _map = (RectTransform)Controls.Get("Map").Transform;
-        _imgMapOrignalSize = _map.SizeDelta;
+        Chart = (RectTransform)Controls.Get("Map").Transform;
+        _imgMapOrignalSize = Chart.SizeDelta;
         ShowChart(isSiege: false);
         Controls.Get<Toggle>("Toggle_ShowName").Changed.Add(isOn => _allNpcNode.ForEach(node => node.ShowName(isOn)));
         _tips = Controls.Get("Tips").GetOrAddComponent<MiniMapTips>();
@@ -120,7 +117,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
     /// <summary>Closes the panel when the player's island is on its way.</summary>
     private void OnTransferClick() => Close();
 
-    protected void ShowChart(bool isSiege) => _map.GetComponent<Image>()!.Sprite = LoadChart(Map, isSiege);
+    protected void ShowChart(bool isSiege) => Chart.GetComponent<Image>()!.Sprite = LoadChart(Map, isSiege);
 
     /// <summary>Requests new positions for the flags, because some were added or removed, or because the page was zoomed.</summary>
     protected void PlaceFlags() => _areFlagsPlaced = false;

@@ -60,8 +60,8 @@ public sealed class MiniMapNode_NPC : SkinPart
         ShowName(true);
         if (SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNode(mainMap, npc.Id) is { RewardTips: 1 }) // the NPC is marked while a reward is available
         {
-            Controls.Get("RedPoint").Name = $"RedPoint_MiniMapNode_{index}";
             Controls.ShowWhile("RedPoint", () => WorldUIUtil.singleton.CheckFunctionRedPoint((FunctionOpenType)npc.Function));
+            Controls.Get("RedPoint").Name = $"RedPoint_MiniMapNode_{index}"; // gives each flag's dot a name of its own
         }
     }
 

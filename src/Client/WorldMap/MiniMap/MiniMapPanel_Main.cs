@@ -39,7 +39,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         this.Hear<MainMapSys.SimpleMonsterData>(SysMessageTypes.SMT_WorldMap_LordMonsterAppear, CreateLordMonsterFlag);
         this.Hear<ulong>(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, lord =>
         {
-            if (lord != 0)
+            if (lord != 0) // 0 would remove the flags of all lords
             {
                 DestroyFlag(MiniMapNodeType.LordMonster, lord);
             }

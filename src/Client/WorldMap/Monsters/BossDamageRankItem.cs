@@ -36,6 +36,7 @@ public sealed class BossDamageRankItem : SkinPart
         Controls.Get<Label>("Text_Lv").Text = $"Lv {info.level}";
         Controls.Get<Label>("Text_Damage").Text = DamageOf(info.damage, health, "#EECA23");
         Controls.Get<Image>("PlayerImg").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Small(_heroIconId);
+        // All ranks after the third share the picture Rank_4.
         Controls.Get<Image>("Image_Rank").Sprite = _icons.GetIcon($"Rank_{Math.Min(rank, _badgeCount + 1)}.png");
     }
 

@@ -21,7 +21,10 @@ public abstract class MonsterPanel : UIBase_Panel
 
     protected ulong _unitId { get; private set; }
 
-    /// <summary>The state of the lord, a strong monster with guards. A guard's panel has the state of its lord. Null until the server has answered.</summary>
+    /// <summary>
+    /// The state of the lord, a strong monster with guards. A guard's panel has the state of its lord. Null for all other monsters, and until the server
+    /// has answered.
+    /// </summary>
     protected LordMonsterInfoData? _uiData { get; private set; }
 
     /// <summary>Name of the control with the parts of the skin for this kind of monster.</summary>

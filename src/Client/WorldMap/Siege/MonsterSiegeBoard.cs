@@ -125,7 +125,10 @@ public sealed class MonsterSiegeBoard : SkinPart
 
     private void On_SMT_MonsterSiege_Ended(MSG_PUSH_MONSTER_SIEGE_END message) => ShowPhaseLeftTime(phase: 0);
 
-    /// <summary>Shows a claimed reward for kills. The message is also sent for rewards for the score, which aren't shown here.</summary>
+    /// <summary>
+    /// Shows a claimed reward for kills, which the server calls a reward for the global score. Ignores rewards for the player's own score, which are
+    /// shown elsewhere.
+    /// </summary>
     private void On_SMT_MonsterSiege_GetReward(int flag, object? data)
     {
         if (data is not MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD reply)

@@ -46,7 +46,7 @@ public sealed class TransferState(HomeLogic home) : UnitState(home)
             return;
         }
         unit.state = TeamController.singleton.IsTeamFollowState(unit.id) ? EUnitState.Follow : EUnitState.Idle;
-        home.layerLogic.AddUnitLogic(unit);
+        home.layerLogic.AddUnitLogic(unit); // gives the island its new state, which ends this one
         FaceTarget(_callBackAttachment);
         NotifyArrived(_callBackAttachment);
     }

@@ -49,14 +49,14 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
             isMatching = true;
             Post(SysMessageTypes.SMT_WorldMap_BorderlandMatch, 0, reply);
         }
-        WorldMapSystem.LogWarning("ON_MSG_RESP_PVP_MAP_MATCH - 匹配响应 Msg:{0}", reply);
+        WorldMapSystem.LogWarning("ON_MSG_RESP_PVP_MAP_MATCH - 匹配响应 Msg:{0}", reply); // "Answer to the search for opponents"
     }
 
     private void ON_MSG_RESP_PVP_MAP_MATCH_CANCEL(MSG_RESP_PVP_MAP_MATCH_CANCEL reply) => EndMatch();
 
     private void ON_MSG_RESP_MAP_PVP_EXIT(MSG_RESP_MAP_PVP_EXIT reply)
     {
-        WorldMapSystem.LogWarning("ON_MSG_RESP_MAP_PVP_EXIT - 退出场景的响应 Msg:{0}", reply);
+        WorldMapSystem.LogWarning("ON_MSG_RESP_MAP_PVP_EXIT - 退出场景的响应 Msg:{0}", reply); // "Answer to the request to leave"
         if (reply.RetCode == 0)
         {
             OnMapClosed(reply, E_ViewStatus.BORDERLAND);

@@ -126,7 +126,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     private static void ON_MSG_RESP_GUILD_HUNT_ENTRY_ROOM(MSG_RESP_GUILD_HUNT_ENTRY_ROOM reply)
     {
         const int noHuntText = 676518;
-        Log.Warning($"联盟狩猎 请求进入 {reply}"); // "Guild hunt: asks to enter"
+        Log.Warning($"联盟狩猎 请求进入 {reply}"); // "Guild hunt: answer to the request to enter"
         if (reply.RetCode != 0)
         {
             var text = (MapRetCode)reply.RetCode switch

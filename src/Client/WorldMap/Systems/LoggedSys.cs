@@ -3,7 +3,10 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>The base class of the maps' systems. Logs their messages to and from the server if <see cref="WorldMapSystem.showLog"/> is set.</summary>
+/// <summary>
+/// The base class of the maps' systems. Logs their messages to and from the server if <see cref="WorldMapSystem.showLog"/> is set. Its methods
+/// replace those with the same names that all other systems use.
+/// </summary>
 public abstract class LoggedSys<T> : Sys_Singleton<T> where T : class, new()
 {
     protected static new void Hear<M>(MessageParser<M> parser, Action<M> handler) where M : IMessage<M> =>

@@ -71,12 +71,14 @@ public sealed partial class MainMapSys
         }
     }
 
-    /// <summary>Shows why a jump was refused. There is no reply to a jump that is made.</summary>
+    /// <summary>
+    /// Shows why the player's island couldn't jump, that is, disappear and appear in another place. The server only replies to jumps that it refuses.
+    /// </summary>
     private static void ON_MSG_RESP_MAP_JUMP(MSG_RESP_MAP_JUMP reply) => MessagePanelMgr.GetInstance().ShowRefusal(
         reply.RetCode, $"传送回调 - 错误才响应 MSG_RESP_MAP_JUMP : ret_code:{reply.RetCode} ", WorldMapSystem.Instance.currentMap switch
         {
             MultiDungeonMap => SharedTexts.LeaveDungeonFirst,
-            InstanceMap => TeamSys.EveryoneSailsAloneText,
+            InstanceMap => TeamSys.EveryoneSailsAloneText, // a small map such as the borderland, where players jump to follow their captain
             _ => 0,
         });
 

@@ -19,10 +19,10 @@ public sealed partial class MainMapSys
 
     public SiegeState siegeState { get; set; }
 
-    /// <summary>Whether the player hasn't looked at the siege since the main screen was opened.</summary>
+    /// <summary>Whether the player hasn't looked at the siege since the main screen was opened. The red dot depends on <see cref="IsSiegeNew"/> instead.</summary>
     public bool showSiegeRedPoint { get; set; } = true;
 
-    /// <summary>Whether there is a siege that the player hasn't looked at on this device.</summary>
+    /// <summary>Whether there is a siege that the player hasn't looked at on this device. The activity centre then shows a red dot.</summary>
     public bool IsSiegeNew => siegeState == SiegeState.Opened && UserDataManager.GetInstance().GetString(_seenSiegeKey, "") != $"{curSiegeOpenTime}";
 
     /// <summary>Phase of the siege, from 1; 0 while there is no siege.</summary>

@@ -36,8 +36,9 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     protected virtual string? NotLoadedLogLine => null;
 
     /// <summary>
-    /// Whether islands are updated in a simpler way. New ones appear without a jump, and short moves aren't confirmed at once. An island
-    /// that is already sailing moves to the start of its new march. Followers on the map aren't updated.
+    /// Whether islands are updated in a simpler way, as in the borderland, in team dungeons and at the guild's boss. New ones appear without a jump,
+    /// and short moves aren't confirmed at once. An island that is already sailing moves to the start of its new march. Followers on the map aren't
+    /// updated.
     /// </summary>
     protected virtual bool UsesSimpleUpdates => false;
 

@@ -39,6 +39,7 @@ public sealed partial class MapSys
     private static void PrepareDeath(ulong monster)
     {
         var map = WorldMapSystem.Instance.currentMap;
+        // The type Monster includes all kinds of monsters, such as treasure monsters.
         if (WorldMapSystem.Instance.GetUnitLogic(EUnitType.Monster, monster) is { data: var data } && map != null)
         {
             map.delayTaskMgr.DropDelayTasks<DelayDieTask>();

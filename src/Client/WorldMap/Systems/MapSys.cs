@@ -90,7 +90,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
     /// <summary>Passes the record of an island to the system of its map. Ignores islands on other maps of the same type.</summary>
     public void OnReceivePlayerCastleState(CastleState record)
     {
-        var mapId = (short)(record.MapType >> 16);
+        var mapId = GetMapId(record.MapType);
         var player = PlayerSys.GetInstance().GetPlayerData();
         if (record.Info.BaseInfo.UserId == PlayerSys.OwnId || record.TeamSnakeList.Any(static follower => follower.BaseInfo.UserId == PlayerSys.OwnId))
         {
@@ -106,6 +106,9 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
 
     public MapBase? GetMap(EM_MAP_TYPE kind) => FindSystem((int)kind)?.map;
 
-    /// <param name="map_type">The type of map in the lower 16 bits, and the map's number above them.</param>
+    /// <summary>Returns the id of a map, which is in the upper 16 bits. The type of the map is in the lower ones.</summary>
+    private static short GetMapId(int map_type) => (short)(map_type >> 16);
+
+    /// <param name="map_type">The type of map in the lower 16 bits, and the map's id above them.</param>
     private ICastleReceiver? FindSystem(int map_type) => MapSystems.GetValueOrDefault((EM_MAP_TYPE)(map_type & 0xFFFF));
 }

@@ -123,7 +123,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
             mHomeLayerLogic.AddUnitLogic(monster.ConvertToMonsterData(map!));
         }
         var own = notice.PlayerData.Where(static player => IdOf(player) == PlayerSys.OwnId).Take(1);
-        foreach (var player in own.Concat(notice.PlayerData))
+        foreach (var player in own.Concat(notice.PlayerData)) // the player's own island comes again here, which only updates it
         {
             CommonAddRoleToWorldMap(player);
         }

@@ -2,7 +2,7 @@ using Vantor.Render;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Shows the death of the monster that the player has defeated in a battle.</summary>
+/// <summary>Shows the death of the monster that the player has defeated in a battle. Runs when the player is back on the map.</summary>
 public sealed class DelayDieTask : IDelayTask
 {
     /// <summary>The result of the last battle.</summary>
@@ -34,6 +34,7 @@ public sealed class DelayDieTask : IDelayTask
         {
             return;
         }
+        // The server may have removed the defeated monster during the battle. It is put back, so that the player sees it die.
         var monster = _map.logic.homeLayerLogic.AddUnitLogic(_monster);
         if (monster != null && monster.view == null) // a monster that is still displayed is alive
         {

@@ -2,7 +2,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Sends the player's island to a place that was chosen in another view.</summary>
+/// <summary>Sends the player's island to a place that was chosen in another view. Runs when the map has been entered.</summary>
 public sealed class MoveToTargetTask(MapBase map) : IDelayTask
 {
     /// <summary>The place, in the coordinates that the server uses.</summary>

@@ -2,7 +2,9 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Makes the player's island jump to a place that was chosen in another view: it disappears, and appears again there.</summary>
+/// <summary>
+/// Makes the player's island jump to a place that was chosen in another view: it disappears, and appears again there. Runs when the map has been entered.
+/// </summary>
 public sealed class TransferToTargetTask(MapBase map) : IDelayTask
 {
     /// <summary>The place, in the coordinates that the server uses.</summary>

@@ -73,7 +73,7 @@ public sealed partial class TeamController : Singleton<TeamController>
             mTeamInfos.Remove(teamId);
             team.members.ForEach(other => mMemberInfosCache.Remove(other)); // the server no longer reports where they are
         }
-        foreach (var home in team.members.Append(userId).SelectMany(HomesOf))
+        foreach (var home in team.members.Append(userId).SelectMany(HomesOf)) // a player can have an island on each map
         {
             home.RefreshView(); // the islands of teammates look different
         }

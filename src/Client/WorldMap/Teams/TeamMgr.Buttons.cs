@@ -24,7 +24,10 @@ public sealed partial class TeamMgr
         [TeamBtnType.More] = 92012,
     };
 
-    /// <summary>The buttons that are offered, by who clicks whom.</summary>
+    /// <summary>
+    /// The buttons that are offered when a member is clicked, by who clicks whom. Application and View are on the main screen instead, and InviteFollow
+    /// isn't offered yet.
+    /// </summary>
     private static readonly Dictionary<TeamClickType, TeamBtnType[]> btnDic = new()
     {
         [TeamClickType.CaptainClickSelf] = [TeamBtnType.Exit],
@@ -45,12 +48,12 @@ public sealed partial class TeamMgr
         [TeamBtnType.Following] = OnBtnFollowingClick,
         [TeamBtnType.InviteFollow] = OnBtnInviteFollowingClick,
         [TeamBtnType.UnFollowing] = OnBtnUnFollowingClick,
-        [TeamBtnType.View] = static _ => { }, // never offered for a member
+        [TeamBtnType.View] = static _ => { },
         [TeamBtnType.More] = OnBtnMoreClick,
     };
 
     /// <summary>The buttons for which the player no longer wants to be asked for confirmation.</summary>
-    private readonly HashSet<TeamBtnType> _neverNotify = [];
+    private readonly HashSet<TeamBtnType> _neverAsk = [];
 
     /// <summary>Returns the text id of a button's label.</summary>
     public static int GetLabel(TeamBtnType button) => btnTextIds[button];
@@ -93,7 +96,7 @@ public sealed partial class TeamMgr
     /// <summary>Asks the player for confirmation, unless that is switched off for this button, and then runs the action.</summary>
     private void Ask(TeamBtnType button, string question, Action action)
     {
-        if (_neverNotify.Contains(button))
+        if (_neverAsk.Contains(button))
         {
             action();
             return;
@@ -111,7 +114,7 @@ public sealed partial class TeamMgr
         {
             if (isToggleOn)
             {
-                _neverNotify.Add(button);
+                _neverAsk.Add(button);
             }
             if (answer == ConfirmPanelResult.OK)
             {

@@ -9,7 +9,10 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Team;
 
-/// <content>The part about following the captain, in a line that many names call a snake. A player who is too far away jumps to the captain first.</content>
+/// <content>
+/// The part about following the captain, in a line that many names call a snake. A player who is too far away jumps to the captain first. Also leaves
+/// team dungeons, for which all must follow the captain.
+/// </content>
 public sealed partial class TeamMgr
 {
     /// <summary>Maximum distance from which an island can follow another one, on each axis and in the units of server positions.</summary>

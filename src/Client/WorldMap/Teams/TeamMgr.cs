@@ -278,7 +278,7 @@ public sealed partial class TeamMgr
                     ToastWithName(newCaptainText, member.name);
                     ShowJoinSnakeConfirm();
                 }
-                RemoveApplication(member.userId);
+                RemoveApplication(member.userId); // if one is left from before the member joined
                 onTeamListChanged?.Invoke();
                 break;
             case EM_MAP_TEAM_TYPE.ETeamExit or EM_MAP_TEAM_TYPE.ETeamKickOut when member.userId != _myUserID:

@@ -53,7 +53,10 @@ public sealed class TreasureTeamPanel : UIBase_Info
         Controls.Get<Label>("Text_Content").Text = Text(looksForTeamText, PlayerSys.GetInstance().GetPlayerData().Level.ToString());
     }
 
-    /// <summary>Sends the invitation to the chosen channel. If the player has no team yet, creates one.</summary>
+    /// <summary>
+    /// Sends the invitation to the chosen channel, and creates a team if the player has none yet. For the guild's channel, a player without a guild only
+    /// gets the team.
+    /// </summary>
     private void Send()
     {
         var teams = TeamController.singleton;

@@ -16,6 +16,7 @@ internal static class TreasureWarning
         var map = MainMapSys.GetInstance().map;
         var units = map == null ? null : map.data.homeLayerData;
         // An earlier treasure is an island where the player can dig. If it has a guard, the guard takes the island's place at the first attempt.
+        // The map shows the treasure islands of this player only, but the guards of the whole team.
         var monster = units?.GetUnitDatas(EUnitType.TreasureMonster).OfType<TreasureMonsterData>().FirstOrDefault(static monster => monster.ownerId == PlayerSys.OwnId);
         var island = units?.GetUnitDatas(EUnitType.TreasureNpc).OfType<TreasureNpcData>().FirstOrDefault();
         var seconds = monster?.destroyLeftTime ?? island?.disableLeftTime ?? 0;

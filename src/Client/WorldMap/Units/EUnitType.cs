@@ -9,7 +9,7 @@ public enum EUnitType
     /// <summary>A monster in a team dungeon.</summary>
     NormalMonster = 1,
 
-    /// <summary>A strong monster of the siege, which has guards and is attacked by many players together.</summary>
+    /// <summary>A strong monster that many players attack together: a leader of the siege, who has guards, or the guild's boss.</summary>
     LordMonster = 2,
     LordGuardMonster = 4,
 
@@ -21,6 +21,8 @@ public enum EUnitType
 
     /// <summary>A monster that guards a treasure.</summary>
     TreasureMonster = 32,
+
+    /// <summary>All kinds of monsters.</summary>
     Monster = NormalMonster | LordMonster | LordGuardMonster | PrivateMonster | SiegeMonster | TreasureMonster,
     NormalNpc = 64,
 
@@ -29,6 +31,8 @@ public enum EUnitType
 
     /// <summary>An island with a treasure, which a treasure map has revealed.</summary>
     TreasureNpc = 256,
+
+    /// <summary>All kinds of NPCs.</summary>
     Npc = NormalNpc | SiegeNpc | TreasureNpc,
 
     /// <summary>The island of a player.</summary>

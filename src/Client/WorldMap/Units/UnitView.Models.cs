@@ -65,9 +65,13 @@ public abstract partial class UnitView
     public Animator? GetAnimator(EViewGo kind)
     {
         var model = GetViewGo(kind);
-        if (model == null || model.TryGetComponent<Animator>(out var animator))
+        if (model == null)
         {
-            return model == null ? null : model.GetComponent<Animator>();
+            return null;
+        }
+        if (model.TryGetComponent<Animator>(out var animator))
+        {
+            return animator;
         }
         for (var i = 0; i < model.Transform.ChildCount; i++)
         {

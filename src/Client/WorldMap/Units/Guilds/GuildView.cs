@@ -18,7 +18,7 @@ public sealed class GuildView : UnitView
     /// <summary>Distance from the middle of the outermost building to the shore, before scaling.</summary>
     private const float _margin = 11;
 
-    /// <summary>Height of the land, as a part of its width.</summary>
+    /// <summary>Height of the land, as a part of the distance from its middle to the shore.</summary>
     private const float _height = 0.0435f;
 
     private const int _ownCamp = 1;
@@ -73,7 +73,9 @@ public sealed class GuildView : UnitView
         base.CleanRenderObj();
     }
 
-    /// <summary>Colours the territory, depending on whether it belongs to the player's guild.</summary>
+    /// <summary>
+    /// Gives the buildings of other guilds the roof colour of strangers. Also sets the core's side, which is a value of its materials.
+    /// </summary>
     private void SetCampSideView()
     {
         var core = buildingViewDict[_coreIndex];
@@ -81,7 +83,7 @@ public sealed class GuildView : UnitView
         core.SetCampIndex(isOwn ? _ownCamp : _otherCamp);
         if (!isOwn)
         {
-            PaintAsStranger(core.Transform.Parent!.Owner); // changes the colour of the roofs
+            PaintAsStranger(core.Transform.Parent!.Owner); // all buildings have this parent
         }
     }
 }

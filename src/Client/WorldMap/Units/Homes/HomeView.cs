@@ -150,7 +150,7 @@ public sealed partial class HomeView : UnitView
     protected override void OnIslandGoCreated(SceneObject island)
     {
         base.OnIslandGoCreated(island);
-        island.SetActive(Record is not { state: EUnitState.Transfer });
+        island.SetActive(Record is not { state: EUnitState.Transfer }); // an island that jumps to another place is invisible meanwhile
         PlaceBuilding();
     }
 

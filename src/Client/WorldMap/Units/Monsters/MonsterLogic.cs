@@ -23,6 +23,7 @@ public class MonsterLogic : UnitLogic
     /// <summary>Whether the monster can change its target during an attack.</summary>
     protected virtual bool ChangesTargets => true;
 
+    /// <summary>Changes the state. Returns false if the monster is already in this state.</summary>
     public override bool SetState(EUnitState state)
     {
         base.SetState(state);

@@ -8,7 +8,7 @@ public abstract class MonsterView : FigureView
     private const int _appearEffect = 2133;
 
     /// <summary>Monsters are strong, and have a label, from this subtype on.</summary>
-    private const int _minNamedSubType = 30;
+    private const int _minStrongSubType = 30;
 
     protected override int Layer => 17; // the layer of all monsters
 
@@ -16,7 +16,7 @@ public abstract class MonsterView : FigureView
     protected virtual bool AppearsInCloud => false;
 
     /// <summary>The type of label for a strong monster; null if this monster isn't strong.</summary>
-    protected HUDType? LabelOfStrongMonsters => Npc is { SubType: >= _minNamedSubType } ? HUDType.Monster : null;
+    protected HUDType? LabelOfStrongMonsters => Npc is { SubType: >= _minStrongSubType } ? HUDType.Monster : null;
 
     public override void Init(UnitData data)
     {

@@ -7,7 +7,7 @@ public abstract class NpcView : FigureView
 
     protected override HUDType? Label => HUDType.Npc;
 
-    /// <summary>Adds the island, in the middle of its plot. If the plot is an even number of cells wide or high, this is between two cells.</summary>
+    /// <summary>Places the island in the middle of its plot. If the plot is an even number of cells wide or high, this is between two cells.</summary>
     protected override void OnNpcIslandGoCreated(SceneObject island, NPCInfo npc)
     {
         base.OnNpcIslandGoCreated(island, npc);

@@ -58,7 +58,7 @@ public sealed partial class SiegeNpcLogic : UnitLogic
         }
     }
 
-    /// <summary>Shows smoke above the island while the NPC is defeated.</summary>
+    /// <summary>Shows smoke above the NPC while the NPC is defeated.</summary>
     private void UpdateSmoke()
     {
         if (view is not SiegeNpcView shown || shown == null)
