@@ -97,7 +97,7 @@ public sealed class MiniMapTips : SkinPart
     /// <summary>Returns the first quest whose reward the player hasn't claimed yet. Once the last quest's reward is claimed, returns that quest.</summary>
     private static QUEST_INFO FindNextQuest(QUEST_INFO[] quests)
     {
-        const int firstStep = 1; // in today's tables, these quests have only one step
+        const int firstStep = 1; // these quests have only one step in today's tables, but the code allows for more
         const int claimed = 0; // stands in place of the step once the reward was claimed
         if (quests[^1].Step == claimed)
         {

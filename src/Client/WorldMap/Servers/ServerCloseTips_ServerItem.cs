@@ -13,7 +13,7 @@ public sealed class ServerCloseTips_ServerItem : SkinPart
     {
         data = server;
         _onItemSelect = onItemSelect;
-        Log.Warning($"serverId:{server.ServerId}, loadCnt:{server.LoadCnt}, maxCnt:{server.LimitCnt}"); // not a problem, but log.txt has no information below warnings
+        Log.Warning($"serverId:{server.ServerId}, loadCnt:{server.LoadCnt}, maxCnt:{server.LimitCnt}"); // not a problem; log.txt has only warnings and errors
         Controls.Get<Label>("Text").Text = ServerLook.NameOf(server.ServerId);
         Controls.Get<Image>("StateFlag").Sprite = ServerLook.IconOf(server.LoadCnt, server.LimitCnt);
         Select(false);

@@ -54,8 +54,8 @@ public sealed class TreasureTeamPanel : UIBase_Info
     }
 
     /// <summary>
-    /// Sends the invitation to the chosen channel, and creates a team if the player has none yet. For the guild's channel, a player without a guild only
-    /// gets the team.
+    /// Sends the invitation to the chosen channel, and creates a team if the player has none yet. If the player has chosen the guild's channel without
+    /// being in a guild, only the team is created.
     /// </summary>
     private void Send()
     {
