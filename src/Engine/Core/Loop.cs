@@ -71,7 +71,7 @@ public static class Loop
         Pointers.Update();
 
         // 2. Fixed steps: none to several.
-        StartQueue.Run();
+        StartQueue.Run(); // calls the Started hooks of new components, here and at the start of steps 6 and 7
         for (_fixedTime += Time.Delta; _fixedTime >= Time.FixedDelta; _fixedTime -= Time.FixedDelta)
         {
             HookList.FixedStep.Run();

@@ -18,7 +18,7 @@ internal static class MessageByName
         foreach (var component in target.Components.ToArray())
         {
             var method = _methods.GetOrAdd((component.GetType(), name), FindMethod);
-            if (method == null || component == null)
+            if (method == null || component == null) // an earlier call may have destroyed the component
             {
                 continue;
             }

@@ -20,7 +20,7 @@ public static class Time
     /// <summary><see cref="Delta"/> averaged over about the last five frames.</summary>
     public static float SmoothDelta { get; private set; }
 
-    /// <summary>Length of a fixed step.</summary>
+    /// <summary>Game time from one call of the <c>FixedStep</c> methods to the next, whatever the frame rate.</summary>
     public static float FixedDelta { get; set; } = 0.02f;
 
     /// <summary>Game time since the start.</summary>

@@ -8,6 +8,7 @@ public interface ISystem
     {
     }
 
+    /// <summary>Called each time the <see cref="SystemGroup"/> runs.</summary>
     void Run()
     {
     }

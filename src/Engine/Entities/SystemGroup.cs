@@ -26,7 +26,10 @@ public sealed partial class SystemGroup(EntityWorld world)
         return this;
     }
 
-    /// <summary>Sets the <see cref="InjectedAttribute"/> fields of all systems. <see cref="Init"/> calls this method if nothing else has.</summary>
+    /// <summary>
+    /// Sets the <see cref="InjectedAttribute"/> fields of all systems, to entity filters and shared objects. <see cref="Init"/> calls this method if nothing
+    /// else has.
+    /// </summary>
     public void FillFields()
     {
         _hasFields = true;

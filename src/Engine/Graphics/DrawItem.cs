@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>An entry of a <see cref="DrawList"/>, with the values that determine its place in the drawing order.</summary>
+/// <summary>An entry of a <see cref="DrawList"/>: one or more copies of a mesh, and the values that determine their place in the drawing order.</summary>
 internal struct DrawItem
 {
     public Mesh Mesh;

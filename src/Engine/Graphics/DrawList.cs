@@ -65,7 +65,7 @@ internal sealed class DrawList
     public void Add(Renderer renderer, Mesh mesh, Material material)
     {
         ref readonly var instance = ref renderer.InstanceFor(material, ShaderOf(material));
-        // Outlines need the mesh with connected faces.
+        // Shaders that draw outlines (IsShell) need a mesh with connected faces.
         var item = Prepare(renderer, material.Shader.Source.IsShell ? mesh.Shell : mesh, material, new ReadOnlySpan<Instance>(in instance));
         if (material.RenderQueue >= ShaderSource.FirstTransparent)
         {

@@ -24,8 +24,8 @@ internal static class Renderers
     public static void Reset() => _active.Clear();
 
     /// <summary>
-    /// Whether a camera's layers contain any renderer that isn't drawn with the interface. For those that are,
-    /// <see cref="Renderer.EmbeddedIn"/> equals the current <see cref="Display.Version"/>.
+    /// Whether a camera's layers contain any renderer that isn't drawn with the interface. In those that are, <see cref="Renderer.EmbeddedIn"/> is the number
+    /// of the interface's current drawing order, <see cref="Display.Version"/>.
     /// </summary>
     public static bool AreSeen(Camera camera)
     {

@@ -105,7 +105,7 @@ internal sealed class ShaderSource
     }
 
     /// <summary>Gets the value that a name has until it is set. Returns false if the shader has no value of this name.</summary>
-    public bool TryGetStart(PropertyId id, out Vector4 start)
+    public bool TryGetDeclared(PropertyId id, out Vector4 start)
     {
         foreach (var values in (ReadOnlySpan<List<Value>>)[_values, _each])
         {

@@ -5,8 +5,8 @@ namespace Vantor.Engine;
 /// first.
 /// </summary>
 /// <param name="Mesh">
-/// Id of the mesh if the object's distance doesn't matter. This is so if the object hides what is behind it, as a cloud does, or if its
-/// shader needs no order. Such objects are drawn first, with all copies of a mesh together. 0 for all others.
+/// Id of the mesh if the object's distance doesn't matter. This is so if its shader needs no order, or if it writes depth, as that of clouds does.
+/// Such objects are drawn first, with all copies of a mesh together. 0 for all others.
 /// </param>
 internal readonly record struct SortingPlace(int Layer, int Order, int Queue, int Mesh, float Distance, int Id) : IComparable<SortingPlace>
 {

@@ -31,35 +31,37 @@ public sealed partial class Animator
             {
                 _targets.Add((owner, track.Value), target = found);
             }
-            if (target.IsDriven)
+            if (target.HasRestValue) // an earlier clip has driven this value, too, so that it is in the list already
             {
                 target.SetTrack(track);
                 continue;
             }
+            // An earlier clip may have moved the whole position, which is still returning, while this clip drives only its x coordinate. The object then
+            // gets its rest position for a moment, so that the rest value of x can be read.
             ShowOverlappingRestValues(owner, track.Value, isShown: true);
             target.SetTrack(track); // also reads the rest value
             ShowOverlappingRestValues(owner, track.Value, isShown: false);
-            _driven.Insert(0, (target, ReferenceEquals(owner, Transform) && !track.Value.Contains("Scale"))); // applied after all returning values
+            // The list is applied from its end, so that this value is set after all returning ones.
+            _driven.Insert(0, (target, ReferenceEquals(owner, Transform) && !track.Value.Contains("Scale")));
         }
     }
 
     /// <summary>
-    /// Shows the rest values of all driven values that overlap with the given one, as a position does with its x coordinate. The caller then
-    /// reads the rest value of the given one, which would be wrong while another clip still changes the object.
+    /// Sets all driven values that overlap with a given one to their rest values, or back. For example, a position overlaps with its x coordinate.
     /// </summary>
-    /// <param name="isShown">True to show the rest values, false to return to the values before.</param>
+    /// <param name="isShown">True to set the rest values, false to return to the values before.</param>
     private void ShowOverlappingRestValues(object owner, string value, bool isShown)
     {
         foreach (var ((known, other), target) in _targets)
         {
-            if (target.IsDriven && ReferenceEquals(known, owner) && other.Length != value.Length &&
-                (other.Length < value.Length ? IsPart(value, other) : IsPart(other, value)))
+            if (target.HasRestValue && ReferenceEquals(known, owner) && (IsPart(value, other) || IsPart(other, value)))
             {
                 target.ShowRestValue(isShown);
             }
         }
 
-        static bool IsPart(string part, string whole) => part[whole.Length] == '.' && part.StartsWith(whole, StringComparison.Ordinal);
+        static bool IsPart(string part, string whole) =>
+            part.Length > whole.Length && part[whole.Length] == '.' && part.StartsWith(whole, StringComparison.Ordinal);
     }
 
     private void UpdateTargets(float seconds)

@@ -25,7 +25,7 @@ public sealed class AnimatorController : EngineObject
     /// <summary>The states. An animator starts in the first.</summary>
     public IReadOnlyList<AnimatorState> States { get; }
 
-    /// <summary>Transitions that can begin in any state. They come before the state's own.</summary>
+    /// <summary>Transitions that can begin in any state. They are checked before the state's own.</summary>
     public IReadOnlyList<AnimatorTransition> FromAny { get; }
 
     public IReadOnlyList<AnimationClip> Clips { get; }

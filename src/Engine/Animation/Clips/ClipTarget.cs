@@ -13,8 +13,8 @@ internal abstract class ClipTarget
     /// <summary>The track that drives the value now, or null.</summary>
     public ClipTrack? Track { get; protected set; }
 
-    /// <summary>Whether a clip drives the value, or it is still returning to its rest value.</summary>
-    public bool IsDriven { get; protected set; }
+    /// <summary>Whether the rest value is stored: from the time when a clip starts to drive the value until the value has returned.</summary>
+    public bool HasRestValue { get; protected set; }
 
     /// <summary>Returns the value that a track names, and the object or component that has it. Null if there is none.</summary>
     public static ClipTarget? Find(Transform root, ClipTrack track, out object? owner)
@@ -56,7 +56,7 @@ internal abstract class ClipTarget
     public abstract void Show(float time, float weight);
 
     /// <summary>Called when the value has returned to its rest value.</summary>
-    public void Release() => IsDriven = false;
+    public void Release() => HasRestValue = false;
 
     private static bool IsNamed(Type? type, string name) => type != null && (type.Name == name || IsNamed(type.BaseType, name));
 

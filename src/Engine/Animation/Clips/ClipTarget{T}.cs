@@ -15,10 +15,10 @@ internal sealed class ClipTarget<T>(object owner, Func<object, T> get, Action<ob
 
     public override void SetTrack(ClipTrack? track)
     {
-        if (!IsDriven && track != null)
+        if (!HasRestValue && track != null)
         {
             _restValue = get(owner);
-            IsDriven = true;
+            HasRestValue = true;
         }
         Track = track;
         _values = track == null ? [] : track.Values<T>();

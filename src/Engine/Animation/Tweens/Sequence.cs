@@ -78,7 +78,7 @@ public sealed class Sequence() : Tween(0)
     private protected override void CrossLoop(float edge, bool jumps)
     {
         // A run has ended: at the last moment of the sequence or, played backwards, at the first one (0). That moment is always shown, even if
-        // the frame was longer than the run. If the next run jumps, it begins at the opposite moment.
+        // the frame was longer than the run. If the next run starts over (jumps) instead of running back, it begins at the opposite moment.
         Show(edge, repeats: 0);
         if (jumps && edge > 0)
         {

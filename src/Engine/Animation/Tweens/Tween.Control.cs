@@ -92,6 +92,7 @@ public abstract partial class Tween
         }
         var elapsed = Math.Max(_time - _delay, 0);
         var loop = Duration <= 0 ? Math.Max(_loops, 1) - 1 : (int)Math.Min(elapsed / Duration, _loops < 0 ? int.MaxValue : _loops - 1);
+        // Ends the runs that have passed since the last call. This only matters for sequences, which show the last moment of each run.
         while (_loop != loop && IsActive)
         {
             var isForward = _loop < loop;

@@ -91,7 +91,7 @@ public sealed unsafe partial class Gpu
         DrawCalls(calls, view, replacement: null);
         Copy(smooth.Id, new Rect(0, 0, width, height), OnGpu(_embeddedPicture).Id, width, height);
         BindTarget(null);
-        GraphicsQuality.HasSamples = true; // if this frame was slow, fewer samples can make the next ones faster
+        GraphicsQuality.HasSamples = true; // this frame has several per pixel. If it is slow, fewer samples can make the next ones faster
         _over.MainTexture = _embeddedPicture;
         _pass++; // the next program must get new camera values
         Gl.Viewport(x, y, _embeddedPicture.Width, _embeddedPicture.Height);
