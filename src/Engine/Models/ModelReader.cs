@@ -17,7 +17,7 @@ public sealed class ModelReader
     private const string _teamName = "team";
 
     /// <summary>Names of the values that place an element.</summary>
-    private static readonly string[] _place = ["at", "turn", "scale"];
+    private static readonly string[] _placeValues = ["at", "turn", "scale"];
 
     // Names of the values that each kind of element can have.
     private static readonly string[] _groupValues = ["shadow", "material"];
@@ -157,7 +157,7 @@ public sealed class ModelReader
         into.Append(xml.Name.LocalName);
         foreach (var value in xml.Attributes())
         {
-            if (hasPlace || value.Name.LocalName is not ("at" or "turn" or "scale"))
+            if (hasPlace || Array.IndexOf(_placeValues, value.Name.LocalName) < 0)
             {
                 into.Append(' ').Append(value.Name.LocalName).Append('=').Append(value.Value).Append('"');
             }
@@ -233,9 +233,9 @@ public sealed class ModelReader
         for (var value = xml.FirstAttribute; value != null; value = value.NextAttribute)
         {
             var name = value.Name.LocalName;
-            if (Array.IndexOf(known, name) < 0 && Array.IndexOf(_place, name) < 0)
+            if (Array.IndexOf(known, name) < 0 && Array.IndexOf(_placeValues, name) < 0)
             {
-                throw Error(xml, $"can't have a value \"{name}\", only {string.Join(", ", known.Concat(_place))}");
+                throw Error(xml, $"can't have a value \"{name}\", only {string.Join(", ", known.Concat(_placeValues))}");
             }
         }
     }

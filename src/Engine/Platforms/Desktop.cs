@@ -109,7 +109,7 @@ public sealed class Desktop : IPlatform
         var isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
         if (_clicks.HasMissedClick(isDown) && isFocused && Raylib.IsCursorOnScreen())
         {
-            feed.Finger(0, pointer, isDown: true);
+            feed.Finger(0, pointer, isDown: true); // the button was pressed and released between two frames
         }
         feed.Finger(0, pointer, isDown);
         var wheel = Raylib.GetMouseWheelMoveV();

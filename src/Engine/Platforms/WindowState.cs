@@ -107,7 +107,8 @@ internal sealed class WindowState
     {
         Settings.SetInt(_maximizedSetting, _current.IsMaximized ? 1 : 0);
         Settings.SetInt(_fullScreenSetting, _current.IsFullScreen ? 1 : 0);
-        if (!_current.IsMaximized && !_current.IsFullScreen && !Raylib.IsWindowFullscreen())
+        var fillsScreen = _current.IsFullScreen || Raylib.IsWindowFullscreen(); // Desktop.FillScreen doesn't set IsFullScreen
+        if (!_current.IsMaximized && !fillsScreen)
         {
             _normalSize = (_current.Width, _current.Height);
             Settings.SetInt(_widthSetting, _normalSize.Width);

@@ -68,6 +68,7 @@ internal sealed class SoundBank
         {
             return [((int)(error.LineNumber ?? 0) + 1, error.Message)];
         }
+        // PlayBy has the sounds that an event plays in certain states of the game.
         var missing =
             from soundEvent in bank.Events
             from sound in soundEvent.Value.Play.Concat(soundEvent.Value.PlayBy.Values.SelectMany(static sounds => sounds))

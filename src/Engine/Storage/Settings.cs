@@ -153,6 +153,7 @@ public static partial class Settings
     {
         public Dictionary<string, int> Ints { get; init; } = [];
 
+        /// <summary>Used by the methods in Settings.Spare.cs.</summary>
         public Dictionary<string, float> Floats { get; init; } = [];
 
         public Dictionary<string, string> Texts { get; init; } = [];

@@ -55,6 +55,7 @@ public abstract class Graphic : Component
     /// <summary>Size at which the whole content is visible, up to date right after a change. The height may depend on the current width.</summary>
     public virtual Vector2 PreferredSize => Vector2.Zero;
 
+    /// <summary>The graphic's position on the screen and its recorded painting, from which it is drawn.</summary>
     internal DisplayItem Item { get; private protected init; }
 
     /// <summary>Whether the content has changed without a call of <see cref="SetDirty"/>.</summary>

@@ -53,7 +53,7 @@ public sealed class RectTransform : Transform
             if (_sizeVersion != Version)
             {
                 _size = (ParentRect.Size * (_anchorMax - _anchorMin)) + _sizeDelta;
-                _ = ToWorld; // Version follows changes of the ancestors only after ToWorld has been read
+                _ = ToWorld; // without this, Version wouldn't change with the next change of an ancestor
                 _sizeVersion = Version;
             }
             return _size;

@@ -16,8 +16,6 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
     private readonly CancellationTokenSource _cancel = new();
     private HttpContent? _body;
 
-    /// <summary>Number of bytes that have arrived.</summary>
-    private long _received;
     private volatile bool _isDone;
 
     public string Address => address;
@@ -35,8 +33,8 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
     public bool FollowsRedirects { get; init; } = true;
 
     /// <summary>
-    /// Whether the address may be that of a file. Use this only for the game's own addresses. An address that was sent by a
-    /// server could show the player's files, or sign the player in elsewhere.
+    /// Whether the address may be that of a file. Use this only for the game's own addresses. An address from a server could name the
+    /// player's private files. It could also name a folder of another computer, to which Windows would send the player's login.
     /// </summary>
     public bool ReadsFiles { get; init; }
 
@@ -184,7 +182,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
         for (var count = await stream.ReadAsync(buffer, _cancel.Token); count > 0; count = await stream.ReadAsync(buffer, _cancel.Token))
         {
             received.Write(buffer, 0, count);
-            if (Interlocked.Add(ref _received, count) > LargestAnswer)
+            if (received.Length > LargestAnswer)
             {
                 throw new IOException($"the answer is longer than {LargestAnswer} bytes");
             }

@@ -90,7 +90,7 @@ public sealed unsafe partial class Gpu : IDisposable
         var (id, width, height, samples) = ScreenTarget;
         _interface.SetTarget(id, width, height, samples);
         _interface.Camera = camera;
-        _isDepthClear = false; // cameras have drawn since the last interface
+        _isDepthClear = false; // cameras have drawn since the last interface, and have filled the depth buffer
         InterfaceRenderer.Draw(camera, _interface);
         _interface.Finish();
     }

@@ -30,7 +30,7 @@ internal sealed class GpuMesh
         _part = all.Add([.. indexes.Keys], triangles);
     }
 
-    ~GpuMesh() => _meshes.Remove(_part);
+    ~GpuMesh() => _meshes.Remove(_part); // Remove can be called on the thread of finalizers
 
     public Gpu Owner { get; }
 

@@ -7,7 +7,7 @@ public sealed partial class ParticleSystem
     private static readonly PropertyId _shape = "_Shape";
 
     /// <summary>Calculates the copies that show the particles. <paramref name="template"/> has the values that all of them share.</summary>
-    private void Draw(Camera camera, Instance template, ShaderSource shader)
+    private void FillInstances(Camera camera, Instance template, ShaderSource shader)
     {
         var axes = new CameraAxes(camera.Transform);
         var toWorld = IsInWorld ? Matrix4x4.Identity : Transform.ToWorld;
@@ -24,7 +24,7 @@ public sealed partial class ParticleSystem
         for (var i = 0; i < _count; i++)
         {
             ref readonly var particle = ref _particles[i];
-            ref var drawn = ref _drawn[i];
+            ref var drawn = ref _instances[i];
             drawn = template;
             if (valueSlot == 0)
             {

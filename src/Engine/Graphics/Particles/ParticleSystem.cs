@@ -98,7 +98,7 @@ public sealed partial class ParticleSystem : Renderer
     private Particle[] _particles = [];
 
     /// <summary>The particles' data for the graphics card.</summary>
-    private Instance[] _drawn = [];
+    private Instance[] _instances = [];
 
     /// <summary>The name and the values that <see cref="SetValues"/> has set.</summary>
     private PropertyId _valueName;
@@ -183,12 +183,12 @@ public sealed partial class ParticleSystem : Renderer
             _defaultMaterial = new Material(Shader.GetBuiltIn("Particle"));
         }
         var material = SharedMaterial != null ? SharedMaterial : _defaultMaterial;
-        if (_drawn.Length < _count)
+        if (_instances.Length < _count)
         {
-            _drawn = new Instance[_particles.Length];
+            _instances = new Instance[_particles.Length];
         }
-        Draw(camera, CreateInstance(material, material.Shader), material.Shader.Source);
-        list.Add(this, Mesh == null ? Mesh.Quad : Mesh, material, _drawn.AsSpan(0, _count));
+        FillInstances(camera, CreateInstance(material, material.Shader), material.Shader.Source);
+        list.Add(this, Mesh == null ? Mesh.Quad : Mesh, material, _instances.AsSpan(0, _count));
     }
 
     /// <summary>Changes this system and all systems on objects below it.</summary>

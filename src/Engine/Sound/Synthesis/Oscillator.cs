@@ -79,7 +79,8 @@ internal struct Oscillator
             case Wave.Noise:
                 return (_noise.NextSingle() * 2) - 1;
             case Wave.Pluck:
-                // The string is a delay line that averages neighbouring samples. An all-pass filter adds a delay of less than a sample.
+                // The Karplus-Strong algorithm: the string is a delay line that averages neighbouring samples. An all-pass filter adds a delay
+                // of less than a sample.
                 var value = _delayLine[_delayIndex];
                 var damped = (value + _previousValue) * 0.498f; // slightly less than the average, so that the string fades
                 _previousTuned = (_tuning * (damped - _previousTuned)) + _previousDamped;
@@ -94,7 +95,7 @@ internal struct Oscillator
         }
     }
 
-    /// <summary>Returns a correction that smooths a jump in the wave. Without it, the jump would cause a whistling sound.</summary>
+    /// <summary>Returns a correction that smooths a jump in the wave, known as PolyBLEP. Without it, the jump would cause a whistling sound.</summary>
     private static float Smooth(float phase, float step)
     {
         if (phase < step)

@@ -57,7 +57,7 @@ public static class Synthesiser
         var frames = output.Length / 2;
         var first = (int)(start * Rate);
         var count = (int)((length + GetTail(layer)) * Rate);
-        var (muffled, muffledTwice) = (0f, 0f);
+        var (muffled, muffledTwice) = (0f, 0f); // the results of a low-pass filter that is applied twice
         var level = Envelope(layer, 0, length);
         for (var block = 0; block < count; block += _blockSize)
         {
@@ -71,6 +71,7 @@ public static class Synthesiser
             var vibrato = layer.Vibrato == 0 ? 0 : layer.Vibrato / 12 * MathF.Sin(time * 10 * MathF.PI); // in octaves
             var bend = MathF.Pow(2, (layer.Slide * Math.Min(time / length, 1)) + vibrato);
             var muffleBend = layer.Wave == Wave.Noise ? bend : 1;
+            // The part of each change that the filter lets through.
             var openness = layer.Muffle <= 0 ? 1 : 1 - MathF.Exp(-2 * MathF.PI * layer.Muffle * muffleBend / Rate);
             var levelStep = (nextLevel - level) / _blockSize;
             oscillator.Bend(bend, time);
@@ -120,6 +121,7 @@ public static class Synthesiser
         }
     }
 
+    /// <summary>Adds an echo that repeats, each time more quietly and on the other side.</summary>
     private static void AddEcho(float[] output, SoundRecipe recipe)
     {
         var delay = (int)(_echoSeconds * Rate) * 2;
@@ -127,16 +129,24 @@ public static class Synthesiser
         {
             return;
         }
-        // A loop is processed twice, so that the echo of its end is heard in its beginning. Each echo changes to the other side.
-        var dry = recipe.Loop ? (float[])output.Clone() : [];
-        for (var pass = recipe.Loop ? 0 : 1; pass < 2; pass++)
+        if (!recipe.Loop)
         {
-            for (var i = pass == 1 && !recipe.Loop ? delay : 0; i < output.Length; i++)
+            for (var i = delay; i < output.Length; i++)
             {
-                var from = (i - delay + output.Length) % output.Length;
-                var echo = output[from ^ 1] * recipe.Echo * 0.6f; // ^ 1 takes the sample for the other ear
-                output[i] = (recipe.Loop ? dry[i] : output[i]) + echo;
+                output[i] += GetEcho(i - delay);
+            }
+            return;
+        }
+        // The beginning of a loop has the echo of its end. The first pass adds only that of the plain end, the second also the end's own echoes.
+        var plain = (float[])output.Clone();
+        for (var pass = 0; pass < 2; pass++)
+        {
+            for (var i = 0; i < output.Length; i++)
+            {
+                output[i] = plain[i] + GetEcho((i - delay + output.Length) % output.Length);
             }
         }
+
+        float GetEcho(int sample) => output[sample ^ 1] * recipe.Echo * 0.6f; // ^ 1 takes the sample for the other ear
     }
 }

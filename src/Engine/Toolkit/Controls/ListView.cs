@@ -194,7 +194,9 @@ public sealed class ListView : Component
         }
         foreach (var row in _rows)
         {
-            row.Index = Math.Clamp(row.Index - (copies * _distinctCount), row.Index % _distinctCount, _count - _distinctCount + (row.Index % _distinctCount));
+            var indexInFirstCopy = row.Index % _distinctCount;
+            var indexInLastCopy = _count - _distinctCount + indexInFirstCopy;
+            row.Index = Math.Clamp(row.Index - (copies * _distinctCount), indexInFirstCopy, indexInLastCopy);
             row.Element.PlaceInGroup(Axis, _starts[row.Index], _lengths[row.Index]);
         }
         Scroll(view, position - (copies * copyLength));

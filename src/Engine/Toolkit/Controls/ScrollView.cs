@@ -243,6 +243,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         var scale = axis == 0 ? Content.LocalScale.X : Content.LocalScale.Y;
         var position = axis == 0 ? Content.LocalPosition.X : Content.LocalPosition.Y;
         var (start, length) = (position + (rect.Min[axis] * scale) - window.Min[axis], rect.Size[axis] * scale);
+        // Smaller content counts as if it filled the window. Its pivot divides the free room into that before and that after it.
         var room = window.Size[axis] - length;
         return room > 0 ? (start - (room * Content.Pivot[axis]), window.Size[axis]) : (start, length);
     }

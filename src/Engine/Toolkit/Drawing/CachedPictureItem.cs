@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>The display item of a <see cref="CachedPicture"/>. Draws the subtree's items into a picture once, then only moves the picture.</summary>
+/// <summary>
+/// The display item of a <see cref="CachedPicture"/>. Draws the subtree's items into a picture once, then only moves the picture.
+/// The renderer calls <see cref="Refresh"/> in every frame. After a change, it also calls <see cref="Paint"/>, then <see cref="Draw"/>.
+/// </summary>
 internal sealed class CachedPictureItem(CachedPicture graphic) : DisplayItem(graphic)
 {
     /// <summary>Margin around the content in points, because the picture is moved to whole pixels.</summary>
@@ -12,15 +15,20 @@ internal sealed class CachedPictureItem(CachedPicture graphic) : DisplayItem(gra
     private const int _step = 32;
 
     private readonly List<DisplayItem> _items = [];
+
     /// <summary>The items that the picture shows, with the versions in which it shows them.</summary>
     private readonly List<(DisplayItem Item, int Version)> _shown = [];
     private readonly ItemPainter _painter = new();
     private PagePlace _corner;
     private SKSurface? _surface;
+
     /// <summary>The area that the picture covers, in pixels from the element's upper left corner.</summary>
     private SKRectI _area;
+
     /// <summary>The area of all items in points, counted from the element's upper left corner.</summary>
     private SKRect _contentBounds;
+
+    /// <summary>Whether an item has changed since it was drawn into the picture.</summary>
     private bool _isOutdated;
 
     /// <summary>Position of the element's upper left corner, in points from the upper left of the screen.</summary>
@@ -62,6 +70,7 @@ internal sealed class CachedPictureItem(CachedPicture graphic) : DisplayItem(gra
         }
     }
 
+    /// <summary>Lets the items record what they show, and finds the area that they cover. Doesn't change the picture yet.</summary>
     public override void Paint()
     {
         var origin = Origin;
@@ -86,6 +95,7 @@ internal sealed class CachedPictureItem(CachedPicture graphic) : DisplayItem(gra
         Bounds = _contentBounds.IsEmpty ? SKRect.Empty : Clip(SKRect.Inflate(bounds, _margin, _margin));
     }
 
+    /// <summary>Draws the picture onto a canvas. If an item has changed, first draws all items into the picture again.</summary>
     public override void Draw(SKCanvas canvas, PixelGrid grid)
     {
         var origin = Origin * grid.PerPoint;

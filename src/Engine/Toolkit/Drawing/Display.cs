@@ -134,12 +134,14 @@ internal static class Display
         {
             ownPicture.SetContext(scope, root, isShapeOnly: false, containingPicture: null);
             ownPicture.Clear();
-            (_containingPicture, scope) = (ownPicture, null);
+            _containingPicture = ownPicture;
+            scope = null; // applies to the picture as a whole, so not to the items in it
         }
         if ((object?)graphic != null)
         {
-            graphic.Item.SetContext(scope, root, (object?)shape != null && !shape.ShowsGraphic, _containingPicture);
-            if (!graphic.Item.IsShapeOnly)
+            var isShapeOnly = (object?)shape != null && !shape.ShowsGraphic; // gives the mask its shape, but isn't drawn
+            graphic.Item.SetContext(scope, root, isShapeOnly, _containingPicture);
+            if (!isShapeOnly)
             {
                 _containingPicture?.Add(graphic.Item);
             }

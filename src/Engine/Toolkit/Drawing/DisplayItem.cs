@@ -98,10 +98,12 @@ internal class DisplayItem(Graphic graphic)
             Bounds = SKRect.Empty;
             return;
         }
+        // An effect can also draw where nothing was painted, in the whole rectangle of the element.
         var painted = Effect == null ? _picture.CullRect : SKRect.Union(_picture.CullRect, _place.Rect);
         Bounds = Clip(_place.Bounds(painted));
     }
 
+    /// <summary>Draws the recorded painting, with the graphic's material.</summary>
     public virtual void Draw(SKCanvas canvas, PixelGrid grid)
     {
         if (_picture == null)

@@ -10,7 +10,7 @@ internal sealed class GreyScope : DisplayScope
 
     protected override bool Update(out SKRect bounds)
     {
-        bounds = DisplayItem.Everywhere;
+        bounds = DisplayItem.Everywhere; // nothing is clipped
         return false; // the grey never changes
     }
 }

@@ -56,9 +56,9 @@ internal sealed class InterfaceSlice(InterfacePicture owner, GRContext? context,
         }
         if (_surface != null)
         {
-            foreach (var part in Damage.Parts)
+            foreach (var damaged in Damage.Parts)
             {
-                part.Intersect(_area);
+                var part = SKRectI.Intersect(damaged, _area);
                 if (!part.IsEmpty)
                 {
                     var canvas = _surface.Canvas;

@@ -8,6 +8,7 @@ internal sealed class RectScope(RectMask mask) : DisplayScope
     /// <summary>The rectangle of the object, and where it is on the screen.</summary>
     private PagePlace _place;
 
+    /// <param name="reach">Not used, since clipping needs no layer of its own.</param>
     public override void Open(SKCanvas canvas, PixelGrid grid, SKRect reach)
     {
         canvas.Save();
@@ -20,6 +21,7 @@ internal sealed class RectScope(RectMask mask) : DisplayScope
 
     protected override bool Update(out SKRect bounds)
     {
+        // ContainingPicture is the cached picture around the mask, or null. When it moves, the mask hasn't changed.
         var hasChanged = _place.Update((RectTransform)mask.Transform, Canvas, ContainingPicture);
         bounds = _place.Bounds(_place.Rect);
         return hasChanged;

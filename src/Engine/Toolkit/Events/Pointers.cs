@@ -38,7 +38,7 @@ public static class Pointers
                 return finger.Pointer.Hit != null || finger.Pointer.IsDragging;
             }
         }
-        // The wheel's artificial fingers press nothing, but a list under the pointer scrolls with the wheel.
+        // The wheel also zooms the world, with two artificial fingers. They press nothing, but a list under the pointer scrolls with the wheel.
         return Input.Touches is [{ IsArtificial: true }, ..] && HitFirst(Input.PointerPosition) != null;
     }
 

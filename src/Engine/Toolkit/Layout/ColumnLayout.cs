@@ -4,5 +4,5 @@ namespace Vantor.Engine;
 public sealed class ColumnLayout : LineLayout
 {
     /// <summary>The vertical axis.</summary>
-    private protected override int Line => 1;
+    private protected override int LineAxis => 1;
 }

@@ -9,8 +9,11 @@ public static class Layout
     /// <summary>Maximum number of rounds per frame. Nested layouts need a round each if elements without a layout stand between them.</summary>
     private const int _maxRounds = 5;
 
+    /// <summary>The elements whose subtrees will be arranged in the next round.</summary>
     private static readonly List<RectTransform> _changed = [];
-    private static readonly List<RectTransform> _arranged = [];
+
+    /// <summary>The elements whose subtrees are arranged in the current round.</summary>
+    private static readonly List<RectTransform> _currentRoots = [];
 
     /// <summary>Number of the current pass. In each pass, an element is measured only once.</summary>
     private static int _pass;
@@ -58,16 +61,16 @@ public static class Layout
             {
                 return;
             }
-            _arranged.AddRange(_changed);
+            _currentRoots.AddRange(_changed);
             _changed.Clear();
-            foreach (var root in _arranged)
+            foreach (var root in _currentRoots)
             {
                 if (root != null && root.Owner.ActiveInHierarchy)
                 {
                     Rebuild(root);
                 }
             }
-            _arranged.Clear();
+            _currentRoots.Clear();
         }
     }
 

@@ -27,7 +27,7 @@ public abstract class LineLayout : LayoutGroup
     public bool ExpandsHeight { get => _expandsHeight; set => Set(ref _expandsHeight, value); }
 
     /// <summary>The axis along which the children are lined up: 0 horizontal, 1 vertical.</summary>
-    private protected abstract int Line { get; }
+    private protected abstract int LineAxis { get; }
 
     internal override LayoutSizes Measure(int axis)
     {
@@ -38,7 +38,7 @@ public abstract class LineLayout : LayoutGroup
     internal override void Arrange(int axis)
     {
         FindChildren(_children);
-        if (axis == Line)
+        if (axis == LineAxis)
         {
             ArrangeAlong(axis);
         }
@@ -54,7 +54,7 @@ public abstract class LineLayout : LayoutGroup
         foreach (var child in _children)
         {
             var asked = MeasureChild(child, axis, out _);
-            if (axis == Line)
+            if (axis == LineAxis)
             {
                 (min, preferred, flexible) = (min + asked.Min, preferred + asked.Preferred, flexible + asked.Flexible);
             }
@@ -64,7 +64,7 @@ public abstract class LineLayout : LayoutGroup
                 flexible = Math.Max(flexible, asked.Flexible);
             }
         }
-        var gaps = axis == Line ? _spacing * Math.Max(_children.Count - 1, 0) : 0;
+        var gaps = axis == LineAxis ? _spacing * Math.Max(_children.Count - 1, 0) : 0;
         return new LayoutSizes(min + gaps + padding, preferred + gaps + padding, flexible);
     }
 

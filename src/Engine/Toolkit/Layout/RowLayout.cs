@@ -4,5 +4,5 @@ namespace Vantor.Engine;
 public sealed class RowLayout : LineLayout
 {
     /// <summary>The horizontal axis.</summary>
-    private protected override int Line => 0;
+    private protected override int LineAxis => 0;
 }

@@ -3,9 +3,9 @@ namespace Vantor.Engine;
 /// <summary>The element <c>Grid</c>: cells of equal size, row after row.</summary>
 internal sealed class GridElement : SkinElement
 {
-    public override string[] Values { get; } = ["cell-size", "columns", "spacing", "padding", "align", "cell", "samples"];
+    public override string[] Values { get; } = ["cell-size", "columns", "spacing", "padding", "align", "cell", "samples"]; // the last two add sample cells in previews
 
-    public override int Axis => 0; // horizontal
+    public override int Axis => 0; // either axis would do, since all cells have the same size
 
     public override void Build(SceneObject owner, Markup values, SkinBuilder builder)
     {
@@ -16,6 +16,4 @@ internal sealed class GridElement : SkinElement
         grid.Padding = ReadPadding(values);
         grid.Alignment = ReadAlignment(values, Alignment.UpperLeft);
     }
-
-    public override void BuildChildren(SceneObject owner, SkinNode node, SkinBuilder builder) => SampleCells.Add(owner, node, builder); // only in previews
 }

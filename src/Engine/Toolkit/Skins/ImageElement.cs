@@ -28,6 +28,6 @@ internal sealed class ImageElement : SkinElement
             // In the game, code sets the picture. Only previews show the picture that the skin names.
             return builder.Host.ShowsSamples ? builder.Host.FindPicture(picture) : null;
         }
-        return values.Has("look") ? builder.Shape(values) : null;
+        return values.Has("look") ? builder.Shape(values) : null; // every element can have a "look", which names a shape
     }
 }

@@ -1,10 +1,10 @@
 namespace Vantor.Engine;
 
-/// <summary>The elements <c>Row</c> and <c>Column</c>.</summary>
+/// <summary>The elements <c>Row</c> and <c>Column</c>, whose children stand side by side or one below another.</summary>
 /// <param name="axis">0 for a row, 1 for a column.</param>
 internal sealed class LineElement(int axis) : SkinElement
 {
-    public override string[] Values { get; } = ["spacing", "padding", "align", "cell", "samples"];
+    public override string[] Values { get; } = ["spacing", "padding", "align", "cell", "samples"]; // the last two add sample cells in previews
 
     public override int Axis => axis;
 
@@ -16,6 +16,4 @@ internal sealed class LineElement(int axis) : SkinElement
         line.Padding = ReadPadding(values);
         line.Alignment = ReadAlignment(values, axis == 0 ? Alignment.MiddleLeft : Alignment.MiddleCenter);
     }
-
-    public override void BuildChildren(SceneObject owner, SkinNode node, SkinBuilder builder) => SampleCells.Add(owner, node, builder); // only in previews
 }

@@ -9,6 +9,4 @@ internal sealed class PanelElement : SkinElement
     public override void Build(SceneObject owner, Markup values, SkinBuilder builder)
     {
     }
-
-    public override void BuildChildren(SceneObject owner, SkinNode node, SkinBuilder builder) => SampleCells.Add(owner, node, builder); // only in previews
 }

@@ -17,7 +17,7 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
 
     public SceneObject Build(SkinNode root)
     {
-        var owner = Build(root, null, new Index([], null));
+        var owner = Build(root, null, new ControlIndex([], null));
         owner.AddComponent<SkinRoot>();
         // Values come last, because they may refer to any element and its components.
         foreach (var (component, values) in _added)
@@ -27,7 +27,7 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
         return owner;
     }
 
-    private SceneObject Build(SkinNode node, SkinNode? parent, Index index)
+    private SceneObject Build(SkinNode node, SkinNode? parent, ControlIndex index)
     {
         if (node.HasVariants)
         {
@@ -45,7 +45,7 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
         {
             index.Controls.Add(owner);
         }
-        node.Element.Build(owner, values, this);
+        node.Kind.Build(owner, values, this);
         AddLook(owner, values);
         SkinPlace.Apply(owner, element, node, parent);
         if (values.Has("order"))
@@ -53,10 +53,10 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
             var canvas = owner.AddComponent<Canvas>();
             (canvas.OverrideSorting, canvas.SortingOrder) = (true, (int)values.Number("order"));
         }
-        var inner = node.HasIndex ? new Index([], index) : index;
+        var inner = node.HasIndex ? new ControlIndex([], index) : index;
         foreach (var child in node.Children)
         {
-            if (child.Element is AddElement)
+            if (child.Kind is AddElement)
             {
                 var component = AddElement.Add(owner, child.Values, this);
                 if (component != null)
@@ -73,7 +73,7 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
                 element.AddChild(Build(child, node, inner).Transform);
             }
         }
-        node.Element.BuildChildren(owner, node, this);
+        SampleCells.Add(owner, node, this); // only in previews
         if (node.HasIndex)
         {
             Host.AddIndex(owner, inner.Controls);
@@ -132,5 +132,5 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
     }
 
     /// <summary>A control index: the named objects below its owner, and the outer index to which the owner itself belongs.</summary>
-    private sealed record Index(List<SceneObject> Controls, Index? Outer);
+    private sealed record ControlIndex(List<SceneObject> Controls, ControlIndex? Outer);
 }

@@ -21,7 +21,7 @@ internal abstract class SkinElement
     private static readonly string[] _alignments =
         ["top-left", "top-center", "top-right", "left", "center", "right", "bottom-left", "bottom-center", "bottom-right"];
 
-    /// <summary>The values that the element takes, besides those that all elements take.</summary>
+    /// <summary>Names of the XML attributes that the element takes, besides those that all elements take.</summary>
     public abstract string[] Values { get; }
 
     /// <summary>The axis along which the element lines up its children: 0 horizontal, 1 vertical, -1 if each child has its own place.</summary>
@@ -34,11 +34,6 @@ internal abstract class SkinElement
 
     /// <summary>Adds the components of this element to an object.</summary>
     public abstract void Build(SceneObject owner, Markup values, SkinBuilder builder);
-
-    /// <summary>Called after the children have been built.</summary>
-    public virtual void BuildChildren(SceneObject owner, SkinNode node, SkinBuilder builder)
-    {
-    }
 
     /// <summary>Reads the value <c>align</c>, such as "left", "center" or "top-right".</summary>
     protected static Alignment ReadAlignment(Markup values, Alignment otherwise)

@@ -1,11 +1,13 @@
 namespace Vantor.Engine;
 
 /// <summary>An element of a skin that is ready to be built: its parts are expanded and its styles applied.</summary>
-internal sealed class SkinNode(Markup values, SkinElement element)
+internal sealed class SkinNode(Markup values, SkinElement kind)
 {
+    /// <summary>The element's XML attributes, including those from its styles.</summary>
     public Markup Values { get; } = values;
 
-    public SkinElement Element { get; } = element;
+    /// <summary>The kind of element, such as <c>Row</c> or <c>Text</c>, which builds the object.</summary>
+    public SkinElement Kind { get; } = kind;
 
     public string Name { get; set; } = values.Text("name", values.Name);
 
@@ -20,7 +22,10 @@ internal sealed class SkinNode(Markup values, SkinElement element)
     /// <summary>Whether the element has a control index of its own, by which code finds the named elements below it. Cells have one.</summary>
     public bool HasIndex { get; set; }
 
-    /// <summary>Whether the element was put into a part that has its own control index. Its names belong to the skin around the part.</summary>
+    /// <summary>
+    /// Whether a skin has put the element into a part with a control index of its own, such as a red dot into an <c>ItemCell</c>. Code
+    /// finds such an element in the index of the skin, not in that of the part.
+    /// </summary>
     public bool IsGuest { get; set; }
 
     /// <summary>The width that the skin gives the element or the nearest ancestor with a width; NaN if only the layout decides.</summary>
@@ -29,7 +34,7 @@ internal sealed class SkinNode(Markup values, SkinElement element)
     /// <summary>Returns a copy for one of several sample cells, with its variant of each value.</summary>
     public SkinNode Variant(int number)
     {
-        var variant = new SkinNode(Values.Variant(number), Element) { Name = Name, IsControl = IsControl, HasIndex = HasIndex, IsGuest = IsGuest };
+        var variant = new SkinNode(Values.Variant(number), Kind) { Name = Name, IsControl = IsControl, HasIndex = HasIndex, IsGuest = IsGuest };
         variant.Children.AddRange(Children);
         return variant;
     }

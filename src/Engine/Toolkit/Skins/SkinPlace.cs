@@ -8,7 +8,7 @@ internal static class SkinPlace
         var values = node.Values;
         var size = ReadSize(owner, node);
         var anchor = values.Find("anchor");
-        node.Width = !float.IsNaN(size.X) || parent == null ? size.X : parent.Width;
+        node.Width = !float.IsNaN(size.X) || parent == null ? size.X : parent.Width; // for children with scale="fit"
         if (values.Has("scale"))
         {
             // "fit" scales an element with a width of its own to the width of its parent.
@@ -16,7 +16,7 @@ internal static class SkinPlace
             element.LocalScale = new Vector3(fits ? parent!.Width / size.X : values.Number("scale"));
         }
         // The axis along which the parent lines up its children; -1 if it doesn't. The value "over" lays an element over the others.
-        var lineAxis = parent == null ? -1 : parent.Element.Axis;
+        var lineAxis = parent == null ? -1 : parent.Kind.Axis;
         if (lineAxis >= 0 && !values.Flag("over") && anchor is null or "fill" or "top" or "bottom" or "left" or "right")
         {
             PlaceInLayout(owner, element, node, size, lineAxis, anchor ?? "");
@@ -26,7 +26,7 @@ internal static class SkinPlace
         {
             owner.AddComponent<LayoutElement>().IgnoresLayout = true;
         }
-        var fillsParent = node.Element.Fills && float.IsNaN(size.X) && float.IsNaN(size.Y);
+        var fillsParent = node.Kind.Fills && float.IsNaN(size.X) && float.IsNaN(size.Y);
         PlaceByAnchor(owner, element, node, size, anchor ?? (fillsParent ? "fill" : "center"));
     }
 
@@ -35,7 +35,7 @@ internal static class SkinPlace
     {
         var size = node.Values.Pair("size", new Vector2(float.NaN));
         size = new Vector2(node.Values.Number("width", size.X), node.Values.Number("height", size.Y));
-        if (node.Element is ImageElement && owner.TryGetComponent<Image>(out var image) &&
+        if (node.Kind is ImageElement && owner.TryGetComponent<Image>(out var image) &&
             image.Sprite != null && image.Sprite is not ShapeSprite { HasOwnSize: false })
         {
             size = new Vector2(float.IsNaN(size.X) ? image.Sprite.Size.X : size.X, float.IsNaN(size.Y) ? image.Sprite.Size.Y : size.Y);
@@ -59,7 +59,7 @@ internal static class SkinPlace
             }
             else if (i != axis)
             {
-                flexible[i] = 1;
+                flexible[i] = 1; // fills the layout across its axis
             }
         }
         layout.StandsAtEnd = anchor == (axis == 0 ? "right" : "bottom");

@@ -1,12 +1,15 @@
 namespace Vantor.Engine;
 
-/// <summary>Turns the markup of a skin into nodes: applies styles, expands parts, and reports mistakes.</summary>
+/// <summary>
+/// Turns the markup of a skin into nodes: applies styles, expands parts, and reports mistakes. A part is markup that several skins
+/// use. A control index contains the named elements that code can find; a skin has one, and so do some parts.
+/// </summary>
 internal sealed class SkinReader(SkinLibrary library)
 {
     /// <summary>Maximum depth of parts within parts. If it is exceeded, a part contains itself.</summary>
     private const int _maxDepth = 40;
 
-    /// <summary>The values that every element takes.</summary>
+    /// <summary>The values (XML attributes) that every element takes.</summary>
     private static readonly string[] _common =
         ["name", "style", "shown", "size", "width", "height", "weight", "anchor", "margin", "look", "tone", "if", "unless", "slot", "touch", "order", "scale", "over"];
 
@@ -146,7 +149,8 @@ internal sealed class SkinReader(SkinLibrary library)
         }
         foreach (var value in element.Values)
         {
-            if (value.Name is not ("style" or "if" or "unless" or "slot") && !parameters.Contains(value.Name))
+            var isApplied = value.Name is "style" or "if" or "unless" or "slot"; // has already taken effect where the part is used
+            if (!isApplied && !parameters.Contains(value.Name))
             {
                 body.Set(value);
             }
@@ -165,6 +169,7 @@ internal sealed class SkinReader(SkinLibrary library)
         return parameters;
     }
 
+    /// <summary>Adds the values of the element's styles. The last style is added first, because Inherit doesn't replace existing values.</summary>
     private void ApplyStyles(Markup element)
     {
         var names = element.Text("style").Split(' ', StringSplitOptions.RemoveEmptyEntries);

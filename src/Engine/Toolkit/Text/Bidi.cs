@@ -70,7 +70,7 @@ internal static class Bidi
             {
                 Kind.Right => 1,
                 Kind.Number or Kind.ArabicNumber => 2,
-                _ => (byte)(level == 0 ? 0 : 2),
+                _ => (byte)(level == 0 ? 0 : 2), // 2 is the first even level above that of a paragraph from right to left
             };
         }
         return level;
@@ -89,11 +89,15 @@ internal static class Bidi
         return Kind.Left;
     }
 
-    /// <summary>Decides about numbers, marks and signs, which depend on the characters around them. Some signs become neutral.</summary>
+    /// <summary>
+    /// Decides about numbers, marks and signs, which depend on the characters around them. Some signs become neutral. These are the
+    /// rules W1 to W7 of the Unicode Bidirectional Algorithm.
+    /// </summary>
     private static void ResolveNumbers(Kind[] kinds, int level)
     {
         var start = level == 0 ? Kind.Left : Kind.Right;
-        var (previous, strong) = (start, start);
+        // Marks belong to the character before them. A number after Arabic letters becomes an Arabic one, which signs such as '%' don't join.
+        var (previous, strong) = (start, start); // "strong" is the kind of the last letter
         for (var i = 0; i < kinds.Length; i++)
         {
             if (kinds[i] == Kind.Mark)
@@ -110,6 +114,7 @@ internal static class Bidi
             }
             previous = kinds[i];
         }
+        // Signs join the numbers beside them, as in "12,5" and "5%". All other signs of this kind are neutral.
         for (var i = 0; i < kinds.Length; i++)
         {
             if (kinds[i] == Kind.Separator && i > 0 && i + 1 < kinds.Length && kinds[i - 1] == kinds[i + 1] && kinds[i - 1] is Kind.Number or Kind.ArabicNumber)
@@ -128,6 +133,7 @@ internal static class Bidi
                 i = end - 1;
             }
         }
+        // A number after letters that are read from left to right belongs to them, as in "level 5". Remaining separators are neutral.
         strong = start;
         for (var i = 0; i < kinds.Length; i++)
         {

@@ -16,7 +16,7 @@ internal sealed class FontFace
         _typeface = typeface;
         _unitsPerEm = Math.Max(typeface.UnitsPerEm, 16); // the smallest value of a valid font
         // A font with one of these tables has coloured glyphs.
-        IsColored = typeface.GetTableSize(Tag("CBDT")) > 0 || typeface.GetTableSize(Tag("sbix")) > 0 || typeface.GetTableSize(Tag("COLR")) > 0;
+        IsColored = typeface.GetTableSize(MakeTag("CBDT")) > 0 || typeface.GetTableSize(MakeTag("sbix")) > 0 || typeface.GetTableSize(MakeTag("COLR")) > 0;
         var face = new Face((_, tag) => ReadTable(typeface, tag)) { UnitsPerEm = _unitsPerEm };
         _shaper = new Font(face);
         _shaper.SetScale(_unitsPerEm, _unitsPerEm);
@@ -43,7 +43,8 @@ internal sealed class FontFace
         SkewX = italic ? -0.2f : 0,
     };
 
-    private static uint Tag(string name) => ((uint)name[0] << 24) | ((uint)name[1] << 16) | ((uint)name[2] << 8) | name[3];
+    /// <summary>Returns the number by which a font names a table: its four letters, one byte each.</summary>
+    private static uint MakeTag(string name) => ((uint)name[0] << 24) | ((uint)name[1] << 16) | ((uint)name[2] << 8) | name[3];
 
     private static Blob ReadTable(SKTypeface typeface, Tag tag)
     {

@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>The glyphs of a layout, ready to be drawn in one block per colour. A cluster is a group of glyphs that are placed as a unit.</summary>
+/// <summary>
+/// The glyphs of a layout, ready to be drawn in one block per colour. A cluster is a group of glyphs that are placed as a unit. A run
+/// is a series of clusters with the same font, look and direction.
+/// </summary>
 internal sealed class TextDrawing
 {
     private static readonly SKPaint _paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
@@ -11,6 +14,7 @@ internal sealed class TextDrawing
 
     /// <summary>The glyphs by colour. The colour is null for text that no tag has coloured.</summary>
     private readonly List<(SKColor? Color, SKTextBlob Glyphs)> _letters = [];
+
     /// <summary>Glyphs that have their own colours.</summary>
     private readonly List<SKTextBlob> _emoji = [];
     private readonly List<(string Name, SKRect Box)> _pictures = [];
@@ -127,7 +131,8 @@ internal sealed class TextDrawing
             }
             AddGlyphs(_layout.Shaped, from, i, count, line.Baseline, _layout.SizeOf(from), blocks);
         }
-        if (line.Tail != null && (line.End == line.First || clusters[line.End - 1].End <= Visible))
+        var isWholeLineVisible = line.End == line.First || clusters[line.End - 1].End <= Visible;
+        if (line.Tail != null && isWholeLineVisible)
         {
             AddTail(line, line.Tail, blocks);
         }

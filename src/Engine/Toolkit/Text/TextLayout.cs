@@ -315,7 +315,7 @@ public sealed class TextLayout
         {
             return true;
         }
-        // Prefers lines that end at punctuation marks, but not if the text then needs more lines.
+        // FillsLastLine also means that lines end at punctuation marks, unless the text then needs more lines.
         return (BreakLines(atPauses: true) && _lines.Count == lines) || BreakLines(atPauses: false);
     }
 

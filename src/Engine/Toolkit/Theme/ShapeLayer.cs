@@ -18,7 +18,7 @@ internal sealed record ShapeLayer
 
     public SKColor LowerColor { get; init; }
 
-    /// <summary>Width of a line along the edge; 0 fills the box.</summary>
+    /// <summary>Width of a line along the edge; 0 for none. A box with a line isn't filled, a polygon always is.</summary>
     public float Line { get; init; }
 
     /// <summary>The number of rays; 0 for none.</summary>
