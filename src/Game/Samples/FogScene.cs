@@ -42,7 +42,7 @@ internal sealed class FogScene : Component
         new SceneObject("Fog").AddComponent<FogScene>()._staysInPlace = staysInPlace;
     }
 
-    protected override void Created() => StartRoutine(Open());
+    protected override void Created() => StartRoutine(Run());
 
     protected override void Frame()
     {
@@ -58,7 +58,7 @@ internal sealed class FogScene : Component
 
     protected override void LateFrame() => SysMessageMgr.GetInstance().DeliverPosted();
 
-    private IEnumerator Open()
+    private IEnumerator Run()
     {
         yield return Loading_GameData.LoadBundlesAndTables();
         AddComponent<UIMgr>();

@@ -95,16 +95,16 @@ internal sealed class ModelScene
 
         var model = _island.Models.Parse(name, File.ReadAllText(file));
         var breadth = MathF.Max(model.Bounds.Size.X, model.Bounds.Size.Z);
-        var effect = model.Create();
-        effect.Transform.Position = position;
-        effect.Transform.LocalScale = new Vector3(name switch
+        var shown = model.Create();
+        shown.Transform.Position = position;
+        shown.Transform.LocalScale = new Vector3(name switch
         {
             _ when name.StartsWith("Card", StringComparison.Ordinal) => _cardScale,
             "Shield" or "RangeRing" or "BorderLine" => _worldScale,
             _ => MathF.Min(1, _distance * 0.75f / MathF.Max(breadth, 0.1f)),
         });
-        effect.AddComponent<Repeater>();
-        var line = effect.GetComponent<LineRenderer>();
+        shown.AddComponent<Repeater>();
+        var line = shown.GetComponent<LineRenderer>();
         if (line != null)
         {
             line.SetPoints(position + new Vector3(-3, 0, -3), position + new Vector3(0, 0, 3), position + new Vector3(3, 0, -1));

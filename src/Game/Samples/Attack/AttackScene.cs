@@ -26,12 +26,12 @@ internal sealed class AttackScene : Component
     public const string Scene = "attack";
 
     private const float _choiceSeconds = 8;
+    private const int _heroCount = 3;
     private const int _firstHero = 2001;
 
     // Asset numbers of the effects.
     private const int _dustNode = 26;
     private const int _smokeNode = 190;
-    private const int _heroCount = 3;
 
     /// <summary>The sides from which the island can be attacked: left, up, right and down, as numbers of <see cref="E_Direction"/>.</summary>
     private static readonly int[] _allSides = [2, 3, 4, 5];
@@ -61,7 +61,7 @@ internal sealed class AttackScene : Component
         yield return Loading_GameData.LoadBundlesAndTables();
         AddComponent<UIMgr>();
         AddComponent<NetManager>(); // the island asks for events, but doesn't need an answer
-        PlayerSys.GetInstance().SetUserId(SampleBattle.Attacker, ""); // Attacker is the player's user id, AttackerId the player's id in the battle
+        PlayerSys.GetInstance().SetUserId(SampleBattle.Attacker, ""); // the player attacks
         SceneController.singleton.EnterHome();
         for (var isClear = true; ; isClear = !isClear) // in clear weather and in rain by turns
         {
@@ -126,14 +126,14 @@ internal sealed class AttackScene : Component
         AddHeroes(contact);
         foreach (var target in _battle.Targets.ToArray())
         {
-            yield return Destroy(target);
+            yield return Demolish(target);
         }
         yield return Wait.Seconds(2);
         CameraMove.GetInstance().LoadingBackFun(Close, cameraAnim: false);
     }
 
     /// <summary>Lets the heroes walk to a building, which then collapses.</summary>
-    private IEnumerator Destroy(Entity target)
+    private IEnumerator Demolish(Entity target)
     {
         const float walkingSpeed = 12;
         var model = target.Get<Comp_ActorNode>()!.actorTrans.uTransform!;

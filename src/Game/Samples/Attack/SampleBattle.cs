@@ -14,8 +14,11 @@ namespace Vantor;
 /// <summary>Creates two islands on a battlefield, without the battle rules. Used by a developer scene and by tests.</summary>
 internal sealed class SampleBattle
 {
+    // The user ids of the two players.
     public const ulong Attacker = 1001;
     public const ulong Defender = 2002;
+
+    // The ids that the players have in the battle.
     public const int AttackerId = 1;
     public const int DefenderId = 2;
 
@@ -41,7 +44,8 @@ internal sealed class SampleBattle
         AddPlayer(Defender, DefenderId, E_Direction.Middle, E_Camp.Defend);
         (Data.battleID, Data.eCombatType) = (1, type);
         (Data.ownerUID, Data.initiatorUID, Data.targetUID) = (Attacker, Attacker, Defender);
-        _world.NewEntity().Add<Comp_Operation>().Reset();
+        _world.NewEntity().Add<Comp_Operation>().Reset(); // tells the battle's screens what the player does on the field: nothing yet
+        // Lets Sys_DataMgr find the entities of this battle.
         new SystemGroup(_world).Add(Sys_DataMgr.singleton).Inject(Data).Inject(_marks).FillFields();
     }
 

@@ -6,7 +6,7 @@ using Vantor.UI.Mgr;
 
 namespace Vantor.Samples;
 
-/// <summary>One sample panel for each layer of the interface, all with the same window.</summary>
+/// <summary>Sample panels for all layers of the interface, with the same window. Screens have two: an ordinary one, and one that hides the scene.</summary>
 internal static class SamplePanels
 {
     private static readonly AssetInfo _window = new(Gallery.Bundle, "GalleryWindow.prefab");
@@ -34,7 +34,7 @@ internal static class SamplePanels
 
         public override void OnCreate()
         {
-            SetFullPanel();
+            SetFullPanel(); // hides the scene and the main screen
             Fill(this, () => UIMgr.instance.OpenPanel<FirstScreen>());
         }
     }

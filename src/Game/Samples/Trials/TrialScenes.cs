@@ -258,30 +258,30 @@ internal static class TrialScenes
             var shown = new SceneObject(name);
             switch (name)
             {
-                case nameof(TestParticleRender):
+                case nameof(TestParticleRender): // one part of the tree, as particles that move with their object
                     var shape = Tree.GetComponentInChildren<MeshRenderer>(includeInactive: true)!;
                     var particles = shown.AddComponent<TestParticleRender>();
                     (particles._targetMesh, particles._targetMaterial) = (shape.Mesh!, shape.SharedMaterial!);
                     break;
-                case nameof(Spawner):
+                case nameof(Spawner): // one object for each tree, with a random rotation
                     var spawner = shown.AddComponent<Spawner>();
                     (spawner.template, spawner.Rows, spawner.Cols, spawner.Spacing) = (Tree, 20, 20, new Vector2(3, 3));
                     spawner.Transform.Position = new Vector3(45, 0, 45);
                     break;
-                case nameof(GPUInstancingSystemTest):
+                case nameof(GPUInstancingSystemTest): // the game's own instancing
                     Tree.SetActive(true); // its copies start with its current state
                     shown.AddComponent<GPUInstancingSystemTest>().source = Tree;
                     break;
-                case nameof(ParticleSystemRender):
+                case nameof(ParticleSystemRender): // one part of the tree, as particles in the world
                     var square = new SceneObject(name, new Transform(), shown.Transform);
-                    square.SetActive(false);
+                    square.SetActive(false); // so that the component begins only when its source is set
                     square.AddComponent<ParticleSystemRender>().source = Tree.GetComponentInChildren<MeshRenderer>(includeInactive: true)!.Owner;
                     square.SetActive(true);
                     break;
                 case nameof(NewHpGI_Test): // many health bars
                     shown.AddComponent<NewHpGI_Test>().template = Bar;
                     break;
-                default:
+                default: // one of the ways in GPUInstancingTest.EInstantiateType
                     var test = shown.AddComponent<GPUInstancingTest>();
                     (test.res, test.InstantiateType) = (Tree, (GPUInstancingTest.EInstantiateType)method);
                     break;
