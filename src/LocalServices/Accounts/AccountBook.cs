@@ -122,7 +122,8 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         {
             throw new RefusedException(AccountRefusal.Banned);
         }
-        account.Keys += clock.Seconds < account.KeyExpires ? 0 : 1; // the key is computed from this number, so a new number gives a new key
+        var isKeyValid = clock.Seconds < account.KeyExpires;
+        account.Keys += isKeyValid ? 0 : 1; // counts the keys so far. The key is computed from this number, so a new number gives a new key
         account.KeyExpires = clock.Seconds + KeyLifetime;
         _saved.LastOn[Hash(device)] = account.Id;
         return KeyOf(account);

@@ -13,6 +13,7 @@ namespace Vantor.LocalServices;
 /// <param name="meta">Returns the part that only the SDK reads. It contains keys, so it is sent encrypted.</param>
 internal sealed class ConfigurationService(string file, Func<JsonObject> meta, PagesServer pages, ServiceClock clock, string gameKey, Action<string> log)
 {
+    /// <summary>Sent in a header if the client already has the latest configuration. The client would take the real HTTP status 304 for an error.</summary>
     private const string _notModifiedStatus = "304";
 
     private static readonly JsonDocumentOptions _lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };

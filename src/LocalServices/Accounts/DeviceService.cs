@@ -21,7 +21,7 @@ internal sealed class DeviceService
     /// <summary>The answer to requests for a player's real name. By default it says that the name isn't verified; tests set other answers.</summary>
     public JsonNode RealName { get; set; } = new JsonObject { ["state"] = -1, ["name"] = "", ["idcard"] = "", ["extra"] = new JsonObject { ["today_is_legal_holiday"] = 0 } };
 
-    /// <summary>Answers a request without data. Refuses it if one of the fields is missing.</summary>
+    /// <summary>Accepts a request if it has all these fields, and refuses it otherwise. The answer contains no data.</summary>
     private static JsonNode? RequireFields(WebCall call, params string[] fields) =>
         Array.TrueForAll(fields, field => call.Field(field) != "") ? null : throw new RefusedException(AccountRefusal.InvalidRequest);
 }

@@ -98,6 +98,7 @@ internal sealed class MemberService
         });
     }
 
+    /// <summary>Returns a token by which web pages recognise the player, and when it expires.</summary>
     private JsonObject GiveWebToken(WebCall call)
     {
         var (token, expires) = _accounts.WebTokenOf(AccountOf(call));

@@ -54,7 +54,7 @@ internal sealed class ClientConnection(Socket socket) : IDisposable
     public bool IsQuiet(long sent, long received) => Volatile.Read(ref _answered) == sent && Volatile.Read(ref _sent) == received;
 
     /// <summary>Whether everything that the client has sent has been processed.</summary>
-    public bool IsIdle
+    public bool HasProcessedAll
     {
         get
         {
@@ -145,7 +145,7 @@ internal sealed class ClientConnection(Socket socket) : IDisposable
         {
             number = _encryptedFlag | (uint)payload.Length;
             Array.Resize(ref payload, (payload.Length + _blockSize - 1) / _blockSize * _blockSize);
-            payload = _cipher.EncryptCbc(payload, _cipher.Key, PaddingMode.None);
+            payload = _cipher.EncryptCbc(payload, _cipher.Key, PaddingMode.None); // the key is also the initialization vector, as in the client
         }
         Write(type, number, payload, packets);
     }

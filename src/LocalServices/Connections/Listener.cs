@@ -31,14 +31,13 @@ internal sealed class Listener : IDisposable
     public int Port => ((IPEndPoint)_listener.LocalEndpoint).Port;
 
     /// <summary>Whether a client is connected here and no messages are pending.</summary>
-    /// <param name="client">The client's port.</param>
     /// <param name="sent">Number of bytes that the client has sent.</param>
     /// <param name="received">Number of bytes that the client has received.</param>
-    public bool IsQuiet(int client, long sent, long received)
+    public bool IsQuiet(int clientPort, long sent, long received)
     {
         lock (_connections)
         {
-            return _connections.Any(connection => connection.Port == client && connection.IsQuiet(sent, received));
+            return _connections.Any(connection => connection.Port == clientPort && connection.IsQuiet(sent, received));
         }
     }
 
@@ -51,7 +50,7 @@ internal sealed class Listener : IDisposable
             {
                 lock (_connections)
                 {
-                    return _connections.All(static connection => connection.IsIdle);
+                    return _connections.All(static connection => connection.HasProcessedAll);
                 }
             },
             _closeTimeout);

@@ -3,8 +3,15 @@ using GmInterface;
 
 namespace Vantor.LocalServices;
 
-/// <summary>What simulated players say, in the languages of the game.</summary>
+/// <summary>What simulated players and the system say, in the languages of the game.</summary>
+/// <param name="Greeting">What the system says to new players.</param>
 /// <param name="Help">What a friend says who has shortened an upgrade.</param>
+/// <param name="News">Hints about the game, which the system gives now and then.</param>
+/// <param name="Remarks">What simulated players say to all players now and then.</param>
+/// <param name="Answers">What simulated players reply to a player.</param>
+/// <param name="TeamGreetings">What new members say to their team.</param>
+/// <param name="CaptainGreetings">What the captain says when the player has joined the team.</param>
+/// <param name="TeamFarewells">What members say before they leave the team.</param>
 /// <param name="TeamDelays">What members say who are in a battle, and follow the captain later.</param>
 internal sealed record Chatter(Phrase Greeting, Phrase Help, List<Phrase> News, List<Remark> Remarks, List<Answers> Answers, List<Phrase> TeamGreetings, List<Phrase> CaptainGreetings, List<Phrase> TeamFarewells, List<Phrase> TeamDelays)
 {

@@ -37,8 +37,8 @@ internal sealed class Deliveries(Session session)
     }
 
     /// <summary>
-    /// Delivers all purchases that weren't delivered yet. Returns whether there were any. Purchases of products that no longer exist are kept, so that they can
-    /// be delivered later.
+    /// Delivers all purchases that weren't delivered yet. Returns whether any were delivered. Purchases of products that no longer exist are kept, so that
+    /// they can be delivered later.
     /// </summary>
     public bool Deliver()
     {

@@ -19,7 +19,7 @@ internal static class EndedSeasons
     /// Removes and returns the season to continue now, because it has ended too early. Returns null if there is none, so that a new season begins.
     /// </summary>
     /// <param name="isDue">Whether a season should run at the current time.</param>
-    public static T? Take<T>(this List<T> seasons, Predicate<T> isDue) where T : class
+    public static T? TakeDue<T>(this List<T> seasons, Predicate<T> isDue) where T : class
     {
         var due = seasons.FindLast(isDue);
         seasons.Remove(due!);

@@ -41,7 +41,7 @@ public sealed partial class GameServer
         }
     }
 
-    /// <summary>Changes and saves a player's state, also while the player is offline.</summary>
+    /// <summary>Changes and saves a player's state, also while the player is offline. The caller must hold a turn.</summary>
     internal void ChangePlayer(ulong user, Action<PlayerState> change)
     {
         if ((_online.GetValueOrDefault(user)?.Player ?? FindStored(user)) is { } player)
@@ -51,7 +51,7 @@ public sealed partial class GameServer
         }
     }
 
-    /// <summary>Whether the store can sell a product to a player.</summary>
+    /// <summary>Whether the app store can sell a product to a player.</summary>
     internal bool CanSell(ulong user, int product)
     {
         using (TakeTurn())
@@ -60,7 +60,7 @@ public sealed partial class GameServer
         }
     }
 
-    /// <summary>Records a purchase that the store reports. The player gets it now, or at the next login.</summary>
+    /// <summary>Records a purchase that the app store reports. The player gets it now, or at the next login.</summary>
     /// <param name="order">Number of the purchase. If it is already known, nothing is delivered twice.</param>
     internal Sale Deliver(ulong user, string order, int product)
     {
@@ -69,7 +69,7 @@ public sealed partial class GameServer
             var session = _online.GetValueOrDefault(user);
             if ((session?.Player ?? FindStored(user)) is not { } player)
             {
-                return Sale.NotSavedYet; // the store tries again later
+                return Sale.NotSavedYet; // the app store reports it again later
             }
             if (player.Orders.TrueForAll(known => known.Number != order))
             {

@@ -70,6 +70,7 @@ public sealed partial class GameServer : IDisposable
 
     internal AccountServices Accounts { get; }
 
+    /// <summary>Called with messages about problems.</summary>
     internal Action<string> Log { get; }
 
     /// <summary>Called with messages for developers that don't report a problem.</summary>
@@ -296,7 +297,7 @@ public sealed partial class GameServer : IDisposable
                 }
                 else
                 {
-                    RunSafely(session.Battles.Abandon, "battle");
+                    RunSafely(session.Battles.Abandon, "battle"); // a battle that hasn't started, or whose time is over
                 }
                 SaveLastOnline(session.Player); // before the player leaves the ranking
                 _online.Remove(user);

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
@@ -41,6 +40,7 @@ internal sealed class PlayerStore
 
     private readonly string _folder;
     private readonly Action<string> _log;
+    private readonly Journal _journal;
 
     /// <summary>Objects that have changed since the last commit, by name. The next commit writes their state at that time.</summary>
     private readonly Dictionary<string, object> _changed = [];
@@ -66,11 +66,6 @@ internal sealed class PlayerStore
     /// <summary>Whether the error that prevents saving was logged.</summary>
     private bool _hasLoggedFailure;
 
-    /// <summary>
-    /// Whether there is a journal. Until it is deleted, changes have to go into a new journal first: the old one would undo them after a crash.
-    /// </summary>
-    private bool _hasJournal;
-
     /// <summary>Whether there are contents that aren't on the disk in any form yet.</summary>
     private bool _hasUnsavedContent;
 
@@ -78,6 +73,7 @@ internal sealed class PlayerStore
     {
         _folder = folder;
         _log = log;
+        _journal = new Journal(FileOf("journal"));
         FinishJournal();
     }
 
@@ -101,8 +97,6 @@ internal sealed class PlayerStore
         .OrderByDescending(File.GetLastWriteTimeUtc)
         .Select(static file => ulong.TryParse(Path.GetFileNameWithoutExtension(file)[_playerPrefix.Length..], out var user) ? user : 0)
         .Where(static user => user != 0);
-
-    private string Journal => FileOf("journal");
 
     /// <summary>Returns a saved player, or null.</summary>
     public PlayerState? Find(ulong user) => Load<PlayerState>(NameOf(user), player => player.Role.UserId == user);
@@ -170,10 +164,10 @@ internal sealed class PlayerStore
         }
         try
         {
-            if (_hasUnsavedContent && (_hasJournal || _waiting.Count > 1))
+            // A single file needs no journal, unless there still is an older one, which would undo the change after a crash.
+            if (_hasUnsavedContent && (_journal.Exists || _waiting.Count > 1))
             {
-                SafeFile.Write(Journal, ChecksummedText.AddChecksum(WriteJournal()));
-                _hasJournal = true;
+                _journal.Write(_waiting);
                 _hasUnsavedContent = false;
             }
             foreach (var (name, text) in _waiting)
@@ -183,10 +177,9 @@ internal sealed class PlayerStore
                 _waiting.Remove(name);
             }
             _hasUnsavedContent = false;
-            if (_hasJournal)
+            if (_journal.Exists)
             {
-                File.Delete(Journal);
-                _hasJournal = false;
+                _journal.Delete();
             }
             _hasReportedFullDisk = false;
             _hasLoggedFailure = false;
@@ -336,7 +329,7 @@ internal sealed class PlayerStore
     /// <summary>Adds a content to the files to write, unless the file already has it.</summary>
     private void AddWaiting(string name, byte[] text)
     {
-        if (!_hasJournal && _saved.TryGetValue(name, out var saved) && saved.AsSpan().SequenceEqual(text))
+        if (!_journal.Exists && _saved.TryGetValue(name, out var saved) && saved.AsSpan().SequenceEqual(text))
         {
             _waiting.Remove(name);
         }
@@ -347,44 +340,25 @@ internal sealed class PlayerStore
         }
     }
 
-    /// <summary>Returns the journal: one object with the contents of all files to write, by name.</summary>
-    private byte[] WriteJournal()
-    {
-        using var journal = new MemoryStream();
-        using (var writer = new Utf8JsonWriter(journal))
-        {
-            writer.WriteStartObject();
-            foreach (var (name, text) in _waiting)
-            {
-                writer.WritePropertyName(name);
-                writer.WriteRawValue(text, skipInputValidation: true);
-            }
-            writer.WriteEndObject();
-        }
-        return journal.ToArray();
-    }
-
     /// <summary>Completes a commit that was interrupted after its journal had been written.</summary>
     private void FinishJournal()
     {
-        if (!File.Exists(Journal))
+        if (!_journal.Exists)
         {
             return;
         }
         try
         {
-            using var journal = JsonDocument.Parse(ChecksummedText.RemoveChecksum(File.ReadAllBytes(Journal)).ToArray());
-            foreach (var file in journal.RootElement.EnumerateObject())
+            foreach (var (name, text) in _journal.Read())
             {
-                _waiting[file.Name] = Encoding.UTF8.GetBytes(file.Value.GetRawText());
+                _waiting[name] = text;
             }
-            _hasJournal = true;
             Commit();
         }
         catch (Exception error) when (error is JsonException or InvalidDataException or IOException)
         {
-            _log($"{Journal} can't be read: {error.Message}");
-            SetAside(Journal);
+            _log($"{_journal.FilePath} can't be read: {error.Message}");
+            SetAside(_journal.FilePath);
             ReportProblem(_restoredText);
         }
     }

@@ -39,7 +39,7 @@ internal sealed class Roster(Session session)
     }
 
     /// <summary>
-    /// Takes heroes from the player whom the tables no longer contain after an update. Gives them back when the tables contain them again.
+    /// Sets heroes aside that the tables no longer contain after an update. The player gets them back when the tables contain them again.
     /// </summary>
     public void SetAsideUnknownHeroes()
     {

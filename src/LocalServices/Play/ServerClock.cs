@@ -84,16 +84,19 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
             _stamp = stamp;
             _current += passed;
             _certain += passed;
+            var isPlausible = now >= _certain && now - _certain <= _maxCertainStep;
             var sinceJump = now - _jumpedTo;
-            if ((now >= _certain && now - _certain <= _maxCertainStep) || (sinceJump >= _acceptanceTime && sinceJump <= _maxDoubt))
+            var hasKeptNewTime = sinceJump >= _acceptanceTime && sinceJump <= _maxDoubt;
+            var hasJumpedAgain = sinceJump < TimeSpan.Zero || sinceJump > _maxDoubt;
+            if (isPlausible || hasKeptNewTime)
             {
-                (_certain, _jumpedTo) = (now, null);
+                (_certain, _jumpedTo) = (now, null); // the machine's time is accepted
             }
-            else if (_jumpedTo == null || sinceJump < TimeSpan.Zero || sinceJump > _maxDoubt)
+            else if (_jumpedTo == null || hasJumpedAgain)
             {
-                _jumpedTo = now;
+                _jumpedTo = now; // from now on, the machine's clock must keep its new time until that is accepted
             }
-            _current = Max(_current, Max(now, _certain));
+            _current = Max(_current, Max(now, _certain)); // never goes back
             return (_current, _certain);
         }
 

@@ -73,7 +73,7 @@ internal sealed class Session
             new AwardArea(this),
             new ArenaRankingArea(this, server),
             Boxes = new RewardBoxArea(this),
-            new ActivityArea(this),
+            new CheckInArea(this),
             new RewardArea(this),
             new BulletinArea(this),
             Events = new EventArea(this),
@@ -295,7 +295,7 @@ internal sealed class Session
         SaveLastOnlineRegularly();
     }
 
-    /// <summary>Logs a message about the player, for developers.</summary>
+    /// <summary>Logs a message about the player for developers. Problems are logged with <see cref="GameServer.Log"/> instead.</summary>
     public void Note(string message) => _server.Note($"player {Player.Role.UserId}: {message}");
 
     /// <summary>Returns the player's bonus of this kind from the guild's technologies, in percent.</summary>

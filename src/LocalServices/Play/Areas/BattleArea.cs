@@ -267,12 +267,12 @@ internal sealed class BattleArea : Area
         var loot = fullLoot.ConvertAll(LimitToCapacity).FindAll(static item => item.Num > 0);
         defender.Gold = AmountOf(ResourceType.RT_Gold);
         defender.Crystal = AmountOf(ResourceType.RT_Crystal);
-        var freeSlots = kind == E_CombatType.Plunder ? Session.Raids.FreePlaces : 0; // counted before this battle's box takes one
+        var freeBoxPlaces = kind == E_CombatType.Plunder ? Session.Raids.FreePlaces : 0; // counted before this battle's box takes one
         _battle = new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), defender, PlayerBattleMilliseconds, AllSides)
         {
             Won = () => loot,
             CountPoints = hasWon => kind == E_CombatType.Plunder ? Session.Raids.SettleRaid(opponent, hasWon, hasWon ? loot : [], _battle!) : 0,
-            AddToResult = end => end.ExArg2 = freeSlots, // the client warns the player if this is 0
+            AddToResult = end => end.ExArg2 = freeBoxPlaces, // the client warns the player if this is 0
         };
         Tell(new MSG_RESP_BATTLE { BattleId = _battle.Id, Type = (int)kind });
 

@@ -107,7 +107,7 @@ internal sealed class BorderlandArea : SeparateMapArea
         {
             return;
         }
-        IsMatching = false;
+        IsMatching = false; // a player who still searches doesn't count as free
         if (!Session.IsFree)
         {
             IsMatching = true;

@@ -3,9 +3,9 @@ using ActivityMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>The check-ins: one of seven days for new players, and a monthly one that repeats, with extra gifts for the number of days.</summary>
-internal sealed class ActivityArea : Area
+internal sealed class CheckInArea : Area
 {
-    public ActivityArea(Session session)
+    public CheckInArea(Session session)
         : base(session)
     {
         // The list also has the guest heroes whom the player can invite.
