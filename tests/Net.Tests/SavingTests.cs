@@ -391,6 +391,22 @@ public sealed class SavingTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Only_one_of_the_returning_boxes_is_being_opened()
+    {
+        var boxes = _client.Hear(MSG_RESP_REWARD_BAR_LOAD.Parser);
+        RestartServers(() =>
+        {
+            const string openingBox = """{ "item_id": 5801, "status": "BS_OPENING", "expires_at": "9999999999" }""";
+            var island = JsonNode.Parse(ReadWithoutChecksum(IslandFile))!;
+            island["UnknownBoxes"] = JsonNode.Parse($"[{openingBox}, {openingBox}]");
+            File.WriteAllText(IslandFile, island.ToJsonString());
+        });
+        _client.Send(new MSG_REQUEST_REWARD_BAR_LOAD(), MsgTypes._MSG_REQUEST_REWARD_BAR_LOAD);
+        _client.Until(() => boxes.Count == 1);
+        Assert.Equal([BAR_STATUS.BsOpening, BAR_STATUS.BsUnopened], boxes[0].Bars.Select(static box => box.Status));
+    }
+
     /// <summary>After a damaged download, a table can be missing for a while.</summary>
     [Theory]
     [InlineData(typeof(AccountInfoList))]

@@ -62,26 +62,26 @@ public sealed partial class GameServer
 
     /// <summary>Records a purchase that the app store reports. The player gets it now, or at the next login.</summary>
     /// <param name="order">Number of the purchase. If it is already known, nothing is delivered twice.</param>
-    internal Sale Deliver(ulong user, string order, int product)
+    internal OrderResult Deliver(ulong user, string order, int product)
     {
         using (TakeTurn())
         {
             var session = _online.GetValueOrDefault(user);
             if ((session?.Player ?? FindStored(user)) is not { } player)
             {
-                return Sale.NotSavedYet; // the app store reports it again later
+                return OrderResult.NotSavedYet; // the store tries again later
             }
             if (player.Orders.TrueForAll(known => known.Number != order))
             {
                 if (!Deliveries.CanBuy(Tables, player, product, Clock.Seconds))
                 {
-                    return Sale.Refused;
+                    return OrderResult.Refused;
                 }
                 player.Orders.Add(new(order, product) { Time = Clock.Seconds });
                 session?.Deliveries.Deliver();
             }
             _store.Save(player);
-            return _store.Commit() ? Sale.Saved : Sale.NotSavedYet;
+            return _store.Commit() ? OrderResult.Saved : OrderResult.NotSavedYet;
         }
     }
 

@@ -6,7 +6,7 @@ public sealed class NewcomerRace
     /// <summary>The day, from 0, for which <see cref="Place"/> and <see cref="HasReward"/> are valid; -1 before the player's first visit.</summary>
     public long Day { get; set; } = -1;
 
-    /// <summary>The player's rank on the day before <see cref="Day"/>, from 0.</summary>
+    /// <summary>The player's rank on the day before, from 0; -1 if the player hadn't joined.</summary>
     public int Place { get; set; }
 
     /// <summary>Whether the player can claim the reward for <see cref="Place"/>.</summary>

@@ -39,17 +39,17 @@ internal sealed class LocalStore : IDisposable
         {
             return WebAnswer.Missing;
         }
-        var sale = _game.Deliver(order.User, order.Number.ToString("N"), order.Product);
-        for (var second = 0; sale == Sale.NotSavedYet; second++)
+        var result = _game.Deliver(order.User, order.Number.ToString("N"), order.Product);
+        for (var second = 0; result == OrderResult.NotSavedYet; second++)
         {
             if (second == _timeoutSeconds)
             {
                 return new WebAnswer([], 503);
             }
             Thread.Sleep(1000);
-            sale = _game.Deliver(order.User, order.Number.ToString("N"), order.Product);
+            result = _game.Deliver(order.User, order.Number.ToString("N"), order.Product);
         }
-        if (sale == Sale.Refused)
+        if (result == OrderResult.Refused)
         {
             return new WebAnswer([], 409);
         }

@@ -25,15 +25,13 @@ internal sealed class CardArea : Area
         {
             var secondsAhead = card.BuyTime - Clock.LimitToNow(card.BuyTime); // more than 0 if the clock was ahead at the purchase
             (card.BuyTime, card.LastGetRewardTime) = (card.BuyTime - secondsAhead, card.LastGetRewardTime - secondsAhead);
-            var first = Player.Cards.CardDatas.First(known => known.MallId == card.MallId);
             if (!IsRunning(card, Clock.CertainSeconds)) // a card isn't deleted while the machine's clock may be wrong
             {
                 Player.Cards.CardDatas.Remove(card);
             }
-            else if (first != card && IsRunning(first, Clock.Seconds)) // a wrong clock made the first card look over when the second was bought
+            else if (WasBoughtTooEarly(card))
             {
-                Player.Cards.CardDatas.Remove(card);
-                Purse.Gain([.. DaysOf(card.MallId).Where(day => day.Days > DayOf(card, card.LastGetRewardTime)).SelectMany(static day => day.RewardList)]);
+                PayOut(card);
             }
         }
         var shown = Player.Cards.Clone();
@@ -43,6 +41,20 @@ internal sealed class CardArea : Area
     }
 
     private bool IsRunning(ST_CARD_DATA card, long now) => IsRunning(card, DaysOf(card.MallId).Count, now);
+
+    /// <summary>Whether an earlier card of this kind is still running. Players can only buy another one if a wrong clock has ended the earlier one.</summary>
+    private bool WasBoughtTooEarly(ST_CARD_DATA card)
+    {
+        var first = Player.Cards.CardDatas.First(known => known.MallId == card.MallId);
+        return first != card && IsRunning(first, Clock.Seconds);
+    }
+
+    /// <summary>Removes a card, and gives the rewards of its remaining days at once.</summary>
+    private void PayOut(ST_CARD_DATA card)
+    {
+        Player.Cards.CardDatas.Remove(card);
+        Purse.Gain([.. DaysOf(card.MallId).Where(day => day.Days > DayOf(card, card.LastGetRewardTime)).SelectMany(static day => day.RewardList)]);
+    }
 
     /// <summary>Returns the day of a card to which a time belongs, from 1. Days change at midnight.</summary>
     private static long DayOf(ST_CARD_DATA card, long time) => (time / ServerClock.SecondsADay) - (card.BuyTime / ServerClock.SecondsADay) + 1;
@@ -66,8 +78,9 @@ internal sealed class CardArea : Area
             return ActivityRetCode.Msg_Error_Activity_Card_AlreadyGet;
         }
         card.LastGetRewardTime = now;
-        // The table's days are periods of 24 hours from the purchase, unlike the calendar days that decide how long the card runs.
-        Purse.Gain(days.Find(day => day.Days == ((now - card.BuyTime) / ServerClock.SecondsADay) + 1)?.RewardList ?? []);
+        // The client shows the reward of this day, which is counted from the hour of the purchase and not from midnight.
+        var rewardDay = ((now - card.BuyTime) / ServerClock.SecondsADay) + 1;
+        Purse.Gain(days.Find(day => day.Days == rewardDay)?.RewardList ?? []);
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 

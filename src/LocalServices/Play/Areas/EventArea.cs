@@ -46,6 +46,7 @@ internal sealed class EventArea : Area
         EventWeeks.WeekEnded += week => FindUnclaimed(week).ToList().SelectMany(step => TakeRewards(week, step));
     }
 
+    /// <summary>What the player has done in the current week. Reading it begins a new week when the last one has ended.</summary>
     private EventWeek Week => EventWeeks.Current;
 
     /// <summary>Tells the client how many rewards the player can claim in each event.</summary>
@@ -154,7 +155,7 @@ internal sealed class EventArea : Area
     /// <param name="day">The day that has ended, in the server's days. If its week has ended before, its rewards have already been sent.</param>
     public IEnumerable<List<QuestReward>> EndDay(long day)
     {
-        var week = Player.Events;
+        var week = Player.Events; // not Week, which would begin the next week if this day was the last one
         if (day < week.Begin || day >= week.Begin + EventWeeks.Days)
         {
             yield break;

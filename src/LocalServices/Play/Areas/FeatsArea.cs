@@ -56,5 +56,8 @@ internal sealed class FeatsArea : Area
 
     /// <summary>Whether the player has the expedition stage, level, core and power that a grade requires.</summary>
     private bool HasReached(FeatsInfo grade) =>
-        Player.Expedition.Data.CurStageId >= grade.DungeonXp && Player.Role.Level >= grade.LvXp && Island.Core.Level + 1 >= grade.BuildingXp && (long)Player.Power.Power >= grade.Pow;
+        Player.Expedition.Data.CurStageId >= grade.DungeonXp
+        && Player.Role.Level >= grade.LvXp
+        && Island.Core.Level + 1 >= grade.BuildingXp // levels of buildings count from 0, those in this table from 1
+        && (long)Player.Power.Power >= grade.Pow;
 }

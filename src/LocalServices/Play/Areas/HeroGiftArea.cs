@@ -1,6 +1,9 @@
 namespace Vantor.LocalServices;
 
-/// <summary>Weekly gifts for the stars of certain heroes, for players who are far enough in the expedition.</summary>
+/// <summary>
+/// Weekly gifts for the stars of certain heroes, for players who are far enough in the expedition. A token is the record of what the player has
+/// claimed for one hero.
+/// </summary>
 internal sealed class HeroGiftArea : Area
 {
     public HeroGiftArea(Session session)
@@ -22,7 +25,7 @@ internal sealed class HeroGiftArea : Area
 
     private Dictionary<int, HeroRewardInfo> Events => Tables.Get<ActivityInfo>().HeroRewardList;
 
-    /// <summary>The gifts that are open to the player, with one entry for each hero.</summary>
+    /// <summary>The tokens of the heroes whose gifts are open to the player.</summary>
     private IEnumerable<ST_HERO_REWARD_TOKEN> Tokens =>
         Events.Values.Where(info => Player.Expedition.Data.CurStageId >= info.ExpStage && Features.IsOpen(Tables, Player, Feature.HeroStarGifts)).Select(info => TokenOf(info.MarkId));
 
@@ -50,7 +53,7 @@ internal sealed class HeroGiftArea : Area
         return [.. (kinds & PassFlags.Free) != 0 ? level.FreeReward : [], .. (kinds & PassFlags.Premium) != 0 ? level.PayReward : []];
     }
 
-    /// <summary>Returns which gifts for a hero the player has claimed this week.</summary>
+    /// <summary>Returns this week's token of a hero. Creates it if there is none yet.</summary>
     private ST_HERO_REWARD_TOKEN TokenOf(int hero)
     {
         var token = EventWeeks.Current.HeroGifts.Find(token => token.HeroId == hero);

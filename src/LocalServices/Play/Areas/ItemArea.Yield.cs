@@ -24,7 +24,7 @@ internal sealed partial class ItemArea
             case EM_SuperType.E_GiftPack when item.GiftPackList.Find(choice => choice.ItemId == selected) is { } choice:
                 return [new() { ItemId = choice.ItemId, Num = choice.Num * count }];
             case EM_SuperType.E_PlunderArenaAward_Shop when Tables.Get<GiftInfoList>()._List.GetValueOrDefault(item.Id) is { } gift:
-                return Repeat(count, () => OpenBox(Tables, gift, Player.HeroClass).Select(gain => ConvertToResource(Tables, Island, gain)));
+                return Repeat(count, () => OpenBox(Tables, gift, Player.ArenaClassForBoxes).Select(gain => ConvertToResource(Tables, Island, gain)));
             case EM_SuperType.E_HeroSoulStone when item.value2 > 0 && count % item.value2 == 0: // value2 stones bring the card of a hero of quality value1
                 return Repeat(count / item.value2, () => [new() { ItemId = Pick(Cards(Tables, EM_SuperType.E_Card).Where(card => card.Quality == item.value1)).Id, Num = 1 }]);
             case EM_SuperType.E_Card:

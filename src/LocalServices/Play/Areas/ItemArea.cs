@@ -11,8 +11,8 @@ internal sealed partial class ItemArea : Area
         On<MSG_REQUEST_GET_ITEM>(_ => Enter());
         On<MSG_REQUEST_USE_ITEM>(request => Send(UseItem(request.ItemId, request.Count, (int)request.SelectedItemId)));
         On<MSG_REQUEST_SELL_ITEM>(request => Send(SellItem(request.Data ?? new())));
-        On<MSG_REQUEST_SHARD_TO_HERO>(request => Send(JoinShards((int)request.HeroShardId)));
-        On<MSG_REQUEST_SHARD_TO_CARD_SHARD>(request => Send(new MSG_RESP_SHARD_TO_CARD_SHARD { RetCode = (int)ConvertShards(request) }));
+        On<MSG_REQUEST_SHARD_TO_HERO>(request => Send(JoinFragments((int)request.HeroShardId)));
+        On<MSG_REQUEST_SHARD_TO_CARD_SHARD>(request => Send(new MSG_RESP_SHARD_TO_CARD_SHARD { RetCode = (int)ConvertStarShards(request) }));
     }
 
     public override void Enter() => Send(Player.Items);
@@ -66,9 +66,9 @@ internal sealed partial class ItemArea : Area
     }
 
     /// <summary>Turns a hero's fragments into the hero. The item's value1 is the hero, value4 the number of fragments needed.</summary>
-    private MSG_RESP_SHARD_TO_HERO JoinShards(int shard)
+    private MSG_RESP_SHARD_TO_HERO JoinFragments(int fragment)
     {
-        if (Find((uint)shard) is not { } item || (EM_SuperType)item.SuperType != EM_SuperType.E_CardShard)
+        if (Find((uint)fragment) is not { } item || (EM_SuperType)item.SuperType != EM_SuperType.E_CardShard)
         {
             return new() { RetCode = (int)ItemRetCode.Msg_Error_Item_Not_Use };
         }
@@ -76,7 +76,7 @@ internal sealed partial class ItemArea : Area
         {
             return new() { RetCode = (int)ItemRetCode.Msg_Error_Hero_Already_Exist };
         }
-        if (!Purse.Pay(new QuestReward { ItemId = shard, Num = item.value4 }))
+        if (!Purse.Pay(new QuestReward { ItemId = fragment, Num = item.value4 }))
         {
             return new() { RetCode = (int)ItemRetCode.Msg_Error_No_Item };
         }
@@ -85,19 +85,19 @@ internal sealed partial class ItemArea : Area
     }
 
     /// <summary>Turns star shards into fragments of a hero whose quality is the same or one lower.</summary>
-    private ItemRetCode ConvertShards(MSG_REQUEST_SHARD_TO_CARD_SHARD request)
+    private ItemRetCode ConvertStarShards(MSG_REQUEST_SHARD_TO_CARD_SHARD request)
     {
         if (GetRefusal(request.ShardId, request.Count) is { } refusal)
         {
             return refusal;
         }
-        var shard = Find(request.ShardId)!;
-        if ((EM_SuperType)shard.SuperType != EM_SuperType.E_Shard || Find(request.CardShardId) is not { } fragment
-            || (EM_SuperType)fragment.SuperType != EM_SuperType.E_CardShard || shard.value1 - fragment.Quality is not (0 or 1)) // value1 is the quality
+        var starShard = Find(request.ShardId)!;
+        if ((EM_SuperType)starShard.SuperType != EM_SuperType.E_Shard || Find(request.CardShardId) is not { } fragment
+            || (EM_SuperType)fragment.SuperType != EM_SuperType.E_CardShard || starShard.value1 - fragment.Quality is not (0 or 1)) // value1 is the quality
         {
             return ItemRetCode.Msg_Error_Arg_Error;
         }
-        Purse.Pay(new QuestReward { ItemId = shard.Id, Num = (int)request.Count });
+        Purse.Pay(new QuestReward { ItemId = starShard.Id, Num = (int)request.Count });
         Purse.Gain(new QuestReward { ItemId = fragment.Id, Num = (int)request.Count });
         return ItemRetCode.Msg_Error_Item_None;
     }

@@ -21,30 +21,36 @@ internal sealed class LeagueArea : SeasonalArea
 
     protected override int Days => 7;
 
-    protected override long LastSeason => Player.LeagueStart; // start of the last week in which the player was online; 0 for none
+    protected override long LastSeasonStart => Player.LeagueStart; // of the last week in which the player was online; 0 for none
 
-    private long End => LastSeason + (Days * ServerClock.SecondsADay);
+    private long End => LastSeasonStart + (Days * ServerClock.SecondsADay);
 
     private List<KingExpedtionRankInfo> RewardRows => Tables.Get<KingExpedtionRankTypeList>()._List[_rewardGroup]._List;
 
     /// <summary>The player's current rank, from 0.</summary>
     private int Place => _server.PlaceOf(Player) - 1;
 
+    /// <summary>Whether the player can claim a reward now, which is for the rank in the week before.</summary>
     private bool HasReward => Player.LeagueReward is { Status: REWARDS_STATUS.RsAvailable };
 
     /// <summary>
-    /// Begins a new week. The player's rank in the last one is that of the last time online, because simulated players become stronger when the
-    /// player logs in.
+    /// Ends a week, with a reward for the player's rank, and begins the next one. The rank is that of the player's last time online, because simulated
+    /// players become stronger when the player logs in.
     /// </summary>
+    /// <remarks>
+    /// If the machine's clock is far ahead, a week ends too early, and its reward is paid. When the clock is right again, <see cref="ResumeSeason"/>
+    /// continues that week. At its real end, it brings no second reward.
+    /// </remarks>
     protected override void BeginSeason(long start)
     {
-        SendUnclaimed();
+        SendUnclaimed(); // the reward for the week before the one that ends now
         var rank = Player.LastPlace > 0 ? Player.LastPlace - 1 : Place; // from 0
-        // There is no reward if the player wasn't in the league yet, or has got it before: when the machine's clock was wrong, it ended the week too early.
-        var hasNoReward = LastSeason == 0 || Player.IsLeagueWeekPaid;
-        Player.EndedLeagueWeeks.Keep(new(LastSeason, Player.LeagueReward, IsPaid: true)); // for ResumeSeason
+        var wasInLeague = LastSeasonStart != 0;
+        var isPaid = Player.IsLeagueWeekPaid;
+        // For ResumeSeason: the ended week, with the reward of the week before it. The reward of the ended week follows below.
+        Player.EndedLeagueWeeks.Keep(new(LastSeasonStart, Player.LeagueReward, IsPaid: true));
         (Player.LeagueReward, Player.IsLeagueWeekPaid) = (null, false);
-        if (!hasNoReward && RewardRows.Find(row => rank >= row.StartId && rank < row.StopId) is { } row)
+        if (wasInLeague && !isPaid && RewardRows.Find(row => rank >= row.StartId && rank < row.StopId) is { } row)
         {
             // This server has only one tier, with all players.
             Player.LeagueReward = new() { Tier = LEAGUE_TIER_TYPE.LttTierI, Rank = (uint)rank, Status = REWARDS_STATUS.RsAvailable };

@@ -142,7 +142,9 @@ internal sealed class MallArea : Area
     {
         _dailyGift or _dailyGiftForGems => time / ServerClock.SecondsADay,
         _weeklyGift => ((time / ServerClock.SecondsADay) + 3) / 7, // 1 January 1970 was a Thursday, weeks begin on Mondays
-        _monthlyGift => DateTime.UnixEpoch.AddSeconds(time) is var date ? (date.Year * 12) + date.Month : 0,
+        _monthlyGift => MonthOf(DateTime.UnixEpoch.AddSeconds(time)),
         _ => 0,
     };
+
+    private static long MonthOf(DateTime date) => (date.Year * 12) + date.Month;
 }

@@ -85,7 +85,7 @@ internal sealed class NewcomerRaceArea : Area
         }
         // A new player has day -1, which the first login ends at once. It brings no reward: the competition begins with day 0.
         var hasRaced = Race.Day >= 0 && Race.HasJoined && Player.Expedition.Data.CurStageId > 0;
-        Race.Place = RankDay(Race.Day).FindIndex(entry => entry.UserId == Player.Role.UserId);
+        Race.Place = RankDay(Race.Day).FindIndex(entry => entry.UserId == Player.Role.UserId); // from 0; -1 if the player hasn't joined
         Race.Day++;
         Race.IsOver = Race.Day >= _seasonDays;
         Race.HasReward = hasRaced && !Race.IsOver;
@@ -104,8 +104,8 @@ internal sealed class NewcomerRaceArea : Area
     {
         const int lastStage = 100606; // the simulated players get no further, because later stages take longer than a week
         var stages = Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys).Where(static stage => stage <= lastStage).Order().ToList();
-        // Each day, a simulated player wins as many stages as a third of their level.
-        var all = _server.SimulatedPlayers.All.Select(simulatedPlayer => Describe(simulatedPlayer, stages[(int)Math.Min(stages.Count - 1, (simulatedPlayer.Role.Level * (day + 1) / 3) + 1)]))
+        // Simulated players begin at the second stage, with the index 1. Each day, they win as many stages as a third of their level.
+        var all = _server.SimulatedPlayers.All.Select(simulatedPlayer => Describe(simulatedPlayer, stages[(int)Math.Min(stages.Count - 1, 1 + (simulatedPlayer.Role.Level * (day + 1) / 3))]))
             .Concat(Race.HasJoined ? [Describe(Player, Player.Expedition.Data.CurStageId)] : []).OrderByDescending(static entry => entry.RaidsStage).ToList();
         for (var rank = 0; rank < all.Count; rank++)
         {

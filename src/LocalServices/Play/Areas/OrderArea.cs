@@ -111,22 +111,35 @@ internal sealed class OrderArea : Area
     {
         var former = State.Data.Where(static order => order.StartTime < 1).Select(static order => order.Id).ToArray();
         var kept = State.Data.Where(static order => order.StartTime >= 1).ToArray();
+        // QualityList has the quality of each order that the player can have at once. Those of the kept orders are taken out.
         var qualities = (RowOf(State.PrestigeLevel)?.QualityList ?? []).Select(static quality => (int)quality).ToList();
         foreach (var order in kept)
         {
             qualities.Remove(Orders[order.Id].Quality);
         }
         var taken = kept.Select(static order => order.Id).ToHashSet();
-        var added = qualities.OrderDescending().Take(maxCount).Select(quality => Orders.Values
-            .Where(order => order.Quality == quality && !taken.Contains(order.Id))
-            .OrderBy(order => former.Contains(order.Id)).ThenBy(static _ => Random.Shared.Next())
-            .FirstOrDefault(order => taken.Add(order.Id))).OfType<OrderQuestInfo>().Select(static order => new REWARD_ORDER_QUEST { Id = order.Id }).ToArray();
+        var added = new List<REWARD_ORDER_QUEST>();
+        foreach (var quality in qualities.OrderDescending().Take(maxCount))
+        {
+            if (ChooseOrder(quality, taken, former) is { } order)
+            {
+                taken.Add(order.Id);
+                added.Add(new REWARD_ORDER_QUEST { Id = order.Id });
+            }
+        }
         Player.UnknownOrders.RemoveAll(static order => order.StartTime < 1);
         State.Data.Clear();
         State.Data.Add(kept);
         State.Data.Add(added);
         return new() { RemoveIds = { former }, AddQuests = { added } };
     }
+
+    /// <summary>Chooses a random order of a quality. Returns null if all of them are taken.</summary>
+    /// <param name="former">Ids of orders that are only chosen if there are no others.</param>
+    private OrderQuestInfo? ChooseOrder(int quality, HashSet<int> taken, int[] former) => Orders.Values
+        .Where(order => order.Quality == quality && !taken.Contains(order.Id))
+        .OrderBy(order => former.Contains(order.Id)).ThenBy(static _ => Random.Shared.Next())
+        .FirstOrDefault();
 
     private void TellOrders(MSG_NOTICE_UPDATE_REWARD_ORDER notice)
     {

@@ -77,7 +77,7 @@ internal sealed class RewardBoxArea : Area
         {
             Player.UnknownBoxes.Remove(box);
             box.SlotId = FindFreeSlot()!.Value;
-            if (box.Status == BAR_STATUS.BsOpening && Bar.RefreshAt != 0) // another box is being opened
+            if (box.Status == BAR_STATUS.BsOpening && Bar.Bars.Any(static other => other.Status == BAR_STATUS.BsOpening)) // only one can be opened at a time
             {
                 box.Status = BAR_STATUS.BsUnopened;
                 box.ExpiresAt = 0;
@@ -226,7 +226,7 @@ internal sealed class RewardBoxArea : Area
         }
         Bar.Bars.Remove(box);
         Send(new MSG_NOTICE_REMOVE_REWARD_BAR { Data = { slot } });
-        var contents = ItemArea.OpenBox(Tables, ContentOf(box)!, Player.HeroClass)
+        var contents = ItemArea.OpenBox(Tables, ContentOf(box)!, Player.ArenaClassForBoxes)
             .Select(gain => ItemArea.ConvertToResource(Tables, Island, gain)).ToList();
         Purse.Gain(contents);
         var reply = new MSG_RESP_REWARD_BAR_GAINS();

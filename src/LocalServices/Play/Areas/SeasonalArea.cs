@@ -7,7 +7,7 @@ internal abstract class SeasonalArea(Session session) : Area(session)
     protected abstract int Days { get; }
 
     /// <summary>Start of the last season in which the player was online; 0 for none.</summary>
-    protected abstract long LastSeason { get; }
+    protected abstract long LastSeasonStart { get; }
 
     public override void Enter() => UpdateSeason();
 
@@ -26,7 +26,7 @@ internal abstract class SeasonalArea(Session session) : Area(session)
     {
         var length = Days * ServerClock.SecondsADay;
         var start = Clock.Seconds / length * length;
-        if (start != LastSeason && !ResumeSeason(start))
+        if (start != LastSeasonStart && !ResumeSeason(start))
         {
             BeginSeason(start);
         }

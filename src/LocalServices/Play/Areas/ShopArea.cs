@@ -62,7 +62,7 @@ internal sealed class ShopArea : Area
         stock.DailyShop.ExpireAt = Fill(shop.Shop, shop.Daily, stock.DailyShop.ShopItem, stock.DailyShop.ExpireAt, today + 1);
         stock.WeeklyShop.ExpireAt = Fill(shop.Shop, shop.Weekly, stock.WeeklyShop.ShopItem, stock.WeeklyShop.ExpireAt, today + _daysAWeek - weekday);
         stock.MonthShop.ExpireAt = Fill(shop.Shop, shop.Monthly, stock.MonthShop.ShopItem, stock.MonthShop.ExpireAt, today + DateTime.DaysInMonth(date.Year, date.Month) + 1 - date.Day);
-        stock.WeeklyAvailable = stock.WeeklyShop.ShopItem.Count > 0;
+        stock.WeeklyAvailable = stock.WeeklyShop.ShopItem.Count > 0; // a weekly shelf stays empty while all its goods need a higher level
         (stock.DailyShop.Number, stock.DailyShop.MaxNumber) = (stock.DailyShop.ShopItem.Count, stock.DailyShop.ShopItem.Count + CountLockedSlots(shop.Shop, shop.Daily));
         (stock.WeeklyShop.Number, stock.WeeklyShop.MaxNumber) = (stock.WeeklyShop.ShopItem.Count, stock.WeeklyShop.ShopItem.Count + CountLockedSlots(shop.Shop, shop.Weekly));
         (stock.MonthShop.Number, stock.MonthShop.MaxNumber) = (stock.MonthShop.ShopItem.Count, stock.MonthShop.ShopItem.Count + CountLockedSlots(shop.Shop, shop.Monthly));

@@ -21,7 +21,7 @@ internal sealed class TopUpArea : Area
             ListId = request.ListId,
         }));
         EventWeeks.ProgressChanged += () => Send(new MSG_NOTICE_ACTIVITY_STATUS { MapActivityStatus = { Rows.Keys.ToDictionary(static id => id, StatusOf) } });
-        EventWeeks.WeekEnded += week => Rows.SelectMany(activity => activity.Value.FindAll(row => IsClaimable(week, activity.Key, row)).SelectMany(row => TakeRewards(week, activity.Key, row)));
+        EventWeeks.WeekEnded += TakeUnclaimed;
     }
 
     private IEnumerable<ST_ACTIVITY_DATA> All => Rows.Select(activity => new ST_ACTIVITY_DATA
@@ -68,6 +68,14 @@ internal sealed class TopUpArea : Area
         week.Claims[id] = week.Claims.GetValueOrDefault(id) | (1UL << row.Number);
         return row.Rewards;
     }
+
+    /// <summary>Marks the unclaimed gifts of a week that is over as claimed, and returns them. The player then gets them by mail.</summary>
+    private IEnumerable<QuestReward> TakeUnclaimed(EventWeek week) =>
+        from activity in Rows
+        from row in activity.Value
+        where IsClaimable(week, activity.Key, row)
+        from reward in TakeRewards(week, activity.Key, row)
+        select reward;
 
     private ST_ACTIVITY_STATUS StatusOf(int id)
     {

@@ -21,8 +21,8 @@ internal static class ArenaSteps
         ladder.Steps.Where(step => step.MinFra <= best && (taken.GetValueOrDefault(ArenaLadder.ClassOf(step.Grade)) & FlagOf(step)) == 0);
 
     /// <summary>Marks the rewards of all steps that <see cref="Unclaimed"/> returns as claimed, and returns them.</summary>
-    public static IEnumerable<QuestReward> TakeUnclaimed(this ArenaLadder ladder, int best, MapField<int, uint> taken) =>
-        ladder.Unclaimed(best, taken).ToList().SelectMany(step => step.TakeReward(taken));
+    public static List<QuestReward> TakeUnclaimed(this ArenaLadder ladder, int best, MapField<int, uint> taken) =>
+        [.. ladder.Unclaimed(best, taken).ToList().SelectMany(step => step.TakeReward(taken))];
 
     /// <summary>Marks the reward of a step as claimed, and returns it.</summary>
     /// <param name="taken">Flags of the claimed rewards, as for <see cref="Unclaimed"/>.</param>

@@ -40,7 +40,7 @@ internal sealed class PeakArea : ArenaArea
 
     protected override int Days => Tables.Get<PeakArenaInfo>().aPeakArenaBaseInfo.Duration;
 
-    protected override long LastSeason => Season.StartTime; // of the last season in which the player was online
+    protected override long LastSeasonStart => Season.StartTime; // of the last season in which the player was online
 
     private MSG_DBSERVER_ARENA_PEAK_INFO Season => Player.PeakArena;
 

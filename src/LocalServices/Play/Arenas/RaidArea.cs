@@ -32,7 +32,7 @@ internal sealed class RaidArea : ArenaArea
 
     protected override int Days => Rules.aPlunderArenaBaseInfo.Duration;
 
-    protected override long LastSeason => Season.StartTime; // of the last season in which the player was online
+    protected override long LastSeasonStart => Season.StartTime; // of the last season in which the player was online
 
     /// <summary>
     /// Counts a raid that has ended: its points, its box, and its report. Returns the points that it has brought; negative if it has cost some.

@@ -39,8 +39,8 @@ internal sealed partial class ShowdownArea
         Player.ShowdownPaidGrade = 0;
         // ShowdownDays has the player's points at the end of each day. Those of the ended season are kept, because the ranks of other players may still
         // depend on them.
-        var ended = Season.StartTime / ServerClock.SecondsADay;
-        Player.ShowdownDays = Player.ShowdownDays.Where(change => change.Key >= ended).ToDictionary();
+        var firstDay = Season.StartTime / ServerClock.SecondsADay;
+        Player.ShowdownDays = Player.ShowdownDays.Where(change => change.Key >= firstDay).ToDictionary();
         Player.Showdown = new() { StartTime = start, RemainFightCount = (uint)Rules.MaxNum };
         Player.ShowdownPoint = Player.ShowdownDays[Today] = 0;
         Player.ShowdownDay = Today;

@@ -33,7 +33,7 @@ internal sealed partial class ShowdownArea : ArenaArea
 
     protected override int Days => Rules.Duration;
 
-    protected override long LastSeason => Season.StartTime; // of the last season in which the player was online
+    protected override long LastSeasonStart => Season.StartTime; // of the last season in which the player was online
 
     private ArenaBaseInfo Rules => Tables.Get<ArenaInfo>().BaseInfo;
 

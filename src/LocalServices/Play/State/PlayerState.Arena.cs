@@ -51,17 +51,19 @@ public sealed partial class PlayerState
     public long ShowdownPurchaseDay { get; set; }
 
     /// <summary>
-    /// The grade whose reward the player already has for this season of the showdown; usually 0. Set if a wrong clock had ended the season too early.
+    /// The grade (step on the ladder) whose reward the player already has for this season of the showdown; usually 0. Set if a wrong clock had ended
+    /// the season too early.
     /// </summary>
     public int ShowdownPaidGrade { get; set; }
 
     /// <summary>
-    /// The grade whose reward the player already has for this season of the Peak Arena; usually 0. Set if a wrong clock had ended the season too early.
+    /// The grade (step on the ladder) whose reward the player already has for this season of the Peak Arena; usually 0. Set if a wrong clock had ended
+    /// the season too early.
     /// </summary>
     public int PeakPaidGrade { get; set; }
 
     /// <summary>The highest class in raids whose heroes the player's boxes can contain. Once the Peak Arena is open, they can contain all heroes.</summary>
-    internal int HeroClass => PeakArena.IsOpen ? int.MaxValue : ArenaLadder.ClassOf(PlunderArena.MaxSeasonGradeId);
+    internal int ArenaClassForBoxes => PeakArena.IsOpen ? int.MaxValue : ArenaLadder.ClassOf(PlunderArena.MaxSeasonGradeId);
 
     /// <summary>
     /// Returns the points in the showdown at the end of a day. If no battles are recorded, the player has always had the same points.

@@ -1,7 +1,7 @@
 namespace Vantor.LocalServices;
 
 /// <summary>Results of an order.</summary>
-internal enum Sale
+internal enum OrderResult
 {
     /// <summary>The purchase is saved. The player gets it now, or at the next login.</summary>
     Saved,
