@@ -209,7 +209,7 @@ internal sealed class Session
     public bool IsFree => Map.IsPlayerOnMap && !Battles.IsBusy && !Peak.IsSearching && !Borderland.IsMatching;
 
     /// <summary>Whether the player is in a battle, a dungeon or on a separate map, and so can't be invited now.</summary>
-    public bool IsOccupied => Battles.IsBusy || Dungeons.IsOpen || Array.Exists(_areas, static area => area is SeparateMapArea { IsOpen: true });
+    public bool IsInBattleOrDungeon => Battles.IsBusy || Dungeons.IsOpen || Array.Exists(_areas, static area => area is SeparateMapArea { IsOpen: true });
 
     public DesignTables Tables => _server.Tables;
 

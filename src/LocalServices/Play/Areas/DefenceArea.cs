@@ -26,15 +26,15 @@ internal sealed class DefenceArea : Area
     private int _roundsWon;
 
     /// <summary>
-    /// Frame of the last skill, and the player's damage to cores, when the last wave was beaten. After a reconnect the client reports beaten waves
+    /// Frame of the last skill, and the player's damage to cores, when a wave was last beaten. After a reconnect the client reports beaten waves
     /// again, which are recognised by these values.
     /// </summary>
-    private (int Frame, long Damage) _lastWave;
+    private (int Frame, long Damage) _beatenWave;
 
     /// <summary>Number of attackers who have landed in this battle. It gives each separate ids.</summary>
     private int _attackerCount;
 
-    /// <summary>Whether the last wave is beaten and the next one hasn't landed yet.</summary>
+    /// <summary>Whether a wave is beaten and the next one hasn't landed yet.</summary>
     private bool _isWaveDue;
 
     public DefenceArea(Session session)
@@ -55,7 +55,7 @@ internal sealed class DefenceArea : Area
         _rounds = rounds;
         _roundsWon = 0;
         _gained.Clear();
-        _lastWave = default;
+        _beatenWave = default;
         _attackerCount = 0;
         _isWaveDue = false;
         var wave = NextWave();
@@ -80,15 +80,15 @@ internal sealed class DefenceArea : Area
             Fighters.DungeonAttacker(Tables.Get<DungeonInfoList>()._List[int.Parse(attacker[1])], Tables, ++_attackerCount, int.Parse(attacker[0]))),
     ];
 
-    /// <summary>Rewards the player for a beaten wave, and sends the next one after a pause. Returns false after the last wave.</summary>
+    /// <summary>Rewards the player for a beaten wave, and sends the next one after a pause. Returns false if there are no more waves.</summary>
     private bool ContinueAfterWave(MSG_REQUEST_BATTLE_END request)
     {
         var damage = BattleArea.DamageBy(Player, request);
-        if (request.LastSkillFps <= _lastWave.Frame && damage <= _lastWave.Damage)
+        if (request.LastSkillFps <= _beatenWave.Frame && damage <= _beatenWave.Damage)
         {
             return true;
         }
-        _lastWave = (request.LastSkillFps, damage);
+        _beatenWave = (request.LastSkillFps, damage);
         _roundsWon++;
         GiveRoundReward();
         if (_roundsWon == _rounds.Count)

@@ -39,7 +39,7 @@ internal sealed class DungeonArea : Area
         On<MSG_REQUEST_MAP_ENTRY_DUPLICATE>(EnterDungeon);
         On<MSG_REQUEST_EXIT_TEAM_DUPLICATE>(_ => Close());
         On<MSG_REQUEST_CHALLENGE_TEAM_DUPLICATE>(ChooseMonster);
-        On<MSG_REQUEST_NPC_INTERACTION>(_ => Send(new MSG_RESP_NPC_INTERACTION()));
+        On<MSG_REQUEST_NPC_INTERACTION>(_ => Send(new MSG_RESP_NPC_INTERACTION())); // the player talks to an NPC, which changes nothing here
         // In a dungeon, these requests are about the dungeon's map. Outside of one, the usual areas answer them.
         session.Intercept<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(request => RunIfOpen(() => MoveIsland(request)));
         session.Intercept<MSG_REQUEST_MAP_SET_RET_ARG>(request => RunIfOpen(() => _island.ClientRetArg = request.ClientRetArg)); // the client's note about what to do on arrival
@@ -143,6 +143,7 @@ internal sealed class DungeonArea : Area
             var cell = Array.Find(cells, cell => taken.TrueForAll(other => Math.Max(Math.Abs(other.X - cell.X), Math.Abs(other.Y - cell.Y)) >= minDistance));
             taken.Add(cell);
             var position = SeaChart.MiddleOf(cell);
+            // Hp only says whether the monster is alive: it is beaten in one battle, or not at all.
             _monsters.Add(new MONSTER_INFO { Id = _nextId++, MonsterId = kind, Pos = new() { X = position.x, Y = position.y }, Hp = 1 });
         }
         return _monsters[^taken.Count..];

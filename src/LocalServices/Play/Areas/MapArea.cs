@@ -13,9 +13,13 @@ internal sealed partial class MapArea : Area
     private readonly Guilds _guilds;
     private readonly Teams _teams;
 
-    /// <summary>The islands that the client knows, each as it was last told, by user id.</summary>
+    /// <summary>
+    /// The islands that the client knows, by user id, each with the record that was last sent. The map replaces an island's record at each change, so
+    /// a different object has to be sent again. If the player's island follows a captain, the captain's record is here under both ids.
+    /// </summary>
     private readonly Dictionary<ulong, CastleState> _sentIslands = [];
 
+    /// <summary>The territories that the client knows, by guild id. The map always creates new records of them, so their contents are compared.</summary>
     private readonly Dictionary<ulong, MSG_PUSH_MAP_GUILD_BUILD_LAYOUT> _sentTerritories = [];
 
     /// <summary>The cell in the middle of what the player sees; null while the player isn't on the map.</summary>
@@ -44,7 +48,7 @@ internal sealed partial class MapArea : Area
     private CastleState OwnIsland => _map.Find(Id) ?? throw new InvalidOperationException("the player's island isn't on the world map");
 
     /// <summary>The record that shows the client where the player's island is: its own, or that of the captain whom it follows.</summary>
-    private CastleState ShownIsland => _map.FindShown(Id) ?? throw new InvalidOperationException("the player's island isn't on the world map");
+    private CastleState ShownIsland => _map.FindOwnOrCaptain(Id) ?? throw new InvalidOperationException("the player's island isn't on the world map");
 
     /// <summary>Whether the player looks at the map. After a battle, this is false until the player has read the result.</summary>
     public bool IsPlayerOnMap => _view != null && !IsAway;
@@ -68,10 +72,11 @@ internal sealed partial class MapArea : Area
     /// <summary>Tells the client where the player's island is, even if nothing has changed.</summary>
     public void TellOwnIsland()
     {
-        if (_map.FindShown(Id) is { } shown)
+        if (_map.FindOwnOrCaptain(Id) is { } shown)
         {
             RememberSent([shown]);
-            Send(_sentIslands[Id] = shown);
+            _sentIslands[Id] = shown;
+            Send(shown);
         }
     }
 
@@ -93,7 +98,7 @@ internal sealed partial class MapArea : Area
     public void Update()
     {
         _map.UpdatePlayer(Player);
-        if (_sentIslands.TryGetValue(Id, out var known) && known != _map.FindShown(Id))
+        if (_sentIslands.TryGetValue(Id, out var known) && known != _map.FindOwnOrCaptain(Id))
         {
             TellOwnIsland();
         }
@@ -214,7 +219,7 @@ internal sealed partial class MapArea : Area
     /// </summary>
     private void ForgetUnseen(Func<CastleState, bool> isRemoved)
     {
-        var islands = _sentIslands.Values.Where(island => IdOf(island) != IdOf(ShownIsland) && !IsInView(_map.FindShown(IdOf(island))!)).ToArray();
+        var islands = _sentIslands.Values.Where(island => IdOf(island) != IdOf(ShownIsland) && !IsInView(_map.FindOwnOrCaptain(IdOf(island))!)).ToArray();
         var guilds = _sentTerritories.Values.Where(territory => !IsInView(territory.GuildPoint)).Select(static territory => territory.GuildId).ToArray();
         foreach (var island in islands)
         {

@@ -53,7 +53,7 @@ internal sealed class MonsterArea : Area
     /// <summary>Moves the player's island to a monster. Returns why the player can't attack it, or no error.</summary>
     private MapRetCode Approach(Monster monster)
     {
-        if (!Features.IsOpen(Tables, Player, Feature.MonsterSiege))
+        if (!Features.IsOpen(Tables, Player, Feature.MonsterSiege)) // opens all monsters here but the guards of treasures, which players only meet later
         {
             return MapRetCode.Msg_Error_Map_Not_Open;
         }
@@ -137,6 +137,7 @@ internal sealed class MonsterArea : Area
             },
             BuffList =
             {
+                // Each beaten guard gives the lord a buff.
                 lord.Guards.Where(static guard => !guard.IsThere).GroupBy(static guard => guard.Buff)
                     .Select(static buff => new MSG_RESP_MAP_MONSTER_LORD_INFO.Types.INNSER_ST_BUFF_INFO { BuffId = buff.Key, BuffCnt = buff.Count() }),
             },

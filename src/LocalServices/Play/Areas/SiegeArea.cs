@@ -47,7 +47,10 @@ internal sealed class SiegeArea : Area
 
     private int Score => (int)(_monsters.Damages.GetValueOrDefault(Player.Role.UserId) / _damagePerPoint);
 
-    /// <summary>What the player has done in this siege. The results of the last siege are kept until its rewards have been sent.</summary>
+    /// <summary>
+    /// What the player has done in this siege. The results of the last siege are kept until its rewards have been sent: only then does
+    /// <see cref="Monsters.Round"/> change to the number of the new siege, <see cref="Siege.Round"/>.
+    /// </summary>
     private PlayerState.SiegeResults Results => Player.Siege = Player.Siege.Of(_monsters.Round);
 
     /// <summary>All players who have hurt lords, ranked by damage.</summary>

@@ -24,7 +24,7 @@ internal sealed partial class TeamArea
     private ulong? _lastCaptain;
 
     private IEnumerable<PlayerState> FreeSimulatedPlayers => _server.SimulatedPlayers.All
-        .Where(simulatedPlayer => _server.IsOnline(simulatedPlayer.Role.UserId) && _teams.IsOpenTo(simulatedPlayer) && _teams.Of(simulatedPlayer.Role.UserId) == null
+        .Where(simulatedPlayer => _server.IsOnline(simulatedPlayer.Role.UserId) && _teams.AreUnlockedFor(simulatedPlayer) && _teams.Of(simulatedPlayer.Role.UserId) == null
             && !Player.Friends.Blocked.Contains(simulatedPlayer.Role.UserId))
         .OrderBy(static _ => Random.Shared.Next());
 
@@ -125,7 +125,7 @@ internal sealed partial class TeamArea
         Later(_secondsBetweenActions + Random.Shared.Next(_secondsBetweenActions), LetSimulatedPlayerAct);
         var isNewCaptain = _lastCaptain != Team?.Captain;
         _lastCaptain = Team?.Captain;
-        if (!_server.AreSimulatedPlayersActive || !_teams.IsOpenTo(Player) || Session.IsOccupied)
+        if (!_server.AreSimulatedPlayersActive || !_teams.AreUnlockedFor(Player) || Session.IsInBattleOrDungeon)
         {
             return;
         }

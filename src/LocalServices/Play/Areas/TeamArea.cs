@@ -68,14 +68,14 @@ internal sealed partial class TeamArea : Area
             var info = _teams.Describe(team);
             info.Reason = MSG_MAP_TEAM_REASON.ETeamReasonEntryMap;
             Send(info);
-            _teams.TellCaptain(team, Id);
+            _teams.TellWhereCaptainIs(team, Id);
         }
     }
 
     private void CreateTeam()
     {
         var result = MapRetCode.Msg_Error_Map_None;
-        if (!_teams.IsOpenTo(Player))
+        if (!_teams.AreUnlockedFor(Player))
         {
             result = MapRetCode.Msg_Error_Map_Not_Open;
         }
@@ -95,7 +95,7 @@ internal sealed partial class TeamArea : Area
         }
         var refusal = Team switch
         {
-            _ when !_teams.IsOpenTo(Player) || !_teams.IsOpenTo(other) => MapRetCode.Msg_Error_Map_Not_Open,
+            _ when !_teams.AreUnlockedFor(Player) || !_teams.AreUnlockedFor(other) => MapRetCode.Msg_Error_Map_Not_Open,
             { } team when team.Captain != Id => MapRetCode.Msg_Error_Map_PlayerNotCaptain,
             { IsFull: true } => MapRetCode.Msg_Error_Map_TeamCntLimit,
             _ when !_server.IsOnline(user) => MapRetCode.Msg_Error_Map_PlayerOffline,
@@ -164,7 +164,7 @@ internal sealed partial class TeamArea : Area
         }
         var refusal = team switch
         {
-            _ when !_teams.IsOpenTo(Player) => MapRetCode.Msg_Error_Map_Not_Open,
+            _ when !_teams.AreUnlockedFor(Player) => MapRetCode.Msg_Error_Map_Not_Open,
             _ when Team != null => MapRetCode.Msg_Error_Map_PlayerInTeam,
             { IsFull: true } => MapRetCode.Msg_Error_Map_TeamCntLimit,
             _ when _server.Find(team.Captain)!.Friends.Blocked.Contains(Id) => MapRetCode.Msg_Error_Map_TeamRefuseJoin,

@@ -51,7 +51,7 @@ internal sealed class Teams
     public bool AreTogether(ulong user, ulong other) => Of(user)?.Members.Contains(other) == true;
 
     /// <summary>Whether a player is advanced enough for teams.</summary>
-    public bool IsOpenTo(PlayerState player) => Features.IsOpen(_server.Tables, player, Feature.Teams);
+    public bool AreUnlockedFor(PlayerState player) => Features.IsOpen(_server.Tables, player, Feature.Teams);
 
     /// <summary>Creates a team with its captain as the only member.</summary>
     public Team Create(ulong captain)
@@ -71,11 +71,11 @@ internal sealed class Teams
         Applications.RemoveWhere(application => application.User == user);
         Save();
         _server.Tell(user, Describe(team));
-        TellCaptain(team, user);
+        TellWhereCaptainIs(team, user);
     }
 
     /// <summary>Tells a member where the captain is, so that the member can jump there from anywhere.</summary>
-    public void TellCaptain(Team team, ulong user)
+    public void TellWhereCaptainIs(Team team, ulong user)
     {
         if (team.Captain != user && _server.Map.Find(team.Captain) is { } captain && captain.MapType == _server.Map.Find(user)?.MapType)
         {

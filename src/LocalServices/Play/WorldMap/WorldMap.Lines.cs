@@ -21,8 +21,11 @@ internal sealed partial class WorldMap
         return null;
     }
 
-    /// <summary>Returns the record that shows clients where an island is: its own, or that of the captain whom it follows.</summary>
-    public CastleState? FindShown(ulong user) => FindLeader(user) ?? Find(user);
+    /// <summary>
+    /// Returns the record that shows clients where a user's island is: its own, or that of the captain whom it follows. Null if the user has no island
+    /// on the map.
+    /// </summary>
+    public CastleState? FindOwnOrCaptain(ulong user) => FindLeader(user) ?? Find(user);
 
     /// <summary>Adds an island to the end of a captain's line.</summary>
     public void Follow(ulong captain, ulong user)
@@ -40,7 +43,7 @@ internal sealed partial class WorldMap
         {
             return;
         }
-        var freeCell = FindRoom(SeaChart.CellOf(PositionOf(captain)), cell => IsRoomAt(cell, user), first: 1, step: 1); // the nearest free cell
+        var freeCell = FindRoom(SeaChart.CellOf(PositionOf(captain)), cell => IsRoomAt(cell, user), first: 1); // the nearest free cell
         Change(captain, changed => changed.TeamSnakeList.RemoveAt(IndexOf(changed, user)));
         Change(Find(user)!, changed => Stop(changed, SeaChart.MiddleOf(freeCell)));
     }

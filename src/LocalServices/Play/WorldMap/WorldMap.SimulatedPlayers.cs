@@ -82,7 +82,7 @@ internal sealed partial class WorldMap
             return null;
         }
         var id = Random.Shared.GetItems(candidates, 1)[0].Role.UserId;
-        var freeCell = FindRoom(SeaChart.CellOf(PositionOf(host)), cell => IsRoomAt(cell, id), first: 1, step: 1); // the nearest free cell
+        var freeCell = FindRoom(SeaChart.CellOf(PositionOf(host)), cell => IsRoomAt(cell, id), first: 1); // the nearest free cell
         Sail(Find(id)!, SeaChart.MiddleOf(freeCell), argument: 0, sequence: 0); // 0, since no client has asked for it
         return (id, Math.Max(0, Find(id)!.MarchEndTm - _server.Clock.Milliseconds) / 1000.0);
 
@@ -102,12 +102,12 @@ internal sealed partial class WorldMap
     public IEnumerable<ulong> FindNearby(ulong user)
     {
         const int maxDistance = 15;
-        if (FindShown(user) is not { } own)
+        if (FindOwnOrCaptain(user) is not { } own)
         {
             return [];
         }
         var (x, y) = SeaChart.CellOf(PositionOf(own));
-        return _islands.Keys.Where(other => other != user && FindShown(other)! is var island && island.MapType == own.MapType
+        return _islands.Keys.Where(other => other != user && FindOwnOrCaptain(other)! is var island && island.MapType == own.MapType
             && SeaChart.CellOf(PositionOf(island)) is var there && Math.Abs(there.X - x) <= maxDistance && Math.Abs(there.Y - y) <= maxDistance);
     }
 
@@ -125,10 +125,10 @@ internal sealed partial class WorldMap
         return FindRoom(start, cell => IsRoomAt(cell, player.Role.UserId), simulatedPlayer < 0 ? 0 : (2 * simulatedPlayer) + 1, step: 2);
     }
 
-    /// <summary>Finds a free cell on a spiral around another cell.</summary>
+    /// <summary>Finds the first free cell on a spiral around another cell.</summary>
     /// <param name="isFree">Whether an island can be on a cell.</param>
-    /// <param name="first">Index on the spiral of the first cell to try, from the middle. Then every <paramref name="step"/>th one is tried.</param>
-    private static (int X, int Y) FindRoom((int X, int Y) middle, Predicate<(int X, int Y)> isFree, int first, int step)
+    /// <param name="first">Index on the spiral of the first cell to try; 0 is the middle. Then every <paramref name="step"/>th one is tried.</param>
+    private static (int X, int Y) FindRoom((int X, int Y) middle, Predicate<(int X, int Y)> isFree, int first = 0, int step = 1)
     {
         const double spacing = 2.6; // approximate distance between neighbouring cells of the spiral
         for (var index = first; ; index += step)
@@ -146,16 +146,18 @@ internal sealed partial class WorldMap
     private bool IsRoomAt((int X, int Y) cell, ulong user) => Chart.IsSea(cell) && !Monsters.IsOccupied(cell) && IsApart(cell, user);
 
     /// <summary>Returns a position, or the nearest free one if an island there would overlap another island, an NPC or a monster.</summary>
-    /// <param name="minGap">
-    /// Number of free cells that the given position needs around it: 1 for an island that sails there, 2 for one that appears there at once.
+    /// <param name="gapHere">
+    /// Number of free cells that the given position needs between the island and others: 1 for an island that sails there, 2 for one that appears
+    /// there at once. An NPC needs one free cell less.
     /// </param>
-    private JPSWorldPoint FindBeside(JPSWorldPoint position, ulong user, int minGap)
+    private JPSWorldPoint FindBeside(JPSWorldPoint position, ulong user, int gapHere)
     {
         const int maxDistance = 20;
         var (x, y) = SeaChart.CellOf(position);
-        // Another position needs two free cells, so that islands don't crowd together. Beside a monster, one is enough: islands attack from there.
-        var otherGap = Monsters.All.Any(monster => IsOn((x, y), monster, around: 1)) ? 1 : 2;
-        if (IsClear((x, y), Math.Min(minGap, otherGap)))
+        // Other positions need two free cells, so that islands don't crowd together. Beside a monster, one is enough: islands attack from there.
+        var gapElsewhere = Monsters.All.Any(monster => IsOn((x, y), monster, around: 1)) ? 1 : 2;
+        var gapToNpcs = gapHere - 1;
+        if (IsClear((x, y), Math.Min(gapHere, gapElsewhere)))
         {
             return position;
         }
@@ -168,7 +170,7 @@ internal sealed partial class WorldMap
                          select (x + right, y + up);
             foreach (var cell in around)
             {
-                if (Chart.IsSea(cell) && Chart.Paths.IsFree(SeaChart.MiddleOf(cell)) && IsClear(cell, otherGap))
+                if (Chart.IsSea(cell) && Chart.Paths.IsFree(SeaChart.MiddleOf(cell)) && IsClear(cell, gapElsewhere))
                 {
                     return SeaChart.MiddleOf(cell);
                 }
@@ -176,7 +178,8 @@ internal sealed partial class WorldMap
         }
         return position;
 
-        bool IsClear((int X, int Y) cell, int islandGap) => IsApart(cell, user, islandGap) && Chart.Npcs.All(npc => !IsInSquare(cell, npc.Cell, npc.Width, around: minGap - 1))
+        bool IsClear((int X, int Y) cell, int gapToIslands) => IsApart(cell, user, gapToIslands)
+            && Chart.Npcs.All(npc => !IsInSquare(cell, npc.Cell, npc.Width, around: gapToNpcs))
             && Monsters.All.All(monster => !IsOn(cell, monster, around: 0));
     }
 

@@ -12,7 +12,7 @@ internal sealed partial class WorldMap
     {
         const int minDistance = 8; // in cells
         const int maxDistance = 18;
-        if (FindShown(user) is not { } island)
+        if (FindOwnOrCaptain(user) is not { } island)
         {
             return null;
         }
@@ -30,7 +30,7 @@ internal sealed partial class WorldMap
     /// <summary>Whether a user's island is at most some cells away from a position. Positions are finer than cells: a cell is <see cref="SeaChart.CellSize"/> wide.</summary>
     public bool IsNear(ulong user, int x, int y, int cells)
     {
-        var position = FindShown(user) is { } island ? PositionOf(island) : default;
+        var position = FindOwnOrCaptain(user) is { } island ? PositionOf(island) : default;
         return Math.Max(Math.Abs(position.x - x), Math.Abs(position.y - y)) <= cells * SeaChart.CellSize;
     }
 }

@@ -107,11 +107,11 @@ internal sealed class Monsters
     public static void Remove(GameServer server, Monster monster, long now, bool isBeaten)
     {
         monster.ReturnsAt = now + monster.SecondsUntilReturn;
-        (monster as SiegeMonster)?.EndAttack(now * 1000);
+        (monster as SiegeMonster)?.StopAttacking(now * 1000); // in milliseconds
         server.Send(new MSG_PUSH_MAP_MONSTER_COMMON_DEATH { DeathList = { new MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.INNER_ST_DEATH_INFO { MonsterId = monster.Id, DeathReason = isBeaten ? DeathReason.AtkDeath : DeathReason.NaturalDeath } } });
     }
 
-    /// <summary>Counts a user's attack that has ended.</summary>
+    /// <summary>Counts a user's attack on a monster, when it has ended.</summary>
     /// <param name="damage">Damage to a lord. Other monsters are beaten or keep their full health.</param>
     public void EndAttack(Monster monster, ulong user, long damage, bool isBeaten)
     {

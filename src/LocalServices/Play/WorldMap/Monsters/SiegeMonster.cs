@@ -63,7 +63,7 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int
     }
 
     /// <summary>Ends the monster's attack, because it is beaten or the siege is over.</summary>
-    public void EndAttack(long now)
+    public void StopAttacking(long now)
     {
         _path = [];
         if (_isAttacking)
