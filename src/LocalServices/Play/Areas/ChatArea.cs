@@ -112,7 +112,7 @@ internal sealed partial class ChatArea : Area
         // After a call for team members, some simulated players apply.
         if (request.TalkMsgType == ChatRooms.Link && ChatRooms.IsCallForTeam(talk.TalkContent))
         {
-            Session.Teams.LetApply(request.ChannelType == _guild && Guild is { } callers ? SimulatedPlayersAmong(callers.Ranks.Keys) : _server.SimulatedPlayers.All);
+            Session.Teams.LetApply(request.ChannelType == _guild && Guild is { } ownGuild ? SimulatedPlayersAmong(ownGuild.Ranks.Keys) : _server.SimulatedPlayers.All);
         }
         switch (request.ChannelType)
         {

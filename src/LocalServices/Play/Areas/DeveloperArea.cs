@@ -111,7 +111,7 @@ internal sealed class DeveloperArea : Area
 
     private GmCmdCode MutePlayer(int seconds)
     {
-        Player.MutedUntil = Player.Extend(PlayerState.Silence, end: 0, seconds, Clock.Seconds); // 0, so that the time begins now
+        Player.MutedUntil = Player.Extend(PlayerState.Silence, end: 0, seconds, Clock.Seconds); // without a current end, the period begins now
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 }

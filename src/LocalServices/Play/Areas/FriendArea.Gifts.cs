@@ -79,7 +79,7 @@ internal sealed partial class FriendArea
         TellGifts(given, collected);
         foreach (var friend in given)
         {
-            Later(_secondsToThink, () => Receive(friend));
+            Later(_secondsToThink, () => Receive(friend)); // the friend gives a point in return
         }
     }
 

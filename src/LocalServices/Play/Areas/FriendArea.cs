@@ -2,7 +2,10 @@ using FriendMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Friends and blocked players. Simulated players accept requests as soon as they are online, and sometimes send one.</summary>
+/// <summary>
+/// Friends and blocked players. Friends also give each other points (FriendArea.Gifts.cs) and shorten each other's upgrades (FriendArea.Help.cs).
+/// Simulated players accept requests as soon as they are online, and sometimes send one.
+/// </summary>
 internal sealed partial class FriendArea : Area
 {
     /// <summary>Seconds until a simulated player reacts.</summary>

@@ -99,7 +99,7 @@ internal sealed partial class GuildArea
         {
             return GuildRetCode.Msg_Error_Guild_No_Privilege;
         }
-        if (request.Rank.Count != request.RankName.Count || request.Rank.Any(rank => rank < 0 || rank >= guild.Info.RankName.Count) || !request.RankName.All(static name => Names.IsVisible(name) && LengthOf(name) <= _maxNameLength))
+        if (request.Rank.Count != request.RankName.Count || request.Rank.Any(rank => rank < 0 || rank >= guild.Info.RankName.Count) || !request.RankName.All(static name => Names.HasVisibleCharacter(name) && LengthOf(name) <= _maxNameLength))
         {
             return GuildRetCode.Msg_Error_Guild_Name_Length;
         }
@@ -115,7 +115,7 @@ internal sealed partial class GuildArea
     private GuildRetCode SetNames(GUILD_INFO info, string name, string shortName)
     {
         var isNew = info.Id == 0;
-        if ((isNew || name != "") && (!Names.IsVisible(name) || LengthOf(name) > _maxNameLength))
+        if ((isNew || name != "") && (!Names.HasVisibleCharacter(name) || LengthOf(name) > _maxNameLength))
         {
             return GuildRetCode.Msg_Error_Guild_Name_Length;
         }
@@ -123,7 +123,7 @@ internal sealed partial class GuildArea
         {
             return GuildRetCode.Msg_Error_Guild_Short_Name_Length;
         }
-        if (!Names.IsReadable(name))
+        if (!Names.HasOnlyAllowedCharacters(name))
         {
             return GuildRetCode.Msg_Error_Guild_Name_Invalid;
         }

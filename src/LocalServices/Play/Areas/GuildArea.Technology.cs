@@ -9,7 +9,7 @@ internal sealed partial class GuildArea
 
     private void RegisterTechnologyRequests()
     {
-        On<MSG_REQUEST_TECH_LOAD>(_ => Send(OwnGuild is { } guild ? Technologies.Update(guild) : new MSG_RESP_TECH_LOAD { RetCode = (int)GuildTechRetCode.Msg_Error_GuildTech_NotJoinGuild }));
+        On<MSG_REQUEST_TECH_LOAD>(_ => Send(OwnGuild is { } guild ? Technologies.UpdateStates(guild) : new MSG_RESP_TECH_LOAD { RetCode = (int)GuildTechRetCode.Msg_Error_GuildTech_NotJoinGuild }));
         On<MSG_REQUEST_TECH_OPERATOR>(request =>
         {
             var code = Operate(request);
@@ -28,7 +28,7 @@ internal sealed partial class GuildArea
         {
             return GuildTechRetCode.Msg_Error_GuildTech_NoPermission;
         }
-        if (!Technologies.Update(guild).SlotsMap.TryGetValue(request.Id, out var slot) || Technologies.LevelOf(slot.Id, slot.SkillLv) == null)
+        if (!Technologies.UpdateStates(guild).SlotsMap.TryGetValue(request.Id, out var slot) || Technologies.LevelOf(slot.Id, slot.SkillLv) == null)
         {
             return GuildTechRetCode.Msg_Error_GuildTech_IdNotExist;
         }

@@ -63,7 +63,7 @@ internal sealed partial class GuildArea : Area
         Send(guild);
         if (OwnGuild is { } own)
         {
-            Technologies.Update(own);
+            Technologies.UpdateStates(own);
             Send(own.Effects);
             ScheduleVisitors(); // simulated players who join the guild or apply
             foreach (var invited in own.Invited)

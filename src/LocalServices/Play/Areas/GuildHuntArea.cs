@@ -25,13 +25,13 @@ internal sealed class GuildHuntArea : SeparateMapArea
         {
             Session = { Hunts.Rules.HuntingTimeList.Select(Hunts.Describe) },
             // How many guilds have booked each of these times.
-            SessionCount = { Hunts.Rules.HuntingTimeList.Select(time => (uint)_guilds.All.Count(guild => Hunts.Describe(Hunts.Of(guild)).Equals(Hunts.Describe(time)))) },
+            SessionCount = { Hunts.Rules.HuntingTimeList.Select(time => (uint)_guilds.All.Count(guild => Hunts.Describe(Hunts.BookedBy(guild)).Equals(Hunts.Describe(time)))) },
         }));
         On<MSG_REQUEST_GUILD_HUNT_GROUP_MEMBERS>(_ => Send(Guild is { } guild
-            ? new MSG_RESP_GUILD_HUNT_GROUP_MEMBERS { Guilds = { Hunts.Rank(guild, Hunts.Of(guild)) } }
+            ? new MSG_RESP_GUILD_HUNT_GROUP_MEMBERS { Guilds = { Hunts.Rank(guild, Hunts.BookedBy(guild)) } }
             : new MSG_RESP_GUILD_HUNT_GROUP_MEMBERS { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild }));
         On<MSG_REQUEST_GUILD_HUNT_SCORE_RANK>(_ => Send(Guild is { } guild
-            ? new MSG_RESP_GUILD_HUNT_SCORE_RANK { GuildList = { Hunts.Rank(guild, Hunts.Of(guild)) }, RemainAtkCnt = AttacksLeft }
+            ? new MSG_RESP_GUILD_HUNT_SCORE_RANK { GuildList = { Hunts.Rank(guild, Hunts.BookedBy(guild)) }, RemainAtkCnt = AttacksLeft }
             : new MSG_RESP_GUILD_HUNT_SCORE_RANK { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild }));
         On<MSG_REQUEST_GUILD_HUNT_HISTORY_SCORE_RANK>(_ => Send(new MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK
         {
@@ -47,7 +47,7 @@ internal sealed class GuildHuntArea : SeparateMapArea
 
     private Guild? Guild => _guilds.Of(Id);
 
-    private int AttacksLeft => Hunts.Rules.HuntNum - (Guild is { } guild ? Hunts.Of(guild)?.Attacks.GetValueOrDefault(Id) ?? 0 : 0);
+    private int AttacksLeft => Hunts.Rules.HuntNum - (Guild is { } guild ? Hunts.BookedBy(guild)?.Attacks.GetValueOrDefault(Id) ?? 0 : 0);
 
     public override void Enter()
     {
@@ -61,7 +61,7 @@ internal sealed class GuildHuntArea : SeparateMapArea
         {
             return MapRetCode.Msg_Error_Map_MonsterNotExist;
         }
-        if (AttacksLeft < 1 || Guild is not { } guild || Hunts.Of(guild) is not { } hunt)
+        if (AttacksLeft < 1 || Guild is not { } guild || Hunts.BookedBy(guild) is not { } hunt)
         {
             return MapRetCode.Msg_Error_Map_AtkCnt;
         }
@@ -75,7 +75,7 @@ internal sealed class GuildHuntArea : SeparateMapArea
             {
                 var name = Tables.Get<NPCInfoList>()._List[monster.NpcId].NameId;
                 hunt.Score += Hunts.Rules.MonsterScoreList.Find(kind => kind.TextId == name)?.Score ?? 0;
-                hunt.Scored = Clock.Seconds;
+                hunt.LastScoreAt = Clock.Seconds;
                 _guilds.SaveAndTell(guild);
                 RemoveBeaten(monster);
             }
@@ -95,7 +95,7 @@ internal sealed class GuildHuntArea : SeparateMapArea
 
     /// <summary>Returns the state of the hunt. Session is the time that the guild has booked, ActivitySeesion that of the running hunt.</summary>
     private MSG_RESP_GUILD_HUNT_ACTIVITY_INFO Describe() => Guild is { } guild
-        ? new() { State = Hunts.State, ActivitySeesion = Hunts.Describe(Hunts.Running), Session = Hunts.Describe(Hunts.Of(guild)) }
+        ? new() { State = Hunts.State, ActivitySeesion = Hunts.Describe(Hunts.Running), Session = Hunts.Describe(Hunts.BookedBy(guild)) }
         : new() { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild };
 
     /// <summary>Tells the client when booking or a hunt begins or ends, or the guild has booked a hunt. Checks every few seconds.</summary>
@@ -145,7 +145,7 @@ internal sealed class GuildHuntArea : SeparateMapArea
         {
             return GuildRetCode.Msg_Error_Guild_Level;
         }
-        if (Hunts.Of(guild) != null)
+        if (Hunts.BookedBy(guild) != null)
         {
             return GuildRetCode.Msg_Error_Guild_Hunt_Booking;
         }
@@ -159,7 +159,7 @@ internal sealed class GuildHuntArea : SeparateMapArea
 
     private void EnterMap()
     {
-        if (Guild is not { } guild || Hunts.Of(guild) is not { } hunt || hunt.Start > Clock.Seconds || !Features.IsOpen(Tables, Player, Feature.GuildHunt))
+        if (Guild is not { } guild || Hunts.BookedBy(guild) is not { } hunt || hunt.Start > Clock.Seconds || !Features.IsOpen(Tables, Player, Feature.GuildHunt))
         {
             Send(new MSG_RESP_GUILD_HUNT_ENTRY_ROOM { RetCode = (int)MapRetCode.Msg_Error_GuildHunt_NotExistRoom });
             return;

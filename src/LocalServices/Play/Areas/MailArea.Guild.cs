@@ -65,7 +65,7 @@ internal sealed partial class MailArea
         return guild switch
         {
             null => MailRetCode.Msg_Error_Mail_Not_Join_Guild,
-            _ when guild.Ranks[User] > GlobalInfo.UnionMailRank => MailRetCode.Msg_Error_Mail_Permission_Denied,
+            _ when guild.Ranks[User] > GlobalInfo.UnionMailRank => MailRetCode.Msg_Error_Mail_Permission_Denied, // higher ranks have lower numbers
             _ when receivers.Count == 0 => MailRetCode.Msg_Error_Mail_Empty_Receiver,
             _ when receivers.Distinct().Count() < receivers.Count => MailRetCode.Msg_Error_Mail_Duplicate_Receiver,
             _ when receivers.Any(user => (ulong)user == User || !guild.Ranks.ContainsKey((ulong)user)) => MailRetCode.Msg_Error_Mail_Invalid_Receiver,
@@ -143,7 +143,7 @@ internal sealed partial class MailArea
         {
             FromUserId = (long)master.Role.UserId,
             FromUserName = master.Role.Name,
-            SurveyExpiryDate = Clock.Seconds + mail.SurveyData.Duration,
+            SurveyExpiryDate = Clock.Seconds + mail.SurveyData.Duration, // all welcome mails contain a survey
         });
     }
 }

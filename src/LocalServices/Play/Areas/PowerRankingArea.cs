@@ -57,6 +57,7 @@ internal sealed class PowerRankingArea : Area
     private MSG_RESP_RANK_TOP_GUILD_LOAD ListGuilds(MSG_REQUEST_RANK_TOP_GUILD_LOAD request)
     {
         var guilds = _server.Guilds;
+        // Guilds.All has the strongest guild first, so the index is the rank.
         var all = guilds.All.Where(guild => guild.IsFormal && (request.IsGlobal || guild.Info.LanguageType == request.Language)).Select((guild, rank) => new RANK_GUILD_INFO
         {
             GuildId = guild.Info.Id,

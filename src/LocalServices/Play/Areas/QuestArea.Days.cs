@@ -60,7 +60,8 @@ internal sealed partial class QuestArea
         {
             var endedDay = ((long)quests.DailyQuestResetTime / ServerClock.SecondsADay) - 1;
             var boxes = Tables.Get<QuestDailyInfoList>()._List[0].QuestDailyRewardList.Select(box => OpenDaily(box.Id));
-            SendUnclaimed(_dailyTypes, ResourceType.RT_DailyRank, Feature.DailyQuests, boxes.Concat(Session.Events.EndDay(endedDay)));
+            var eventRewards = Session.Events.EndDay(endedDay); // one of the weekly events also rewards the points of daily quests
+            SendUnclaimed(_dailyTypes, ResourceType.RT_DailyRank, Feature.DailyQuests, boxes.Concat(eventRewards));
             quests.DailyQuestResetTime = (ulong)Clock.Tomorrow;
             quests.DailyPlunderQuestResetTime = quests.DailyQuestResetTime;
             quests.DailyRankTakeRewardNum = 0;
@@ -89,7 +90,7 @@ internal sealed partial class QuestArea
         {
             foreach (var quest in Player.Quests.Data.Where(quest => types.Contains(QuestTable[quest.Id].Type)).ToList())
             {
-                gifts.AddRange(Finish(quest.Id, new(), new()) ?? []);
+                gifts.AddRange(Finish(quest.Id, answer: new(), changes: new()) ?? []); // these messages aren't sent, since all quests begin anew
             }
             Purse.Gain([.. gifts.Where(gift => gift.ItemId == -(int)points)]); // a resource's id is its negated type
             gifts.RemoveAll(gift => gift.ItemId == -(int)points);

@@ -23,7 +23,7 @@ internal sealed partial class QuestArea
         }
     }
 
-    /// <summary>Completes a step with a special conversation. It counts as soon as the player's island sails to the NPC.</summary>
+    /// <summary>Completes a step with a special conversation. It counts as soon as the player's island sets sail for the NPC.</summary>
     private void CompleteSpecialDialogue(MSG_REQUEST_SPECIAL_DIALOGUE request)
     {
         var quest = Find(request.QuestId);

@@ -105,11 +105,14 @@ internal sealed partial class QuestArea : Area
         {
             unknown.Remove(quest);
             var isMain = QuestTable[quest.Id].Type == _mainQuest;
+            // A main quest is still to be done if it follows the last finished one, or none is finished. Otherwise the player has gone on with another
+            // one meanwhile.
             var isFinished = isMain
                 ? Player.LastMainQuest != 0 && QuestTable.GetValueOrDefault(Player.LastMainQuest)?.NextQuest != quest.Id
                 : Find(quest.Id) is { Step: 0 };
             if (!isFinished)
             {
+                // Removes what the player has had instead: the quest at its last step, or another main quest.
                 foreach (var replaced in quests.Where(other => other.Id == quest.Id || (isMain && QuestTable[other.Id].Type == _mainQuest)).ToList())
                 {
                     quests.Remove(replaced);
@@ -154,7 +157,8 @@ internal sealed partial class QuestArea : Area
             return;
         }
         Purse.Gain(rewards);
-        if (rewards.Exists(static gain => gain.ItemId == -(int)ResourceType.RT_DailyRank)) // a resource's id is its negated type
+        // RT_DailyRank are the points of daily quests, which a weekly event counts. A resource's id is its negated type.
+        if (rewards.Exists(static gain => gain.ItemId == -(int)ResourceType.RT_DailyRank))
         {
             EventWeeks.RaiseProgressChanged();
         }

@@ -41,11 +41,11 @@ internal sealed class RoleArea : Area
 
     private NameRefusal Check(string name)
     {
-        if (name.Trim().Length < _shortestName || name.Length > _longestName || !Names.IsVisible(name))
+        if (name.Trim().Length < _shortestName || name.Length > _longestName || !Names.HasVisibleCharacter(name))
         {
             return NameRefusal.Length;
         }
-        if (!Names.IsReadable(name))
+        if (!Names.HasOnlyAllowedCharacters(name))
         {
             return NameRefusal.Forbidden;
         }
@@ -81,7 +81,7 @@ internal sealed class RoleArea : Area
             ResourceType.RT_GreenStone => GlobalInfo.StoneGreenExchangeRate,
             _ => 0,
         };
-        if (rate == 0 || request.CostGemNum is <= 0 or > int.MaxValue / GlobalInfo.GoldExchangeRate)
+        if (rate == 0 || request.CostGemNum <= 0 || request.CostGemNum > int.MaxValue / rate)
         {
             return Refusal.Unknown;
         }

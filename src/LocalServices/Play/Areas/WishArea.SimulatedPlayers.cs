@@ -51,12 +51,12 @@ internal sealed partial class WishArea
     /// </summary>
     private void Help(Guild guild, PlayerState simulatedPlayer)
     {
-        var user = simulatedPlayer.Role.UserId;
-        foreach (var wish in WishBoard.OpenWishes(guild).Where(wish => wish.Role.UserId != user && !WishBoard.HasHelped(wish, user, WishBoard.Help.Like)).ToList())
+        var helper = simulatedPlayer.Role.UserId;
+        foreach (var wish in WishBoard.OpenWishes(guild).Where(wish => wish.Role.UserId != helper && !WishBoard.HasHelped(wish, helper, WishBoard.Help.Like)).ToList())
         {
             _board.Like(guild, wish, simulatedPlayer);
         }
-        if (WishBoard.OpenWishes(guild).FirstOrDefault(wish => wish.Role.UserId == User && !WishBoard.HasHelped(wish, user, WishBoard.Help.Gift)) is { } chosen)
+        if (WishBoard.OpenWishes(guild).FirstOrDefault(wish => wish.Role.UserId == User && !WishBoard.HasHelped(wish, helper, WishBoard.Help.Gift)) is { } chosen)
         {
             _board.Give(guild, chosen, WishBoard.GiftFor(chosen), simulatedPlayer);
         }

@@ -309,7 +309,7 @@ internal sealed class Bosses(GameServer server)
         claimed.AddRange(damages);
     }
 
-    /// <summary>Sends a member who has fought the rewards that could still be claimed.</summary>
+    /// <summary>Sends a member the rewards that the member could still claim. Does nothing for a member who hasn't fought.</summary>
     private void SendUnclaimed(Guild guild, ulong user)
     {
         const int unopenedBoxesText = 676502;

@@ -292,7 +292,7 @@ internal sealed class Guilds
     /// <summary>Completes the constructions and research that are finished by now.</summary>
     public void CompleteWork(Guild guild)
     {
-        Technologies.Update(guild);
+        Technologies.UpdateStates(guild);
         LogFinishedBuildings(guild);
     }
 
@@ -410,7 +410,8 @@ internal sealed class Guilds
     }
 
     /// <summary>
-    /// Adds one finished building to the guild's log, and tells the members the level of new buildings. If there are more, the next calls add them.
+    /// Adds a finished building to the guild's log, and tells the members the level of new buildings. There is rarely more than one, because a guild
+    /// constructs one at a time. The next calls add the others.
     /// </summary>
     private void LogFinishedBuildings(Guild guild)
     {

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using GuildMsg;
 
 namespace Vantor.LocalServices;
@@ -14,7 +15,8 @@ internal sealed class Hunt
     public int Score { get; set; }
 
     /// <summary>When the score last rose. With equal scores, the guild that was faster wins.</summary>
-    public long Scored { get; set; }
+    [JsonPropertyName("Scored")] // the name in files of earlier versions
+    public long LastScoreAt { get; set; }
 
     /// <summary>Whether the members have been rewarded for the guild's rank.</summary>
     public bool IsSettled { get; set; }

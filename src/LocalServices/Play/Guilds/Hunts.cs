@@ -52,7 +52,7 @@ internal sealed class Hunts(GameServer server)
     /// Returns the hunt that the guild has booked and that isn't over, or null. A simulated player who leads a guild books the next evening, once a
     /// week.
     /// </summary>
-    public Hunt? Of(Guild guild)
+    public Hunt? BookedBy(Guild guild)
     {
         var booked = guild.Hunts.Find(hunt => hunt.End > Now);
         if (booked == null && State != GUILD_HUNT_STATE_TYPE.EBooking && server.SimulatedPlayers.Find(guild.Master) != null
@@ -174,7 +174,7 @@ internal sealed class Hunts(GameServer server)
         var pointsAtEnd = (simulatedPlayers * pointsPerMember) + levelPoints;
         var simulatedScore = (int)(pointsAtEnd * (now - hunt.Start) / (hunt.End - hunt.Start));
         var own = guild.Hunts.Find(booked => booked.Start == hunt.Start);
-        return (simulatedScore + (own?.Score ?? 0), Math.Max(now, own?.Scored ?? 0));
+        return (simulatedScore + (own?.Score ?? 0), Math.Max(now, own?.LastScoreAt ?? 0));
     }
 
     /// <summary>Whether a time of the week is running now.</summary>

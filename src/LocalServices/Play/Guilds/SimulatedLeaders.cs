@@ -38,6 +38,7 @@ internal sealed class SimulatedLeaders(GameServer server)
             });
             guild.NextPurchase += Random.Shared.Next(_shortestPause, LongestPause);
         }
+        // Only players who are online benefit from technologies, so the leader waits for one.
         if (isLeader && guild.Merit > 0 && guild.Ranks.Keys.Any(user => server.IsOnline(user) && server.SimulatedPlayers.Find(user) == null))
         {
             UseTechnology(guild);
@@ -63,7 +64,7 @@ internal sealed class SimulatedLeaders(GameServer server)
     /// </summary>
     private IEnumerable<(int Price, Func<bool> Buy)> PurchasesFor(Guild guild)
     {
-        foreach (var slot in Technologies.Update(guild).SlotsMap.Values)
+        foreach (var slot in Technologies.UpdateStates(guild).SlotsMap.Values)
         {
             yield return (0, () => Technologies.Unlock(guild, slot) == 0 && TellSlot(slot));
             if (Technologies.LevelOf(slot.Id, slot.SkillLv + 1) is { } next)
@@ -118,7 +119,7 @@ internal sealed class SimulatedLeaders(GameServer server)
         {
             return;
         }
-        var slots = Technologies.Update(guild).SlotsMap.Values.ToArray();
+        var slots = Technologies.UpdateStates(guild).SlotsMap.Values.ToArray();
         Random.Shared.Shuffle(slots);
         if (Array.Find(slots, slot => Technologies.Use(guild, slot, Pay) == 0) is { } used)
         {

@@ -20,7 +20,7 @@ internal sealed class Technologies(GameServer server)
     public GuildSkillLevelInfo? LevelOf(int technology, int level) => Table.GetValueOrDefault(technology)?.GuildSkillLevelInfoList.ElementAtOrDefault(level - 1);
 
     /// <summary>Ends research and effects whose time is over, and tells the members about it. Returns the state of all technologies.</summary>
-    public MSG_RESP_TECH_LOAD Update(Guild guild)
+    public MSG_RESP_TECH_LOAD UpdateStates(Guild guild)
     {
         var now = (ulong)Guilds.Now;
         var slots = guild.Technology.SlotsMap;

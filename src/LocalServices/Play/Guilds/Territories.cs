@@ -18,7 +18,7 @@ internal sealed class Territories(GameServer server)
     /// <summary>Whether another member is changing the territory. It is free again when that member goes offline.</summary>
     public bool IsLocked(Guild guild, ulong user) => guild.Editor != user && guild.Ranks.ContainsKey(guild.Editor) && server.IsOnline(guild.Editor);
 
-    /// <summary>Whether a building is under construction. There can only be one at a time.</summary>
+    /// <summary>Whether a building is under construction. There can only be one at a time. Finished ones are completed first, by TerritoryAt.</summary>
     public bool IsBuilding(Guild guild) => guild.TerritoryAt(Guilds.Now).BuildData.Any(static building => building.OverTime != 0);
 
     /// <summary>Whether the guild can have another building of this kind. The limit depends on the core's level.</summary>

@@ -76,7 +76,7 @@ internal sealed class WishBoard(GameServer server)
         }
         else
         {
-            wish.BuildingId = (uint)(_buildingItemOffset + id);
+            wish.BuildingId = (uint)(_buildingItemOffset + id); // in wishes, this is the id of the building's item
         }
         guild.Wishes.Add(wish);
         Guilds.Tell(guild, new MSG_NOTICE_ADD_WISH_RECORDS { AddSlots = wish });

@@ -161,7 +161,8 @@ internal sealed partial class IslandRules
             building.IndexId = (int)entry.IndexID;
             building.BuildingId = entry.BuildingId;
             building.Level = Cards[entry.BuildingId];
-            _player.MissingLevels.Copy(CardKey(building.BuildingId), BuildingKey(building.IndexId)); // if the tables lack a saved level for now, it is kept until they have it again
+            // If the tables lack the card's saved level at the moment, the building also gets that level as soon as they have it again.
+            _player.MissingLevels.Copy(from: CardKey(building.BuildingId), to: BuildingKey(building.IndexId));
             building.X = entry.PosX;
             building.Y = entry.PosY;
             Buildings.Add(building);

@@ -174,7 +174,8 @@ internal sealed partial class IslandRules
         {
             return Refusal.IsHighest;
         }
-        if (!Construction.NeedsCards(next) || !AreOthersReady(buildingId, level + 1)) // cards aren't used for the first levels
+        var isUpgradedWithCards = Construction.NeedsCards(next); // other kinds are upgraded by builders, or rise with the core
+        if (!isUpgradedWithCards || !AreOthersReady(buildingId, level + 1))
         {
             return Refusal.OtherBuildingsFirst;
         }
