@@ -4,8 +4,9 @@ using System.Runtime.InteropServices;
 namespace Vantor.PathFinding;
 
 /// <summary>
-/// The blocked cells of a map and, for each free cell, precomputed distances for the path search. Each of the two has
-/// its own file: width and height, then one byte, or eight 16-bit numbers, for each cell, row by row.
+/// The blocked cells of a map and, for each free cell, precomputed distances for a jump point search
+/// (<see cref="JpsPlus"/>). Each of the two has its own file: width and height, then one byte, or eight 16-bit numbers,
+/// for each cell, row by row.
 /// </summary>
 public sealed class Obstacles
 {
@@ -118,7 +119,10 @@ public sealed class Obstacles
         return !IsBlocked(x, y) && !IsBlocked(nextX, nextY) && !IsBlocked(nextX, y) && !IsBlocked(x, nextY);
     }
 
-    /// <summary>Whether the cell beside this one is blocked but the next cell on that side is free, so that a path may turn there.</summary>
+    /// <summary>
+    /// Whether the cell beside this one is blocked but the next cell on that side is free, so that a path may turn there. Jump point searches call
+    /// that free cell a forced neighbour.
+    /// </summary>
     /// <param name="side">2 for the cell to the left of the direction, -2 for the one to its right.</param>
     private bool HasForcedNeighbour(int x, int y, int direction, int side)
     {

@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Ids of messages. Each id has the name of its message type, with an underscore in front.</summary>
+/// <summary>Ids of messages, sorted by number. Each id has the name of its message type, with an underscore in front.</summary>
 /// <remarks>
 /// Some ids have no message type in the client. Some of these mark the range of a server, and may share a number. The others belong to
 /// messages between servers.

@@ -52,7 +52,7 @@ public sealed partial class Keelson
         (SessionInvalidated, Banned, AdvertisingListener) = (null, null, null);
         if (newGameId != "" && newGameId != _provider.GameId)
         {
-            VantorConfigurationManager.Configurate(_provider);
+            VantorConfigurationManager.Configurate(_provider); // still with the old id: the game creates a new Keelson for the new one
             EventHub.SharedInstance.OnGameIdChange(newGameId);
             VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.GameIdChanged, newGameId);
         }

@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of the arena messages. The local servers only send those with a comment.</summary>
+/// <summary>Results of the messages about the arenas: raids, the showdown and the Peak Arena. The local servers only send those with a comment.</summary>
 public enum ArenaRetCode
 {
     /// <summary>Success.</summary>

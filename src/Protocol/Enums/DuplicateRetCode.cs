@@ -26,7 +26,9 @@ public enum DuplicateRetCode
     Msg_Error_Duplicate_Monster_Battle = 14,
     Msg_Error_Duplicate_Not_In_Snake = 15,
     Msg_Error_Duplicate_In_Snake = 16,
+    /// <summary>The monster can't be attacked from this direction.</summary>
     Msg_Error_Duplicate_Atk_Direct = 17,
+    /// <summary>The player's island is busy, for example in a battle.</summary>
     Msg_Error_Duplicate_PlayerCastleStatueNotNone = 18,
     Msg_Error_Duplicate_PlayerIsInSnakeTeam = 19,
     Msg_Error_Duplicate_Atk_Monster = 20,

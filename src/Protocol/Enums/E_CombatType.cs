@@ -25,7 +25,7 @@ public enum E_CombatType
     RealTime_Arena = 9,
     /// <summary>A defence of the player's island against several rounds of enemies.</summary>
     HomeLand_Defense = 10,
-    /// <summary>A battle in a dungeon for the rewards that it holds.</summary>
+    /// <summary>A battle in a dungeon for the rewards that it holds. No feature of the game leads to such battles yet.</summary>
     RewardDungeon = 11,
     /// <summary>A battle against a boss of the expedition.</summary>
     BossDungeon = 12,
