@@ -4,17 +4,17 @@ namespace Vantor.SDK;
 public static class AccountHelper
 {
     /// <summary>
-    /// Checks to which account a login of this type leads, and what would change. The returned Scene is the object that then signs the player in. Result
-    /// and Operation are only valid without an error, and Operation only if the account exists.
+    /// Checks to which account a login of this type leads, and what would change, but doesn't sign in yet. The returned Scene is the object that can then
+    /// do so. Result and Operation are only valid without an error, and Operation only if the account exists.
     /// </summary>
     /// <param name="profile">Credentials of a third-party account; not used for the device, Apple, and passport accounts (accounts of the publisher).</param>
     /// <param name="user">Profile of the current player.</param>
     public static async Task<(VantorError Error, VantorLoginSceneBase Scene, VantorCheckCandidateResult Result, SwitchOperationType Operation)> SwitchLogin(
         VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile, VantorUserProfile user)
     {
-        var scene = VantorUnifromLoginScene.NewLoginScene(type, profile);
-        var (error, result) = await scene.CheckCandidate();
-        return (error, scene, result, CheckCandidateResult(result.VantorID, type, user));
+        var signIn = VantorUnifromLoginScene.NewLoginScene(type, profile);
+        var (error, result) = await signIn.CheckCandidate();
+        return (error, signIn, result, CheckCandidateResult(result.VantorID, type, user));
     }
 
     /// <summary>Returns what would change if the player signed in to this account in this way.</summary>

@@ -20,7 +20,7 @@ public static class VantorAccountLoginManager
         if (!Enum.IsDefined(behavior))
         {
             UniformLogger.Warn(_tag, $"unknow behavior:{behavior}");
-            return (new(Cancelled), null);
+            return (new(Cancelled), null); // nothing was opened, so the sign-in counts as cancelled
         }
         var helper = VantorAccountLoginManagerHelper.SharedInstance;
         var isReviewed = isForAudting ?? VantorConfigurationManager.Configuration.InComplianceReview;

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Signs the player in with a passport account, which is an account of the publisher.</summary>
+/// <summary>The way to sign in with a passport account, which is an account of the publisher.</summary>
 public sealed partial class VantorAccountLoginScene() : VantorThirdPartyAccountLoginScene(profile: null)
 {
     private VantorAccountLoginBehavior _behavior = VantorAccountLoginBehavior.Browser;

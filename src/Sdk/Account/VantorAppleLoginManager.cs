@@ -12,7 +12,7 @@ public static class VantorAppleLoginManager
         {
             return (VantorError.NoneError, account);
         }
-        UniformLogger.Error(nameof(VantorAppleLoginManager), "数据异常！"); // "Invalid data"
+        UniformLogger.Error(nameof(VantorAppleLoginManager), "数据异常！"); // "Invalid data"; perhaps the player has only cancelled
         return (new(noAnswerCode, "", new(noAnswerCode)), null);
     }
 }

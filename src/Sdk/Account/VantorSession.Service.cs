@@ -29,6 +29,10 @@ public partial class VantorSession
     /// <summary>Asks the service whether the session's access key is valid. Returns the service's information about the key as JSON text.</summary>
     public Task<(VantorError Error, string? Info)> RequestVerifyAccessKey() => SessionService.RequestVerifyAccessKey(AccessKey);
 
+    /// <summary>
+    /// Asks the service whether the session has expired, which also extends the access key's lifetime. A returned error alone doesn't mean that the
+    /// session has expired.
+    /// </summary>
     public async Task<(VantorError Error, bool IsExpired)> RenewalAccessKey()
     {
         var (error, info) = await RequestVerifyAccessKey();
@@ -129,7 +133,7 @@ public partial class VantorSession
         }
     }
 
-    /// <summary>Reports that the service has ended the session, unless it isn't the current one any more.</summary>
+    /// <summary>If the error says that the current session has ended, marks the session as expired and posts a notification. Ignores all other errors.</summary>
     private void NotifySessionExpiredIfNeed(VantorError error)
     {
         if (error.GetBaseErrorCode() == _invalidSessionCode && IsCurrent)

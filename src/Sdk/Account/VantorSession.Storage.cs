@@ -8,7 +8,7 @@ public partial class VantorSession
     /// <summary>Key of the time at which the web token expires. It isn't stored for the session of the device's first player.</summary>
     private const string _tokenExpiryKey = _prefix + "ssotoken.time.to.verify";
 
-    /// <summary>Where earlier releases stored the access key. It is removed when it is found.</summary>
+    /// <summary>Where earlier releases stored the access key. When it is found, it is moved to the secrets.</summary>
     private const string _plainKey = "accesskey";
 
     /// <summary>Where earlier releases stored the access key of a linked account. It is removed when it is found.</summary>

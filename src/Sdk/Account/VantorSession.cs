@@ -52,6 +52,7 @@ public sealed partial class VantorSession
             VantorLoginTypeHelper.GetLoginType((string)token["type"]!), data["vantorid"]!.ToString(), data["access_token"]!.ToString(), (long)token["lifecycle"]!, (string?)token["key"] ?? "");
     }
 
+    /// <summary>Creates a session, makes it the current one, and saves it.</summary>
     /// <param name="lifecycle">Lifetime of the access key, in seconds.</param>
     public static VantorSession QuickCreate(VantorLoginType type, string account, string accessKey, long lifecycle, string thirdPlatformId)
     {
@@ -64,7 +65,7 @@ public sealed partial class VantorSession
             IsHasBind = true,
             ThirdPlatformId = thirdPlatformId,
         };
-        currentSession.WriteSession(_currentSuffix); // saves it as the current one; the session of the first login is saved separately
+        currentSession.WriteSession(_currentSuffix); // the session of the first login is saved separately
         currentSession.DumpToLogCat();
         return currentSession;
     }

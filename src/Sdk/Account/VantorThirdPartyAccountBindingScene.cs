@@ -17,7 +17,7 @@ public static class VantorThirdPartyAccountBindingScene
         var (error, account, binding) = await session.BindToThirdPartyAccount(profile);
         if (session == VantorSession.currentSession)
         {
-            ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>().AddUserBindingProfile(binding);
+            ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>().AddUserBindingProfile(binding); // ignores null, which is the binding after an error
         }
         return (error, account);
     }

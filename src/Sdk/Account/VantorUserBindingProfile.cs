@@ -47,6 +47,7 @@ public sealed class VantorUserBindingProfile
         return profile;
     }
 
+    /// <summary>Reads a binding. The type and the key must exist; the label is optional.</summary>
     private void Fill(JsonNode data)
     {
         Type = VantorLoginTypeHelper.GetLoginType((string?)data.Member("type") ?? "");

@@ -32,7 +32,7 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
         }
     }
 
-    /// <summary>Finds a part of the skin. Missing parts are logged.</summary>
+    /// <summary>Finds a part of the skin. Logs its name, and whether it is missing.</summary>
     protected override SceneObject? Find(string name)
     {
         UniformLogger.Info(TAG, name);
@@ -55,8 +55,8 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
     /// <summary>Signs the player in with the selected login type. Asks first only if a new account must be created.</summary>
     protected override async Task OnTokenChanged(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile)
     {
-        var scene = VantorUnifromLoginScene.NewLoginScene(type, profile);
-        var (error, result) = await scene.CheckCandidate();
+        var signIn = VantorUnifromLoginScene.NewLoginScene(type, profile);
+        var (error, result) = await signIn.CheckCandidate();
         if (error.IsOccurred)
         {
             await LoginResult((error, null));
@@ -67,11 +67,11 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
             {
                 UniformLogger.Info(TAG, $"start {(type == VantorLoginType.Apple ? "Apple ID" : "VantorAccount")} login...");
             }
-            await HandleLoginResult(await scene.Login());
+            await HandleLoginResult(await signIn.Login());
         }
         else
         {
-            await ShowUnbindAlert(type, scene);
+            await ShowUnbindAlert(type, signIn);
         }
     }
 

@@ -48,14 +48,14 @@ public sealed class VantorAccountSwitchingPanelBehaviour : VantorLoginPanelBehav
     /// <summary>Signs the player in to the chosen account after a confirmation. Tells the player if there is no such account, or if it is the current one.</summary>
     protected override async Task OnTokenChanged(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile)
     {
-        var (error, scene, result, operation) = await AccountHelper.SwitchLogin(type, profile, _profile);
+        var (error, signIn, result, operation) = await AccountHelper.SwitchLogin(type, profile, _profile);
         if (error.IsOccurred)
         {
             await LoginResult((error, null));
         }
         else if (!result.HasBound)
         {
-            await ShowUnbindAlert(type, scene);
+            await ShowUnbindAlert(type, signIn);
         }
         else if (operation == SwitchOperationType.SameAsCurrent)
         {
@@ -64,7 +64,7 @@ public sealed class VantorAccountSwitchingPanelBehaviour : VantorLoginPanelBehav
         // Unknow: the player has chosen the current account, but its session has expired. Nothing happens then.
         else if (operation != SwitchOperationType.Unknow && await ShowAlertDialog(string.Format(Texts.GetString("Account_Login_Confirm_VantorID"), result.VantorID)))
         {
-            await HandleLoginResult(await scene.Login());
+            await HandleLoginResult(await signIn.Login());
         }
     }
 }

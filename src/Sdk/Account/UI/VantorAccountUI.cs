@@ -8,6 +8,7 @@ public sealed class VantorAccountUI : AbstractBaseModule
 {
     private const string _tag = nameof(VantorAccountUI);
 
+    /// <summary>The legal requirements for the panels. Nothing uses them yet.</summary>
     public VantorCompliance Compliance { get; } = new();
 
     /// <summary>Sign-in callbacks for the third-party accounts that the device supports. They return null if the player cancels.</summary>
@@ -30,7 +31,7 @@ public sealed class VantorAccountUI : AbstractBaseModule
         return await ShowAccountReLoginUi();
     }
 
-    /// <summary>Opens the panel to sign in to another account. Returns the new session as soon as the player has done so.</summary>
+    /// <summary>Opens the panel to sign in to another account. Returns the new session; never completes if the player closes the panel.</summary>
     public Task<VantorSession> ShowSwitching(VantorUserProfile profile)
     {
         var panel = VantorScreen.Open<VantorAccountSwitchingPanelBehaviour>(VantorAccountSwitchingPanelBehaviour.Skin);
@@ -90,31 +91,31 @@ public sealed class VantorAccountUI : AbstractBaseModule
     private async Task Switch(VantorProfileManagementPanelBehaviour panel)
     {
         await ShowSwitching(Guideline.GetUserProfile());
-        await Refresh(VantorError.NoneError, panel);
+        await ShowResult(VantorError.NoneError, panel);
     }
 
     private async Task Bind(VantorLoginType type, VantorProfileManagementPanelBehaviour panel)
     {
         if (type == VantorLoginType.VantorAccount)
         {
-            await Refresh((await VantorAccountBindingScene.Bind()).Error, panel);
+            await ShowResult((await VantorAccountBindingScene.Bind()).Error, panel);
             return;
         }
         var profile = type == VantorLoginType.Apple ? (await VantorAppleLoginManager.Login()).Profile : await GetThirdAccountAuthorizationProfile(type);
         if (profile != null)
         {
-            await Refresh((await VantorThirdPartyAccountBindingScene.Bind(profile)).Error, panel);
+            await ShowResult((await VantorThirdPartyAccountBindingScene.Bind(profile)).Error, panel);
         }
     }
 
     private async Task AskForRealName(VantorProfileManagementPanelBehaviour panel)
     {
         await ModulesManager.ShareInstance.Get<VantorRealNameVerification>().ShowPanel();
-        await Refresh(VantorError.NoneError, panel);
+        await ShowResult(VantorError.NoneError, panel);
     }
 
     /// <summary>Shows an error to the player. Without one, updates the panel. Does nothing if the player has cancelled.</summary>
-    private async Task Refresh(VantorError error, VantorProfileManagementPanelBehaviour panel)
+    private async Task ShowResult(VantorError error, VantorProfileManagementPanelBehaviour panel)
     {
         if (error.IsOccurred && error.Code != VantorAccountLoginManager.Cancelled)
         {

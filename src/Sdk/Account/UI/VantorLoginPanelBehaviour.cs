@@ -35,7 +35,7 @@ public abstract class VantorLoginPanelBehaviour : VantorScreen
     protected static Task<bool> ShowAlertDialog(string question) => VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_TIp_Lable"), question);
 
     /// <summary>Asks the player whether to create an account, because there is none yet, and signs in to it.</summary>
-    protected async Task ShowUnbindAlert(VantorLoginType type, VantorLoginSceneBase scene)
+    protected async Task ShowUnbindAlert(VantorLoginType type, VantorLoginSceneBase signIn)
     {
         if (await ShowAlertDialog(Texts.GetString(type switch
         {
@@ -44,7 +44,7 @@ public abstract class VantorLoginPanelBehaviour : VantorScreen
             _ => "Account_Third_Has_Not_Bind",
         })))
         {
-            await HandleLoginResult(await scene.CreateAndLogin());
+            await HandleLoginResult(await signIn.CreateAndLogin());
         }
     }
 
