@@ -3,8 +3,9 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>An agreement that players are asked to sign, such as the terms of service.</summary>
+/// <param name="Title">The service's own title, which players don't see.</param>
 /// <param name="Type">1 for terms of use, 2 for a privacy policy; others have other numbers.</param>
-/// <param name="LocalizedName">Name of the agreement in the player's language.</param>
+/// <param name="LocalizedName">Name that the dialogs show, in the player's language.</param>
 /// <param name="Version">Version of the text, as the service names it; null if it has none.</param>
 /// <param name="InnerVersion">The service's own number for the version of the text.</param>
 /// <param name="URL">Address of the text.</param>

@@ -6,7 +6,7 @@ public sealed class VantorAgreementSigningController
     private readonly string _informType;
     private readonly AgreementSigningService _service;
 
-    /// <param name="informType">The mode in which the game asks for consent, "asap" or "kindly". Requests in the other mode do nothing; there is no further difference.</param>
+    /// <param name="informType">The mode in which the game asks for consent, "asap" or "kindly". Both ask in the same way, but requests for the other mode are ignored.</param>
     internal VantorAgreementSigningController(string informType, AgreementSigningService service) => (_informType, _service) = (informType, service);
 
     public Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformAsap() => InformIfMatch("asap");
@@ -29,7 +29,7 @@ public sealed class VantorAgreementSigningController
         UniformLogger.Info(nameof(VantorAgreementSigningController), $"expire time:{Consent.LastSigning}"); // the check is skipped until a day after this time
         if (DateTimeHelper.GetNowTimeStamp() - Consent.LastSigning <= DateTimeHelper.SecondsADay)
         {
-            return (VantorError.NoneError, new(VantorAgreementSigningStatusValue.ShouldRenewButPostponed));
+            return (VantorError.NoneError, new(VantorAgreementSigningStatusValue.ShouldRenewButPostponed)); // there is nothing to sign for now
         }
         var session = VantorSession.currentSession;
         var (error, status) = await _service.RequestStatus(AccountDefaultCompactProxy.GetAccessKey);

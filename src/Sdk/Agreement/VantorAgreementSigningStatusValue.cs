@@ -8,7 +8,7 @@ public enum VantorAgreementSigningStatusValue
     /// <summary>There are agreements to sign.</summary>
     ShouldRenew = 2,
 
-    /// <summary>The player has agreed less than a day ago, so the service isn't asked again yet.</summary>
+    /// <summary>There is nothing to sign for now. The player has agreed less than a day ago, so the service isn't asked again yet.</summary>
     ShouldRenewButPostponed = 3,
 
     /// <summary>The publisher has set another way to ask for consent, so the service wasn't asked.</summary>

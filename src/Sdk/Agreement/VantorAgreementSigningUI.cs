@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>Shows agreements in the SDK's own dialogs, and carries out the player's decisions.</summary>
-/// <param name="informType">The mode in which the game asks for consent, "asap" or "kindly". Requests in the other mode do nothing; there is no further difference.</param>
+/// <param name="informType">The mode in which the game asks for consent, "asap" or "kindly". Both ask in the same way, but requests for the other mode are ignored.</param>
 public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseModule
 {
     private readonly VantorAgreementSigning _agreementSigning = new() { InformType = informType };
@@ -56,7 +56,7 @@ public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseMo
     /// <summary>Shows the agreements that the player has signed. The player can withdraw the consent after a confirmation.</summary>
     public async Task ShowTermination()
     {
-        var (error, signed) = await _agreementSigning.Termination.RequestAssignedAgreements();
+        var (error, signed) = await _agreementSigning.Termination.RequestAssignedAgreements(); // only those that the player has signed
         if (_isDestroyed)
         {
             return;

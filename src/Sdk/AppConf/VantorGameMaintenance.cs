@@ -17,9 +17,10 @@ public sealed class VantorGameMaintenance
 
     public VantorTimePeriod? TimePeriod { get; private set; }
 
-    /// <summary>When the notice was loaded; null if it says nothing about maintenance.</summary>
+    /// <summary>When the notice was loaded; null if the document is valid, but has no part about maintenance.</summary>
     public VantorEasternStandardTime? ServerTime { get; private set; }
 
+    /// <summary>Reads the notice. If the document is invalid, the notice contains what could be read, and its time.</summary>
     /// <param name="document">The document of the app configuration; null if it is invalid.</param>
     /// <param name="serverTime">The server's time; null if it is unknown.</param>
     internal static VantorGameMaintenance GetGameMaintenance(JsonNode? document, VantorEasternStandardTime? serverTime)
@@ -27,7 +28,7 @@ public sealed class VantorGameMaintenance
         var notice = new VantorGameMaintenance();
         try
         {
-            if (!notice.ReadNotice(document!))
+            if (document != null && !notice.ReadNotice(document))
             {
                 return notice;
             }
@@ -40,7 +41,7 @@ public sealed class VantorGameMaintenance
         return notice;
     }
 
-    /// <summary>Reads the document. Returns whether it says anything about maintenance.</summary>
+    /// <summary>Reads the document. Returns whether it has a part about maintenance.</summary>
     private bool ReadNotice(JsonNode document)
     {
         if (document["Update"] is not { } update)

@@ -13,6 +13,9 @@ public abstract class VantorPrimaryAppConf : VantorAppConf
 
     public VantorAppRatingMode AppRatingMode { get; private protected set; }
 
-    /// <summary>The mode in which the game asks for consent, "asap" or "kindly". Requests in the other mode do nothing; there is no further difference. Empty if the configuration is empty.</summary>
+    /// <summary>
+    /// The mode in which the game asks for consent, "asap" or "kindly". Both ask in the same way, but requests for the other mode are ignored. Empty if
+    /// the configuration is empty.
+    /// </summary>
     public string InformType { get; private protected set; } = "asap";
 }

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Finds the folder for files that can be downloaded again.</summary>
+/// <summary>The folder for the SDK's temporary files, such as events that are still to be sent.</summary>
 internal static class CacheHelper
 {
     public static string GetCacheDirAbsolutePath => Path.Combine(Folders.Data, "cache");

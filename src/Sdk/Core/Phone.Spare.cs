@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>The help desk. Ready for use, called by nothing yet.</content>
 public partial class Phone
 {
     /// <summary>Returns the object that opens the publisher's help desk, called Parley, on this phone; null if the phone can't show it.</summary>

@@ -1,8 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// The features of a phone that the SDK uses: push messages, signing in with a passport account, the real-name check, and the help desk. A passport
-/// account is an account of the publisher. This base class is for desktops and does nothing.
+/// The features of a phone that the SDK uses: push messages, signing in with a passport account (an account of the publisher), and the real-name
+/// check. This base class is for desktops and does nothing.
 /// </summary>
 public partial class Phone
 {
@@ -14,8 +14,8 @@ public partial class Phone
 
     /// <summary>Calls the phone's push service. <see cref="VantorPushTask"/> sends the service's requests to the publisher.</summary>
     /// <param name="operation">
-    /// "initialize", "SDKValueChanged" with a key and its value, "OnForciblyRegisterForNextTime" or "uninitialize". Apple's service also gets the
-    /// account and the game id. "OnForciblyRegisterForNextTime" makes the next login register the phone again.
+    /// "initialize", "SDKValueChanged" with a key and its value, "OnForciblyRegisterForNextTime" or "uninitialize". With the first two, Apple's service
+    /// also gets the ids of the account and the game. "OnForciblyRegisterForNextTime" makes the next login register the phone again.
     /// </param>
     public virtual void Push(VantorRemoteNotificationServiceType service, string operation, params string[] values)
     {

@@ -29,7 +29,7 @@ internal sealed class ServerTime
     public long GetSeverTimestamp()
     {
         var now = _serverFakeBootTime + SystemClockHelper.ElapsedRealtime;
-        UniformLogger.Info(nameof(ServerTime), $"serverFakeBootTime：{now}");
+        UniformLogger.Info(nameof(ServerTime), $"serverFakeBootTime：{now}"); // the current time, in spite of the text
         return now;
     }
 

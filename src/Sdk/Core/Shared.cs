@@ -15,11 +15,11 @@ public static class Shared
         return (T)known;
     }
 
-    /// <summary>Resets everything to the state of a new process. Only for tests.</summary>
+    /// <summary>Removes all singletons, sets the clock back to the default, and turns off the log files. Only for tests.</summary>
     public static void Forget()
     {
         _objects.Clear();
         SystemClockHelper.Clock = SystemClockHelper.DefaultClock;
-        LogHelper.AddLogAdapter(isValid: false); // writes no log files
+        LogHelper.AddLogAdapter(isValid: false);
     }
 }

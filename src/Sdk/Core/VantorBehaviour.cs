@@ -2,7 +2,10 @@ using System.Collections.Concurrent;
 
 namespace Vantor.SDK;
 
-/// <summary>Runs the SDK's work on the main thread: queued actions, one per frame, and delayed actions when they are due.</summary>
+/// <summary>
+/// Runs the SDK's work on the main thread: queued actions, one per frame, and delayed actions when they are due. The methods that add them are in
+/// VantorBehaviour.Spare.cs; nothing calls them yet.
+/// </summary>
 public partial class VantorBehaviour : Component
 {
     private readonly ConcurrentQueue<Action> _runnables = new();

@@ -6,7 +6,7 @@ internal sealed class DefaultEventHubClient(EventRecorder recorder)
         Mode.Normal,
         recorder,
         StreamConfig.Default,
-        new(EventStrategyConfig.Resolve("sdk", levels: [], filters: []), currentUserConfig: null, new FlushTrigger()), // the default settings, for all users
+        new(EventStrategyConfig.Resolve("sdk", sections: [], filters: []), currentUserConfig: null, new FlushTrigger()), // the default settings, for all users
         writeEventFilter: null,
         ip: "")
 {

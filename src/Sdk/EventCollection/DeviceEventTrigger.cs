@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Decides that events are sent as soon as a device event is recorded.</summary>
+/// <summary>Decides that events are sent as soon as a device event is recorded, which describes the player's device.</summary>
 internal sealed class DeviceEventTrigger : Trigger
 {
     /// <summary>The last decision and its reason, for the log.</summary>

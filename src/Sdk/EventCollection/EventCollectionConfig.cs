@@ -21,34 +21,34 @@ internal sealed record EventCollectionConfig(
         var settings = document["ec"]!["v1"]!;
         var streams = VerifyStreams(settings);
         var common = VerifyGlobal(settings);
-        var user = EventStrategyLevel.Create(settings["user"]);
+        var user = EventStrategySection.Create(settings["user"]);
         return new(
             GetMode(document),
             StreamConfig.Create(streams[0], streams[1], streams[2]),
             StreamConfig.Create(streams[0], streams[1], streams[3]),
             Strategy("sdk", VantorConfigurationManager.Configuration.Version.GenerateProduct()),
             Strategy("game", VantorConfigurationManager.Configuration.Game.AppVersionName),
-            new(VerifyVIPs(settings), EventStrategyConfig.Resolve("VantorID", levels: [user], filters: [user])));
+            new(VerifyVIPs(settings), EventStrategyConfig.Resolve("VantorID", sections: [user], filters: [user])));
 
         // Reads the settings of a stream. Those for this version count first, then those of the stream, then the common ones. The patterns for the names of
         // events are never taken from the settings of the stream.
         EventStrategyConfig Strategy(string stream, string version)
         {
-            var own = EventStrategyLevel.Create(settings[$"{stream}-{version}"]);
-            return EventStrategyConfig.Resolve(stream, levels: [own, EventStrategyLevel.Create(settings[stream]), common], filters: [own, common]);
+            var own = EventStrategySection.Create(settings[$"{stream}-{version}"]);
+            return EventStrategyConfig.Resolve(stream, sections: [own, EventStrategySection.Create(settings[stream]), common], filters: [own, common]);
         }
     }
 
-    /// <summary>Returns the id of the access key, the key, and the regions and names of the SDK's and the game's stream.</summary>
+    /// <summary>Checks and returns the id of the access key, the key, and the regions and names of the SDK's and the game's stream.</summary>
     private static string[] VerifyStreams(JsonNode settings)
     {
         string[] streams = [.. settings["streams"]!.AsArray().Select(static part => part!.AsValue().ToString())];
         return streams.Length < 4 ? throw new InvalidDataException("streams.length() < 4") : streams;
     }
 
-    /// <summary>Returns the settings for all streams. They must contain "edges", the limits at which events are sent.</summary>
-    private static EventStrategyLevel VerifyGlobal(JsonNode settings) =>
-        settings["global"]!["edges"] == null ? throw new InvalidDataException("global has no edges") : EventStrategyLevel.Create(settings["global"]);
+    /// <summary>Checks and returns the settings for all streams. They must contain "edges", the limits at which events are sent.</summary>
+    private static EventStrategySection VerifyGlobal(JsonNode settings) =>
+        settings["global"]!["edges"] == null ? throw new InvalidDataException("global has no edges") : EventStrategySection.Create(settings["global"]);
 
     /// <summary>Returns the ids of the accounts that have their own settings.</summary>
     private static string[] VerifyVIPs(JsonNode settings) => [.. settings["vips"]?.AsArray().Select(static account => account!.ToString()) ?? []];

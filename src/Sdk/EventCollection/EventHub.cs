@@ -10,13 +10,14 @@ public sealed partial class EventHub
 {
     private const string _accountKey = "vantor.sdk.ec.vantorid";
 
+    // The recorders store events on the device. The clients decide which events are stored, and when they are sent.
     private readonly EventRecorder _defaultRecorder = new("default");
     private readonly EventRecorder _sdkRecorder = new("sdk");
     private readonly EventRecorder _gameRecorder = new("game");
-
-    private EventCollectionConfig? _config;
     private EventHubClient? _sdkClient;
     private EventHubClient? _gameClient;
+
+    private EventCollectionConfig? _config;
     private string? _gameId;
 
     public static EventHub SharedInstance => Shared.Of<EventHub>();

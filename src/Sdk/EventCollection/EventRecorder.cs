@@ -15,6 +15,8 @@ internal sealed class EventRecorder(string name)
 
     private readonly string _folder = Path.Combine(CacheHelper.GetCacheDirAbsolutePath, "EventCollection", name, "KinesisRecorder");
     private Task _last = Task.CompletedTask;
+
+    /// <summary>Where the next flush sends events; null if none is requested. A request during a flush makes another one follow.</summary>
     private StreamConfig? _requestedStream;
     private bool _isFlushing;
 

@@ -5,7 +5,7 @@ namespace Vantor.SDK;
 /// <param name="EventNameFilters">Patterns for the names of events that are dropped.</param>
 /// <param name="MaxRecordCount">Number of recorded events at which they are sent.</param>
 /// <param name="MaxCacheSize">Size in megabytes at which events are sent.</param>
-/// <param name="SendInternal">Minutes after which events are sent.</param>
+/// <param name="SendInternal">The interval after which events are sent, in minutes.</param>
 /// <param name="EventLevel">Which events are recorded, by their level: one bit for each level from 1 to 9.</param>
 internal sealed record EventStrategyConfig(string Name, IReadOnlyList<string> EventNameFilters, int MaxRecordCount, int MaxCacheSize, int SendInternal, int EventLevel)
 {
@@ -15,14 +15,15 @@ internal sealed record EventStrategyConfig(string Name, IReadOnlyList<string> Ev
 
     public override string ToString() => $"{Name}{{{Values}}}";
 
-    /// <param name="levels">Settings from the app configuration, the most specific first. Values that are missing everywhere get defaults.</param>
+    /// <param name="sections">Settings from the app configuration, the most specific first. Values that are missing everywhere get defaults.</param>
     /// <param name="filters">Settings from which the patterns for names are taken: the first ones that have any.</param>
-    public static EventStrategyConfig Resolve(string name, EventStrategyLevel[] levels, EventStrategyLevel[] filters)
+    public static EventStrategyConfig Resolve(string name, EventStrategySection[] sections, EventStrategySection[] filters)
     {
-        levels = [.. levels, EventStrategyLevel.Default];
-        return new(name, filters.FirstOrDefault(static level => level.EventNameFilters is { Count: > 0 })?.EventNameFilters ?? [],
-            First(static level => level.MaxRecordCount), First(static level => level.MaxCacheSize), First(static level => level.SendInternal), First(static level => level.EventLevel));
+        sections = [.. sections, EventStrategySection.Default];
+        return new(name, filters.FirstOrDefault(static section => section.EventNameFilters is { Count: > 0 })?.EventNameFilters ?? [],
+            First(static section => section.MaxRecordCount), First(static section => section.MaxCacheSize),
+            First(static section => section.SendInternal), First(static section => section.EventLevel));
 
-        int First(Func<EventStrategyLevel, int?> value) => levels.Select(value).First(static set => set != null)!.Value;
+        int First(Func<EventStrategySection, int?> value) => sections.Select(value).First(static set => set != null)!.Value;
     }
 }

@@ -3,22 +3,21 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>The settings that one section of the app configuration has for events. Values that the section doesn't set are null.</summary>
-/// <remarks>There are sections for all events, for a stream, and for a version. Each event also has a level from 1 to 9, which is something else.</remarks>
+/// <remarks>There are sections for all events, for those of the SDK or of the game, for those of one version, and for chosen accounts.</remarks>
 /// <param name="EventNameFilters">Patterns for the names of events that are dropped.</param>
 /// <param name="MaxRecordCount">Number of events after which they are sent.</param>
 /// <param name="MaxCacheSize">Megabytes after which events are sent.</param>
-/// <param name="SendInternal">Minutes after which events are sent.</param>
-/// <param name="EventLevel">The levels of the events that are recorded, one bit each.</param>
-internal sealed record EventStrategyLevel(List<string>? EventNameFilters = null, int? MaxRecordCount = null, int? MaxCacheSize = null, int? SendInternal = null, int? EventLevel = null)
+/// <param name="SendInternal">The interval after which events are sent, in minutes.</param>
+/// <param name="EventLevel">Which events are recorded, by their level: one bit for each level from 1 to 9.</param>
+internal sealed record EventStrategySection(List<string>? EventNameFilters = null, int? MaxRecordCount = null, int? MaxCacheSize = null, int? SendInternal = null, int? EventLevel = null)
 {
-    /// <summary>One bit for each level from 1 to 9.</summary>
-    private const int _allLevels = 511;
+    private const int _allLevels = 511; // all nine bits
 
     /// <summary>The defaults: 100 events, one megabyte, 30 minutes, and events of all levels.</summary>
-    public static EventStrategyLevel Default { get; } = new([], 100, 1, 30, _allLevels);
+    public static EventStrategySection Default { get; } = new([], 100, 1, 30, _allLevels);
 
     /// <exception cref="Exception">The settings are invalid.</exception>
-    public static EventStrategyLevel Create(JsonNode? section)
+    public static EventStrategySection Create(JsonNode? section)
     {
         if (section == null)
         {
