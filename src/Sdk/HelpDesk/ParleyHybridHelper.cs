@@ -1,6 +1,9 @@
 namespace Vantor.SDK;
 
-/// <summary>The help desk of phones, which is prepared when the SDK starts. On other devices it does nothing, and the game opens a web page instead.</summary>
+/// <summary>
+/// The publisher's help desk, which only phones can show. On other devices, the game opens a web page instead. The methods are in
+/// ParleyHybridHelper.Spare.cs; nothing calls them yet.
+/// </summary>
 public sealed partial class ParleyHybridHelper
 {
     public static ParleyHybridHelper ShareInstance => Shared.Of<ParleyHybridHelper>();

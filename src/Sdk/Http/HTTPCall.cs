@@ -3,6 +3,10 @@ namespace Vantor.SDK;
 /// <summary>Sends a request and reads the response. A failed request is repeated once, if its configuration allows it.</summary>
 internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest request)
 {
+    /// <summary>
+    /// Status of a request that was refused, for example because of a wrong time. The response's text says why, so the caller gets the response
+    /// instead of an exception.
+    /// </summary>
     private const int _unauthorised = 401;
 
     /// <exception cref="HTTPException">There was no response, or a status of 400 or more, except 401.</exception>
@@ -14,7 +18,7 @@ internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest r
             try
             {
                 var response = await Attempt();
-                if (!MayRepeat() || response.Code < 400)
+                if (response.Code != _unauthorised || !MayRepeat())
                 {
                     return response;
                 }
@@ -87,7 +91,7 @@ internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest r
         {
             UniformLogger.Info(nameof(HTTPCall), $"responseCode:{connection.ResponseCode}");
             var response = new HTTPResponse(connection.ResponseCode, connection.Headers);
-            if (response.Code is 200 or _unauthorised)
+            if (response.Code is 200 or _unauthorised) // nothing reads the text of other responses
             {
                 response.Body = connection.Response;
                 UniformLogger.Info(nameof(HTTPCall), "Response is String.");

@@ -1,6 +1,9 @@
 namespace Vantor.SDK;
 
-/// <summary>Logs requests and responses without secrets: addresses without their queries, and only the names of request headers.</summary>
+/// <summary>
+/// Logs requests and responses without secrets: addresses without their queries, and only the names of request headers and form fields. Response headers
+/// are logged with their values.
+/// </summary>
 internal sealed class HTTPLogInterceptor : HTTPInterceptor
 {
     private const string _tag = "【HTTP】";

@@ -12,6 +12,7 @@ internal static class SDKEventHelper
         LogEvent("sdk.api.failed", value);
     }
 
+    /// <summary>Records that the last token for web pages is used again, because no new one could be loaded.</summary>
     /// <param name="tag">Name of the caller that has requested the token.</param>
     public static void LogSSOTokenFailedEvent(VantorError error, string tag) =>
         LogEvent("sdk.accout.ssotoken.failover.failed", new() { ["module"] = tag, ["code"] = error.Code, ["msg"] = error.GetBaseErrorCode() });

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Vantor.SDK;
 
-/// <summary>Push messages through Apple, whose code on the phone needs the ids of the player's account and the game.</summary>
+/// <summary>
+/// Push messages through Apple. Passes each event to the code of this service on the phone, with the ids of the player's account and the game.
+/// </summary>
 public sealed class VantorAPNSPushNotification : BasePushNotification
 {
     private const VantorRemoteNotificationServiceType _service = VantorRemoteNotificationServiceType.APNS;
@@ -11,11 +13,12 @@ public sealed class VantorAPNSPushNotification : BasePushNotification
     {
         UniformLogger.Info(nameof(VantorAPNSPushNotification), "VantorAPNSPushNotification initialize");
         base.Initialize();
-        Phone.Push(
-            _service, "initialize", ((int)Configuration.Family).ToString(CultureInfo.InvariantCulture), UserAgentGenerator.Generate(), UIIDFactory.GetUIID(),
-            AccountDefaultCompactProxy.GetVantorId, Configuration.GameId);
+        var family = ((int)Configuration.Family).ToString(CultureInfo.InvariantCulture);
+        var installationId = UIIDFactory.GetUIID();
+        Phone.Push(_service, "initialize", family, UserAgentGenerator.Generate(), installationId, AccountDefaultCompactProxy.GetVantorId, Configuration.GameId);
     }
 
+    /// <summary>Called when the game's id has changed. The key is always "gameId".</summary>
     protected override void SDKValueChanged(string key, string value)
     {
         UniformLogger.Info(nameof(VantorAPNSPushNotification), $"VantorAPNSPushNotification SDKValueChanged:{key}");

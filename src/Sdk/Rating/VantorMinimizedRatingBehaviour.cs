@@ -12,7 +12,7 @@ public sealed class VantorMinimizedRatingBehaviour : VantorDialogBehaviour
 
     public void Show()
     {
-        // In the log, confirmTip and cancelTip stand for the captions of the two buttons.
+        // The first button's caption is given by its key in the SDK's texts. A role is the name of a caption in the log.
         Show(Skin, string.Format(Texts.GetString("Goto_Market_Tip"), AppStoreName), confirm: "Rate", role: "confirmTip");
         Write($"{Skin}.Cancel", Texts.GetString("Rate_Later"), role: "cancelTip");
         OnClick($"{Skin}.Confirm", OnConfirm);

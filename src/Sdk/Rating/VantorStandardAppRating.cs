@@ -1,6 +1,9 @@
 namespace Vantor.SDK;
 
-/// <summary>Asks for a rating in two steps. Players who like the game are led to the store; others can send feedback.</summary>
+/// <summary>
+/// Carries out the player's answer to the question "Do you like the game?", which the caller asks. Players who like the game are led to the store; others
+/// can send feedback.
+/// </summary>
 public sealed class VantorStandardAppRating
 {
     private readonly VantorDistributorAppStore _distributorAppStore;

@@ -51,7 +51,7 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
     /// <summary>Returns the saved result; null if there is none, or if it is damaged.</summary>
     private static VantorRealNameVerificationResult? CreateFromCache(string key)
     {
-        UniformLogger.Info(nameof(VantorAppConf), "getLocalRealNameVerificationResult");
+        UniformLogger.Info(nameof(VantorAppConf), "getLocalRealNameVerificationResult"); // the SDK logs the reading of saved copies under this tag
         try
         {
             return LocalStorage.ReadString(_cacheKey + key) is { Length: > 0 } saved && JsonSerializer.Deserialize<VantorRealNameVerificationResult>(saved) is { } result

@@ -2,7 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Reads the servers of the gateway: { "v1": { "prefixes": [[1, "host", 0]], "mode": "general" }, "updated_at": "" }.</summary>
+/// <summary>
+/// Reads the servers of the gateway from this part of the app configuration: "apis": { "v1": { "prefixes": [[1, "host", 0]], "mode": "general" },
+/// "updated_at": "" }.
+/// </summary>
 internal sealed class APIGatewayRuleParser() : RuleParser(fileName: "api_gateway_rule_config", member: "apis", tag: nameof(APIGatewayRuleParser))
 {
     protected override JsonNode? SettingsOf(JsonNode rule) => rule["v1"];

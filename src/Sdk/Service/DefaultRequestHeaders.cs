@@ -3,6 +3,8 @@ namespace Vantor.SDK;
 /// <summary>The headers with the ids of the device and the installation, for services that don't require a signature.</summary>
 internal static class DefaultRequestHeaders
 {
-    public static HTTPRequestHeaders GetHeaders() =>
-        new([new("Vantor-UIID", UIIDFactory.GetUIID()), new("Vantor-UDID", UDIDManager.GetUDID())]);
+    public static HTTPRequestHeaders GetHeaders() => new([
+        new("Vantor-UIID", UIIDFactory.GetUIID()), // the installation
+        new("Vantor-UDID", UDIDManager.GetUDID()), // the device
+    ]);
 }

@@ -20,13 +20,16 @@ internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder
                 serviceURLBuilder.SetPickPrefix(request.Domain);
                 return response;
             }
-            catch (HTTPException error) when (error.IsNeedRetry && !isLast)
+            catch (HTTPException error) when (error.IsNeedRetry && !isLast) // the server hasn't responded, or its response can't be read
             {
                 UniformLogger.Info(nameof(MultiLinkAPIBaseClient), "OnConnectionError: the next server");
             }
-            catch (HTTPException error) when (!error.IsNeedRetry && isLast)
+            catch (HTTPException error) // goes to the caller, without trying another server
             {
-                serviceURLBuilder.SetPickPrefix(request.Domain); // no other server is left, so one that responds with an error is used, too
+                if (isLast && !error.IsNeedRetry)
+                {
+                    serviceURLBuilder.SetPickPrefix(request.Domain); // no other server is left, so one that responds with an error is used, too
+                }
                 throw;
             }
         }

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>How a list of servers is used.</summary>
+/// <summary>How a service's list of server addresses (SAL) is used.</summary>
 internal enum SALRuleMode
 {
     /// <summary>Every run begins with the first server of the list.</summary>

@@ -7,7 +7,7 @@ internal sealed class ServerListModel(string persistentFileName)
     /// <summary>The server that has responded in this run; empty until then.</summary>
     private string _pickPrefix = "";
 
-    /// <summary>The servers' addresses with their scheme, but without a slash at the end. Empty to use the servers of the build.</summary>
+    /// <summary>The list of server addresses (SAL), with their scheme, but without a slash at the end. Empty to use the servers of the build.</summary>
     public IReadOnlyList<string> Sal { get; set; } = [];
 
     /// <summary>Whether the next run begins with the server that has responded in this one (PickOver), or with the first.</summary>

@@ -22,7 +22,7 @@ internal class ServiceAPIGatewayClient(VantorConfiguration configuration)
         };
         if (sent == null)
         {
-            return (new(VantorError.NoAddress), "");
+            return (new(VantorError.NoAddress), ""); // this code also stands for unsupported methods
         }
         try
         {

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Vantor.SDK;
 
 /// <summary>
-/// Creates the older signature of requests, an MD5 hash of all parameters and the game's key. It is for services that are called directly, and not
-/// through the gateway, the publisher's common server.
+/// Creates the headers that identify the sender of a request, with the older signature: an MD5 hash of all parameters and the game's key. They are for
+/// services that are called directly, and not through the gateway, the publisher's common server.
 /// </summary>
 internal sealed class ServiceDefaultCommonHeadsBuilder(VantorConfiguration configuration, string apiVersion)
 {
@@ -16,8 +16,8 @@ internal sealed class ServiceDefaultCommonHeadsBuilder(VantorConfiguration confi
         {
             ["Vantor-GameId"] = configuration.GameId,
             ["Vantor-NonceStr"] = DateTimeHelper.GetNowTimeStamp().ToString(CultureInfo.InvariantCulture),
-            ["Vantor-UDID"] = UDIDManager.GetUDID(),
-            ["Vantor-UIID"] = UIIDFactory.GetUIID(),
+            ["Vantor-UDID"] = UDIDManager.GetUDID(), // the device
+            ["Vantor-UIID"] = UIIDFactory.GetUIID(), // the installation
         };
         AddSign(resource, headers, parameters);
         headers["Vantor-Ver"] = apiVersion;

@@ -53,7 +53,7 @@ internal sealed class ServiceURLBuilderManager
     {
         foreach (var (type, parser) in _parses)
         {
-            _serverListModels[type] = parser.Parse(rules) ?? new(parser.FileName);
+            _serverListModels[type] = parser.Parse(rules) ?? new(parser.FileName); // an empty list stands for the servers of the build
             UniformLogger.Info("URLBuilderManager", $"{type}\n{_serverListModels[type]}");
         }
     }

@@ -33,6 +33,7 @@ internal abstract class SimpleServiceClient
     }
 
     /// <summary>Sends a request. Returns the result that is read from the response, or the default value after an error.</summary>
+    /// <param name="listener">Converts the response to the error that is returned.</param>
     /// <param name="onSuccess">Reads the result from a response.</param>
     protected async Task<(VantorError Error, T? Result)> Ask<T>(HTTPRequest request, VantorServiceClientResponseListener listener, Func<JsonObject, T> onSuccess)
     {

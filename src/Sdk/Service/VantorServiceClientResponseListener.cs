@@ -22,8 +22,9 @@ internal sealed record VantorServiceClientResponseListener(string Failed, string
     private VantorError OnFail(int code) => VantorError.Instantiated(
         code switch
         {
-            3000 or 4000 => NotReached, // the address is missing, or there is no connection
-            5000 or ServiceAnswer.Unreadable or 6000 => Unreadable, // 6000 is an unexpected status
+            // The numbers are codes of other clients: a missing address, no connection, an unreadable response, and an unexpected status.
+            3000 or 4000 => NotReached,
+            5000 or ServiceAnswer.Unreadable or 6000 => Unreadable,
             _ => Failed,
         },
         ErrorSituation.FailedExchange,

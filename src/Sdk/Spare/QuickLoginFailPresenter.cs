@@ -10,8 +10,9 @@ internal sealed class QuickLoginFailPresenter(Func<Task<(VantorError Error, Vant
     {
         UniformLogger.Info("AutoLoginFailPresenter", error.Code);
         var texts = ModulesManager.ShareInstance.Get<VantorI18N>();
-        // Another try can't help after these codes: the player must sign in again. The game itself never creates the last one.
-        while (error.Code is not (VantorLogin.Expired or VantorLogin.Invalidated or "110103"))
+        const string otherSessionError = "110103"; // the SDK itself never creates this code
+        // Another try can't help after these codes: the player must sign in again.
+        while (error.Code is not (VantorLogin.Expired or VantorLogin.Invalidated or otherSessionError))
         {
             if (!await VantorCommonErrorDialog.ShowDialog(
                 texts.GetString("Common_TIp_Lable"),
