@@ -24,6 +24,7 @@ internal sealed class TableCodec
     /// <summary>Whether a file that ends too early sets the members before its end. Otherwise it sets none.</summary>
     private readonly bool _keepsPartialRead;
     private readonly StringBuilder _code = new();
+    /// <summary>The records for which code is generated: first the table, then the records inside of others, as they are found.</summary>
     private readonly List<INamedTypeSymbol> _records;
 
     public TableCodec(INamedTypeSymbol table, AttributeData mark)
@@ -67,7 +68,7 @@ internal sealed class TableCodec
             }
         }
         _code.AppendLine("    }").AppendLine().AppendLine($"    private static class {name}_Layout").AppendLine("    {");
-        for (var i = 0; i < _records.Count; i++)
+        for (var i = 0; i < _records.Count; i++) // the list grows in the loop
         {
             WriteRecord(_records[i]);
         }

@@ -125,7 +125,7 @@ public static class TableJson
             member.ShouldSerialize = (_, value) => value switch
             {
                 ICollection items => items.Count > 0,
-                null => initial is string { Length: > 0 }, // an absent record is read as an empty one
+                null => initial is string { Length: > 0 }, // null is read as empty, so it is only written where the default is another text
                 _ => !Equals(value, initial ?? ""),
             };
         }

@@ -41,7 +41,7 @@ public sealed class TriggerEvent
 /// <summary>Something that can trigger an event.</summary>
 public sealed class Trigger
 {
-    /// <summary>What triggers the event: "Energy", "Born" or "Died".</summary>
+    /// <summary>What triggers the event: a unit appears ("Born"), dies ("Died"), or has more than a certain energy ("Energy").</summary>
     [RowId] public string Name;
     /// <summary>0 if this trigger is sufficient on its own; 1 if all triggers with this value must have occurred.</summary>
     public byte Condition;

@@ -36,7 +36,7 @@ public sealed class BuffInfo
     /// <summary>Duration in milliseconds; 0 if the buff acts only once. Buffs that come from a talent last as long as the unit lives.</summary>
     public int LastTime;
     [Unread] public int Immunity;
-    /// <summary>Milliseconds between two ticks, at which the buff changes health and energy; 0 for no ticks.</summary>
+    /// <summary>Interval at which the buff changes health and energy again, in milliseconds; 0 for no repetition.</summary>
     public int HeartbeatTime;
     /// <summary>Type of the buff, by which behaviours choose what it looks like.</summary>
     public byte Type;

@@ -10,10 +10,8 @@ public sealed class SkillInfoList
 /// <summary>A skill at one level.</summary>
 public sealed class SkillInfo
 {
-    /// <summary>
-    /// Texts for players give distances in units of two grid cells. This is one such unit, in thousandths of a grid cell like the distances below.
-    /// </summary>
-    public const double Cell = 2000;
+    /// <summary>The unit of distances in texts for players: two grid cells, here in thousandths of a cell, like the distances below.</summary>
+    public const double DistanceUnit = 2000;
 
     [RowId] public int Id;
     /// <summary>Id that the skill keeps at all its levels. Also the id of its icon.</summary>
@@ -32,7 +30,8 @@ public sealed class SkillInfo
     public int WarriorType;
     /// <summary>
     /// The preferred target: 2 heroes, 3 to 5 buildings, 6 the farthest building, 7 the hero with the least health, any other value the nearest unit.
-    /// Attacks use the hero's preference instead, and healing goes to the friend who needs it most.
+    /// With 4, buildings for resources come last; with 5, towers. Attacks use the hero's preference instead, and healing goes to the friend who needs it
+    /// most.
     /// </summary>
     public byte TargetFavorite;
     /// <summary>

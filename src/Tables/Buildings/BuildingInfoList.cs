@@ -5,7 +5,7 @@ namespace Vantor.Data.Scheme.Info;
 public sealed class BuildingInfoList
 {
     public Dictionary<int, BuildingBaseInfo> _List;
-    /// <summary>Keyed by building id × 10000 + level.</summary>
+    /// <summary>The other buildings that an upgrade to a level requires, keyed by building id × 10000 + level.</summary>
     public Dictionary<int, UpCondition> UpConditionDic;
     /// <summary>Keyed by level of the core.</summary>
     public Dictionary<int, CoreCrystalInfo> CoreCrystalInfoList;
@@ -31,7 +31,9 @@ public sealed class BuildingBaseInfo
     [TextId] public int STextId;
     /// <summary>Type of the building. Type 1 with <see cref="SubType"/> 1 is the core.</summary>
     public int BuildingType;
-    /// <summary>5 for a small building that stands on another building.</summary>
+    /// <summary>
+    /// 1 core, 2 tower, 3 producer or storage of resources, 4 building that helps heroes, 5 small building that stands on another building, 6 decoration.
+    /// </summary>
     public int SubType;
     /// <summary>
     /// Which values the building's page shows: 1 core, 2 gold mine, 3 crystal well, 4 gold store, 5 crystal store, 6 bonus for the
@@ -129,9 +131,9 @@ public sealed class BuildingLevelInfo
     /// 2 for only those in the air.
     /// </summary>
     public int AtackTarget;
-    /// <summary>The minimum range that the building's page shows, in cells of the length <see cref="SkillInfo.Cell"/>.</summary>
+    /// <summary>The minimum range that the building's page shows, in units of two cells (<see cref="SkillInfo.DistanceUnit"/>).</summary>
     public float MinCastDistance;
-    /// <summary>The maximum range that the building's page shows, in cells of the length <see cref="SkillInfo.Cell"/>.</summary>
+    /// <summary>The maximum range that the building's page shows, in units of two cells (<see cref="SkillInfo.DistanceUnit"/>).</summary>
     public float MaxCastDistance;
     /// <summary>The cooldown that the building's page shows, in seconds.</summary>
     public float CoolDown;

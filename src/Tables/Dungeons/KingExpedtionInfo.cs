@@ -1,11 +1,14 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the expedition: the chapters with their stages, and the features that the stages unlock.</summary>
+/// <summary>
+/// Table of the expedition: the chapters with their stages, and the features that the stages unlock. Both lists of features only announce them:
+/// <see cref="AccountInfoList"/> determines when they open.
+/// </summary>
 [Table("ExpStage.txt")]
 public sealed class KingExpedtionInfo
 {
     public Dictionary<int, ChapterInfo> _List;
-    /// <summary>The features that a stage unlocks, keyed by stage id.</summary>
+    /// <summary>The features that a stage unlocks, for the list of all features and their rewards. Keyed by stage id.</summary>
     public Dictionary<int, KingExpedtion_FunctionNotice> FuncIdList;
 }
 
@@ -20,6 +23,7 @@ public sealed class ChapterInfo
     /// <summary>The stage of an earlier chapter that the player must have won.</summary>
     public int UnlockStage;
     public Dictionary<int, ExpStageInfo> ExpStageInfoList;
+    /// <summary>Quests that the player fulfils by winning stages. Their rewards are the gifts on the expedition's screen.</summary>
     [RowOf(typeof(QuestInfoList))] public List<int> QuestList;
 }
 
@@ -29,7 +33,7 @@ public sealed class ExpStageInfo
     [RowId] public int StageId;
     [RowOf(typeof(DungeonInfoList))] public int Dungeon;
     [TextId] public int StageName;
-    /// <summary>Ids of the features that the stage unlocks, separated by commas.</summary>
+    /// <summary>Ids of the features that the stage unlocks, separated by commas, for the expedition's screen.</summary>
     public string FunId;
     /// <summary>The player level required.</summary>
     public int Lv;

@@ -22,7 +22,7 @@ public sealed class HeroBaseInfo
     public byte Type;
     /// <summary>Race of the unit, from 1 to 6 for heroes.</summary>
     public byte Race;
-    /// <summary>The hero's class, which the pages show with an icon.</summary>
+    /// <summary>The hero's job, such as archer or mage, which the pages show with an icon.</summary>
     public byte Job2;
     /// <summary>The hero's roles in battle, which its page shows with icons.</summary>
     public List<byte> Position;

@@ -31,8 +31,9 @@ public sealed class UIAnimationInfo_DoTween_List : UIAnimationInfo_Base
 public sealed class UIAnimationInfo_DoTween
 {
     /// <summary>
-    /// Type of the tween, which determines the meaning of <see cref="p1"/> to <see cref="p4"/>. It moves the object (1, 3, 5, 10), fades it (2, 13),
-    /// scales it (6, 7, 11, 12), rotates it (8, 9) or waits (4).
+    /// Type of the tween, which determines the meaning of <see cref="p1"/> to <see cref="p4"/>. 1 moves the object to an x coordinate, 3 by a distance, 10
+    /// to a position. 2 fades the object; 6 scales it, 11 only in x, 12 only in y; 8 rotates it; 4 waits. 5 sets the position at once, 13 the opacity, 7 the
+    /// scale, and 9 the rotation.
     /// </summary>
     public int Type;
     /// <summary>Seconds from the start of the animation; -1 to start after the previous tween.</summary>

@@ -86,7 +86,7 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
     }
 
     private static string? GetRange(GuildBuildingLevelInfo level) => SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(level.BasicSkill) is { } skill
-        ? FormattableString.Invariant($"{skill.MinCastDistance / SkillInfo.Cell} ~ {skill.MaxCastDistance / SkillInfo.Cell}")
+        ? FormattableString.Invariant($"{skill.MinCastDistance / SkillInfo.DistanceUnit} ~ {skill.MaxCastDistance / SkillInfo.DistanceUnit}")
         : null;
 
     /// <param name="valueName">The value's name in the names of its labels, such as "Hp".</param>
