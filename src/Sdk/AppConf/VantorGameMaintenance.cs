@@ -30,7 +30,7 @@ public sealed class VantorGameMaintenance
         {
             if (document != null && !notice.ReadNotice(document))
             {
-                return notice;
+                return notice; // without a time
             }
         }
         catch (Exception error) // malformed JSON can cause any kind of exception
