@@ -114,7 +114,7 @@ public sealed partial class ArmyTests
     public void Attacker_without_core_loses_when_no_hero_can_return()
     {
         using var battle = new TestBattle();
-        BattleLibrary.ClearBattleData(TestBattle.Id);
+        BattleLibrary.ClearBattleData(TestBattle.Id); // leaves out the attacker's core; everything else has to be added again
         BattleLibrary.AddSkillArg(TestBattle.Id, new SkillArg { id = TestBattle.Bow, skillType = 1, camp = 2, maxRange = 6000, maxNum = 1, coolDown = 1000, enhance = 10_000 });
         TestBattle.AddBuilding(TestBattle.Defender, 201, TestBattle.Core, 25, 25);
         TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21, attack: 10, skill: TestBattle.Bow);
@@ -187,20 +187,26 @@ public sealed partial class ArmyTests
         }
     }
 
-    /// <summary>The nearest enemy flies over the abyss between the islands, where a sword can't reach it.</summary>
+    /// <summary>
+    /// The defender's swordsman attacks heroes first. But the only one flies over the abyss between the islands, where a sword can't reach him. So the
+    /// swordsman attacks the core.
+    /// </summary>
     [Fact]
-    public void Hero_attacks_another_enemy_if_the_nearest_is_unreachable()
+    public void Hero_attacks_another_enemy_if_the_preferred_one_is_unreachable()
     {
+        const int flyingArcher = 110;
+        const int swordsman = 210;
         using var battle = new TestBattle();
-        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21, health: 100_000);
-        TestBattle.AddBuilding(TestBattle.Attacker, 102, TestBattle.Tower, 21, 15);
-        TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 100_000, attack: 1, skill: TestBattle.Bow, flies: true, favorite: 3);
-        TestBattle.AddHero(TestBattle.Defender, 210, 2002, baseId: 202, health: 100_000, attack: 1, favorite: 2);
+        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21, health: 100_000); // the archer's target
+        TestBattle.AddBuilding(TestBattle.Attacker, 102, TestBattle.Tower, 21, 15); // where the archer enters, since heroes can't enter over the abyss
+        TestBattle.AddHero(TestBattle.Attacker, flyingArcher, 2001, baseId: 101, health: 100_000, attack: 1, skill: TestBattle.Bow, flies: true, favorite: 3);
+        TestBattle.AddHero(TestBattle.Defender, swordsman, 2002, baseId: 202, health: 100_000, attack: 1, favorite: 2);
         battle.Prepare().StartAndLand();
-        battle.SendHero(110, x: -7, y: -13);
+        battle.SendHero(flyingArcher, x: -7, y: -13);
         battle.Run(20);
-        const int framesIn15Seconds = 450;
-        Assert.Contains(battle.Messages<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK), attack => attack.id == battle.Unit(210).id && attack.fps > framesIn15Seconds);
+
+        const int framesIn15Seconds = 450; // by then, the archer has long been over the abyss
+        Assert.Contains(battle.Messages<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK), attack => attack.id == battle.Unit(swordsman).id && attack.fps > framesIn15Seconds);
     }
 
     /// <summary>The tower blocks the only way to the enemy's core.</summary>

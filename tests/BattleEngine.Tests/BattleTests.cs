@@ -96,8 +96,9 @@ public sealed partial class BattleTests
         var end = Assert.Single(battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));
         Assert.Equal(result, end.result);
         Assert.Equal((1001UL, 1002UL), (end.playerId[0], end.playerId[1]));
+        // The damage that each player has done to the other's core.
         Assert.Equal((attack > 0, defence > 0), (end.defCoreDamage[0] == 1000, end.defCoreDamage[1] == 1000));
-        // QuitBattle returns whether it has removed the player's island. When time has run out, the island stays.
+        // Both islands remain after the result. QuitBattle destroys the player's island and returns true, but not after a timeout.
         Assert.Equal(result != 2, BattleLibrary.QuitBattle(TestBattle.Id, 1001));
     }
 

@@ -69,7 +69,7 @@ public sealed class SkillTests
         Assert.Equal((100, (short)HitKind.Skill), (hit.powers[0], hit.atkTag[0])); // the damage is twice the hero's attack
         Assert.Equal(8, hit.fps - thunder.fps); // 250 milliseconds
 
-        // The summoned units (arg 2) live for 3000 milliseconds, which are 90 frames.
+        // The summoned units (arg 2) live for 3000 milliseconds, which are 90 frames. Only armies that the rules create themselves are reported as such.
         var summoned = battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Where(static unit => unit.arg == 2).Take(2).ToArray();
         Assert.Equal(summoned.Select(static unit => unit.armyId), battle.Messages<BMSG_CREATE_ARMY>(BMsgTypes._BMSG_CREATE_ARMY).Take(2).Select(static army => army.armyId));
         Assert.All(summoned, unit => Assert.InRange(battle.Messages<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD).First(dead => dead.id[0] == unit.id).fps, unit.fps, unit.fps + 92));
@@ -83,10 +83,10 @@ public sealed class SkillTests
 
     /// <summary>A tower gives the buff to the hero with each shot. Without the buff, the hero shoots up to 20 times until the test ends.</summary>
     [Theory]
-    [InlineData(BuffEffect.Dizzy, true, 0, 0)]
-    [InlineData(BuffEffect.Silenced, true, 20, 0)]
-    [InlineData(BuffEffect.None, true, 20, 1)]
-    public void A_harmful_buff_keeps_a_hero_from_fighting(BuffEffect effect, bool harmful, int shots, int skills)
+    [InlineData(BuffEffect.Dizzy, 0, false)]
+    [InlineData(BuffEffect.Silenced, 20, false)]
+    [InlineData(BuffEffect.None, 20, true)]
+    public void A_harmful_buff_keeps_a_hero_from_fighting(BuffEffect effect, int shots, bool usesSkill)
     {
         using var battle = new TestBattle();
         // An attack (skillType 1) on enemies (camp 2), which also gives them the buff.
@@ -94,7 +94,7 @@ public sealed class SkillTests
         (shot.buffs[0], shot.buffPros[0]) = (_buff, 10_000);
         BattleLibrary.AddSkillArg(TestBattle.Id, shot);
         BattleLibrary.AddSkillArg(TestBattle.Id, BattleTests.Thunder());
-        BattleLibrary.AddBuffArg(TestBattle.Id, Buff(effect, share: 0, harmful));
+        BattleLibrary.AddBuffArg(TestBattle.Id, Buff(effect, share: 0, harmful: true));
         TestBattle.AddBuilding(TestBattle.Defender, id: 202, TestBattle.Tower, x: 21, y: 21, attack: 1, health: 100_000, skill: _towerShot);
         // With favorite 3, the hero attacks buildings first.
         TestBattle.AddHero(TestBattle.Attacker, id: 110, tableId: 2001, baseId: 101, health: 100_000, skill: TestBattle.Bow, energySkill: _thunder, favorite: 3);
@@ -106,7 +106,7 @@ public sealed class SkillTests
 
         var attacks = battle.Messages<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).Where(static attack => attack.skillId != _towerShot).ToArray();
         Assert.InRange(attacks.Count(static attack => attack.mode == 0), shots * 3 / 4, shots);
-        Assert.Equal(skills > 0, attacks.Any(static attack => attack.mode == 1));
+        Assert.Equal(usesSkill, attacks.Any(static attack => attack.mode == 1));
     }
 
     /// <summary>The duration is no multiple of a frame: immunity shortens such buffs to any number of milliseconds.</summary>
@@ -128,6 +128,9 @@ public sealed class SkillTests
         Assert.All(strikes, strike => Assert.True(strike.fps < death.fps));
     }
 
+    /// <summary>
+    /// The skill hits enemies, and gives its useful buff to one unit of the hero's own side. The own core is in range, too, and has been there for longer.
+    /// </summary>
     [Fact]
     public void Area_buffs_are_not_spent_on_buildings()
     {

@@ -20,13 +20,20 @@ internal sealed class TestBattle : IDisposable
     public const int Bow = 11;
     public const int Sword = 12;
 
+    // Lengths in cells. The field has room for three by three islands, of which the defender's lies in the middle.
+    private const int _fieldSize = 3 * Lockstep.IslandSize;
+    /// <summary>Side length of the square that a player uses, in the middle of the island.</summary>
+    private const int _usableSize = 42;
+    /// <summary>Distance between the usable squares of two islands before the attacker's sets out.</summary>
+    private const int _gap = 5;
+
     private readonly List<(BMsgTypes Kind, byte[] Bytes)> _messages = [];
     private int _frame;
 
     /// <param name="kind">The value of the client's E_CombatType; 2 is a battle without special rules.</param>
     public TestBattle(int seed = 5, int kind = 2, int seconds = 180)
     {
-        BattleLibrary.CreateBattle(Id, (short)kind, Attacker, exId: -1, random: seed, width: 174, height: 174);
+        BattleLibrary.CreateBattle(Id, (short)kind, Attacker, exId: -1, random: seed, width: _fieldSize, height: _fieldSize);
         BattleLibrary.SetTotalTime(Id, seconds * 1000);
         BattleLibrary.SetLogicCallBack((_, _, kind, message) => _messages.Add(((BMsgTypes)kind, message.ToArray())));
         AddIslands();
@@ -115,11 +122,11 @@ internal sealed class TestBattle : IDisposable
     /// <param name="auras">Id of a buff that all heroes of the attacker have; 0 for none.</param>
     public TestBattle Prepare(int side = 2, int auras = 0)
     {
-        var attacker = new PlayerArg { playerId = 1001, id = Attacker, camp = 2, dir = (short)side, homeSize = 42, homeDis = 5 };
+        var attacker = new PlayerArg { playerId = 1001, id = Attacker, camp = 2, dir = (short)side, homeSize = _usableSize, homeDis = _gap };
         (attacker.raceAuraBuffNum, attacker.raceAuraBuffIds[0]) = (auras > 0 ? 1 : 0, auras);
         BattleLibrary.AddPlayerArg(Id, attacker);
-        BattleLibrary.AddPlayerArg(Id, new PlayerArg { playerId = 1002, id = Defender, camp = 1, dir = 1, homeSize = 42, homeDis = 5 });
-        BattleLibrary.SetDefenderHomeSize(Id, 42, 5);
+        BattleLibrary.AddPlayerArg(Id, new PlayerArg { playerId = 1002, id = Defender, camp = 1, dir = 1, homeSize = _usableSize, homeDis = _gap });
+        BattleLibrary.SetDefenderHomeSize(Id, _usableSize, _gap);
         BattleLibrary.ClientProcess(Id, 33);
         return this;
     }
@@ -129,7 +136,7 @@ internal sealed class TestBattle : IDisposable
     public void Join(int player, int side, int frame = 0)
     {
         AddBuilding(player, (player * 100) + 1, Core, 25, 25);
-        BattleLibrary.AddPlayerArg(Id, new PlayerArg { fps = frame, playerId = 1000 + player, id = player, camp = 2, dir = (short)side, homeSize = 42, homeDis = 5 });
+        BattleLibrary.AddPlayerArg(Id, new PlayerArg { fps = frame, playerId = 1000 + player, id = player, camp = 2, dir = (short)side, homeSize = _usableSize, homeDis = _gap });
         BattleLibrary.PlayerRequestStart(Id, 1000 + player, Math.Max(_frame, frame) + 1);
     }
 
@@ -151,21 +158,16 @@ internal sealed class TestBattle : IDisposable
     /// <summary>Lets a hero enter the field on the attacker's core, or x and y cells beside it. From there, the hero looks for enemies on both islands.</summary>
     public void SendHero(int army, int x = 0, int y = 0, ulong user = 1001)
     {
-        // In cells. The defender's island begins at 58, 58. Before it moves, the attacker's island begins further left, by its size and a gap.
-        const int defender = 58;
-        const int islandSize = 42;
-        const int gap = 5;
-        const int middleOfCore = 30; // on its island
-        const int cellWidth = 1500; // in the units of positions
-        const int islandKind = 3;
-        var flight = Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).First(static move => move.type == islandKind).value;
+        const int middleOfCore = 30; // in cells from the first cell of its island
+        var (islandX, islandY) = Lockstep.FirstCellOf((int)Side.Left, sizes: 2 * _usableSize, _gap); // before the attacker's island sets out
+        var flight = Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).First(static move => move.type == (int)UnitKind.Island).value; // how far it has flown
         BattleLibrary.PlayerOperationArg(Id, new OperationArg
         {
             fps = _frame + 2,
             id = army,
             type = 1, // lets an army enter the field
-            tPosX = ((defender - islandSize - gap + middleOfCore + x) * cellWidth) + flight,
-            tPosY = (defender + middleOfCore + y) * cellWidth,
+            tPosX = ((islandX + middleOfCore + x) * Measure.Cell) + flight,
+            tPosY = (islandY + middleOfCore + y) * Measure.Cell,
             playerId = user,
         });
     }

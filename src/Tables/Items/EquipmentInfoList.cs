@@ -7,7 +7,7 @@ public sealed class EquipmentInfoList
     public Dictionary<int, EquipmentInfo> _List;
 }
 
-/// <summary>A piece of equipment at one level. Nothing uses the values yet.</summary>
+/// <summary>A piece of equipment at one level. Nothing uses the values yet, and the table only has those that aren't marked as unread.</summary>
 public sealed class EquipmentInfo
 {
     [RowId] public int Id;
@@ -31,6 +31,7 @@ public sealed class EquipmentInfo
     public int Cooldown;
     public int Crit;
     public int Move;
+    /// <summary>Combat power of the piece.</summary>
     public int ComPow;
     public byte Race;
     [Unread] public int RaceBouns;

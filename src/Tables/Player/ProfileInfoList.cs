@@ -15,6 +15,7 @@ public sealed class ProfileInfo
     public int Type;
     [TextId] public int Name;
     [TextId] public int Desc;
+    /// <summary>Id of the hero whose portrait is the picture.</summary>
     public int Icon;
     /// <summary>Id of the item that unlocks the picture.</summary>
     [ItemId] public int UnlockItem;

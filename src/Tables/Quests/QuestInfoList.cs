@@ -44,7 +44,7 @@ public sealed class QuestStepInfo
 
     /// <summary>Number of the step, starting at 1.</summary>
     public int Step;
-    /// <summary>What the player has to do. It determines the meaning of the values.</summary>
+    /// <summary>What the player has to do, a <c>Goal</c>. content/data/Numbers.md says what QuestValue1 to QuestValue6 mean for each.</summary>
     public int SubType;
     /// <summary>1 if the step completes by itself while the player continues. The quest's button then leads nowhere.</summary>
     public byte ButtonFlag;

@@ -16,5 +16,6 @@ public sealed class LordLvGiftInfo
     [RowId] public int Id;
     /// <summary>The player level required.</summary>
     public int Lv;
+    /// <summary>The type of each reward says whether it is free.</summary>
     public List<BPReward> Rewards;
 }

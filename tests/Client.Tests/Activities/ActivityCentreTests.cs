@@ -220,7 +220,7 @@ public sealed class ActivityCentreTests : IDisposable
         var gems = Gems;
         Claim("Button_Reward");
         Assert.Equal(gems + 50, Gems);
-        // The reward has been claimed, so the button is grey.
+        // The reward counts as claimed, but the button keeps its caption.
         Assert.Equal((true, "Claim"), (ActivityBulletinSys.GetInstance().CheckReward(1), _game.TextOf("Button_Reward")));
         ActivityBulletinSys.GetInstance().RequestReward(1);
         WaitForServer();
@@ -230,7 +230,7 @@ public sealed class ActivityCentreTests : IDisposable
 
         ReachLevel(8); // opens the rankings
         Open(_noticesTab);
-        // The reward has been claimed, so the button is grey.
+        // The reward still counts as claimed.
         Assert.Equal((true, "Claim"), (ActivityBulletinSys.GetInstance().CheckReward(1), _game.TextOf("Button_Reward")));
         PassDays(2); // the builders' holiday begins while the notice board is open
         _game.Until(static () => ActivityBulletinSys.GetInstance().HasReward(), "the new notice");

@@ -210,7 +210,7 @@ public sealed class GuestTests : IDisposable
         var mailCount = MailSys.GetInstance().GetAttachmentNum();
         _game.PassDays(7);
         Assert.True(MailSys.GetInstance().GetAttachmentNum() > mailCount);
-        Assert.False(Activity_HeroRewardSys.IsPayMode(Activity_HeroRewardSys.GetInstance().GetHeroRewardData()[0]));
+        Assert.False(Activity_HeroRewardSys.IsPayMode(Activity_HeroRewardSys.GetInstance().GetHeroRewardData()[0])); // premium is only bought for a week
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public sealed class OfferTests : IDisposable
         _game.Server!.Game.GiveItem(User, ticket, 50);
         Open(UiActivityType.HeroSummon);
         Assert.Equal("Draws to the next gift: 10", _game.TextOf("Text_Tip"));
-        Draw(tenTimes: 3);
+        DrawTen(times: 3);
         _game.Pass(1);
         var gems = Gems;
         _game.Claim("Button_GO");
@@ -40,7 +40,7 @@ public sealed class OfferTests : IDisposable
         Assert.Equal(gems + 20, Gems);
 
         _game.PassDays(8);
-        Draw(tenTimes: 1); // too late to count
+        DrawTen(times: 1); // too late to count
         Assert.Equal(30, HeroSummonSys.GetInstance().Count);
         Open(UiActivityType.HeroSummon);
         Assert.Equal("The event is over: take what you have reached.", _game.TextOf("Text_Tip"));
@@ -211,11 +211,11 @@ public sealed class OfferTests : IDisposable
         _game.Pass(1);
     }
 
-    /// <summary>Draws ten heroes at a time.</summary>
-    private void Draw(int tenTimes)
+    /// <summary>Draws ten heroes as often as given.</summary>
+    private void DrawTen(int times)
     {
         var before = HeroSummonSys.GetInstance().Count;
-        for (var time = 0; time < tenTimes; time++)
+        for (var time = 0; time < times; time++)
         {
             NetManager.GetInstance().SendMessage_ProtoBuf(new RaceGiftMsg.MSG_REQUEST_DRAW_HERO { GiftId = (uint)SchemeMgr.singleton.GetRaceGiftInfoMgr().GetRaceGiftInfoList()[0].GiftId, IsTenDraw = true });
         }

@@ -80,7 +80,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         _game.Until(static () => Events.GetExchangeUsedNum(trades, buyPlans) == 2);
         _game.Until(() => _game.IsShown("RewardTip(Clone)"));
         Assert.Equal((16, "Sold out"), (Pearls, _game.TextOf("Item0/Text_Value"))); // the trade for plans is now at the top
-        _game.Press("Btn_Ok");
+        _game.Press("Btn_Ok"); // the question is still open: yes, buy the hero
         _game.Until(static () => Events.GetExchangeUsedNum(trades, buyHero) == 1);
         UIMgr.instance.CloseAll(withOutPanel: typeof(OperatingActivitiesPanel).FullName!);
         _game.Pass(1);
@@ -123,7 +123,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         const uint unfinished = 2;
         WaitForOwnEvents();
         var now = SysMgr.GetInstance().GetUTCTime();
-        var panel = UIMgr.instance.OpenPanel<OperatingActivitiesPanel>();
+        UIMgr.instance.OpenPanel<OperatingActivitiesPanel>();
         SendEvents([QuestEvent(1, order: 5, now - 10, now + 100), QuestEvent(2, order: 2, now - 10, now + 100), QuestEvent(3, order: 9, now - 10, now + 100)]);
         var quests = new OA_QUESTS { Slots = { [finished] = new() { Status = OA_QUESTS_STATUS.OaqsCompletion }, [unfinished] = new() { Status = OA_QUESTS_STATUS.OaqsProgress } } };
         var state = new MSG_RESP_OPERATING_ACTIVITIES_LOAD();
@@ -141,11 +141,20 @@ public sealed class OperatingActivitiesTests : IDisposable
         _game.Server!.Game.Send(new MSG_RESP_QUESTS_GOT_REWARDS { Id = 2, SlotId = finished, Status = OA_QUESTS_STATUS.OaqsGot });
         _game.Until(() => _game.IsShown("RewardTip(Clone)"));
         Assert.False(_game.IsShown("Btn_Claim"));
-        UIMgr.instance.CloseAll(withOutPanel: typeof(OperatingActivitiesPanel).FullName!);
-        _game.Clock.Pass(200);
+    }
+
+    [Fact]
+    public void Ended_events_keep_their_tabs_until_the_events_are_loaded_again()
+    {
+        WaitForOwnEvents();
+        var now = SysMgr.GetInstance().GetUTCTime();
+        var panel = UIMgr.instance.OpenPanel<OperatingActivitiesPanel>();
+        SendEvents([QuestEvent(1, order: 1, now - 10, now + 100), QuestEvent(2, order: 2, now - 10, now + 100)]);
+        _game.Until(() => _game.IsShown("ActivitieTab2"));
+        _game.Clock.Pass(200); // both events end
         _game.Pass(1);
-        _game.Press("ActivitieTab3"); // this event has ended meanwhile
-        _game.Until(() => _game.IsShown("Text_Value"));
+        _game.Press("ActivitieTab2");
+        _game.Until(() => _game.IsShown("Text_Value"), "the page of the second event");
         panel.Close(Immediately: true);
 
         _game.Server!.Game.Send(new MSG_NOTICE_ACTIVITIES_CONFIG_CHANGED()); // makes the game ask for the events

@@ -100,7 +100,7 @@ public sealed class PeakArenaTests : IDisposable
     {
         const int search = 8; // seconds until an opponent is found
         Enter();
-        _game.Clock.Pass(3600 - (_game.Clock.Seconds % 3600) - search); // just before one o'clock
+        _game.Clock.Pass(3600 - (_game.Clock.Seconds % 3600) - search); // sets the clock to just before one o'clock, without playing until then
         Fight(BATTLE_RESULT_TYPE.EAtkWin, lasts: 5);
         // A match that was found before one o'clock brings twice the points, even if it ends later.
         Assert.Equal((" +120", 13), (_game.TextOf("Text_PointChange"), _game.Clock.GetUtcNow().Hour));

@@ -136,7 +136,7 @@ public sealed class ShowdownTests : IDisposable
         _game.Until(() => challenge == null && Scene.Find("Button_Challenge")!.GetComponent<Button>()!.Interactable, "the others");
 
         // The rivals stay if there are no others.
-        Scene.FindAll<ChallengeListPanel_ChallengeItem>().ToList().ForEach(static row => row.ButtonUnClick());
+        Scene.FindAll<ChallengeListPanel_ChallengeItem>().ToList().ForEach(static row => row.ButtonUnClick()); // disables the buttons, as a refresh does
         _game.Server!.Game.Send(new MSG_RESP_REFRESH_MATCH_DATA { RetCode = 1 });
         _game.Until(static () => Scene.Find("Button_Challenge")!.GetComponent<Button>()!.Interactable);
     }

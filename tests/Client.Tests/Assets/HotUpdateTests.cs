@@ -32,7 +32,7 @@ public sealed class HotUpdateTests : IDisposable
         Assert.Equal("a7 b7 c7 -", _game.Read("a", "b", "c", "d"));
         Assert.True(Installation.Loader.CheckHotupdate);
 
-        // Only "a" has changed. "d" is new, but has the same content as another bundle.
+        // "a" has changed. "d" is downloaded as well: only its name is new, but the game compares bundles by name.
         Assert.Equal(200, _game.Update()); // each bundle counts as 100 bytes
         Assert.Equal("a8 b7 - c7", _game.Read("a", "b", "c", "d"));
 

@@ -23,7 +23,7 @@ internal sealed class Installation : IDisposable
         Folders.Shipped = Path.GetDirectoryName(Shipped)!;
         Folders.Data = Data;
         Log.Written += OnLogged;
-        Log.Enabled = false;
+        Log.Enabled = false; // only stops the output on the console
         BuildSettings.Set("AppVersion", "1.0.4");
         _server = new BundleServer(Served, Note);
         BuildSettings.Set("BundleServer", _server.Address);

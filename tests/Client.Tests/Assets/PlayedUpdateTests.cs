@@ -12,7 +12,7 @@ public sealed class PlayedUpdateTests
     {
         using var game = new TestGame(bundles: static updateFolder =>
         {
-            CopyShipped(updateFolder);
+            CopyBundles(Folders.Shipped, updateFolder);
             BundleSet.Change(updateFolder, int.MaxValue, "assembly.vantor_ab", "mtest.txt", static _ => "code");
         });
         var starts = 0;
@@ -30,7 +30,7 @@ public sealed class PlayedUpdateTests
         const string updateSize = "0.1M"; // only the question about the update contains it
         using var game = new TestGame(bundles: static updateFolder =>
         {
-            CopyShipped(updateFolder);
+            CopyBundles(Folders.Shipped, updateFolder);
             BundleSet.Change(updateFolder, int.MaxValue, "ui_main_mainui_prefab.vantor_ab", "Canvas_Main.prefab", static skin => skin.Insert(skin.LastIndexOf("</", StringComparison.Ordinal), """<Text name="Text_New" text="As good as new" />"""));
         });
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
@@ -59,7 +59,7 @@ public sealed class PlayedUpdateTests
     {
         using var game = new TestGame(bundles: static updateFolder =>
         {
-            CopyShipped(updateFolder);
+            CopyBundles(Folders.Shipped, updateFolder);
             BundleSet.ChangeVersion(updateFolder, int.MaxValue);
         });
         game.Until(() => game.IsShown(_mainScreen));
@@ -78,19 +78,15 @@ public sealed class PlayedUpdateTests
             Directory.CreateSymbolicLink(Path.Combine(damaged, Path.GetFileName(folder)), folder);
         }
         Directory.Delete(Path.Combine(damaged, "bundles"));
-        CopyShipped(Directory.CreateDirectory(Path.Combine(damaged, "bundles")).FullName);
+        CopyBundles(program, Directory.CreateDirectory(Path.Combine(damaged, "bundles")).FullName);
         using (var tables = File.OpenWrite(Path.Combine(damaged, "bundles", SchemeTable.Bundle)))
         {
             tables.Write(new byte[tables.Length / 2]);
         }
         try
         {
-            using var game = new TestGame(bundles: updateFolder =>
-            {
-                Folders.Shipped = program;
-                CopyShipped(updateFolder);
-                Folders.Shipped = damaged;
-            });
+            Folders.Shipped = damaged;
+            using var game = new TestGame(bundles: updateFolder => CopyBundles(program, updateFolder));
             game.Until(() => game.IsShown(_mainScreen));
         }
         finally
@@ -100,10 +96,10 @@ public sealed class PlayedUpdateTests
         }
     }
 
-    /// <summary>Copies the bundles that come with the program.</summary>
-    private static void CopyShipped(string folder)
+    /// <summary>Copies the bundles that come with a program into a folder.</summary>
+    private static void CopyBundles(string program, string folder)
     {
-        foreach (var file in Directory.GetFiles(Path.Combine(Folders.Shipped, "bundles")))
+        foreach (var file in Directory.GetFiles(Path.Combine(program, "bundles")))
         {
             File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
         }

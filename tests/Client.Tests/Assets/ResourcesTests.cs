@@ -106,7 +106,7 @@ public sealed class ResourcesTests : IDisposable
         Assert.Empty(destroyed);
         pool.ChangePoolMaxCnt(3);
         PassFrames();
-        Assert.Equal([14, 13], destroyed); // two at a time, the longest idle ones first
+        Assert.Equal([14, 13], destroyed); // always two at a time, even if one would be enough; the longest idle ones first
         Assert.Equal([10, 12, 11], idle.Except(destroyed)); // the original never leaves the pool
 
         void PassFrames()

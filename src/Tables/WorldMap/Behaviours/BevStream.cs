@@ -77,7 +77,10 @@ public sealed class BevStream
         }
     }
 
-    /// <summary>Whether the value comes from a parameter. If so, reads or writes the parameter's name, which the file has instead.</summary>
+    /// <summary>
+    /// Reads or writes whether the value comes from a parameter, and returns it. If so, also reads or writes
+    /// the parameter's name, which the file has instead of the value.
+    /// </summary>
     public bool IsNamed<T>(ref Dynamic<T> value) where T : struct
     {
         var isNamed = value.Name != null;

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Vantor.Data.Scheme.Info.UnitBev;
 
-/// <summary>A value of a node: a constant, or the name of a parameter that is read when the node runs. In JSON, a string is such a name.</summary>
+/// <summary>A value of a behaviour's node: a constant, or the name of a parameter that is read when the node runs. In JSON, a string is such a name.</summary>
 [JsonConverter(typeof(DynamicJson))]
 public record struct Dynamic<T> where T : struct
 {
