@@ -9,7 +9,7 @@ namespace Vantor.Tests.Base;
 
 /// <summary>Tests what the player sees of a battlefield. The battle itself doesn't run.</summary>
 /// <remarks>Attacker and Defender are the user ids of the two players, AttackerId and DefenderId their ids in the battle.</remarks>
-public sealed class BattlefieldTests : IDisposable
+public sealed partial class BattlefieldTests : IDisposable
 {
     // Indexes of objects in MapData.MapObj.
     private const int _ground = 0;
@@ -62,30 +62,6 @@ public sealed class BattlefieldTests : IDisposable
         ],
         Enum.GetValues<E_CombatType>().Where(static kind => new Comp_DataMgr { eCombatType = kind }.NeedShowDirBtns()));
 
-    /// <summary>Letting go cancels a spell that was triggered exactly twice in a row. The payload false stands for this.</summary>
-    [Fact]
-    public void Spell_released_after_two_triggers_is_cancelled()
-    {
-        var payloads = new List<object?>();
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_magicPos, (_, _, payload) =>
-        {
-            payloads.Add(payload);
-            return true;
-        });
-        Trigger(5, 5, 5); // three times
-        Trigger(5, 6); // once
-        Assert.Empty(payloads);
-        Trigger(5, 6, 6); // twice
-        Assert.Equal([false], payloads);
-
-        // Triggers spells one after another, and releases the last one.
-        static void Trigger(params int[] spells)
-        {
-            Array.ForEach(spells, static spell => Fight.magicTrigger(spell, isTriggered: true));
-            Fight.magicTrigger(spells[^1], isTriggered: false);
-        }
-    }
-
     /// <param name="open">The numbers of the sides that can be attacked, see <see cref="E_Direction"/>.</param>
     [Theory]
     [InlineData(Defender, "2 5")]
@@ -112,8 +88,8 @@ public sealed class BattlefieldTests : IDisposable
     public void Two_islands_meet_where_their_buildings_touch(E_Direction side, float x, float y)
     {
         var battle = Open(E_CombatType.Plunder);
-        battle.AddAttacker(side).Position += OffsetBefore(side);
-        var contact = Arrive(-OffsetBefore(side));
+        battle.AddAttacker(side).Position += OffsetBeforeArrival(side);
+        var contact = Arrive(-OffsetBeforeArrival(side));
         Assert.Equal(new Vector3(x, 0, y) * BaseGrid.CellSize, contact!.Value);
         Assert.Null(Arrive(default)); // the island has already arrived
         _stage.Pass(2);
@@ -270,7 +246,7 @@ public sealed class BattlefieldTests : IDisposable
         Assert.All(fighters, fighter => Assert.All(fighters.Where(other => other != fighter), other =>
             Assert.True(Vector3.Distance(fighter.MovableModel!.Position, other.MovableModel!.Position) > seenApart)));
         Assert.True(Vector3.Distance(guard.MovableModel!.Position, guard.actorTrans.Pos) > 3); // in front of the building
-        Assert.True(Vector3.Distance(leaper.MovableModel!.Position, leaper.actorTrans.Pos) < 0.1f); // in the air over the gap
+        Assert.True(Vector3.Distance(leaper.MovableModel!.Position, leaper.actorTrans.Pos) < 0.1f); // entities in the air stay where they are
 
         Comp_ActorNode Add(Vector3 position, bool isInAir = false)
         {

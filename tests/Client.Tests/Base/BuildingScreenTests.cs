@@ -94,6 +94,7 @@ public sealed class BuildingScreenTests
         game.Press("Button_Upgrade");
         game.Until(() => game.IsShown("BuildingLevelUpGradeShowPanel(Clone)"));
 
+        // Screens show levels from 1 on, the code counts them from 0.
         Assert.Equal("Lv.2", game.TextOf("Text_CurLv"));
         Assert.Equal("Lv.2 / 20", game.TextOf("Text_Lv"));
         Assert.Equal(1, Buildings.GetBuildingCardLevel(_arrowTower));

@@ -247,7 +247,7 @@ public sealed class BuildingTests : IDisposable
         });
         SelfSceneController.GetInstance().UpdateCurLayout();
         _game.Pass(2);
-        Assert.Equal([0, 1], statuses); // hidden while almost empty, but not for long
+        Assert.Equal([0, 1], statuses); // at first there is no sign over almost empty mines, a second later there is one over all mines
         Assert.True(_game.IsShown("BuildingTip(Clone)"));
 
         BlockRequests();

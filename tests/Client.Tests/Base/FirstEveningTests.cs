@@ -85,13 +85,13 @@ public sealed class FirstEveningTests : IDisposable
         _game.Until(() => mine.Level == 2);
         _game.Press("Btn_Close");
         _game.Pass(1);
-        _game.Touch(MapView.GetInstance().GetBuildingPosi(_mine, new Vector2(mine.PosX - 6, mine.PosY))); // beside the mine
+        _game.Touch(MapView.GetInstance().GetBuildingPosi(_mine, new Vector2(mine.PosX - 6, mine.PosY))); // a tap beside the mine ends the selection
 
         CloseNewBuildings(); // the player has reached a new level, which allows building vaults
         Select(mine);
-        _game.Press(Key.Escape); // puts the mine down without asking
+        _game.Press(Key.Escape); // also ends the selection, and doesn't ask whether to leave the game
         _game.Until(() => !_game.IsShown("Btn_Upgrade"));
-        Assert.False(_game.IsShown("Btn_Cancel"));
+        Assert.False(_game.IsShown("Btn_Cancel")); // the question's button
     }
 
     /// <summary>Upgrades all towers at once, with cards.</summary>

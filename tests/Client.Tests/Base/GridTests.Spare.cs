@@ -1,3 +1,5 @@
+using Vantor.Game.Map;
+
 namespace Vantor.Tests.Base;
 
 /// <content>Tests of spare code.</content>
@@ -34,4 +36,58 @@ public sealed partial class GridTests
     [InlineData(-9, 0, 0, 0)] // too far away
     public void Nearest_building_cell_is_found_for_a_position(float x, float y, int foundX, int foundY) =>
         Assert.Equal(new Vector2(foundX, foundY), _rules.GetFlagPos(new Vector2(x, y)));
+
+    /// <summary>An island with two buildings arrives, moves to its position, and is then moved further.</summary>
+    [Fact]
+    public void An_island_moves_over_the_field_as_a_whole()
+    {
+        _data.GetResetFightGrid();
+        AddToField(12, 60, 60, size: 3, user: 77);
+        AddToField(123, 63, 60, size: 3, user: 77);
+
+        MoveBuildings((12, 66, 66), (12, 81, 81), (123, 84, 81)); // the second target for building 12 replaces the first
+        Assert.Equal(new FightBuilding(12, 77, 80, 80), _data.GetBuildingList(12));
+
+        _data.HomeDataForward(2, 0); // moves both buildings by 2 cells along x
+        Assert.Equal(new FightBuilding(12, 77, 82, 80), _data.GetBuildingList(12));
+        Assert.Equal(new FightBuilding(123, 77, 85, 80), _data.GetBuildingList(123));
+        Assert.Equal(18, _data.GetFightGrid().Cast<MapGridData>().Count(static cell => cell.GridType == MapGridData.Covered));
+
+        AddToField(9, 78, 80, size: 4, user: 5);
+        Assert.Equal([new(82, 80), new(82, 81), new(82, 82)], Assert.Single(_data.GetHandover((int)E_Direction.Right, 77))); // where the islands touch
+    }
+
+    [Fact]
+    public void Removing_an_island_also_clears_its_lost_plots()
+    {
+        _data.GetResetFightGrid();
+        AddToField(12, 60, 60, size: 3, user: 77);
+        AddToField(123, 63, 60, size: 3, user: 77);
+        AddToField(5, 70, 60, size: 3, user: 8);
+        _data.SetGlLsplayerId(new Vector2(3), 63, 60, 8); // player 8 conquers the plot
+        Assert.Equal((8ul, 77ul, 0ul), (_data.GetUserID(123), _data.GetOldUserID(123), _data.GetOldUserID(1)));
+
+        _data.GetUserhome(77); // chooses all buildings that were player 77's at the beginning
+        Assert.Equal(12, _data.GetSeverID()); // the first of them
+        _data.DelHomeData(); // removes them
+        Assert.Null(_data.GetBuildingList(123));
+        Assert.Equal([70, 73, 60, 63], _data.GetDataLenght()); // the box around all buildings: start and end of x, then of y
+        Assert.All(_data.GetFightGrid().Cast<MapGridData>(), static cell => Assert.Equal(cell.posX is >= 70 and < 73 && cell.posY is >= 60 and < 63, cell.GridType == MapGridData.Covered));
+    }
+
+    /// <summary>Moves buildings on the battlefield. The middle of each comes to the given cell.</summary>
+    private void MoveBuildings(params (int Id, int X, int Y)[] targets)
+    {
+        foreach (var id in targets.Select(static target => target.Id).Distinct())
+        {
+            _data.SaveMoveMarkID(id); // chooses the building
+        }
+        _data.AddUserData(); // stores copies of the chosen buildings
+        foreach (var (id, x, y) in targets)
+        {
+            _data.SaveDelMarkID(id, new Vector3(x, 0, y) * BaseGrid.CellSize); // sets the target
+        }
+        _data.EditBuildingData(); // moves the buildings
+        _data.ReHomeInfo(); // ends the move
+    }
 }

@@ -60,15 +60,16 @@ public sealed partial class GridTests : IDisposable
         Assert.Equal([42, 42, 54, 58, 58], new[] { -1, 0, 3, 4, 9 }.Select(_data.GetMapSize));
     }
 
-    /// <summary>Buildings form a chain from the core. The last one also touches a building that connects it in a second way.</summary>
     [Fact]
     public void Building_that_connects_others_cannot_be_moved()
     {
+        // A row: the core, 2, 3.
         AddBuilding(2, 35, 25, size: 4);
         AddBuilding(3, 39, 25, size: 4);
         Assert.False(CanBeMoved(2, 35, 25));
         Assert.True(CanBeMoved(3, 39, 25));
 
+        // A second row above it also connects 3 with the core: the core, 4, 5.
         AddBuilding(4, 35, 29, size: 4);
         AddBuilding(5, 39, 29, size: 4);
         Assert.True(CanBeMoved(2, 35, 25));
@@ -167,51 +168,6 @@ public sealed partial class GridTests : IDisposable
         AddToLayout(3, 41, 25, size: 4);
         Assert.False(_rules.IsMapLayoutBuildingConnection());
         Assert.Equal(3, _rules.GetErrorGrid()!.SeverID);
-    }
-
-    /// <summary>An island with two buildings arrives, moves to its position, and is then moved further.</summary>
-    [Fact]
-    public void An_island_moves_over_the_field_as_a_whole()
-    {
-        _data.GetResetFightGrid();
-        AddToField(12, 60, 60, size: 3, user: 77);
-        AddToField(123, 63, 60, size: 3, user: 77);
-
-        _data.SaveMoveMarkID(12); // chooses the buildings to move
-        _data.SaveMoveMarkID(123);
-        _data.AddUserData(); // stores copies of them
-        _data.SaveDelMarkID(12, target: new Vector3(99, 0, 99)); // sets where the building's middle cell comes to
-        _data.SaveDelMarkID(12, target: new Vector3(121.5f, 0, 121.5f)); // replaces the first target; a cell is 1.5 units wide, so this is cell 81
-        _data.SaveDelMarkID(123, target: new Vector3(126, 0, 121.5f));
-        _data.EditBuildingData(); // moves the buildings
-        _data.ReHomeInfo(); // ends the move
-        Assert.Equal(new FightBuilding(12, 77, 80, 80), _data.GetBuildingList(12));
-
-        _data.HomeDataForward(2, 0); // moves both buildings by 2 cells along x
-        Assert.Equal(new FightBuilding(12, 77, 82, 80), _data.GetBuildingList(12));
-        Assert.Equal(new FightBuilding(123, 77, 85, 80), _data.GetBuildingList(123));
-        Assert.Equal(18, _data.GetFightGrid().Cast<MapGridData>().Count(static cell => cell.GridType == MapGridData.Covered));
-
-        AddToField(9, 78, 80, size: 4, user: 5);
-        Assert.Equal([new(82, 80), new(82, 81), new(82, 82)], Assert.Single(_data.GetHandover((int)E_Direction.Right, 77))); // where the islands touch
-    }
-
-    [Fact]
-    public void Removing_an_island_also_clears_its_lost_plots()
-    {
-        _data.GetResetFightGrid();
-        AddToField(12, 60, 60, size: 3, user: 77);
-        AddToField(123, 63, 60, size: 3, user: 77);
-        AddToField(5, 70, 60, size: 3, user: 8);
-        _data.SetGlLsplayerId(new Vector2(3), 63, 60, 8); // player 8 conquers the plot
-        Assert.Equal((8ul, 77ul, 0ul), (_data.GetUserID(123), _data.GetOldUserID(123), _data.GetOldUserID(1)));
-
-        _data.GetUserhome(77); // chooses all buildings that were player 77's at the beginning
-        Assert.Equal(12, _data.GetSeverID()); // the first of them
-        _data.DelHomeData(); // removes them
-        Assert.Null(_data.GetBuildingList(123));
-        Assert.Equal([70, 73, 60, 63], _data.GetDataLenght()); // the box around all buildings: start and end of x, then of y
-        Assert.All(_data.GetFightGrid().Cast<MapGridData>(), static cell => Assert.Equal(cell.posX is >= 70 and < 73 && cell.posY is >= 60 and < 63, cell.GridType == MapGridData.Covered));
     }
 
     [Fact]

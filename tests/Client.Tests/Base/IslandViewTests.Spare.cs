@@ -9,7 +9,7 @@ public sealed partial class IslandViewTests
     public void Next_raid_can_be_started_from_the_island()
     {
         using var game = TestGame.Playing();
-        MapView.GetInstance().ResetBattle();
+        MapView.GetInstance().ResetBattle(); // starts the next raid
         game.Until(static () => Vantor.Battle.BattleScheduler.singleton.comp_DataMgr != null, "a battle");
     }
 }

@@ -360,7 +360,7 @@ public sealed partial class IslandViewTests
         {
             assets.BuildingRes.BuildingAssetList[assets.GetBuildingIndex(_arrowTower, newLook)] = assets.GetBuildingAssetInfo(_locked, newLook, 0)!;
         }
-        var tower = buildings.AddBuilding(null, new Vector2(2), new Vector2(30), _arrowTower, level: 0, NoBlock: 0);
+        var tower = buildings.AddBuilding(parent: null, buildingSize: new Vector2(2), pos: new Vector2(30), _arrowTower, level: 0, NoBlock: 0);
         Assert.Null(buildings.FindBuilding(tower));
         buildings.contrastBuilding(tower, _arrowTower, newLook);
         game.Pass(1);
@@ -389,7 +389,7 @@ public sealed partial class IslandViewTests
         Home.LookAtBuilding(camp.IndexId, Vector2.Zero, buildingUp: false, showBuildingList: false);
         game.Until(() => game.IsShown("Btn_UpgradeCancel"), "the camp's buttons");
         game.Pass(1); // the buttons are still sliding in
-        game.Press("Btn_UpgradeCancel");
+        game.Press("Btn_UpgradeCancel"); // removes a building that isn't being upgraded
         game.Until(static () => Buildings.GetBuildingCount(_lookout) + Buildings.GetBuildingCount(_heroCamp) == 0, "the removal");
     }
 
@@ -550,6 +550,7 @@ public sealed partial class IslandViewTests
     private static List<string> Shown()
     {
         var panel = Scene.Find("MapPanel")!.Transform;
+        // Objects with "del" in their name are destroyed at the end of the frame.
         return [.. Enumerable.Range(0, panel.ChildCount).Select(i => panel.Child(i).Owner.Name).Where(static name => name.Contains(',') && !name.Contains("del")).Order()];
     }
 
@@ -568,9 +569,9 @@ public sealed partial class IslandViewTests
 
     private static Vector2 AnotherPlace(Vector2 current, float size)
     {
-        var oddCells = Enumerable.Range(8, 16).Select(static i => (2 * i) + 1).ToArray();
+        var starts = Enumerable.Range(8, 16).Select(static i => (2 * i) + 1).ToArray(); // buildings begin at odd coordinates
         // lianBool says whether the other buildings stay connected without this one.
-        return oddCells.SelectMany(x => oddCells.Select(y => new Vector2(x, y)))
+        return starts.SelectMany(x => starts.Select(y => new Vector2(x, y)))
             .Where(position => Vector2.Distance(position, current) > 5 && MapVerify.GetInstance().IsCreatebuilding(position, new Vector2(size), lianBool: true))
             .MinBy(position => Vector2.Distance(position, new Vector2(27)));
     }

@@ -123,32 +123,35 @@ public sealed class LayoutTests
         game.Pass(1);
         TouchForMoment(game, CellAt(21, 29)); // doesn't pick the house up
 
-        // A tap picks the house up, and the next touch drags it. It is put down by a tap beside it, and by DescribePositions, SelectAnnex and
-        // IsBuildingConnection.
-        game.Touch(CellAt(21, 29));
-        game.Touch(CellAt(21, 29), CellAt(29, 29)); // onto the core, where it can't stand
+        // A tap beside the house puts it down, and so does each of the view's methods that are called here.
+        PickUp(21, 29);
+        game.Touch(CellAt(21, 29), CellAt(29, 29)); // drags it onto the core, where it can't stand
         game.Touch(CellAt(40, 40)); // puts the house back to where it was
         Assert.Equal("1:25,25 10:19,27 11:23,31", DescribePositions(view));
 
-        game.Touch(CellAt(21, 29));
-        game.Touch(CellAt(21, 29), CellAt(21, 33));
+        PickUp(21, 29);
+        game.Touch(CellAt(21, 29), CellAt(21, 33)); // drags it to a free place
         view.AddHero(10, _bramble, 0, 0); // the hero moves in while the building is held
         Assert.Equal(new Vector2(21, 33) * BaseGrid.CellSize, Scene.Find($"Hero{_bramble}")!.Transform.Position is var hero ? new Vector2(hero.X, hero.Z) : default);
         Assert.Equal("1:25,25 10:19,31 11:23,35", DescribePositions(view));
 
-        game.Touch(CellAt(21, 33));
+        PickUp(21, 33);
         view.DelHero(10);
         game.Pass(0.1);
         Assert.Null(Scene.Find($"Hero{_bramble}"));
-        game.Touch(CellAt(21, 33));
-        Assert.Equal([11], view.SelectAnnex(10)!); // would be removed together with it
-        game.Touch(CellAt(21, 33));
-        game.Touch(CellAt(21, 33), CellAt(17, 37));
-        Assert.Null(view.IsBuildingConnection()); // no longer connected with the core
+        PickUp(21, 33);
+        Assert.Equal([11], view.SelectAnnex(10)!); // the lookout, which would be removed together with the house
+
+        PickUp(21, 33);
+        game.Touch(CellAt(21, 33), CellAt(17, 37)); // drags it away from the core
+        Assert.Null(view.IsBuildingConnection());
         view.EditBuilding(new SM_AddBuilding { SeverID = 10, BuildingID = _house, posX = 19, posY = 27 }); // removes the house with its lookout, and adds a new house
         Assert.Equal("1:25,25 10:19,27", DescribePositions(view));
         view.DelBuilding(10);
         Assert.Equal("1:25,25", DescribePositions(view));
+
+        // Taps the house. The next touch can drag it.
+        void PickUp(int x, int y) => game.Touch(CellAt(x, y));
     }
 
     [Fact]

@@ -101,7 +101,7 @@ internal sealed class AttackScene : Component
     {
         _hasStarted = true;
         var side = (E_Direction)message.dir;
-        _battle!.AddAttacker(side).Position += SampleBattle.OffsetBefore(side);
+        _battle!.AddAttacker(side).Position += SampleBattle.OffsetBeforeArrival(side);
         message.completedAction?.Invoke((short)message.dir, 0); // the side, and the angle by which the island is turned
         StartRoutine(Fight()); // starts at once, since there is no server to ask
     }
@@ -112,7 +112,7 @@ internal sealed class AttackScene : Component
         SampleBattle.Send<BattleMessageEnum.BattleStart>();
         var role = _battle!.Data.roleDatas[SampleBattle.AttackerId];
         var island = Sys_DataMgr.Get_HomeEntity(SampleBattle.AttackerId).Get<Comp_ActorNode>()!.actorTrans.uTransform!;
-        var offset = -SampleBattle.OffsetBefore(role.dir);
+        var offset = -SampleBattle.OffsetBeforeArrival(role.dir);
         var contact = Vector3.Zero;
         var message = new BattleMessageEnum.RefreshMapData { playerId = SampleBattle.AttackerId, deltaPos = offset };
         message.OnResp(point => contact = (Vector3)point!); // the answer is the point where the islands will collide

@@ -76,7 +76,7 @@ internal sealed class SampleBattle
     }
 
     /// <summary>Returns the offset from the island's final position to the point from which it approaches.</summary>
-    public static Vector3 OffsetBefore(E_Direction direction) => 45 * direction switch
+    public static Vector3 OffsetBeforeArrival(E_Direction direction) => 45 * direction switch
     {
         E_Direction.Left => -Vector3.UnitX,
         E_Direction.Up => Vector3.UnitZ,
