@@ -235,7 +235,7 @@ public sealed class ActorTests : IDisposable
             [1] = When(1, _any, ("Born", 70, 0)),
             [2] = When(2, _all, ("Born", 70, 0), ("Died", 71, 0)),
             [3] = When(1, _any, ("Energy", 72, 50), ("Died", 99, 0)),
-            [4] = When(1, 2, ("Born", 70, 0)), // an unknown kind of condition
+            [4] = When(1, 2, ("Born", 70, 0)), // an unknown kind of condition, so this event is never sent
             [5] = When(1, _any, ("Energy", 73, 50)),
         };
         foreach (var (number, battleEvent) in events)
@@ -246,9 +246,9 @@ public sealed class ActorTests : IDisposable
         {
             Create(70, 7);
             Create(70, 8);
-            hero.Get<Comp_Attribute>()!.CurEnergy = 50;
-            Create(73, -1); // an unknown unit, so the event is sent without a unit
+            Create(73, -1); // there is no unit with this mark, so event 5 is sent at once, and without a unit
             _game.Pass(0.1);
+            hero.Get<Comp_Attribute>()!.CurEnergy = 50; // event 3 needs more than 50
             Create(72, id);
             _game.Pass(0.1);
             Assert.Equal(["1: 7", "5: 0"], received);
@@ -349,7 +349,7 @@ public sealed class ActorTests : IDisposable
     /// <summary>Returns an event of a battle that is sent when something happens to a unit for the first time.</summary>
     /// <param name="times">How often the event is then sent.</param>
     /// <param name="condition">Whether <see cref="_any"/> or <see cref="_all"/> of the triggers must occur.</param>
-    /// <param name="triggers">What happens ("Born", "Died" or "Energy"), the unit's id in the design tables, and the energy that it must have.</param>
+    /// <param name="triggers">What happens ("Born", "Died" or "Energy"), the unit's id in the design tables, and the energy that it must exceed.</param>
     private static TriggerEvent When(int times, byte condition, params (string Name, int Table, int Energy)[] triggers) => new()
     {
         TriggerCnt = times,

@@ -204,14 +204,14 @@ public sealed class BattleScreenTests : IDisposable
         Send<BattleMessageEnum.BattleBevEvent>(message => (message.dungeonID, message.EventID, message.MarkID) = (stage, 1, [speaker.Get<Comp_Entity>()!.MarkID]));
         var bubble = (RectTransform)Scene.Find("Text_Event")!.Transform.Parent!;
         var screen = ((RectTransform)bubble.Parent!).Rect;
-        var side = Scene.Find("GO_TopRight")!.GetComponent<RectTransform>()!;
+        var topRight = Scene.Find("GO_TopRight")!.GetComponent<RectTransform>()!;
         foreach (var corner in (ReadOnlySpan<Vector2>)[new(0, 0), new(0, 1), new(1, 0), new(1, 1)])
         {
             head.Position = Camera.Main!.ScreenToWorldPoint(new Vector3(corner * Screen.Size, 50));
             _stage.Pass(0.1);
             var (low, high) = (bubble.AnchoredPosition + bubble.Rect.Min, bubble.AnchoredPosition + bubble.Rect.Max);
             Assert.True(low.X >= screen.Min.X && low.Y >= screen.Min.Y && high.X <= screen.Max.X, $"{corner}: {low} to {high}");
-            Assert.True(bubble.TransformPoint(new Vector3(0, bubble.Rect.Max.Y, 0)).Y < side.TransformPoint(new Vector3(0, side.Rect.Min.Y, 0)).Y);
+            Assert.True(bubble.TransformPoint(new Vector3(0, bubble.Rect.Max.Y, 0)).Y < topRight.TransformPoint(new Vector3(0, topRight.Rect.Min.Y, 0)).Y);
         }
     }
 

@@ -12,7 +12,7 @@ public sealed partial class BehaviourTests
         var (hero, other) = (AddHero(60, 60), AddHero(64, 60));
         var done = new List<string>();
         var isUnknownLogged = false;
-        var (now, then) = (BattleScheduler.singleton.NextAFPS, BattleScheduler.singleton.NextAFPS + 10);
+        var then = BattleScheduler.singleton.NextAFPS + 10;
         BattleScheduler.AddTriggerActions(
             new TriggerData_AsyncCreate(0, then, then, new() { creation = new() { eFunction = E_Entity.Actor, markID = 77, name = "fire", tblID = _flames, ownerMarkID = hero, enable = true, onFinished = Note("create") }, autoDestroyTimer = 1 }),
             new TriggerData_Animation(hero, then, then, new() { markID = hero, trigger = "_atk", onFinished = Note("animation") }),

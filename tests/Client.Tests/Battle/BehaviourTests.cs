@@ -137,9 +137,9 @@ public sealed partial class BehaviourTests : IDisposable
     [Theory]
     [InlineData(SkillModuleType.Base, true, true)]
     [InlineData(SkillModuleType.MortarTower, true, true)]
-    [InlineData(SkillModuleType.ThreeStage, false, false)]
+    [InlineData(SkillModuleType.ThreeStage, false, false)] // for entities whose attacks aren't shown
     [InlineData(SkillModuleType.SpecialInThird, true, true)]
-    [InlineData(SkillModuleType.Laser, true, false)]
+    [InlineData(SkillModuleType.Laser, true, false)] // the beam disappears as soon as the attack ends
     public void Attack_effects_depend_on_the_skill_module_type(SkillModuleType kind, bool isSeen, bool isSeenToItsEnd)
     {
         const int skill = 1;
@@ -198,19 +198,19 @@ public sealed partial class BehaviourTests : IDisposable
         Assert.Equal(["more than 2"], heard);
     }
 
-    /// <summary>The first node finds a point of the target, and calls it "hit". The second one moves the unit there.</summary>
+    /// <summary>The first node finds a point of the target, and stores it as "hit". The second one moves the unit there.</summary>
     [Fact]
     public void Nodes_move_rotate_scale_and_hide_a_unit()
     {
         var (mover, target) = (AddHero(60, 60), AddHero(70, 60));
         Sys_BevAgent.Play(Chain([1],
-            Node(1, E_NodeType.RayCastPos, 0, [2], new() { Name = "recipient", Value = "1" }, new Ref { Name = "toPoint", Value = "Bottom" }, new Ref { Name = "outName", Value = "hit" }),
-            Node(2, E_NodeType.SetPosition, (int)E_PositionType.ByOverlay, [3], new Ref { Name = "value", ID = 9 }),
+            Node(1, E_NodeType.RayCastPos, 0, [2], new() { Name = "recipient", Value = "Recipient" }, new Ref { Name = "toPoint", Value = "Bottom" }, new Ref { Name = "outName", Value = "hit" }),
+            Node(2, E_NodeType.SetPosition, (int)E_PositionType.ByOverlay, [3], new Ref { Name = "value", ID = 9 }), // the new position is the value of node 9
             Node(3, E_NodeType.SetPosition, (int)E_PositionType.ByAdd, [4], new Ref { Name = "value", Value = "-3, 0, 1.5" }),
             Node(4, E_NodeType.SetRotation, (int)E_RotationType.ByTurnTo, [5], new() { Name = "turnTo", Value = "Recipient" }, new Ref { Name = "turnTime", Value = "0.1" }),
             Node(5, E_NodeType.SetScale, (int)E_ScaleType.ByVector3, [6], new Ref { Name = "scale", Value = "(2,3,2)" }),
             Node(6, E_NodeType.Enable, 0, [-1], new Ref { Name = "enable", Value = "False" }),
-            new ActionNode { ID = 9, value = new() { KeyName = "hit" } }), mover, [target]);
+            new ActionNode { ID = 9, value = new() { KeyName = "hit" } }), mover, [target]); // reads what was stored as "hit"
         _game.Pass(1);
 
         var transform = Find(mover).Get<Comp_ActorNode>()!.actorTrans;
@@ -220,7 +220,10 @@ public sealed partial class BehaviourTests : IDisposable
         Assert.False(transform.IsActive);
     }
 
-    /// <summary>The effect stays where the strike hit, even if the target moves away.</summary>
+    /// <summary>
+    /// Parameters with "cast" belong to the effect at the attacker, those with "rec" to the effect at the target. It appears when the strike hits, after the
+    /// duration, and stays there even if the target moves away.
+    /// </summary>
     [Fact]
     public void Melee_effects_appear_at_the_attacker_and_the_target()
     {

@@ -11,7 +11,7 @@ public sealed class DefenceBalanceTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <param name="opponent">Name of the simulated player whose island the player gets.</param>
+    /// <param name="model">Name of the simulated player whose island and heroes the player gets.</param>
     /// <param name="heroes">Number of the player's heroes. All have the same level and stars.</param>
     /// <param name="buildings">Level of the player's buildings.</param>
     /// <param name="isHeld">Whether the player wins all three rounds.</param>
@@ -20,19 +20,19 @@ public sealed class DefenceBalanceTests : IDisposable
     [InlineData(5, "Isolde", 3, 12, 1, 2, false)]
     [InlineData(10, "Mirabel", 7, 50, 6, 10, true)]
     [InlineData(10, "Mirabel", 7, 30, 4, 6, false)]
-    public void Later_stages_require_stronger_heroes_and_buildings(int stage, string opponent, int heroes, int level, int star, int buildings, bool isHeld) =>
-        Assert.Equal(isHeld, CountWonRounds(stage, opponent, heroes, level, star, buildings) == 3);
+    public void Later_stages_require_stronger_heroes_and_buildings(int stage, string model, int heroes, int level, int star, int buildings, bool isHeld) =>
+        Assert.Equal(isHeld, CountWonRounds(stage, model, heroes, level, star, buildings) == 3);
 
     /// <summary>Plays a stage. Returns the number of rounds that the player has won.</summary>
-    private int CountWonRounds(int stage, string opponent, int heroes, int level, int star, int buildings)
+    private int CountWonRounds(int stage, string model, int heroes, int level, int star, int buildings)
     {
         const int mostSeconds = 500;
         const int firstDecoration = 90; // decorations aren't upgraded
         var server = _game.Server!.Game;
         var player = server.Find(PlayerSys.GetInstance().GetUserId())!;
-        var model = server.SimulatedPlayers.All.First(other => other.Role.Name == opponent);
+        var copied = server.SimulatedPlayers.All.First(other => other.Role.Name == model);
         player.Buildings.Clear();
-        player.Buildings.AddRange(model.Buildings.Select(building => new PlacedBuilding
+        player.Buildings.AddRange(copied.Buildings.Select(building => new PlacedBuilding
         {
             IndexId = building.IndexId,
             BuildingId = building.BuildingId,
@@ -41,7 +41,7 @@ public sealed class DefenceBalanceTests : IDisposable
             Level = building.BuildingId >= firstDecoration ? building.Level : buildings,
         }));
         player.Heroes.Data.Clear();
-        player.Heroes.Data.Add(model.Heroes.Data.TakeLast(heroes).Select(static hero => hero.Clone()));
+        player.Heroes.Data.Add(copied.Heroes.Data.TakeLast(heroes).Select(static hero => hero.Clone()));
         foreach (var hero in player.Heroes.Data)
         {
             (hero.Level, hero.Star) = (level, star);

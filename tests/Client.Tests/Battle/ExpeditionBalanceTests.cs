@@ -29,7 +29,7 @@ public sealed class ExpeditionBalanceTests : IDisposable
     [Fact]
     public void Every_core_in_a_dungeon_has_an_island_size()
     {
-        const int keyStep = 100_000; // the table's keys contain the kind of core, and its level times this number
+        const int keyStep = 100_000; // the table's keys are the kind of core, plus this number for each level after the first
         var tables = _game.Server!.Game.Tables;
         var sizes = tables.Get<BuildingInfoList>().CoreInfoList;
         foreach (var (id, dungeon) in tables.Get<DungeonInfoList>()._List)

@@ -11,12 +11,11 @@ using Vantor.Sys.KingExpedition;
 using Vantor.Tests.Activities;
 using Vantor.UI;
 using Vantor.UI.CommonDialogBox;
-using Vantor.UI.KingExp;
 
 namespace Vantor.Tests.Battle;
 
 /// <summary>Tests the expedition: its map of islands, its stages and their rewards. Stage 100103 is the third one of chapter 1.</summary>
-public sealed class ExpeditionTests : IDisposable
+public sealed partial class ExpeditionTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
 
@@ -248,8 +247,6 @@ public sealed class ExpeditionTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Stage") && _game.TextOf("Text_Stage").StartsWith("1-6 ", StringComparison.Ordinal), "the last stage");
         Assert.False(_game.IsShown("GO_Chapter"));
         Assert.Equal(_game.TextOf("Text_Stage"), _game.TextOf("Text_TaskKingExpPro"));
-        UIMgr.instance.OpenPanel<KingExpPanel>().SetCurStageTaskValue(); // shows the first stage with a gift
-        Assert.Equal("1-2 Stony shore", _game.TextOf("Text_TaskKingExpPro"));
 
         SetLastStage(100106);
         _game.Until(() => _game.IsShown("GO_Chapter"), "the celebration");

@@ -33,7 +33,7 @@ public sealed partial class NodeParameterTests
     [InlineData(2f, true, 2)]
     public void Behaviour_speed_defaults_to_one(float? value, bool isWritten, float expected)
     {
-        Dictionary<string, object?>? flow = null;
+        Dictionary<string, object?>? flow = null; // the values that all nodes of a behaviour share
         if (value != null)
         {
             InternalProcessSys.WriteParameter(ref flow, "ChainSpd", value.Value);

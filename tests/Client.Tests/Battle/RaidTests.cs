@@ -338,9 +338,9 @@ public sealed class RaidTests : IDisposable
 
         FindOpponent();
         Fight();
-        Battle.ForceCloseBattle();
+        Battle.ForceCloseBattle(); // gives up
         _game.Until(() => _ends.Count > 1, "the result");
-        Battle.ForceCloseBattle();
+        Battle.ForceCloseBattle(); // closes the result
         SceneController.singleton.Back();
         _game.Until(IsHome, "the way home");
     }

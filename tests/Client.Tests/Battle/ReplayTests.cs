@@ -48,7 +48,7 @@ public sealed class ReplayTests : IDisposable
     {
         const int twoMinutes = 3600; // in frames
         var report = NewQuietReport();
-        report.EndTag = 90; // has no effect on a replay
+        report.EndTag = 90; // must not shorten the replay
         if (isOwnIsland)
         {
             report.TargetId = report.Players[1].PlayerId = PlayerSys.GetInstance().GetUserId();

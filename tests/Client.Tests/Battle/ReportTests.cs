@@ -96,7 +96,7 @@ public sealed class ReportTests : IDisposable
     /// <summary>Begins a new list of messages, and records what the battle rules send.</summary>
     private void RecordMessages()
     {
-        var (messages, next) = (_messages = [], Reports.CallBack!);
+        var (messages, next) = (_messages = [], Reports.CallBack!); // next is the client's own handler, which still gets every message
         BattleLibrary.SetLogicCallBack((battle, id, kind, message) =>
         {
             if (messages is not [.., var last] || !last.StartsWith($"{BMsgTypes._BMSG_RESULT}"))

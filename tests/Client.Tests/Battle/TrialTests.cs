@@ -85,7 +85,7 @@ public sealed class TrialTests : IDisposable
         Battle.RequestBattle(E_CombatType.NewcomerGuide, 12, 13, 12); // the dungeons whose buildings and heroes the three players have
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the opponent");
         var data = Battle.comp_DataMgr!;
-        Battle.Request_BattleStart(data.battleID, (int)E_Direction.Down, angle: 90);
+        Battle.Request_BattleStart(data.battleID, (int)E_Direction.Down, angle: 90); // has no effect on the side: without a server, the player always attacks from the left
         _game.Until(() => data.roleDatas.Count == 3, "the third");
         // The third player joins in frame 57.
         Assert.Equal([(10000, E_Direction.Left, 0), (20000, E_Direction.Middle, 0), (30000, E_Direction.Up, 57)], data.roleDatas.Values.Select(static role => (role.battlePlayerTmpID, role.dir, role.fps)));

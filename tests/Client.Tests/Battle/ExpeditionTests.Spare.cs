@@ -1,0 +1,17 @@
+using Vantor.UI.KingExp;
+
+namespace Vantor.Tests.Battle;
+
+/// <content>Tests of spare code.</content>
+public sealed partial class ExpeditionTests
+{
+    [Fact]
+    public void First_stage_with_a_gift_can_be_shown()
+    {
+        SetLastStage(100105);
+        SceneController.singleton.EnterKingExpedition();
+        _game.Until(() => _game.IsShown("Text_Stage") && _game.TextOf("Text_Stage").StartsWith("1-6 ", StringComparison.Ordinal), "the last stage");
+        UIMgr.instance.OpenPanel<KingExpPanel>().SetCurStageTaskValue();
+        Assert.Equal("1-2 Stony shore", _game.TextOf("Text_TaskKingExpPro"));
+    }
+}
