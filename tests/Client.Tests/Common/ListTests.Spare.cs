@@ -12,8 +12,8 @@ public sealed partial class ListTests
         using var stage = new Stage();
         var list = CreateList<InfiniteScrollView2>(columns: 1);
         var (hidden, shown) = (new List<SceneObject>(), new List<SceneObject>());
-        list._OnInitPlayAnimation += hidden.Add;
-        list._OnPlayAnimation += shown.Add;
+        list._OnInitPlayAnimation += hidden.Add; // raised for all rows at the start, so that they can be hidden
+        list._OnPlayAnimation += shown.Add; // raised for each row when it should appear
         list.Init(3, CreateCell());
 
         list.PlayeAnimation(0.25f);

@@ -117,17 +117,26 @@ public sealed partial class WidgetTests
         Assert.Equal("over", label.Text);
     }
 
+    /// <summary>While the game is being played, a shared timer updates countdowns. Here the countdown updates itself, as before the login.</summary>
     [Fact]
-    public void Countdown_outside_of_play_continues_while_the_device_sleeps()
+    public void Countdown_continues_while_the_device_sleeps()
     {
         using var stage = new Stage();
-        var time = new SceneObject("time", new RectTransform(), Stage.Panels.GetBaseCanvas().Transform).AddComponent<Label>().Owner.AddComponent<TimeTextCtrl>();
+        var time = CreateCountdown();
         time.ShowTime(10_000);
         stage.Pass(10);
         stage.Clock.Pass(9000);
         stage.Pass(0.1);
         Assert.Equal(989.9, time._Time, 0.1); // without the 9010.1 seconds that have passed
+    }
 
+    [Fact]
+    public void Countdown_can_start_again_after_it_was_hidden()
+    {
+        using var stage = new Stage();
+        var time = CreateCountdown();
+        time.ShowTime(10_000);
+        stage.Pass(10);
         time.Owner.SetActive(false);
         stage.Pass(60);
         time.ShowTime(30);

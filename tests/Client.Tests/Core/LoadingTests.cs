@@ -207,7 +207,7 @@ public sealed class LoadingTests
     {
         using var game = TestGame.Playing();
         using var awake = new ManualResetEventSlim();
-        game.HasStuckServers = true;
+        game.HasStuckServers = true; // otherwise the test game waits for the server's answers
         game.Server!.Game.Received += (_, _) => awake.Wait();
 
         game.Pass(29);

@@ -21,7 +21,8 @@ public sealed class TimerTests
         timers.RemoveOneSecondTimer(early.Add);
         Pass(1);
 
-        // The first frame only starts the clock. In its first call, a callback gets the time since it was added.
+        // DoOneSecond is first called at 0.5 seconds, so the callbacks are called at 1.5, 2.5 and 3.5 seconds. In its first call, each gets the time
+        // since it was added, which was at 0.25 and at 1 second.
         Assert.Equal([1.25f, 1], early);
         Assert.Equal([0.5f, 1, 1], late);
 
@@ -65,8 +66,10 @@ public sealed class TimerTests
     {
         using var bare = new BareEngine();
         var calls = new List<float>();
+        bare.Pass(0.5);
+        SysTimer.GetInstance().DoOneSecond(); // the first call only starts the time
         SysTimer.GetInstance().AddOneSecondTimer(calls.Add);
-        foreach (var frame in new[] { 0.5, 60, 1 }) // lengths in seconds
+        foreach (var frame in new[] { 60, 1 }) // lengths in seconds
         {
             bare.Pass(frame);
             SysTimer.GetInstance().DoOneSecond();

@@ -5,7 +5,7 @@ namespace Vantor.Tests.Data;
 /// <summary>Tests how behaviours, which show attacks and buffs in a battle, are put together from the nodes in the table.</summary>
 public sealed class BehaviourTests
 {
-    /// <param name="graph">The nodes, see <see cref="Action"/>.</param>
+    /// <param name="graph">The nodes, see <see cref="MakeBehaviour"/>.</param>
     /// <param name="starts">The nodes with which the behaviour begins.</param>
     /// <param name="expected">The nodes of the behaviour, each after those to which it leads.</param>
     [Theory]
@@ -14,24 +14,24 @@ public sealed class BehaviourTests
     [InlineData("1>9", "-1 1", "1")] // ids without a node are skipped
     public void Chain_contains_all_reachable_nodes(string graph, string starts, string expected)
     {
-        var manager = new BevListMgr { m_bevFiles = new() { BevActions = new() { ["Rune"] = Action(900, graph, starts) } } };
+        var manager = new BevListMgr { m_bevFiles = new() { BevActions = new() { ["Rune"] = MakeBehaviour(900, graph, starts) } } };
         Assert.Equal(expected, string.Join(' ', manager.GetBevChainInfo("Rune", 900)!.nodes.Keys));
     }
 
     [Fact]
     public void New_behaviours_replace_the_old_chains()
     {
-        var manager = new BevListMgr { m_bevFiles = new() { BevActions = new() { ["common"] = Action(900, "1", "1") } } };
+        var manager = new BevListMgr { m_bevFiles = new() { BevActions = new() { ["common"] = MakeBehaviour(900, "1", "1") } } };
         Assert.Same(BevListMgr.BevChains[900], manager.GetBevChainInfo("Rune", 900)); // known chains are found by id, whatever the category
-        manager.m_bevFiles = new() { BevActions = new() { ["common"] = Action(900, "2", "2") } };
+        manager.m_bevFiles = new() { BevActions = new() { ["common"] = MakeBehaviour(900, "2", "2") } };
 
         Assert.Equal([2], BevListMgr.CommonBevChains[900].nodes.Keys); // has only the category "common"
         Assert.Equal([2], manager.GetBevChainInfo("common", 900)!.nodes.Keys);
         Assert.Null(manager.GetBevChainInfo("Null", 900)); // "Null" stands for no category
     }
 
-    /// <param name="graph">Nodes of the behaviour. "1>2,3" continues with the nodes 2 and 3, "3>>4" refers to node 4.</param>
-    private static BevAction Action(int id, string graph, string starts) => new()
+    /// <param name="graph">Nodes of the behaviour. In "1>2,3", node 1 is followed by the nodes 2 and 3. In "3>>4", node 3 reads a value from node 4.</param>
+    private static BevAction MakeBehaviour(int id, string graph, string starts) => new()
     {
         BevList = new() { [id] = new() { BevID = id, StartIDs = [], TickIDs = Numbers(starts, ' '), InterruptIDs = [] } },
         NodeList = graph.Split(' ').Select(node => node.Split('>')).Select(node => new ActionNode

@@ -10,6 +10,9 @@ namespace Vantor.Tests.Data;
 /// <summary>Tests the game's real tables and texts through the systems that use them.</summary>
 public sealed partial class GameDataTests
 {
+    /// <summary>The way to get an item by using another one, such as a box.</summary>
+    private const int _useItem = 1;
+
     private static readonly string _bundles = Path.Combine(Folders.Shipped, "bundles");
 
     [Fact]
@@ -69,50 +72,59 @@ public sealed partial class GameDataTests
     [Fact]
     public void Last_chest_of_a_chapter_opens_with_its_last_quest()
     {
-        var tables = new DesignTables([_bundles], static _ => { });
+        var tables = ReadTables();
         Assert.All(tables.Get<QuestChapterInfoList>()._List, chapter => Assert.Equal(
             tables.Get<QuestInfoList>()._List.Values.Count(quest => quest.ChapterId == chapter.Key), chapter.Value.ChapterRewardList[^1].QuestNum));
     }
 
     [Fact]
-    public void Boxes_contain_the_promised_items_and_only_useful_cards()
+    public void Boxes_contain_all_items_that_can_be_found_in_them()
     {
-        const int useItem = 1; // the item can be found by using another one
-        var tables = new DesignTables([_bundles], static _ => { });
+        var tables = ReadTables();
         var items = tables.Get<ItemInfoList>()._List;
-        var drops = tables.Get<DropInfoDic>()._List;
-        // Where an item says that it is found in a box, the box contains it.
         foreach (var (itemId, sources) in tables.Get<AcquisitionModeInfoList>()._List)
         {
-            Assert.All(sources._TypeList.Where(static source => source.AccessType == useItem), source => Assert.Contains(itemId, GainsOf(items[source.AccessValue])));
+            Assert.All(sources._TypeList.Where(static source => source.AccessType == _useItem), source => Assert.Contains(itemId, GainsOf(items[source.AccessValue])));
         }
 
-        // And each building card in a box says that it can be found there.
-        foreach (var (box, content) in tables.Get<GiftInfoList>()._List)
-        {
-            Assert.All(content.ResContent.Where(item => item.ItemId > 0 && items[item.ItemId].SuperType == (int)EM_SuperType.E_BuildCard),
-                card => Assert.Contains(tables.Get<AcquisitionModeInfoList>()._List[card.ItemId]._TypeList, source => source.AccessType == useItem && source.AccessValue == box));
-        }
-
-        const int goldenRaidBox = 5803;
-        var gift = tables.Get<GiftInfoList>()._List[goldenRaidBox];
-        var cards = Enumerable.Range(0, 200).SelectMany(_ => ItemArea.OpenBox(tables, gift, arenaClass: 1)).Select(gain => items[gain.ItemId]).Where(static item => item.SuperType == (int)EM_SuperType.E_BuildCard).ToHashSet();
-        Assert.NotEmpty(cards);
-        Assert.All(cards, card => Assert.Contains(tables.Get<BuildingInfoList>()._List[card.value1].BuildingLevelInfoList, level => level.UpItem.Exists(price => price.ItemId == card.Id)));
-
-        // Returns the items that the player can get by using an item. Resources have negative ids. E_Shard can be exchanged for a fragment of any hero
-        // (E_CardShard). E_Box and E_PlunderArenaAward_Shop are boxes. Those with a value1 take their content from that row of the drop list. Without it,
-        // an E_Box is empty, and an E_PlunderArenaAward_Shop takes its content from the table of gifts.
+        // Returns the items that the player can get by using an item. Resources have negative ids.
         IEnumerable<int> GainsOf(ItemInfo item) => (EM_SuperType)item.SuperType switch
         {
             EM_SuperType.E_Res => [-item.value1],
-            EM_SuperType.E_HangItem => [-item.value5], // brings some hours' production of this resource
+            EM_SuperType.E_HangItem => [-item.value5],
+            // The player chooses a fragment (E_CardShard).
             EM_SuperType.E_Shard => items.Values.Where(static card => card.SuperType == (int)EM_SuperType.E_CardShard).Select(static card => card.Id),
             EM_SuperType.E_GiftPack => item.GiftPackList.Select(static choice => choice.ItemId),
-            EM_SuperType.E_Box or EM_SuperType.E_PlunderArenaAward_Shop when item.value1 > 0 => tables.Get<DropListInfo>()._List[item.value1]._List.SelectMany(entry => drops[entry]._List).Select(static item => item.ItemId),
+            // Boxes with a value1 take their content from this row of the drop list.
+            EM_SuperType.E_Box or EM_SuperType.E_PlunderArenaAward_Shop when item.value1 > 0 =>
+                tables.Get<DropListInfo>()._List[item.value1]._List.SelectMany(entry => tables.Get<DropInfoDic>()._List[entry]._List).Select(static item => item.ItemId),
+            // The others take it from the table of gifts. They can contain further boxes.
             EM_SuperType.E_PlunderArenaAward_Shop => tables.Get<GiftInfoList>()._List[item.Id].ResContent.SelectMany(item => item.ItemId < 0 ? [item.ItemId] : GainsOf(items[item.ItemId]).Prepend(item.ItemId)),
             _ => [],
         };
+    }
+
+    [Fact]
+    public void Building_cards_list_all_boxes_that_contain_them()
+    {
+        var tables = ReadTables();
+        foreach (var (box, content) in tables.Get<GiftInfoList>()._List)
+        {
+            Assert.All(content.ResContent.Where(item => item.ItemId > 0 && IsBuildingCard(tables.Get<ItemInfoList>()._List[item.ItemId])),
+                card => Assert.Contains(tables.Get<AcquisitionModeInfoList>()._List[card.ItemId]._TypeList, source => source.AccessType == _useItem && source.AccessValue == box));
+        }
+    }
+
+    [Fact]
+    public void Raid_boxes_only_contain_cards_that_buildings_need_for_upgrades()
+    {
+        const int goldenBox = 5803;
+        var tables = ReadTables();
+        var box = tables.Get<GiftInfoList>()._List[goldenBox];
+        var cards = Enumerable.Range(0, 200).SelectMany(_ => ItemArea.OpenBox(tables, box, arenaClass: 1)).Select(gain => tables.Get<ItemInfoList>()._List[gain.ItemId]).Where(IsBuildingCard).ToHashSet();
+        Assert.NotEmpty(cards);
+        // The card's value1 is the kind of building.
+        Assert.All(cards, card => Assert.Contains(tables.Get<BuildingInfoList>()._List[card.value1].BuildingLevelInfoList, level => level.UpItem.Exists(price => price.ItemId == card.Id)));
     }
 
     [Fact]
@@ -153,4 +165,8 @@ public sealed partial class GameDataTests
         GameStringMgr.GetInstance().ChangeLangue(traditionalChinese);
         Assert.Equal(("確定", "繁體中文"), (GameStringMgr.GetInstance().GetGameString(1), GameStringMgr.GetInstance().GetLanguageName()));
     }
+
+    private static DesignTables ReadTables() => new([_bundles], static _ => { });
+
+    private static bool IsBuildingCard(ItemInfo item) => item.SuperType == (int)EM_SuperType.E_BuildCard;
 }

@@ -10,7 +10,7 @@ public sealed class TextTests
     [Theory]
     [InlineData("{0} of {1}", "3 of 5")]
     [InlineData("{1} of {0}", "3 of 5")]
-    [InlineData("{0}, {0} and {1}", "3, 3 and {1}")] // the repeated placeholder counts as the second one
+    [InlineData("{0}, {0} and {1}", "3, 3 and {1}")] // the second {0} uses up the second value
     [InlineData("{x} {10} {", "{x} {10} {")]
     public void Placeholders_are_filled_in_their_order(string text, string expected)
     {
