@@ -215,5 +215,8 @@ public sealed partial class WidgetTests
         Assert.False(row.TryGetComponent<AutoSizeFitter>(out _)); // the component that resized the row has removed itself
     }
 
+    private static TimeTextCtrl CreateCountdown() =>
+        new SceneObject("time", new RectTransform(), Stage.Panels.GetBaseCanvas().Transform).AddComponent<Label>().Owner.AddComponent<TimeTextCtrl>();
+
     private sealed class Page : NestPanelBase;
 }

@@ -67,7 +67,7 @@ public sealed class TimerTests
         using var bare = new BareEngine();
         var calls = new List<float>();
         bare.Pass(0.5);
-        SysTimer.GetInstance().DoOneSecond(); // the first call only starts the time
+        SysTimer.GetInstance().DoOneSecond(); // the first call only starts the first second
         SysTimer.GetInstance().AddOneSecondTimer(calls.Add);
         foreach (var frame in new[] { 60, 1 }) // lengths in seconds
         {

@@ -33,18 +33,18 @@ public sealed partial class BevEditorTests : IDisposable
         var head = graph.AddBehaviour();
         head.Set(nameof(Bev.BevID), "800301");
         head.Set(nameof(Bev.Name), "Wind");
-        var move = graph.Add(E_NodeType.DTAnimation);
-        move.Node.RefList.Add(new() { Name = "eventSet", Value = "0.2;0.5" });
-        Assert.Equal(["Next", "DT_1", "DT_2"], move.Outputs); // an output for each time in eventSet
+        var animation = graph.Add(E_NodeType.DTAnimation); // plays an animation, and continues at certain times of it
+        animation.Node.RefList.Add(new() { Name = "eventSet", Value = "0.2;0.5" });
+        Assert.Equal(["Next", "DT_1", "DT_2"], animation.Outputs); // the end of the animation, and each time in eventSet
         const int interrupt = 2; // the head's outputs are Begin, Tick and Interrupt
-        BevFlowScript.Link(head, move, interrupt);
+        BevFlowScript.Link(head, animation, interrupt);
         const int secondTime = 2; // the output DT_2
-        BevFlowScript.Link(move, graph.GetAllTypeNodes(E_NodeType.SkillEnd)[0], secondTime);
+        BevFlowScript.Link(animation, graph.GetAllTypeNodes(E_NodeType.SkillEnd)[0], secondTime);
         BevFiles.WriteSource(table.BevActions.Values, file);
         var written = TableJson.Read<BevFile>(file).BevActions["Rune"];
-        Assert.Equal(("Wind", move.Node.ID), (written.BevList[800301].Name, written.BevList[800301].InterruptIDs[0]));
+        Assert.Equal(("Wind", animation.Node.ID), (written.BevList[800301].Name, written.BevList[800301].InterruptIDs[0]));
         // The animation's end and its first time lead to no node, which is written as -1.
-        Assert.Equal([-1, -1, graph.GetAllTypeNodes(E_NodeType.SkillEnd)[0].Node.ID], written.NodeList[move.Node.ID].NextList.Select(static next => next.NextIDs[0]));
+        Assert.Equal([-1, -1, graph.GetAllTypeNodes(E_NodeType.SkillEnd)[0].Node.ID], written.NodeList[animation.Node.ID].NextList.Select(static next => next.NextIDs[0]));
         File.Delete(file);
     }
 
@@ -316,7 +316,12 @@ public sealed partial class BevEditorTests : IDisposable
         _game.Pass(0.1);
         Assert.Equal(["♞1002:An island attacks", "Split", "CreateEffect", "CreateTweener", "Delay"], HighlightedNodes());
         _game.Press("Node_3");
+        // "(Dynamic)" means that the value is read from a parameter, here from one that is also called "effectId".
         Assert.StartsWith("CreateEffect\nCreate ➹ OnCreated\neffectId(Dynamic): effectId   attachParent: Parent", _game.TextOf("txt_Ports"));
+        // "(Output)" means that the value is a name, under which other nodes find what this node has created.
+        Assert.Equal("set_tweenerName<color=#FFBF00>(Output)</color>", new WMUnitBevNode(new CreateTweenerNode()).ValueInputs.Last().Label);
+        Assert.Equal(["OnCheck", "in 1", "in 2"], new WMUnitBevNode(new RandomNode { ranges = [new(), new()] }).FlowOutputs); // "in 1" is for the first range
+        Assert.Equal("♞1004:untiled", new WMUnitBevNode(new EntryNode { bevId = 1004 }).name); // a behaviour without a name
 
         // Returns the texts of the nodes that have just been active.
         static IEnumerable<string> HighlightedNodes() => Scene.FindAll<Label>()
@@ -341,10 +346,6 @@ public sealed partial class BevEditorTests : IDisposable
         wait.Enter(start);
         _game.Pass(0.6);
         Assert.True(end.IsEntered);
-
-        Assert.Equal("♞1004:untiled", new WMUnitBevNode(new EntryNode { bevId = 1004 }).name);
-        Assert.Equal(["OnCheck", "in 1", "in 2"], new WMUnitBevNode(new RandomNode { ranges = [new(), new()] }).FlowOutputs);
-        Assert.Equal("set_tweenerName<color=#FFBF00>(Output)</color>", new WMUnitBevNode(new CreateTweenerNode()).ValueInputs.Last().Label);
     }
 
     /// <summary>Returns the texts of the nodes on the canvas, without that of the behaviour itself.</summary>

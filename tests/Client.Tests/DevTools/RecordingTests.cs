@@ -53,9 +53,10 @@ public sealed class RecordingTests : IDisposable
         Translater.AddNewCache(new() { actionType = MsgTypes.Battle_End }); // belongs to a battle that isn't recorded
         Translater.BeginCache(7, 3, 1001, 1002); // battle 7 of type 3, between two users
         Translater.AddNewCache(new() { actionType = MsgTypes.Lock_Target, bFps = 30, eFps = 45, recUnits = { 1, 2 } }); // from frame 30 to 45
-        Translater.SaveCache2File(Translater.EndCache()!); // writes nothing, because there is no folder yet
+        var ended = Translater.EndCache()!;
+        Translater.SaveCache2File(ended); // writes nothing, because SavePath isn't set
         Translater.SavePath = _folder;
-        Translater.SaveCache2File(Translater.EndCache()!);
+        Translater.SaveCache2File(ended);
 
         var recording = Read();
         Assert.Equal((7u, 3, 1002u), (recording.BattleID, recording.eCombatType, recording.UserIDs[1]));

@@ -80,11 +80,11 @@ public sealed class TrialTests
         bench.BuildingLV.Value = 1;
         bench.CompeSide.Value = 1;
         bench.SetCamp();
-        bench.ChangeBuildingLv();
+        bench.ChangeBuildingLv(); // creates new buildings, which always belong to the first side
         stage.Pass(0.1);
         Assert.Equal("2 second, 2 second", ShownSkins());
         Assert.Same(bench.BGMT[1], sky.SharedMaterial);
-        Assert.Equal(0, bench.CompeSide.Value); // the first side, to which new buildings belong
+        Assert.Equal(0, bench.CompeSide.Value); // the first side
 
         Dropdown AddChoice(int count)
         {

@@ -10,7 +10,7 @@ public sealed class BossTests : IDisposable
 {
     private const int _anHour = 3600;
 
-    /// <summary>The subject of the mail with a boss's unclaimed rewards.</summary>
+    /// <summary>The subject of all mails with rewards for a boss.</summary>
     private const int _rewardMailText = 676500;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -56,7 +56,7 @@ public sealed class BossTests : IDisposable
         _game.Clock.Pass(24 * _anHour);
         _game.Pass(2);
         MailSys.GetInstance().RequestMail();
-        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Count(static mail => mail.Name == _rewardMailText) == 2, "both mails");
+        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Count(static mail => mail.Name == _rewardMailText) == 2, "the mails for the ranking and with the unclaimed rewards");
     }
 
     [Fact]
@@ -110,7 +110,7 @@ public sealed class BossTests : IDisposable
     {
         _game.Server!.Game.Send(new MSG_RESP_GBOSS_LOAD { BossId = 1, SelectedBossId = 1, Status = BOSS_STATUS.BsActive, ActiveExpireAt = uint.MaxValue, PersonalDamage = 6_000_000_000, GotRewards = { [0] = GuildQuestSys.Claimed, [1] = GuildQuestSys.Claimable } });
         _game.Until(() => _game.TextOf("Text_Damage") == "6B");
-        _game.Press("Item1");
+        _game.Press("Item1"); // selects another boss
         _game.Until(() => _game.IsShown("Text_UnLock") && _game.TextOf("Text_UnLock").Contains("Storm drake"));
         Assert.True(_game.IsShown("GO_Time") && _game.IsShown("Button_DamageRank")); // as for the guild's own boss
 

@@ -1,5 +1,3 @@
-using Google.Protobuf;
-using GuildQuestMsg;
 using Vantor.Data.Language;
 using Vantor.Sys.Guild;
 using Vantor.UI.Guild.Quest;
@@ -7,8 +5,7 @@ using Vantor.UI.Guild.Quest;
 namespace Vantor.Tests.Guild;
 
 /// <summary>
-/// Tests divination, in which a guild member draws a card with a reward each day, and the red dot for the guild's boss. GO_Back is the back of a card
-/// that hasn't been turned over.
+/// Tests divination, in which a guild member draws a card with a reward each day. GO_Back is the back of a card that hasn't been turned over.
 /// </summary>
 public sealed class DivinationTests : IDisposable
 {
@@ -79,28 +76,5 @@ public sealed class DivinationTests : IDisposable
         Assert.Equal(5, Scene.FindAll<GuildDivinationPanel_CardItem>().Count);
     }
 
-    /// <param name="battleCount">Number of free and of paid battles that the player has already fought.</param>
-    /// <param name="rewardState">1 if the reward can be claimed, 2 if it has been claimed, 0 if the damage is too low.</param>
-    [Theory]
-    [InlineData(BOSS_STATUS.BsActive, 0u, 0u, true)]
-    [InlineData(BOSS_STATUS.BsCooldown, 0u, 0u, false)]
-    [InlineData(BOSS_STATUS.BsActive, 2u, 2u, false)] // this boss allows two battles
-    [InlineData(BOSS_STATUS.BsCooldown, 0u, 1u, true)]
-    public void Red_dot_shows_available_boss_battles_and_rewards(BOSS_STATUS status, uint battleCount, uint rewardState, bool isShown)
-    {
-        const int damage = 10_000;
-        Send(new MSG_NOTICE_GBOSS_INFO { BossId = 1, Status = status, HasPersonalInfo = true, UsedChallenge = battleCount, UsedPayChallenge = battleCount, GotRewards = { [damage] = rewardState } });
-        _game.Until(() => Quests.GBossRedPointState == isShown);
-
-        // A reward stays available if the server refuses it, and is gone after it has been given.
-        Send(new MSG_RESP_GBOSS_REWARDS { Id = damage, RetCode = (int)GuildQuestRetCode.Msg_Error_GuildQuest_LoadDataError });
-        _game.Pass(1);
-        Assert.Equal(isShown, Quests.GBossRedPointState);
-        Send(new MSG_RESP_GBOSS_REWARDS { Id = damage });
-        _game.Until(() => Quests.GBossRedPointState == (isShown && rewardState == 0));
-    }
-
     private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
-
-    private void Send(IMessage message) => _game.Server!.Game.Send(message);
 }

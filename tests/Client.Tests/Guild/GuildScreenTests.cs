@@ -43,92 +43,11 @@ public sealed class GuildScreenTests : IDisposable
     [Fact]
     public void Player_founds_and_manages_a_guild()
     {
-        Give(_gems, 600);
-        _game.Press("Btn_Create");
-        _game.Until(() => _game.IsShown("Btn_CreateOrModify"));
-        _game.Press("Btn_CreateOrModify");
-        WaitForMessage("Please enter a guild name.");
-        _game.Type("InputField_Name", "Tidewater");
-        _game.Type("InputField_ShortName", "7TIDE");
-        Assert.Equal("", TextIn("InputField_ShortName")); // the short name must begin with a letter
-        _game.Type("InputField_ShortName", "TI-D");
-        Assert.Equal("TI", TextIn("InputField_ShortName")); // the text is cut off at the first invalid character
-        _game.Type("InputField_ShortName", "DE");
-        _game.Press("Btn_CreateOrModify");
-        WaitForMessage("Choose its language");
-        _game.Press("Btn_LanguageChange");
-        _game.Press("GuildInfoChoosePanel(Clone)/Item1"); // Chinese
-        _game.Press("Button_Confirm");
-        _game.Press("Btn_CreateOrModify");
-        _game.Press("Button_OK");
-        _game.Until(() => _game.IsShown("GuildViewPanel(Clone)") && _game.TextOf("Text_Name") == "[TIDE]Tidewater");
-        Assert.NotEmpty(Guild.GuildData!.GuildMsgData!.Notice);
-        Assert.Equal((int)EM_LanguageType.E_ZHCN, Guild.GuildData.GuildMsgData.LanguageType);
-
-        // The guild can only be managed when others have signed for it.
-        _game.Press("Btn_Type3");
-        WaitForMessage("The guild needs all 2 founding signatures first.");
-        _game.Press("Btn_Type2");
-        _game.Press("Button_Recruit");
-        _game.Press("Button_Send"); // invites everybody in the world chat
-        _game.Pass(0.5);
-        _game.Press("Btn_Type1");
-        Assert.True(_game.IsShown("GO_InviteTime")); // the seconds until the next invitation
-        _game.Clock.Pass(_visitorSeconds);
-        _game.Until(() => _game.TextOf("Text_MemberCount") == "2/25");
-        _game.Clock.Pass(_visitorSeconds);
-        _game.Until(() => _game.TextOf("Text_MemberCount") == "3/25");
-        _game.Clock.Pass(_visitorSeconds);
-        _game.Until(() => _game.IsShown("Image_Tab3RedTip") && GuildConfigPanel.HasApplications(), "a red dot for an application");
-        _game.Press("Btn_Type3");
-        _game.Press("Button_Check");
-        _game.Until(() => _game.IsShown("Btn_Agree"));
-        _game.Press("Btn_Agree");
-        _game.Until(() => Guild.GetMemberList()!.Count == 4 && _game.IsShown("GO_NoItem"));
-        _game.Pass(0.5); // until the window has shrunk to the empty list
-        _game.Press("Btn_Close2");
-        _game.Until(() => !_game.IsShown("Image_Tab3RedTip"));
-        Assert.Equal(PlayerSys.GetInstance().GetUserId(), GuildMemberMgr.GetInstance().GetMasterUserId());
-
-        Guild.GuildData!.GuildMsgData!.Money = 1_000_000;
-        _game.Until(() => _game.IsShown("Image_Tab3RedTip") && _game.IsShown("Image_UpdateRedTip"), "a red dot for the next level");
-        _game.Press("Button_Update");
-        _game.Press(Key.Escape);
-        _game.Until(() => _game.IsShown("Button_Update") && !_game.IsShown("Image_Tab3RedTip") && !_game.IsShown("Image_UpdateRedTip"));
-
-        // A master can't simply leave. Settings can be saved, but new names cost gems.
-        _game.Press("Button_Out");
-        _game.Until(() => _game.IsShown("Btn_Ok"));
-        _game.Press("Btn_Ok");
-        _game.Press("Button_Garrison");
-        WaitForMessage("Coming soon");
-        _game.Press("Button_Setting");
-        _game.Press("Btn_FlagReplace");
-        _game.Press("ModifyFlagPanel(Clone)/Item4");
-        _game.Press("Button_Save");
-        _game.Press("Btn_CreateOrModify");
-        _game.Until(() => Guild.GuildData!.GuildMsgData!.WarFlagIndex == 4);
-        Assert.Equal(4u, Guild.GuildData!.GuildMsgData!.MemberCount);
-        _game.Type("InputField_Name", " Hall");
-        Assert.Equal((false, true), (_game.IsShown("Text_Tip"), _game.IsShown("GO_Cost")));
-        _game.Press("InputField_ShortName"); // the hint is shown when a name has been edited
-        Assert.True(_game.IsShown("Text_Tip") && _game.IsShown("GO_Cost"));
-        _game.Server!.Game.Send(new MSG_RESP_MODIFY_GUILD_INFO { RetCode = (int)GuildRetCode.Msg_Error_Guild_Name_Repeat });
-        _game.Until(() => TextIn("InputField_Name") == "Tidewater"); // the name is already in use, so the old one stays
-        Assert.Equal((false, true), (_game.IsShown("Text_Tip"), _game.IsShown("GO_Cost")));
-
-        GuildSettingMgr.ModifyRankName("Captains", currentName: "", EM_GuildRankType.E_ELITE, maxLength: 14);
-        _game.Until(() => Guild.GuildData!.GuildMsgData!.RankName[(int)EM_GuildRankType.E_ELITE] == "Captains");
-
-        // The player can advertise for new members once a minute.
-        UIMgr.instance.CloseFirstPanel();
-        _game.Pass(1);
-        _game.Press("Btn_Type1");
-        _game.Press("Button_Invite");
-        _game.Press("Button_Send");
-        _game.Until(() => _game.IsShown("GO_InviteTime"));
-        _game.Pass(62, frame: 0.2);
-        Assert.False(_game.IsShown("GO_InviteTime"));
+        CreateGuild();
+        GatherMembers();
+        OpenUpgrade();
+        ChangeSettings();
+        Advertise();
     }
 
     [Fact]
@@ -362,6 +281,110 @@ public sealed class GuildScreenTests : IDisposable
         _game.Server.Game.Send(new MSG_RESP_KICK_OUT_GUILD { Id = first + 1 });
         _game.Until(() => _game.TextOf("Text_Member") == "Members(28)");
         Assert.Equal(0, list.GetCurItemId());
+    }
+
+    /// <summary>Founds a guild. The form refuses missing and invalid entries.</summary>
+    private void CreateGuild()
+    {
+        Give(_gems, 600);
+        _game.Press("Btn_Create");
+        _game.Until(() => _game.IsShown("Btn_CreateOrModify"));
+        _game.Press("Btn_CreateOrModify");
+        WaitForMessage("Please enter a guild name.");
+        _game.Type("InputField_Name", "Tidewater");
+        _game.Type("InputField_ShortName", "7TIDE");
+        Assert.Equal("", TextIn("InputField_ShortName")); // the short name must begin with a letter
+        _game.Type("InputField_ShortName", "TI-D");
+        Assert.Equal("TI", TextIn("InputField_ShortName")); // the text is cut off at the first invalid character
+        _game.Type("InputField_ShortName", "DE");
+        _game.Press("Btn_CreateOrModify");
+        WaitForMessage("Choose its language");
+        _game.Press("Btn_LanguageChange");
+        _game.Press("GuildInfoChoosePanel(Clone)/Item1"); // Chinese
+        _game.Press("Button_Confirm");
+        _game.Press("Btn_CreateOrModify");
+        _game.Press("Button_OK");
+        _game.Until(() => _game.IsShown("GuildViewPanel(Clone)") && _game.TextOf("Text_Name") == "[TIDE]Tidewater");
+        Assert.NotEmpty(Guild.GuildData!.GuildMsgData!.Notice);
+        Assert.Equal((int)EM_LanguageType.E_ZHCN, Guild.GuildData.GuildMsgData.LanguageType);
+    }
+
+    /// <summary>Invites players. The guild can only be managed when two have signed for it. The next one applies to join.</summary>
+    private void GatherMembers()
+    {
+        _game.Press("Btn_Type3");
+        WaitForMessage("The guild needs all 2 founding signatures first.");
+        _game.Press("Btn_Type2");
+        _game.Press("Button_Recruit");
+        _game.Press("Button_Send"); // invites everybody in the world chat
+        _game.Pass(0.5);
+        _game.Press("Btn_Type1");
+        Assert.True(_game.IsShown("GO_InviteTime")); // the seconds until the next invitation
+        _game.Clock.Pass(_visitorSeconds);
+        _game.Until(() => _game.TextOf("Text_MemberCount") == "2/25");
+        _game.Clock.Pass(_visitorSeconds);
+        _game.Until(() => _game.TextOf("Text_MemberCount") == "3/25");
+        _game.Clock.Pass(_visitorSeconds);
+        _game.Until(() => _game.IsShown("Image_Tab3RedTip") && GuildConfigPanel.HasApplications(), "a red dot for an application");
+        _game.Press("Btn_Type3");
+        _game.Press("Button_Check");
+        _game.Until(() => _game.IsShown("Btn_Agree"));
+        _game.Press("Btn_Agree");
+        _game.Until(() => Guild.GetMemberList()!.Count == 4 && _game.IsShown("GO_NoItem"));
+        _game.Pass(0.5); // until the window has shrunk to the empty list
+        _game.Press("Btn_Close2");
+        _game.Until(() => !_game.IsShown("Image_Tab3RedTip"));
+        Assert.Equal(PlayerSys.GetInstance().GetUserId(), GuildMemberMgr.GetInstance().GetMasterUserId());
+    }
+
+    /// <summary>Opens the upgrade of the guild, for which it now has enough money. This removes the red dot.</summary>
+    private void OpenUpgrade()
+    {
+        Guild.GuildData!.GuildMsgData!.Money = 1_000_000;
+        _game.Until(() => _game.IsShown("Image_Tab3RedTip") && _game.IsShown("Image_UpdateRedTip"), "a red dot for the next level");
+        _game.Press("Button_Update");
+        _game.Press(Key.Escape);
+        _game.Until(() => _game.IsShown("Button_Update") && !_game.IsShown("Image_Tab3RedTip") && !_game.IsShown("Image_UpdateRedTip"));
+    }
+
+    /// <summary>Changes the guild's flag and the name of a rank. Another name for the guild costs gems.</summary>
+    private void ChangeSettings()
+    {
+        _game.Press("Button_Out"); // a master can't simply leave
+        _game.Until(() => _game.IsShown("Btn_Ok"));
+        _game.Press("Btn_Ok");
+        _game.Press("Button_Garrison");
+        WaitForMessage("Coming soon");
+        _game.Press("Button_Setting");
+        _game.Press("Btn_FlagReplace");
+        _game.Press("ModifyFlagPanel(Clone)/Item4");
+        _game.Press("Button_Save");
+        _game.Press("Btn_CreateOrModify");
+        _game.Until(() => Guild.GuildData!.GuildMsgData!.WarFlagIndex == 4);
+        Assert.Equal(4u, Guild.GuildData!.GuildMsgData!.MemberCount);
+        _game.Type("InputField_Name", " Hall");
+        Assert.Equal((false, true), (_game.IsShown("Text_Tip"), _game.IsShown("GO_Cost")));
+        _game.Press("InputField_ShortName"); // the hint is shown when a name has been edited
+        Assert.True(_game.IsShown("Text_Tip") && _game.IsShown("GO_Cost"));
+        _game.Server!.Game.Send(new MSG_RESP_MODIFY_GUILD_INFO { RetCode = (int)GuildRetCode.Msg_Error_Guild_Name_Repeat });
+        _game.Until(() => TextIn("InputField_Name") == "Tidewater"); // the name is already in use, so the old one stays
+        Assert.Equal((false, true), (_game.IsShown("Text_Tip"), _game.IsShown("GO_Cost")));
+
+        GuildSettingMgr.ModifyRankName("Captains", currentName: "", EM_GuildRankType.E_ELITE, maxLength: 14);
+        _game.Until(() => Guild.GuildData!.GuildMsgData!.RankName[(int)EM_GuildRankType.E_ELITE] == "Captains");
+    }
+
+    /// <summary>Advertises for new members, which is possible once a minute.</summary>
+    private void Advertise()
+    {
+        UIMgr.instance.CloseFirstPanel();
+        _game.Pass(1);
+        _game.Press("Btn_Type1");
+        _game.Press("Button_Invite");
+        _game.Press("Button_Send");
+        _game.Until(() => _game.IsShown("GO_InviteTime"));
+        _game.Pass(62, frame: 0.2);
+        Assert.False(_game.IsShown("GO_InviteTime"));
     }
 
     private static string TextIn(string field) => Scene.Find("GuildCreateModifyPanel(Clone)")!.GetComponent<ControlIndex>()!.Get<InputField>(field).Text;

@@ -62,7 +62,7 @@ internal static class GuildSteps
         game.Until(() => game.IsShown("Button_Exit"), "the battle");
         game.Pass(3);
         const int attackersWin = 1;
-        var message = new BMSG_RESULT { result = attackersWin, dataLen = 1 };
+        var message = new BMSG_RESULT { result = attackersWin, dataLen = 1 }; // has the values of one player
         (message.playerId[0], message.defCoreDamage[0]) = (data.ownerUID, damage);
         BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, message);
         game.Until(() => game.IsShown("Button_Mask"), "the end");

@@ -52,7 +52,7 @@ public sealed class GuildTechTests : IDisposable
         _game.Press("Button_Close");
         Send(new MSG_REQUEST_START_EDIT());
         _game.Until(() => GuildBuildingSys.GetInstance().EditLock);
-        // GuildBuildingSceneController opens the territory when it hears of the lock. It is created later, so this message must be delivered before.
+        // The answer to the next request creates GuildBuildingSceneController. If it still got the message about the lock, it would open the territory.
         _game.Pass(0.1);
         Send(new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = institute, X = 35, Y = 25 });
         GuildBuildingSys.GetInstance().RequestGetLayout();

@@ -1,0 +1,36 @@
+using Google.Protobuf;
+using GuildQuestMsg;
+using Vantor.Sys.Guild;
+
+namespace Vantor.Tests.Guild;
+
+/// <summary>Tests the red dot for the guild's boss.</summary>
+public sealed class BossDotTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Playing();
+
+    public void Dispose() => _game.Dispose();
+
+    /// <param name="battleCount">Number of free and of paid battles that the player has already fought.</param>
+    /// <param name="rewardState">1 if the reward can be claimed, 2 if it has been claimed, 0 if the damage is too low.</param>
+    [Theory]
+    [InlineData(BOSS_STATUS.BsActive, 0u, 0u, true)]
+    [InlineData(BOSS_STATUS.BsCooldown, 0u, 0u, false)]
+    [InlineData(BOSS_STATUS.BsActive, 2u, 2u, false)] // this boss allows two battles
+    [InlineData(BOSS_STATUS.BsCooldown, 0u, 1u, true)]
+    public void Red_dot_shows_available_boss_battles_and_rewards(BOSS_STATUS status, uint battleCount, uint rewardState, bool isShown)
+    {
+        const int damage = 10_000;
+        Send(new MSG_NOTICE_GBOSS_INFO { BossId = 1, Status = status, HasPersonalInfo = true, UsedChallenge = battleCount, UsedPayChallenge = battleCount, GotRewards = { [damage] = rewardState } });
+        _game.Until(() => GuildQuestSys.GetInstance().GBossRedPointState == isShown);
+
+        // A reward stays available if the server refuses it, and is gone after it has been given.
+        Send(new MSG_RESP_GBOSS_REWARDS { Id = damage, RetCode = (int)GuildQuestRetCode.Msg_Error_GuildQuest_LoadDataError });
+        _game.Pass(1);
+        Assert.Equal(isShown, GuildQuestSys.GetInstance().GBossRedPointState);
+        Send(new MSG_RESP_GBOSS_REWARDS { Id = damage });
+        _game.Until(() => GuildQuestSys.GetInstance().GBossRedPointState == (isShown && rewardState == 0));
+    }
+
+    private void Send(IMessage message) => _game.Server!.Game.Send(message);
+}
