@@ -69,7 +69,8 @@ public sealed class SkillTests
         Assert.Equal((100, (short)HitKind.Skill), (hit.powers[0], hit.atkTag[0])); // the damage is twice the hero's attack
         Assert.Equal(8, hit.fps - thunder.fps); // 250 milliseconds
 
-        // The summoned units (arg 2) live for 3000 milliseconds, which are 90 frames. Only armies that the rules create themselves are reported as such.
+        // The summoned units (arg 2) live for 3000 milliseconds, which are 90 frames. BMSG_CREATE_ARMY only reports armies that the rules create
+        // themselves, which are the summoned ones here.
         var summoned = battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Where(static unit => unit.arg == 2).Take(2).ToArray();
         Assert.Equal(summoned.Select(static unit => unit.armyId), battle.Messages<BMSG_CREATE_ARMY>(BMsgTypes._BMSG_CREATE_ARMY).Take(2).Select(static army => army.armyId));
         Assert.All(summoned, unit => Assert.InRange(battle.Messages<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD).First(dead => dead.id[0] == unit.id).fps, unit.fps, unit.fps + 92));

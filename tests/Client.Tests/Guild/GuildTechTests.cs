@@ -52,7 +52,8 @@ public sealed class GuildTechTests : IDisposable
         _game.Press("Button_Close");
         Send(new MSG_REQUEST_START_EDIT());
         _game.Until(() => GuildBuildingSys.GetInstance().EditLock);
-        // The answer to the next request creates GuildBuildingSceneController. If it still got the message about the lock, it would open the territory.
+        // Lets the client deliver its message about the lock. Otherwise GuildBuildingSceneController, which the next answer creates, would get the message
+        // and open the territory.
         _game.Pass(0.1);
         Send(new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = institute, X = 35, Y = 25 });
         GuildBuildingSys.GetInstance().RequestGetLayout();

@@ -78,8 +78,8 @@ public sealed class BevStream
     }
 
     /// <summary>
-    /// Reads or writes whether the value comes from a parameter, and returns it. If so, also reads or writes
-    /// the parameter's name, which the file has instead of the value.
+    /// Reads or writes whether the value comes from a parameter. If it does, also reads or writes the parameter's name,
+    /// which the file has instead of the value, and returns true.
     /// </summary>
     public bool IsNamed<T>(ref Dynamic<T> value) where T : struct
     {
