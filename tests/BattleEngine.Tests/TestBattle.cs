@@ -159,7 +159,7 @@ internal sealed class TestBattle : IDisposable
     public void SendHero(int army, int x = 0, int y = 0, ulong user = 1001)
     {
         const int middleOfCore = 30; // in cells from the first cell of its island
-        var (islandX, islandY) = Lockstep.FirstCellOf((int)Side.Left, sizes: 2 * _usableSize, _gap); // before the attacker's island sets out
+        var (islandX, islandY) = Lockstep.FirstCellOf((int)Side.Left, 2 * _usableSize, _gap); // before the attacker's island sets out
         var flight = Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).First(static move => move.type == (int)UnitKind.Island).value; // how far it has flown
         BattleLibrary.PlayerOperationArg(Id, new OperationArg
         {
