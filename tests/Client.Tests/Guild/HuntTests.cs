@@ -40,7 +40,8 @@ public sealed class HuntTests : IDisposable
         Assert.True(_game.IsShown("Btn_Go"));
         UIMgr.instance.ClosePanel<TreasureInfoPanel>();
         DefeatMonster();
-        _game.Until(() => _game.IsShown("GuildHuntMiniMap(Clone)") && _game.TextOf("Text _Cnt") == "Attacks left: 9/10", "the ranking of the hunt");
+        const string attacks = "Text _Cnt"; // this control's name contains a space
+        _game.Until(() => _game.IsShown("GuildHuntMiniMap(Clone)") && _game.TextOf(attacks) == "Attacks left: 9/10", "the ranking of the hunt");
         Assert.NotEqual("0", _game.TextOf("HuntRankItem0/Text_Score"));
 
         _game.Clock.Pass(2 * _anHour);

@@ -21,7 +21,7 @@ public sealed class LeaderTests : IDisposable
         const int aDay = 86_400;
         const int highestUseCost = 60; // merit that the use of a technology costs at the highest level it can reach in ten days
         _game.JoinGuild();
-        Guild.Merit = highestUseCost;
+        Guild.Merit = highestUseCost; // enough for the master to use a technology, whose icon then appears
         _game.Clock.Pass(_tenDays);
         _game.Until(static () => GuildSys.GetInstance().GuildData?.GuildMsgData?.Level > 1, "a higher level");
         _game.Until(() => _game.IsShown("TechEffectIcon(Clone)"), "the icon of a technology");

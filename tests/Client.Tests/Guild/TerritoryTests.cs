@@ -17,6 +17,9 @@ public sealed class TerritoryTests : IDisposable
     /// <summary>Id of the hall on the territory, once the tests have built it. The core has the id 1.</summary>
     private const int _hallId = 2;
 
+    /// <summary>More than the hour that it takes to build the hall.</summary>
+    private const int _constructionSeconds = 3601;
+
     private readonly TestGame _game = TestGame.Playing();
 
     private static GuildBuildingSys Territory => GuildBuildingSys.GetInstance();
@@ -24,7 +27,7 @@ public sealed class TerritoryTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Master_builds_and_arranges_the_territory()
+    public void Master_builds_and_upgrades_a_hall()
     {
         EnterOwnTerritory();
         Territory.RequestCreateBuilding(_hall, 1, 1);
@@ -44,13 +47,18 @@ public sealed class TerritoryTests : IDisposable
         _game.Until(() => Territory.GetBuildingCount(_hall) == 1);
         // GetUpgradeLen is the number of buildings under construction.
         Assert.Equal((1, GuildBuildingSys.LayoutState.Unchanged), (Territory.GetUpgradeLen(), Territory.CanSaveLayout()));
-        Territory.ShowGuildLayout(2); // in another layout the hall can already be placed
+
+        // In another layout, the hall can already be placed.
+        Territory.ShowGuildLayout(2);
         _game.Pass(0.5);
         _game.Press("Btn_Building");
         _game.Until(() => _game.IsShown("Text_Lv") && _game.TextOf("Text_Lv") == "Lv.0");
         _game.Press("Btn_Close");
         Territory.ShowGuildLayout(GuildBuildingSys.LayoutInUse);
-        _game.Clock.Pass(3601);
+        // GetNewBuildingList returns the buildings that a layout lacks: null for the layout in use, the hall for the second one.
+        Assert.Null(Territory.GetNewBuildingList(1));
+        Assert.Equal(_hallId, Assert.Single(Territory.GetNewBuildingList(2)!).IndexId);
+        _game.Clock.Pass(_constructionSeconds);
         _game.Until(() => Territory.GetBuilding(_hallId)!.Level == 1);
 
         // When the guild is rich enough, the master starts the next level and cancels it again.
@@ -70,18 +78,21 @@ public sealed class TerritoryTests : IDisposable
         Territory.RequestCancelBuilding(_hallId);
         _game.Until(() => Territory.GetUpgradeLen() == 0);
         Assert.Equal(1, Territory.GetBuildingLevel(_hall));
+    }
 
-        // The master moves the hall to the other side and saves the layout on leaving.
-        // GetNewBuildingList returns the buildings that a layout lacks: null for the layout in use, the hall for the second one.
-        Assert.Null(Territory.GetNewBuildingList(1));
-        Assert.Equal(_hallId, Assert.Single(Territory.GetNewBuildingList(2)!).IndexId);
-        Territory.MoveBuilding(_hallId, 35, 25);
+    [Fact]
+    public void Moved_building_is_saved_when_the_master_leaves()
+    {
+        BuildHall();
+        Territory.MoveBuilding(_hallId, 35, 25); // to another side of the core
         Assert.Equal(GuildBuildingSys.LayoutState.Changed, Territory.CanSaveLayout());
         _game.Press("Btn_Back");
-        _game.Press("Btn_Ok");
+        _game.Press("Btn_Ok"); // saves the layout
         _game.Until(() => SceneController.CurView == E_ViewStatus.HOME && !Territory.EditLock);
+
+        // The territory opens again, as the server has saved it.
         Territory.Clear();
-        Territory.RequestLockEdit(true); // opens the territory again
+        Territory.RequestLockEdit(true);
         _game.Until(() => SceneController.CurView == E_ViewStatus.GUILD_BUILDING && MapData.GetInstance().GetAllianceGrid()[35, 25].SeverID == _hallId);
 
         var view = AllianceCreateView.GetInstance();
@@ -91,49 +102,63 @@ public sealed class TerritoryTests : IDisposable
         view.SetCreateAndMoveControl(true);
         view.EditBuilding(new SM_AddBuilding { SeverID = _hallId, BuildingID = _hall, posX = 35, posY = 35 });
         Assert.Equal((-1, _hallId), (MapData.GetInstance().GetAllianceGrid()[35, 25].SeverID, MapData.GetInstance().GetAllianceGrid()[35, 35].SeverID));
+    }
 
-        // If saved buildings have become too large for their places, they are moved apart.
+    [Fact]
+    public void Saved_buildings_that_overlap_are_moved_apart()
+    {
+        BuildHall();
         BUILD_LAYOUT[] layouts = [.. Enumerable.Range(1, 3).Select(static id => new BUILD_LAYOUT { Id = id, Data = { new BUILD_POSITION { IndexId = 1, X = 25, Y = 25 } } })];
-        layouts[0].Data.Add(new BUILD_POSITION { IndexId = _hallId, X = 33, Y = 25 });
+        layouts[0].Data.Add(new BUILD_POSITION { IndexId = _hallId, X = 33, Y = 25 }); // the core reaches to column 34
         _game.Server!.Game.Send(new MSG_RESP_GET_LAYOUT { CurLayoutId = 1, BuildData = { Territory.Buildings }, LayoutData = { layouts } });
         _game.Until(static () => Territory.CanSaveLayout() == GuildBuildingSys.LayoutState.Changed);
         Assert.NotEqual(_hallId, MapData.GetInstance().GetAllianceGrid()[33, 25].SeverID);
+    }
 
-        // Selecting a layout doesn't show it yet. To edit another layout, the master needn't save the current one.
-        Choose(1);
+    [Fact]
+    public void Master_completes_another_layout_and_applies_it()
+    {
+        BuildHall();
+        Territory.MoveBuilding(_hallId, 35, 25);
+
+        // Selecting a layout in the list doesn't show it yet.
+        SelectLayout(2);
         _game.Press("BtnClose");
+        Assert.Equal(1, Territory.ShownLayout);
         _game.Press("Btn_Building");
-        _game.Until(() => _game.IsShown("GuildBuildListPanel(Clone)"));
+        _game.Until(() => _game.IsShown("GuildBuildListPanel(Clone)")); // this list of new buildings only opens for the layout in use
         _game.Press("GuildBuildListPanel(Clone)/Btn_Close");
-        Choose(1);
+
+        // To edit another layout, the master needn't save the current one.
+        SelectLayout(2);
         _game.Press("BtnEdit");
-        _game.Press("Btn_Cancel");
+        _game.Press("Btn_Cancel"); // doesn't save
         _game.Until(static () => Territory.ShownLayout == 2);
 
         // A new layout only has the core. Until it is complete, it can't be used or saved, and no other layout can be edited.
         Assert.Equal((_hallId, false), (Assert.Single(Territory.GetNewBuildingList(2)!).IndexId, Territory.CanUsing(2)));
         Assert.Equal(GuildBuildingSys.LayoutState.Incomplete, Territory.CanSaveLayout());
-        Choose(0);
+        SelectLayout(1);
         _game.Press("BtnEdit");
-        _game.Press("Btn_Ok"); // only closes the list of layouts
+        _game.Press("Btn_Ok"); // confirms that the layout is incomplete, which only closes the list
         _game.Until(() => !_game.IsShown("BtnEdit"));
         Assert.Equal(2, Territory.ShownLayout);
 
         // Applying the shown layout saves its changes first.
         _game.Press("Btn_Building");
-        _game.Press("Item0/Btn_Item");
+        _game.Press("Item0/Btn_Item"); // places the hall
         _game.Until(static () => Territory.CanSaveLayout() == GuildBuildingSys.LayoutState.Changed);
-        Choose(1);
+        SelectLayout(2);
         _game.Press("BtnApply");
         _game.Press("Btn_Ok");
         _game.Until(() => Territory.GetCurLayoutId() == 2 && _game.IsShown("Item1/Go_Used"));
         Assert.Equal(GuildBuildingSys.LayoutState.Unchanged, Territory.CanSaveLayout());
 
-        void Choose(int row)
+        void SelectLayout(int layout)
         {
             _game.Until(() => !_game.IsShown("BtnEdit"));
             _game.Press("Btn_Edit");
-            _game.Press($"Item{row}/EditItem");
+            _game.Press($"Item{layout - 1}/EditItem");
         }
     }
 
@@ -197,5 +222,15 @@ public sealed class TerritoryTests : IDisposable
         _game.Until(() => GuildSys.GetInstance().hasGuild);
         Territory.RequestLockEdit(true); // the right to change the territory, which opens when the server has granted it
         _game.Until(() => SceneController.CurView == E_ViewStatus.GUILD_BUILDING && _game.IsShown("Btn_Building") && Territory.Buildings.Count == 1);
+    }
+
+    /// <summary>Opens the territory of the player's new guild, and builds the hall next to the core.</summary>
+    private void BuildHall()
+    {
+        EnterOwnTerritory();
+        Territory.RequestCreateBuilding(_hall, 25, 35); // the core begins at 25, 25 and is 10 cells long
+        _game.Until(() => Territory.GetBuildingCount(_hall) == 1);
+        _game.Clock.Pass(_constructionSeconds);
+        _game.Until(() => Territory.GetBuilding(_hallId)!.Level == 1);
     }
 }

@@ -222,8 +222,8 @@ public sealed partial class HeroScreenTests : IDisposable
     }
 
     /// <summary>
-    /// BindRace has the two most frequent races, and BindRace2 how many heroes of each race the bonus requires. Heroes of race 5 count for the most
-    /// frequent other race.
+    /// BindRace has the two most frequent races. BindRace2 has the numbers of their heroes that the reached bonus requires; the team can have more.
+    /// Heroes of race 5 count for the most frequent other race.
     /// </summary>
     [Fact]
     public void Race_bonus_depends_on_the_most_frequent_races()
@@ -308,7 +308,10 @@ public sealed partial class HeroScreenTests : IDisposable
         _game.Server.Game.Send(new MSG_RESP_HERO_BIND_BUILDBASE { HeroId = _bramble, BaseId = 9 });
         _game.Until(() => heroes.GetHeroDataByBaseId(9) != null);
         Assert.Equal((2, 1), heroes.GetBindRace()); // the first guard's race leads
-        Assert.Equal((2, soldier, null), (heroes.GetHeroList().Count, heroes.GetHeroDataByHeroId(soldier)?.HeroId, heroes.GetHeroDataByBaseId(8)));
+
+        Assert.Equal(2, heroes.GetHeroList().Count); // without the soldier
+        Assert.NotNull(heroes.GetHeroDataByHeroId(soldier)); // also finds soldiers
+        Assert.Null(heroes.GetHeroDataByBaseId(8)); // soldiers aren't guards
     }
 
     [Fact]

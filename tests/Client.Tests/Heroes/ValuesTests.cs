@@ -18,6 +18,8 @@ namespace Vantor.Tests.Heroes;
 /// </summary>
 public sealed class ValuesTests : IDisposable
 {
+    private const int _bramble = 2001;
+
     private readonly TestGame _game = TestGame.Playing();
     private readonly string _report = Path.GetTempFileName();
 
@@ -87,30 +89,28 @@ public sealed class ValuesTests : IDisposable
     [Fact]
     public void Own_handbook_does_not_strengthen_heroes_of_other_players()
     {
-        const int bramble = 2001;
         const int strongBook = 10;
-        var other = new PROXY_HERO_DATA { HeroId = bramble, Level = 1, Star = 1 };
-        var before = (HeroAttributeShow.GetPowerSum([other]), HeroAttributeShow.GetPowerSum_Self([bramble]));
+        var other = new PROXY_HERO_DATA { HeroId = _bramble, Level = 1, Star = 1 };
+        var before = (HeroAttributeShow.GetPowerSum([other]), HeroAttributeShow.GetPowerSum_Self([_bramble]));
         Assert.Equal(before.Item1, before.Item2);
 
         HeroMapSys.GetInstance().SetAllMapData(new() { HandhookLevel = strongBook });
         Assert.Equal(before.Item1, HeroAttributeShow.GetPowerSum([other]));
-        Assert.True(HeroAttributeShow.GetPowerSum_Self([bramble]) > before.Item2);
+        Assert.True(HeroAttributeShow.GetPowerSum_Self([_bramble]) > before.Item2);
         Assert.True(HeroAttributeShow.GetPowerSum([new(other) { HandhookLv = 5 }]) > before.Item1);
     }
 
     [Fact]
     public void Hero_power_of_the_player_matches_the_hero_cards()
     {
-        const int bramble = 2001;
         TestGame.Give(ResourceType.RT_Exp, 90_000);
         TestGame.Give(ResourceType.RT_Crystal, 90_000);
         TestGame.Give(ResourceType.RT_Gold, 90_000);
         TestGame.Give(ResourceType.RT_AccountExp, 5000);
         for (var level = 2; level < 6; level++)
         {
-            HeroSys.GetInstance().UpgradeHeroLevel(bramble, Exp: 0); // the server calculates the cost itself
-            _game.Until(() => HeroSys.GetInstance().GetHeroDataByHeroId(bramble)!.Level == level);
+            HeroSys.GetInstance().UpgradeHeroLevel(_bramble, Exp: 0); // the server calculates the cost itself
+            _game.Until(() => HeroSys.GetInstance().GetHeroDataByHeroId(_bramble)!.Level == level);
         }
         _game.Pass(1);
         var cards = HeroSys.GetInstance().GetHeroList().Sum(static hero => new HeroAttribute(hero).GetPower());
@@ -120,34 +120,38 @@ public sealed class ValuesTests : IDisposable
     [Fact]
     public void Attribute_rows_show_gains_and_losses()
     {
-        const int bramble = 2001;
         const int fern = 2002;
         UIMgr.instance.OpenPanel<HeroAttributesTip>();
         var skin = Scene.Find("HeroAttributesPanel(Clone)")!.Controls();
-        var (weak, strong) = (new HeroAttribute(new HeroData { HeroId = bramble, Star = 1 }), new HeroAttribute(new HeroData { HeroId = bramble, Star = 10 }));
-        var row = skin.Get("GO_Att27").Controls();
-        foreach (var more in (string[])["Text_Value_Old", "Text_NextAddValue"]) // optional labels of a row
+        var (weak, strong) = (new HeroAttribute(new HeroData { HeroId = _bramble, Star = 1 }), new HeroAttribute(new HeroData { HeroId = _bramble, Star = 10 }));
+        var row = skin.Get("GO_Att27").Controls(); // the row with HpRate
+        foreach (var label in (string[])["Text_Value_Old", "Text_NextAddValue"]) // rows of other skins have these labels, too
         {
-            row.ControNamelList.Add(more);
+            row.ControNamelList.Add(label);
             row.ControObjlList.Add(SceneObject.Instantiate(row.Get("Text_AddValue"), row.Transform));
         }
-        HeroAttributeShow.ShowHeroAttribute(skin, strong, weak);
-        Assert.Equal($"+{strong.HpRate - weak.HpRate}%", GainOf(27)); // the row with HpRate
-        Assert.Equal(($"{weak.HpRate}%", $"{weak.HpRate - strong.HpRate}"), (row.Get<Label>("Text_Value_Old").Text, row.Get<Label>("Text_NextAddValue").Text));
-        HeroAttributeShow.ShowHeroAttribute(skin, weak, strong, hidesUnchanged: true);
+        HeroAttributeShow.ShowHeroAttribute(skin, strong, before: weak);
+        Assert.Equal($"+{strong.HpRate - weak.HpRate}%", GainOf(27));
+        Assert.Equal($"{weak.HpRate}%", row.Get<Label>("Text_Value_Old").Text);
+        Assert.Equal($"{weak.HpRate - strong.HpRate}", row.Get<Label>("Text_NextAddValue").Text); // the reverse: what the weak hero has more than the strong one
+        HeroAttributeShow.ShowHeroAttribute(skin, weak, before: strong, hidesUnchanged: true);
         Assert.Equal($"{weak.HpRate - strong.HpRate}", GainOf(27));
         // Row 13 is hidden, because its value is the same.
         Assert.Equal((false, true), (skin.Get("GO_Att13").ActiveSelf, skin.Get("GO_Att2").ActiveSelf));
 
-        HeroAttributeShow.ShowHeroAttribute(skin, new HeroAttribute(new HeroData { HeroId = fern }), weak);
+        HeroAttributeShow.ShowHeroAttribute(skin, new HeroAttribute(new HeroData { HeroId = fern }), before: weak);
         Assert.Equal("-300", GainOf(11)); // milliseconds between two attacks
 
-        Picture[] pictures = [new(), new(), new(), new(), new()];
-        HeroAttributeShow.ShowAttributeImage(weak, pictures);
-        // The skill, the race and two talents. There is nothing for the fifth picture.
-        Assert.Equal([weak.SkillImage, 1, 101301, 101401, -1], pictures.Select(static picture => picture.Id));
-
         string GainOf(int row) => skin.Get($"GO_Att{row}").Controls().Get<Label>("Text_AddValue").Text;
+    }
+
+    [Fact]
+    public void Pictures_show_the_skill_the_race_and_two_talents()
+    {
+        var hero = new HeroAttribute(new HeroData { HeroId = _bramble, Star = 1 });
+        Picture[] pictures = [new(), new(), new(), new(), new()];
+        HeroAttributeShow.ShowAttributeImage(hero, pictures);
+        Assert.Equal([hero.SkillImage, 1, 101301, 101401, -1], pictures.Select(static picture => picture.Id)); // there is nothing for the fifth picture
     }
 
     private static void FillResonanceSlots(MSG_DBSERVER_HEROINFO heroes, int guardLevel)

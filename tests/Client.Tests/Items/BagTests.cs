@@ -224,7 +224,7 @@ public sealed class BagTests : IDisposable
     public void Repeated_presses_buy_only_once()
     {
         const int missing = 300;
-        using var hasSpace = new ManualResetEventSlim();
+        using var hasSpace = new ManualResetEventSlim(); // the server's disk is full: it only answers when there is space again
         var (gems, gold) = (PlayerSys.GetInstance().GetResource_Gemstone(), Gold);
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Gold, Count = (int)gold + missing, Num = (int)gold }], SelectedId: 0);
         _game.Pass(1);
@@ -234,7 +234,7 @@ public sealed class BagTests : IDisposable
         for (var press = 0; press < 3; press++)
         {
             _game.Press("Button_UserGem");
-            _game.Pass(6); // a server with a full disk only answers when there is room again
+            _game.Pass(6);
         }
 
         hasSpace.Set();
@@ -260,15 +260,6 @@ public sealed class BagTests : IDisposable
         _game.Press("Item0/Button_GO");
         _game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Crystal > held);
         _game.Until(() => Scene.FindAll<Label>().All(static label => label.ShownText != "Collect"));
-    }
-
-    private static int Count(int item) => ItemSys.GetInstance().GetItemCount(item);
-
-    private void Give(int item, int count)
-    {
-        var wanted = Count(item) + count;
-        SysMgr.GetInstance().SendGMCommand($"give {item} {count}");
-        _game.Until(() => Count(item) == wanted);
     }
 
     [Fact]
@@ -320,6 +311,15 @@ public sealed class BagTests : IDisposable
             _game.Pass(1);
             _game.Press("Btn_Used");
         }
+    }
+
+    private static int Count(int item) => ItemSys.GetInstance().GetItemCount(item);
+
+    private void Give(int item, int count)
+    {
+        var wanted = Count(item) + count;
+        SysMgr.GetInstance().SendGMCommand($"give {item} {count}");
+        _game.Until(() => Count(item) == wanted);
     }
 
     private void OpenBag()

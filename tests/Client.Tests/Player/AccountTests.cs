@@ -226,16 +226,26 @@ public sealed partial class AccountTests : IDisposable
     }
 
     [Fact]
-    public void Account_screens_of_the_SDK_link_and_switch_accounts()
+    public void Hidden_question_of_the_SDK_is_cancelled()
     {
         _game.UntilHome();
-        var player = VantorSession.currentSession!.VantorID;
         var question = VantorCommonErrorDialog.ShowDialog("Question", "Well?");
         _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"), "the question");
         VantorCommonErrorDialog.HideDialog();
         _game.Until(() => !_game.IsShown("ConfirmPanel(Clone)"), "its closing");
         Assert.True(question.IsCanceled);
+    }
 
+    [Fact]
+    public void Account_screens_of_the_SDK_link_and_switch_accounts()
+    {
+        const string otherLoginTypes = "VantorAccountUI.ReLogin.OtherLoginType";
+        const string facebook = "VantorAccountUI.ReLogin.LoginType.1";
+        const string device = "VantorAccountUI.ReLogin.LoginType.2";
+        _game.UntilHome();
+        var player = VantorSession.currentSession!.VantorID;
+
+        // The player links an account and switches to another one.
         var screens = ModulesManager.ShareInstance.Get<VantorAccountUI>();
         screens.ShowProfile().Forget();
         _game.Until(() => _game.IsShown("AccountManager.Bind.Item.BindAction"), "the profile");
@@ -251,23 +261,24 @@ public sealed partial class AccountTests : IDisposable
         Agree();
         _game.Until(() => VantorSession.currentSession.VantorID != player && !_game.IsShown("VantorAccountUI.AccountSwitching.SwitchButton1"), "the other account");
 
+        // The account is in use elsewhere, so the player is signed out. The player signs in again, first in vain, then with the device.
         screens.ThirdAccountProfileDelegates[VantorLoginType.Facebook] =
             static async () => await UIMgr.instance.OpenPanel<VantorVirtualPlatformAccountsBehaviour>().Show("facebook", ["anna", "ben"]) is { } name ? new(VantorLoginType.Facebook, name) : null;
         screens.ShowReLoginPanel(ReloginType.Kick).Forget();
-        Agree();
-        _game.Until(() => _game.IsShown("VantorAccountUI.ReLogin.OtherLoginType"), "the sign-in buttons");
+        Agree(); // closes the message that the account is in use elsewhere
+        _game.Until(() => _game.IsShown(otherLoginTypes), "the sign-in buttons");
         _game.Pass(0.5);
-        _game.Press("VantorAccountUI.ReLogin.OtherLoginType");
-        _game.Press("VantorAccountUI.ReLogin.LoginType.1");
+        _game.Press(otherLoginTypes);
+        _game.Press(facebook);
         _game.Until(() => _game.IsShown("InputField_Account"), "the sign-in page");
         Assert.Equal("Facebook 登录", _game.TextOf("PassportPanel(Clone)/Type"));
         _game.Pass(0.5);
         _game.Press("PassportPanel(Clone)/Close"); // cancels signing in
-        Agree();
+        Agree(); // closes the message that signing in has failed
         _game.Pass(0.5);
-        _game.Press("VantorAccountUI.ReLogin.OtherLoginType");
-        _game.Press("VantorAccountUI.ReLogin.LoginType.2");
-        _game.Until(() => VantorSession.currentSession.VantorID == player && !_game.IsShown("VantorAccountUI.ReLogin.OtherLoginType"), "the player's own account");
+        _game.Press(otherLoginTypes);
+        _game.Press(device);
+        _game.Until(() => VantorSession.currentSession.VantorID == player && !_game.IsShown(otherLoginTypes), "the player's own account");
     }
 
     [Fact]

@@ -107,6 +107,68 @@ public sealed partial class AgreementTests : IDisposable
         Assert.False(_game.IsShown("Button_Unlike")); // the player is only asked once
     }
 
+    [Fact]
+    public void Agreement_dialogs_of_the_SDK_give_and_withdraw_consent()
+    {
+        _game.UntilHome();
+        var agreements = ModulesManager.ShareInstance.GetAgreementSigningUI("asap"); // the mode in which the game asks for consent
+
+        // The list of agreements closes with the back key or its button.
+        agreements.ShowAssignedAgreements().Forget();
+        _game.Until(() => _game.IsShown("AgreementSigning.List.Close"), "the list");
+        _game.Pass(0.5);
+        _game.Press(Key.Escape);
+        _game.Until(() => !_game.IsShown("AgreementSigning.List.Close"), "its closing");
+        var observer = new Observer();
+        agreements.LifeCycle = observer;
+        agreements.ShowAssignedAgreements().Forget();
+        Answer("AgreementSigning.List.Close");
+        Assert.Equal(["prepared", "shown", "gone"], observer.Seen);
+
+        // The player is asked to sign.
+        var told = new List<string>();
+        agreements.InformIfMatch("asap", (error, status) => told.Add($"{status!.Value} {error.Code}")).Forget();
+        Answer("AgreementSigning.Signing.Sign");
+        Assert.Equal(["ShouldRenew 0", "ShouldRenew 0"], told); // reported when the question is shown, and again when it is answered
+        Assert.True(Consent.IsGiven);
+
+        // The player withdraws the consent. The first attempt fails, and the question stays open.
+        agreements.ShowTermination().Forget();
+        Answer("AgreementSigning.Signed.Disagree");
+        _game.Server!.Accounts.SimulatedFault = static _ => WebFault.Failure;
+        _game.Until(() => _game.IsShown("AgreementSigning.SignedConfirm.Disagree"), "the question");
+        _game.Pass(0.5);
+        _game.Press("AgreementSigning.SignedConfirm.Disagree");
+        Answer("Btn_Ok"); // closes the error message
+        _game.Server.Accounts.SimulatedFault = null;
+        Answer("AgreementSigning.SignedConfirm.Disagree");
+        _game.Until(() => !Consent.IsGiven, "the withdrawal");
+    }
+
+    [Fact]
+    public void Rating_dialogs_of_the_SDK_offer_the_store_or_a_form()
+    {
+        const string storeNotOpened = "310104--1"; // an error code and the code of its cause
+        _game.UntilHome();
+        var result = "";
+        OfferStore().Forget();
+        Answer("AppRatingMinimizedDialog.Cancel");
+        Assert.Equal(storeNotOpened, result);
+
+        VantorAppRatingUI.Ask(new(VantorAppRatingMode.Standard)).Forget();
+        Answer("AppRatingStandardDialog.Unlike");
+        Answer("AppRatingStandardNegativeDialog.Confirm");
+        _game.Until(() => _game.IsShown("AppRatingStandardNegativeSubmitDialog.Rating4"), "the form");
+        _game.Pass(0.5);
+        _game.Press("AppRatingStandardNegativeSubmitDialog.Confirm"); // can't be sent without a text
+        _game.Press("AppRatingStandardNegativeSubmitDialog.Rating4");
+        _game.Type("AppRatingStandardNegativeSubmitDialog.TextView", "More islands");
+        Answer("AppRatingStandardNegativeSubmitDialog.Confirm");
+        Answer("AppRatingStandardNegativeSubmitSuccessDialog.Confirm");
+
+        async Task OfferStore() => result = (await new VantorMinimizedAppRating(new("Store", "", "")).GoRating()).GetReadableUniqueCode();
+    }
+
     private void ReadAgreementFromList()
     {
         const string close = "AgreementSigning.List.Close";
@@ -130,54 +192,6 @@ public sealed partial class AgreementTests : IDisposable
         UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(EM_ARENA_TYPE.EArenaPlunder, gainedPoints, isShow: false);
         _game.Press("Button_Bg");
         _game.Pass(1);
-    }
-
-    [Fact]
-    public void SDK_dialogs_handle_agreements_and_ratings()
-    {
-        _game.UntilHome();
-        var agreements = ModulesManager.ShareInstance.GetAgreementSigningUI("asap"); // the mode in which the game asks for consent
-        agreements.ShowAssignedAgreements().Forget();
-        _game.Until(() => _game.IsShown("AgreementSigning.List.Close"), "the list");
-        _game.Pass(0.5);
-        _game.Press(Key.Escape);
-        _game.Until(() => !_game.IsShown("AgreementSigning.List.Close"), "its closing");
-        var observer = new Observer();
-        agreements.LifeCycle = observer;
-        agreements.ShowAssignedAgreements().Forget();
-        Answer("AgreementSigning.List.Close");
-        Assert.Equal(["prepared", "shown", "gone"], observer.Seen);
-        var told = new List<string>();
-        agreements.InformIfMatch("asap", (error, status) => told.Add($"{status!.Value} {error.Code}")).Forget();
-        Answer("AgreementSigning.Signing.Sign");
-        Assert.Equal(["ShouldRenew 0", "ShouldRenew 0"], told); // reported when the question is shown, and again when it is answered
-        Assert.True(Consent.IsGiven);
-        agreements.ShowTermination().Forget();
-        Answer("AgreementSigning.Signed.Disagree");
-        _game.Server!.Accounts.SimulatedFault = static _ => WebFault.Failure;
-        _game.Until(() => _game.IsShown("AgreementSigning.SignedConfirm.Disagree"), "the question");
-        _game.Pass(0.5);
-        _game.Press("AgreementSigning.SignedConfirm.Disagree");
-        Answer("Btn_Ok");
-        _game.Server.Accounts.SimulatedFault = null;
-        Answer("AgreementSigning.SignedConfirm.Disagree");
-        _game.Until(() => !Consent.IsGiven, "the withdrawal");
-
-        OfferStore().Forget();
-        Answer("AppRatingMinimizedDialog.Cancel");
-        Assert.Equal("310104--1", told[^1]); // the store wasn't opened
-        VantorAppRatingUI.Ask(new(VantorAppRatingMode.Standard)).Forget();
-        Answer("AppRatingStandardDialog.Unlike");
-        Answer("AppRatingStandardNegativeDialog.Confirm");
-        _game.Until(() => _game.IsShown("AppRatingStandardNegativeSubmitDialog.Rating4"), "the form");
-        _game.Pass(0.5);
-        _game.Press("AppRatingStandardNegativeSubmitDialog.Confirm"); // can't be sent without a text
-        _game.Press("AppRatingStandardNegativeSubmitDialog.Rating4");
-        _game.Type("AppRatingStandardNegativeSubmitDialog.TextView", "More islands");
-        Answer("AppRatingStandardNegativeSubmitDialog.Confirm");
-        Answer("AppRatingStandardNegativeSubmitSuccessDialog.Confirm");
-
-        async Task OfferStore() => told.Add((await new VantorMinimizedAppRating(new("Store", "", "")).GoRating()).GetReadableUniqueCode());
     }
 
     private void Answer(string button)

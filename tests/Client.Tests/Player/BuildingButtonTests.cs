@@ -11,6 +11,7 @@ namespace Vantor.Tests.Player;
 /// <summary>Tests the buttons of the main screen for the buildings of a new player: core, gold mine and crystal well.</summary>
 public sealed class BuildingButtonTests
 {
+    // Kinds of buildings. A new player has one of each, whose id is the same number.
     private const int _core = 1;
     private const int _goldMine = 2;
 
@@ -86,6 +87,7 @@ public sealed class BuildingButtonTests
     public void Tips_above_the_core_open_their_features()
     {
         using var game = AtHome();
+        // The tips are created for the layouts, and then move to the island.
         var tips = new BuildingTipMgr(Scene.Find("GO_BuildingButton")!.Transform, LayoutManagerSceneController.GetInstance());
         tips.SetGoBase(Scene.Find("GO_Base")!.Transform);
         tips.SetISceneController(SelfSceneController.GetInstance());
@@ -110,6 +112,7 @@ public sealed class BuildingButtonTests
     public void Building_buttons_can_move_to_another_screen()
     {
         using var game = AtHome();
+        // The buttons are created for the layouts, and then move to the island.
         var buttons = new BuildingButtonMgr(Scene.Find("GO_Base")!.Transform, LayoutManagerSceneController.GetInstance());
         buttons.SetGoBase(Scene.Find("GO_BuildingButton")!.Transform);
         buttons.SetISceneController(SelfSceneController.GetInstance());

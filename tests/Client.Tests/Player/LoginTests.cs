@@ -53,7 +53,7 @@ public sealed partial class LoginTests
         game.Until(() => game.IsShown(_home));
         Assert.Equal(777u, PlayerSys.GetInstance().GetUserId());
 
-        // At the next start, both players can be chosen. The last one comes first.
+        // At the next start, the field contains the player who was here last. The list has both players, the latest first.
         game.Restart();
         OpenLogin(game);
         Assert.Equal("777", game.TextOf("InputField_UserID"));
@@ -62,7 +62,7 @@ public sealed partial class LoginTests
         {
             game.Type("InputField_UserID", typed);
             game.Press("Dropdown_UserId");
-            game.Press("Item(Clone)");
+            game.Press("Item(Clone)"); // the last item of the list, because Press finds the last control with a name
             Assert.Equal(first, game.TextOf("InputField_UserID"));
         }
     }

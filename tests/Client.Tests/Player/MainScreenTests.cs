@@ -141,7 +141,8 @@ public sealed class MainScreenTests
         game.Clock.Pass(86_400);
         game.Until(() => told.Count > 0);
         game.Pass(12);
-        Assert.Equal([2, 7], told); // seconds after midnight
+        // The first message is for systems, to request the new data. The second one is for screens, to show it.
+        Assert.Equal([SysMgr.NewDayBegins, SysMgr.NewDayIsLoaded], told);
         Assert.NotSame(yesterday, KingExpeditionSys.GetInstance().GetKingExpeditionData()); // the systems have requested their data for the new day
     }
 

@@ -56,6 +56,7 @@ public sealed class PlayerSysTests : IDisposable
         Player.Clear();
         Send(role); // the same player signs in again, whose data stay
         _game.Until(() => Player.GetUserId() != 0);
+        // The record has no face, so the player gets the default one, "1".
         Assert.Equal((7u, "1"), (Player.GetPlayerResource()[ResourceType.RT_AchievementPoint], Player.GetPlayerData().FaceId));
         Assert.NotNull(Player.GetPlayerData().PowerData);
 
@@ -117,11 +118,11 @@ public sealed class PlayerSysTests : IDisposable
     {
         var now = SysMgr.GetInstance().ServerTime_Second;
         Hear(SysMessageTypes.SMT_ADWelfareReturn);
-        Send(new MSG_DBSERVER_AD_INFO());
-        Send(new MSG_RESP_AD_WELFARE { AdType = EM_AD_TYPE.EArenaPointProtect });
+        Send(new MSG_DBSERVER_AD_INFO()); // the list of adverts is empty
+        Send(new MSG_RESP_AD_WELFARE { AdType = EM_AD_TYPE.EArenaPointProtect }); // announced, but not counted
         Send(new MSG_DBSERVER_AD_INFO { AdDatas = { new ST_AD_DATA { AdType = EM_AD_TYPE.EArenaPointProtect, DayUseCount = 1 } } });
-        Send(new MSG_RESP_AD_WELFARE { AdType = EM_AD_TYPE.EArenaBoxSpeedUp }); // another advert, which is ignored
-        Send(new MSG_RESP_AD_WELFARE { AdType = EM_AD_TYPE.EArenaPointProtect });
+        Send(new MSG_RESP_AD_WELFARE { AdType = EM_AD_TYPE.EArenaBoxSpeedUp }); // ignored: only the other kind of advert is announced and counted
+        Send(new MSG_RESP_AD_WELFARE { AdType = EM_AD_TYPE.EArenaPointProtect }); // announced, and counted as the second of the day
         _game.Until(() => _messages.Count == 2);
         var advert = Player.GetPlayerData().playerAdData![0];
         Assert.Equal(2, advert.DayUseCount);

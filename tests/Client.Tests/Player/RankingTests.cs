@@ -18,6 +18,9 @@ public sealed class RankingTests : IDisposable
 {
     private const string _visit = "VisitorPanel(Clone)";
     private const string _card = "SimplePlayerInfoPanel(Clone)";
+    private const string _leagueTab = "Btn_Tab1";
+    private const string _playersTab = "Btn_Tab2";
+    private const string _guildsTab = "Btn_Tab3";
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -30,7 +33,7 @@ public sealed class RankingTests : IDisposable
         _game.Press("Btn_Rank");
         _game.Until(() => _game.IsShown("GO_Top1"));
         Assert.Equal("Guilds", _game.TextOf("RankPanel(Clone)/Text_Title"));
-        _game.Press("Btn_Tab2");
+        _game.Press(_playersTab);
         _game.Until(() => _game.IsShown("GO_Top1"));
     }
 
@@ -95,7 +98,7 @@ public sealed class RankingTests : IDisposable
     [Fact]
     public void Weekly_league_reward_is_given_once()
     {
-        _game.Press("Btn_Tab1");
+        _game.Press(_leagueTab);
         _game.Until(() => _game.TextOf("Text_MySelf") == "Your rank: 9");
         _game.Press("Button_TopReward");
         Assert.Equal("200", _game.TextOf("GO_SelfReward/Text_Num"));
@@ -108,7 +111,7 @@ public sealed class RankingTests : IDisposable
         _game.Clock.Pass(7 * 86_400);
         _game.Until(static () => RankListSys.GetInstance().GetGroupRefreshData()!.GotRewards); // there is a reward to claim
         var gems = Gems;
-        _game.Press("Btn_Tab1");
+        _game.Press(_leagueTab);
         _game.Pass(1);
         RankListSys.GetInstance().RequestRewards(default); // a second request, in addition to that of the button
         _game.Press("Button_TopReward");
@@ -156,7 +159,7 @@ public sealed class RankingTests : IDisposable
         _game.Pass(0.5);
         Assert.Equal("Players", _game.TextOf("Text_Title"));
 
-        _game.Press("Btn_Tab3");
+        _game.Press(_guildsTab);
         _game.Until(() => _game.IsShown("GO_Top1"));
         Assert.Equal("[HARB]Harbour Watch", _game.TextOf("GO_Top1/Text_Name"));
         PlayerSys.GetInstance().GetPlayerData().Level = 20; // guilds open later than the rankings
@@ -202,7 +205,7 @@ public sealed class RankingTests : IDisposable
             Role = { UserId = 5000 + (ulong)number, Name = $"Player {number}", Level = 1, FaceId = "1" },
             Power = { Power = 100_000 + (ulong)number },
         }));
-        _game.Press("Btn_Tab2");
+        _game.Press(_playersTab);
         _game.Until(() => _game.TextOf("GO_Top1/Text_Name") == "Player 991");
 
         var list = Scene.FindAll<InfiniteScrollView2>().Single(static list => list.Owner.Path.Contains("RankPanel"));

@@ -46,6 +46,7 @@ public sealed class StatisticsTests : IDisposable
     {
         _log.LogLaunchEvent("12");
         Assert.Empty(_receivers.Events);
+        // DisplayAnalyticsInstanceId takes a request for the id. The end of each request sends the event again.
         await AnalyticsInterface.DisplayAnalyticsInstanceId(Task.FromCanceled<string>(new(canceled: true)));
         await AnalyticsInterface.DisplayAnalyticsInstanceId(Task.FromException<string>(new IOException()));
         await AnalyticsInterface.DisplayAnalyticsInstanceId(Task.FromResult("abc"));

@@ -135,9 +135,9 @@ public sealed class GuideStepTests : IDisposable
         Assert.False(_game.IsShown("GuidePanel(Clone)/Button"));
         _game.Press(Key.Escape);
         _game.Until(() => _game.IsShown("GuidePanel(Clone)/Button"), "the finger");
-        _game.Press(Key.Escape);
+        _game.Press(Key.Escape); // blocked, because the guide points at a button now
         _game.Pass(0.5);
-        Assert.False(_game.IsShown("ConfirmPanel(Clone)"));
+        Assert.False(_game.IsShown("ConfirmPanel(Clone)")); // the question whether to quit the game
     }
 
     [Fact]
@@ -180,8 +180,9 @@ public sealed class GuideStepTests : IDisposable
     public void Task_whose_feature_needs_a_level_leads_to_a_building()
     {
         const int makeFriends = 82;
+        const int stageWithoutGuide = 100106; // players who have reached it aren't led to the expedition any more
         PlayerSys.GetInstance().GetPlayerData().Level = 5;
-        KingExpeditionSys.GetInstance().GetKingExpeditionData()!.CurStageId = 100106;
+        KingExpeditionSys.GetInstance().GetKingExpeditionData()!.CurStageId = stageWithoutGuide;
         ClickTask(makeFriends);
         _game.Until(() => _game.IsShown("Btn_Upgrade"), "the building's buttons");
     }

@@ -59,7 +59,7 @@ public sealed class OrderTests : IDisposable
         _game.Pass(1);
         _game.Server.Game.Find(PlayerSys.GetInstance().GetUserId())!.Bounties.CompleteCount =
             SchemeMgr.singleton.GetOrderQuestInfoMgr().GetOrderQuestRewardInfo(2)!.Num1 - 1; // the next order completes the level
-        _game.Press("Item0/Button_Reward");
+        _game.Press("Item0/Button_Reward"); // finished orders come first in the list
         Orders.RequestOrderQuestReward(order.Id);
         _game.Until(() => !Orders.HasOrder(hero));
         Assert.True(_game.IsShown("Item3")); // until the reward's animation ends

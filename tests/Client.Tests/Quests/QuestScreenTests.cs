@@ -215,7 +215,7 @@ public sealed class QuestScreenTests : IDisposable
         Assert.Equal("A home for heroes", _game.TextOf("Text_StepTitle"));
         Assert.Contains("(0/1)", _game.TextOf("Text_Target"), StringComparison.Ordinal);
         Assert.False(_game.IsShown("Btn_GetReward"));
-        details.Show(new QUEST_INFO { Id = Quests.GetMainQuestData()!.Id }); // a finished quest
+        details.Show(new QUEST_INFO { Id = Quests.GetMainQuestData()!.Id }); // a finished quest, which has no current step, can also be shown
         details.Show(Quests.GetMainQuestData()!);
         _game.Press("Btn_Go");
         Assert.True(hasLeft);

@@ -43,7 +43,7 @@ public sealed class QuestTests
             new QuestDecomposerFactory().GetQuestDecomposer(QuestId: 0, new QuestStepInfo
             {
                 SubType = kind,
-                Desc2 = 670075,
+                Desc2 = 670075, // the text that describes the task; any text will do
                 // The meaning of the values depends on the kind. These lead somewhere for every kind.
                 QuestValue1 = kindsWithNpc.Contains(kind) ? npc : mine,
                 QuestValue2 = kind == 16 ? dialogue : npc,

@@ -36,14 +36,14 @@ public sealed class TutorialTests
         using var game = new TestGame(hasTutorial: true);
         HashSet<(int, int)> seenSteps = [];
         List<string> log = [];
-        var isNew = false;
+        var isStepNew = false; // whether the newcomer has just completed a step of a guide for the first time
         WaitForGame();
         var begin = game.Clock.Seconds;
         while (PlayerSys.GetInstance().GetPlayerData().Level < 4 || KingExpeditionSys.GetInstance().GetCurStage() < _thirdStage)
         {
             game.Pass(1);
             log.Add($"{game.Clock.Seconds - begin} {TakeNextStep(game)}");
-            if (isNew && interruption != "")
+            if (isStepNew && interruption != "")
             {
                 log.Add(interruption);
                 Interrupt(game, interruption);
@@ -53,17 +53,19 @@ public sealed class TutorialTests
         }
 
         Assert.Equal(interruption != "", log.Contains(interruption));
-        // "102002 True" is logged when the newcomer clicks on the finished quest for an arrow tower without the guide. Only an interruption makes that necessary.
-        Assert.True(interruption != "" || !log.Exists(static line => line.EndsWith("102002 True")), "the hand leads back from the arrow tower to its quest");
+        // When the arrow tower is built, the guide points at its quest. Only after an interruption, the newcomer may have to find the finished quest alone.
+        const string finishedQuestWithoutGuide = "102002 True"; // logged by TakeNextStep: the quest's id, and whether it is done
+        Assert.True(interruption != "" || !log.Exists(static line => line.EndsWith(finishedQuestWithoutGuide)), "the guide didn't point at the finished quest");
 
         void WaitForGame()
         {
-            isNew = false;
+            isStepNew = false;
             game.Until(() => game.IsShown("Canvas_Main(Clone)") || game.IsShown("FirstShowPanel(Clone)"));
             SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Guide_Step_Over, (_, guide, step) =>
             {
                 log.Add($"step {guide} {step}");
-                return isNew |= seenSteps.Add((guide, (int)step!));
+                isStepNew |= seenSteps.Add((guide, (int)step!));
+                return true; // has no meaning
             });
         }
     }

@@ -99,14 +99,14 @@ public sealed class EffectTests : IDisposable
     public void Effects_end_with_their_parent_and_unknown_ones_are_ignored()
     {
         var parent = new SceneObject("unit");
-        var effect = _effects.PlayEffect(_id, parent.Transform, Vector3.UnitX, Vector3.One, 0);
+        var effect = _effects.PlayEffect(_id, parent.Transform, Vector3.UnitX, Vector3.One, delay: 0); // without a life time, it plays until it is stopped
         Assert.Equal(Vector3.UnitX, effect!.inst!.Transform.Position);
         EngineObject.Destroy(parent);
         Run(0.3);
         Assert.Empty(_effects.Playing);
         _effects.StopEffect(effect);
 
-        Assert.Null(_effects.PlayEffect(77, null, Vector3.Zero, Vector3.One, 0));
+        Assert.Null(_effects.PlayEffect(77, null, Vector3.Zero, Vector3.One, delay: 0));
         _effects.CacheEffectById(77, num: 5);
         _effects.CacheEffectById(_id, num: 5);
         Assert.NotNull(Play(lifeTime: 1));

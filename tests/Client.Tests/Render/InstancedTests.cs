@@ -134,7 +134,7 @@ public sealed class InstancedTests : IDisposable
         Assert.True(REID.BKDR_Hash(new string('龍', 100)) >= 0);
     }
 
-    /// <summary>Returns the number of visible parts, for both ways of drawing them.</summary>
+    /// <summary>Returns the number of visible parts. Devices with instancing draw them as MeshCopies, others with a ParticleSystem.</summary>
     private int CountVisibleParts()
     {
         var count = 0;

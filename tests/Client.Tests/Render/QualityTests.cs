@@ -29,7 +29,7 @@ public sealed class QualityTests : IDisposable
     [Fact]
     public void Quality_is_medium_without_its_assets()
     {
-        Log.Enabled = false;
+        Log.Enabled = false; // keeps the expected errors about missing assets out of the console
         var quality = QualitySettingMgr.singleton;
         quality.SetQualityLevel(EQualityLevel.HIGH);
         Log.Enabled = true;

@@ -15,7 +15,7 @@ public sealed partial class ClockTests
         clock.SysMgr_OnGameServerConnectedCallback(new MSG_GAMESERVER_LOGINRESP
         {
             TimeZone = 8,
-            ServerTime = new DateTimeOffset(2026, 7, 15, 23, 30, 0, TimeSpan.Zero).ToUnixTimeMilliseconds(), // Wednesday
+            ServerTime = new DateTimeOffset(2026, 7, 15, 23, 30, 0, TimeSpan.Zero).ToUnixTimeMilliseconds(), // Wednesday, 23:30 in the server's time zone
         });
 
         // The server counts seconds in its own time zone, 8 hours ahead of UTC. The result is a date in this machine's time zone, with the zone's offset on
@@ -28,7 +28,8 @@ public sealed partial class ClockTests
         Assert.Equal(-1, TimeHelper.CompareDate(new DateTime(2026, 7, 15, 23, 59, 0), new DateTime(2026, 7, 16, 0, 1, 0)));
         Assert.Equal(86_400, TimeHelper.ConvertDateTimeToTimestamp(new DateTime(1970, 1, 2)));
 
-        // The next 10 o'clock on a weekday: 3 is Wednesday, and both 1 and 8 are Monday. isLocalTime converts it to this machine's time zone.
+        // The next date with a weekday, at 10 o'clock: 3 is Wednesday, and both 1 and 8 are Monday. Today counts, even if it is later than 10 o'clock.
+        // isLocalTime converts the result to this machine's time zone.
         Assert.Equal(new DateTime(2026, 7, 15, 10, 0, 0), TimeHelper.GetTargetDateTime(3, 10, isLocalTime: false));
         Assert.Equal(new DateTime(2026, 7, 20, 10, 0, 0), TimeHelper.GetTargetDateTime(8, 10, isLocalTime: false));
         Assert.Equal(new DateTimeOffset(2026, 7, 20, 10, 0, 0, TimeSpan.FromHours(8)).LocalDateTime, TimeHelper.GetTargetDateTime(1, 10, isLocalTime: true));

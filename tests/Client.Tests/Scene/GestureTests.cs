@@ -15,7 +15,8 @@ public sealed partial class GestureTests
 
     /// <summary>
     /// Moves fingers frame by frame. A number is a position as a part of the screen's width, "+" adds a second finger, "-" means no finger.
-    /// The expected text lists the reported gestures with their positions, and a pinch with the distance between the fingers.
+    /// The expected text lists the reported gestures with their positions, and a pinch with the distance between the fingers. A lifted finger still counts
+    /// for one frame, so a drag reports its last position twice.
     /// </summary>
     [Theory]
     [InlineData("0.5 0.5 0.5 -", "tap 0.5")]

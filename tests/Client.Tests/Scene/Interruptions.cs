@@ -68,6 +68,7 @@ internal static class Interruptions
             game.GrowUp();
             UIMgr.instance.OpenPanel<RoleListViewPanel>().ShowHeroList();
             game.Pass(1);
+            // A member who follows the call jumps to the captain's position. Here, the player's own position stands for it.
             WorldMapSystem.Instance.RequestTransfer(OwnPosition, EPathSource.ToTarget, id: 0);
         },
         ["a dungeon closes during a battle"] = static game =>
