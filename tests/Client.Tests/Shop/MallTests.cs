@@ -207,17 +207,21 @@ public sealed class MallTests
     [Fact]
     public void Order_is_not_continued_for_the_next_player()
     {
+        const int minFrames = 30; // before that, the main screen of the old session can still be open
+        const int maxFrames = 1000;
         using var game = InMall();
         using var proxy = new LossyProxy(BuildSettings.Get("StoreServer"), losesOrder: true);
         BuildSettings.Set("StoreServer", proxy.Address);
         game.Press("Button_Tab2");
         game.Press("Item0/Btn_Buy");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
-        game.HasStuckServers = true; // holds up only the store: the loop below passes real time for the other servers
+        game.HasStuckServers = true; // the store won't answer the order, so frames can't wait for the servers
         game.Press("Btn_Ok");
         game.Pass(0.2);
-        SysMgr.GetInstance().Reload(ForceReload: false);
-        for (var wait = 0; wait < 1000 && !(wait > 30 && game.IsShown("Canvas_Main(Clone)") && !game.IsShown("LoginLoader(Clone)")); wait++)
+        SysMgr.GetInstance().Reload(ForceReload: false); // signs the player in again
+
+        // Waits until the main screen is open again. The other servers still work and need real time for it, which game.Until wouldn't give them.
+        for (var frame = 0; frame < maxFrames && (frame <= minFrames || !game.IsShown("Canvas_Main(Clone)") || game.IsShown("LoginLoader(Clone)")); frame++)
         {
             game.Pass(0.03);
             Thread.Sleep(30);
@@ -277,6 +281,8 @@ public sealed class MallTests
         var reward = Scene.FindAll<NoviceGift_RewardItem>()[0];
         var name = reward.Owner.Controls().Get<Label>("Text_Name").Text;
         Assert.NotEqual("", name);
+
+        // An item that doesn't exist is logged as an error, and doesn't change the name.
         reward.InitItem(999_999_999, 1);
         game.ExpectError();
         Assert.Equal(name, reward.Owner.Controls().Get<Label>("Text_Name").Text);

@@ -27,9 +27,9 @@ public sealed class PassTests : IDisposable
         const int seasonEndedText = 697000; // the title of the mail
         var isForRaids = feature == Feature.RaidPass;
         ReachLevel14();
-        SysMgr.GetInstance().SendGMCommand("points 1 3150"); // 3150 points in the peak arena, which has number 1
+        SysMgr.GetInstance().SendGMCommand("points 1 3150"); // opens the Peak Arena, which has number 1, by giving the player 3150 points in it
         _game.Pass(1);
-        Assert.Equal(0, Passes.topArenaPassInfo?.StartTm ?? 0); // the player can't enter the peak arena yet
+        Assert.Equal(0, Passes.topArenaPassInfo?.StartTm ?? 0); // its pass only opens at level 18
         _game.ReachLevel(18);
         _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"), "the new buildings");
         ClosePanels();
@@ -53,7 +53,9 @@ public sealed class PassTests : IDisposable
 
         // After the season's end, unclaimed rewards arrive by mail. Both passes have two steps reached, and one step is claimed.
         var waiting = StepsOf(isForRaids).Take(2).Skip(1).Concat(StepsOf(!isForRaids).Take(2)).Select(GiftOf).Order().ToArray();
-        _game.Server!.Game.ChangePlayer(User, static player => (player.PlunderArena.MaxSeasonPoint, player.PeakPass.WinCnt) = (500, 5));
+        const int pointsForSecondStep = 500; // in raids
+        const int winsForSecondStep = 5; // in the Peak Arena
+        _game.Server!.Game.ChangePlayer(User, static player => (player.PlunderArena.MaxSeasonPoint, player.PeakPass.WinCnt) = (pointsForSecondStep, winsForSecondStep));
         _game.Clock.Pass(28 * 86_400);
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
@@ -74,7 +76,7 @@ public sealed class PassTests : IDisposable
         ReachLevel14();
         OpenFunction(Feature.LevelGifts);
         _game.Pass(1);
-        Assert.False(_game.IsShown("Btn_Type1")); // this pass has no tab
+        Assert.False(_game.IsShown("Btn_Type1")); // the tab of the level gifts is always hidden
         var gems = Gems;
         Buy();
         Claim("Item0/Btn_Receive");

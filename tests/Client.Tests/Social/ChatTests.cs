@@ -246,6 +246,8 @@ public sealed class ChatTests : IDisposable
         _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 20);
         ChatFriendUIMgr.instance!.OpenChatPanel(ChannelType.PrivateChat, _bjorn, "Bjorn", "5");
         _game.Until(() => _game.IsShown("Item 20")); // the first item shows the time
+
+        // The list stays at its end when the window changes its size.
         foreach (var height in (int[])[1000, 720])
         {
             Loop.Platform.WindowSize = new(1280, height);
@@ -290,7 +292,7 @@ public sealed class ChatTests : IDisposable
         _game.Until(() => GuildSys.GetInstance().hasGuild);
         Chat.RequestSendMsg((int)ChannelType.Guild, talk.channelData.targetUserId, "Back again", ChatMsgType.Text);
         _game.Until(() => talk.msgList.Count == 1);
-        ChatFriendUIMgr.instance!.curChannelKey = talk.channelKey;
+        ChatFriendUIMgr.instance!.curChannelKey = talk.channelKey; // the channel that the player last looked at, with which the chat opens again
         ChatFriendUIMgr.instance.OpenChatPanel(ChannelType.World, 0, "", "");
         _game.Until(() => _game.IsShown("LV_ScrollRect") && !_game.IsShown("GO_Empty"));
         _game.Server!.Game.Send(new MSG_NOTICE_KICK_OUT_GUILD());

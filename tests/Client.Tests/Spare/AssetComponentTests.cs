@@ -27,13 +27,21 @@ public sealed class AssetComponentTests
         owner.AddComponent<UI_MtAniCtrl>().AniValue = 0.4f;
         stage.Pass(0.1);
         Assert.Equal(0.4f, material.GetFloat("_Ani"));
+    }
 
-        // IsNotNull ignores that an object is destroyed. ThrowException throws if the condition is true.
+    [Fact]
+    public void IsNotNull_ignores_that_an_object_is_destroyed()
+    {
+        using var stage = new Stage();
+        var owner = new SceneObject("destroyed object");
         EngineObject.DestroyNow(owner);
         Assert.True(owner == null);
         Assert.True(owner.IsNotNull());
-        Assert.Throws<InvalidOperationException>(() => DebugException.ThrowException(owner == null, "It is gone."));
     }
+
+    [Fact]
+    public void ThrowException_throws_if_its_condition_is_true() =>
+        Assert.Throws<InvalidOperationException>(static () => DebugException.ThrowException(true, "It is gone."));
 
     [Fact]
     public void Downloaded_film_replaces_the_old_file_completely()

@@ -30,7 +30,7 @@ public sealed class InterfaceTests
         // A later dot with the same name stays registered when the earlier one is destroyed.
         var later = creator.CreateRedPoint("Chat", canvas, Vector2.One, default, isCache: true);
         EngineObject.DestroyNow(dot);
-        guild.RefreshRedPointNum(0);
+        guild.RefreshRedPointNum(0); // must not fail, although the dot that shows the sum no longer exists
         Assert.Same(later, creator.allRedPoints["Chat"]);
     }
 
@@ -66,7 +66,7 @@ public sealed class InterfaceTests
     }
 
     [Fact]
-    public void Picture_scales_with_another_element_and_changes_and_drags_are_reported()
+    public void Picture_is_scaled_to_cover_another_element()
     {
         using var stage = new Stage();
         var canvas = Stage.Panels.GetBaseCanvas().Transform;
@@ -79,22 +79,33 @@ public sealed class InterfaceTests
         window.SizeDelta = new(300, 200);
         stage.Pass(0.1);
         Assert.Equal(new Vector3(3, 2, 1), picture.Transform.LocalScale);
+    }
 
+    [Fact]
+    public void Card_reports_when_its_picture_has_to_change()
+    {
+        using var stage = new Stage();
         var changes = 0;
-        var card = picture.Owner.AddComponent<GoodsItemChangeImplement>();
+        var card = new SceneObject("card").AddComponent<GoodsItemChangeImplement>();
         card._changeIcon(); // without a listener
         card.OnChange += () => changes++;
         card._changeIcon();
         Assert.Equal(1, changes);
+    }
 
+    [Fact]
+    public void Drag_over_a_figure_is_reported()
+    {
+        using var stage = new Stage();
+        var figure = new SceneObject("figure", new RectTransform { SizeDelta = new(200, 100) }, Stage.Panels.GetBaseCanvas().Transform);
         var touch = Stage.Panels.GetUICamera().AddComponent<TouchCtrl>();
-        touch.GO_Role_Show = window.Owner;
+        touch.GO_Role_Show = figure;
         var moved = 0f;
         touch.TouchMoveEvent += (_, dx, _) => moved += dx;
         Drag();
-        Assert.Equal(0, moved); // the window doesn't take touches yet
-        window.Owner.AddComponent<Button>();
-        window.Owner.AddComponent<Image>();
+        Assert.Equal(0, moved); // the figure doesn't take touches yet
+        figure.AddComponent<Button>();
+        figure.AddComponent<Image>();
         Drag();
         Assert.True(moved < 0); // a drag to the right is reported as negative
 

@@ -118,27 +118,32 @@ public sealed class NumbersTests
         // The inner box is near the lower right corner of the outer one, so there is room on its upper left.
         var (outer, inner, move) = (Box(0, 0, 100, 100), Box(30, -30, 20, 20), Box(0, 0, 10, 6));
 
-        // To the left of the inner box, with the top turned towards it.
-        AlignCtrl(outer, inner, move, new(2, 2), allowRotate: true);
+        // To the left of the inner box, with the top turned towards it. The position doesn't take the turn into account:
+        // the inner box begins at 20, minus the padding of 2, minus half the width of the moved box, which is 5.
+        AlignCtrl(outer, inner, move, padding: new(2, 2), allowRotate: true);
         Assert.Equal((13, -30, -90), (move.Position.X, move.Position.Y, MathF.Round(move.LocalEulerAngles.Z > 180 ? move.LocalEulerAngles.Z - 360 : move.LocalEulerAngles.Z)));
 
         // At the upper left corner of the inner box.
         move.LocalEulerAngles = Vector3.Zero;
-        Assert.Equal((int)CornerType.leftTop, AlignCtrlToCornerOfSquare(outer, inner, move, new(2, 3), allowRotate: false));
+        Assert.Equal((int)CornerType.leftTop, AlignCtrlToCornerOfSquare(outer, inner, move, padding: new(2, 3), allowRotate: false));
         Assert.Equal(new Vector3(18, -17, 0), move.Position); // the corner at (20, -20) with the padding
 
         // Diagonally outside this corner. The pivot is then the lower right corner of the moved box.
-        CalcAlignPos(outer, inner, move, new(1, 1));
+        CalcAlignPos(outer, inner, move, padding: new(1, 1));
         Assert.Equal((new Vector3(19, -19, 0), new Vector2(1, 0)), (move.Position, move.Pivot));
 
-        // The centre that the second rectangle needs to be inside the first one, anywhere or at an edge.
+        CenterCtrl(inner, move, new(1, 2)); // in the middle of the inner box, with an offset
+        Assert.Equal(new Vector3(31, -28, 0), move.Position);
+    }
+
+    /// <summary>The methods return the centre that the second rectangle needs to be inside the first one, anywhere or at an edge.</summary>
+    [Fact]
+    public void Rectangle_is_moved_into_another()
+    {
         Assert.Equal(new Vector2(-45, -47), GetPosInsideBox(new(-50, -50, 100, 100), new(-70, -70, 10, 6)));
         Assert.Equal(new Vector2(45, 10), GetPosOfBoxEdge(new(-50, -50, 100, 100), new(25, 7, 10, 6))); // at the nearest edge, the right one
         Assert.Equal(new Vector2(45, -5), GetPosOfBoxEdge(new(-50, -5, 100, 10), new(60, -10, 10, 20))); // without enough room
         Assert.Equal(new Vector2(30, -47), GetPosOfBoxYMin(new(-50, -50, 100, 100), new(25, 7, 10, 6))); // at the lower edge
-
-        CenterCtrl(inner, move, new(1, 2)); // in the middle of the inner box, with an offset
-        Assert.Equal(new Vector3(31, -28, 0), move.Position);
     }
 
     /// <summary>Creates a box with its centre at a point.</summary>

@@ -17,11 +17,11 @@ public sealed class SceneTests : IDisposable
     public void Looping_movement_starts_again_at_its_end()
     {
         var loop = new SceneObject("cloud").AddComponent<MoveingLoop>();
-        (loop.OffsetDis, loop.FixOffset) = (5, 0.5f);
+        (loop.OffsetDis, loop.FixOffset) = (5, 0.5f); // the loop goes from OffsetDis to twice that distance. Later rounds begin FixOffset further on
         _game.Pass(0.1);
         loop.Transform.LocalPosition = new Vector3(10, 0, 0);
         _game.Pass(0.1);
-        Assert.Equal(5.5f, loop.Transform.LocalPosition.X); // the loop goes from 5 to 10, and FixOffset is added to its start
+        Assert.Equal(5.5f, loop.Transform.LocalPosition.X);
     }
 
     [Fact]

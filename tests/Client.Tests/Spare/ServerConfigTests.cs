@@ -5,10 +5,11 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Spare;
 
+/// <summary>Tests the list of login servers, which is kept in a file and can be downloaded.</summary>
 public sealed class ServerConfigTests
 {
     [Fact]
-    public void Server_configuration_is_downloaded_and_saved()
+    public void Saved_configuration_is_read_at_the_next_start()
     {
         using var bare = new BareEngine();
         var config = new ServerConfigMgr();
@@ -30,17 +31,33 @@ public sealed class ServerConfigTests
         var read = next._ServerConfigInfo!;
         Assert.Equal((true, "7"), (read.isMaintain, read.version));
         Assert.Equal(["10.0.0.1:90", "10.0.0.2:0"], read.LoginServerList.Select(server => $"{server.Ip}:{server.Port}"));
+    }
 
-        File.WriteAllText(next.ServerConfigFilePath, "damaged");
-        Assert.False(next.ReadServerConfigFile());
-
-        Log.Enabled = false; // the errors that follow are expected
-        using var server = new WebServer(static call => call.Path == "/config" ? new WebAnswer("<root><Update><version>8</version></Update></root>"u8.ToArray()) : WebAnswer.Missing, static _ => { });
-        next.LoadServerConfig().MoveNext();
-        CoroutineRunner.Run(next._LoadServerConfig(server.Address + "/nowhere"));
-        Assert.Equal((LoadServerConfigStatus.Failed, null), (next._LoadStatus, next._ServerConfigInfo));
-        CoroutineRunner.Run(next._LoadServerConfig(server.Address + "/config"));
-        Assert.Equal((LoadServerConfigStatus.Success, "8"), (next._LoadStatus, next._ServerConfigInfo?.version));
+    [Fact]
+    public void Damaged_file_leaves_no_configuration()
+    {
+        using var bare = new BareEngine();
+        var config = new ServerConfigMgr();
+        config.LoadServerConfig().MoveNext(); // determines the path of the file
+        config._ServerConfigInfo = new ServerConfigInfo();
+        File.WriteAllText(config.ServerConfigFilePath, "damaged");
+        Log.Enabled = false; // keeps the expected error out of the console
+        config.LoadServerConfig().MoveNext();
         Log.Enabled = true;
+        Assert.Equal((LoadServerConfigStatus.Failed, null), (config._LoadStatus, config._ServerConfigInfo));
+    }
+
+    [Fact]
+    public void Configuration_can_be_downloaded()
+    {
+        using var bare = new BareEngine();
+        using var server = new WebServer(static call => call.Path == "/config" ? new WebAnswer("<root><Update><version>8</version></Update></root>"u8.ToArray()) : WebAnswer.Missing, static _ => { });
+        var config = new ServerConfigMgr();
+        Log.Enabled = false; // keeps the expected error out of the console
+        CoroutineRunner.Run(config._LoadServerConfig(server.Address + "/nowhere"));
+        Log.Enabled = true;
+        Assert.Null(config._ServerConfigInfo);
+        CoroutineRunner.Run(config._LoadServerConfig(server.Address + "/config"));
+        Assert.Equal((LoadServerConfigStatus.Success, "8"), (config._LoadStatus, config._ServerConfigInfo?.version));
     }
 }

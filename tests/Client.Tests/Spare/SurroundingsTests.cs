@@ -19,7 +19,7 @@ public sealed class SurroundingsTests : IDisposable
         lightObject.AddComponent<LightConnectPBRShader>().lights = lights;
         lightObject.SetActive(true);
         lights[0].Transform.LocalEulerAngles = new Vector3(90, 0, 0);
-        lights[1].Owner.SetActive(false);
+        lights[1].Owner.SetActive(false); // keeps its place, but its colour becomes clear
         _game.Pass(0.1);
 
         Assert.True(Shader.IsKeywordEnabled("ADDLIGHT_ON"));

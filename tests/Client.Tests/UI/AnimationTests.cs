@@ -13,7 +13,9 @@ public sealed partial class AnimationTests
     private const int _grow = 2;
     private const int _sway = 3;
 
-    /// <summary>A tween of half a second that starts later for each next object of a list, a curve of half a second, and an endless curve.</summary>
+    /// <summary>
+    /// An animation with two steps that starts a second later for each next object of a list, a curve of half a second, and an endless curve.
+    /// </summary>
     /// <remarks>
     /// The type is 1 for tweens and 2 for curves. The steps of the tween have types of their own: 3 moves the object by p1 to the right with the easing
     /// p4, and 13 sets its opacity to p1. The curves have types, too: 6 scales the object along x, and 10 rotates it.
@@ -25,7 +27,7 @@ public sealed partial class AnimationTests
             [_move] = new()
             {
                 Type = 1,
-                Duration = -1,
+                Duration = -1, // until the last step ends
                 Interval = 1,
                 _List = [new() { Type = 3, StartTime = 0.2f, time = 0.3f, p1 = 100, p4 = 1 }, new() { Type = 13, StartTime = 9, p1 = 0.5f }],
             },
@@ -136,9 +138,6 @@ public sealed partial class AnimationTests
         var panel = Stage.Panels.OpenPanel<Samples.Screen>();
         stage.Pass(1);
         var button = panel.Index.Get<Button>("Btn_Ok");
-        Assert.Same(button, panel.Index.Get<Button>("Btn_Ok"));
-        Assert.Single(button.Owner.GetComponents<ButtonCtrl>());
-
         button.Click();
         stage.Pass(0.07);
         Assert.NotEqual(Vector3.One, button.Transform.LocalScale);
@@ -146,6 +145,23 @@ public sealed partial class AnimationTests
         button.Owner.SetActive(false);
 
         Assert.Equal(Vector3.One, button.Transform.LocalScale);
+    }
+
+    [Fact]
+    public void Button_gets_its_click_animation_only_once()
+    {
+        using var stage = new Stage();
+        var controls = Stage.Panels.OpenPanel<Samples.Screen>().Index;
+        var button = controls.Get<Button>("Btn_Ok"); // adds the component for the animation
+        Assert.Same(button, controls.Get<Button>("Btn_Ok"));
+        Assert.Single(button.Owner.GetComponents<ButtonCtrl>());
+    }
+
+    [Fact]
+    public void Missing_control_throws_an_exception()
+    {
+        using var stage = new Stage();
+        var panel = Stage.Panels.OpenPanel<Samples.Screen>();
         Assert.Throws<InvalidOperationException>(() => panel.Index.Get<Label>("Btn_Nowhere"));
     }
 

@@ -12,6 +12,9 @@ public sealed partial class EffectTests
     private const int _flight = 20;
     private const int _opening = 30;
 
+    /// <summary>The highest sorting order of an effect at the button. The button's layer has the order 200, and effects may use 19 orders above it.</summary>
+    private const int _highestOrder = 219;
+
     [Fact]
     public void Effect_plays_its_steps_and_disappears_after_the_last()
     {
@@ -24,7 +27,7 @@ public sealed partial class EffectTests
         Assert.Equal(1, button.Transform.ChildCount);
         var effect = button.Transform.Child(0);
         // The effect is centred on the button, regardless of the pivot, and is drawn above it but below the next layer.
-        Assert.Equal((new Vector3(100, 50, -1), 219), (effect.LocalPosition, effect.Owner.GetComponent<Renderer>()!.SortingOrder));
+        Assert.Equal((new Vector3(100, 50, -1), _highestOrder), (effect.LocalPosition, effect.Owner.GetComponent<Renderer>()!.SortingOrder));
         stage.Pass(0.3);
         Assert.Equal(2, button.Transform.ChildCount);
         stage.Pass(2);
@@ -45,8 +48,7 @@ public sealed partial class EffectTests
 
         player.ResetEffectTransform(effect, button);
 
-        // The button's layer has the order 200. Effects may use 19 orders above it, of which sprites get the highest.
-        Assert.Equal((205, 219), (particles.SortingOrder, picture.SortingOrder));
+        Assert.Equal((205, _highestOrder), (particles.SortingOrder, picture.SortingOrder));
     }
 
     /// <summary>The state "Open" takes one second, but the animator leaves it only after four.</summary>
@@ -80,7 +82,8 @@ public sealed partial class EffectTests
         player.PlayUIEffect(button, _flight, target, AutoRelease: false);
         stage.Pass(1);
 
-        var flown = button.Transform.Child(1).Child(0);
+        var path = button.Transform.Child(1); // the first child is the target
+        var flown = path.Child(0);
         Assert.Equal(0, Vector2.Distance(new(flown.Position.X, flown.Position.Y), new(target.Transform.Position.X, target.Transform.Position.Y)), 0.01);
     }
 
@@ -127,6 +130,7 @@ public sealed partial class EffectTests
         {
             UIEffectAssetList = new() { [sparksAsset] = new AssetInfo("a", "1") { AssetObject = sparks }, [flightAsset] = new AssetInfo("a", "2") { AssetObject = flight } },
         });
+        // Params lists states of the effect's animator. The effect begins in the first one, and a test switches to the second.
         var player = UIEffectPlayer.GetInstance();
         player.SetUIEffectDic(new()
         {

@@ -20,7 +20,8 @@ public sealed partial class PanelTests
         Stage.Panels.Clear();
         stage.Pass(_animation);
 
-        Assert.True(screen == null && Stage.Panels.GetBlocksRaycasts());
+        Assert.True(screen == null);
+        Assert.True(Stage.Panels.GetBlocksRaycasts()); // despite its name, true means that clicks reach the interface
         Assert.DoesNotContain("closed", screen!.Notes);
         var panelLayers = Enum.GetValues<UILayer>().Where(static layer => layer is > UILayer.None and < UILayer.Max);
         Assert.All(panelLayers, static layer => Assert.False(Stage.Panels.HasPanel(layer)));

@@ -78,6 +78,7 @@ public sealed partial class PanelTests
 
         Assert.Same(first, Stage.Panels.OpenPanel<Samples.Screen>());
         Assert.Same(first, Stage.Panels.GetCurPanel(UILayer.Panel));
+        // The full screen stays visible behind the window on top. Other windows between them are hidden.
         Assert.Equal((true, true, false), (first.SkinObject.ActiveSelf, full.SkinObject.ActiveSelf, last.SkinObject.ActiveSelf));
         Assert.True(first.SkinObject.Transform.SiblingIndex > full.SkinObject.Transform.SiblingIndex);
         Assert.Equal("uncovered", first.Notes[^1]);

@@ -32,7 +32,7 @@ internal static class Samples
 
         public override void OnShowed() => Notes.Add("showed");
 
-        public override void OnLoseFocus() => Notes.Add(SkinObject.ActiveSelf ? "left" : "covered");
+        public override void OnLoseFocus() => Notes.Add(SkinObject.ActiveSelf ? "lost focus" : "covered");
 
         public override void OnReshowed() => Notes.Add("uncovered");
 

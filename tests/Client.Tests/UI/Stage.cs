@@ -21,7 +21,7 @@ internal sealed class Stage : IDisposable
         Folders.Data = _folder;
         _platform.WindowSize = new(width, height);
         SystemClockHelper.Clock = Clock;
-        Log.Enabled = false;
+        Log.Enabled = false; // only turns off the console: OnLogged still receives all messages
         Log.Written += OnLogged;
         Loop.Start(_platform);
         CoroutineRunner.Run(AssetBundleLoader.GetInstance().InitAssetBundleLoader());
