@@ -14,7 +14,7 @@ public sealed partial class AnimationTests
     private const int _sway = 3;
 
     /// <summary>
-    /// An animation with two steps that starts a second later for each next object of a list, a curve of half a second, and an endless curve.
+    /// A tween with two steps, a curve of half a second, and an endless curve. The tween starts a second later for each next object of a list.
     /// </summary>
     /// <remarks>
     /// The type is 1 for tweens and 2 for curves. The steps of the tween have types of their own: 3 moves the object by p1 to the right with the easing

@@ -42,7 +42,7 @@ internal sealed partial class WeeksPlayer
             Server.Deliver(_user, $"card {Diary.Day}", Tables.Get<MallInfoList>()._Mall_DailyCycleCardInfoList[_monthlyCard].pc_id); // buys the card
         }
         var taken = GetClaimRequests().Count(gift => Request(gift)) + OpenBoxes() + SendOrders(); // Request returns whether it has brought anything
-        Pass(lookSeconds + (clickSeconds * taken));
+        PassTime(lookSeconds + (clickSeconds * taken));
     }
 
     /// <summary>Returns the requests for everything that can be claimed. The servers refuse those that come too early, without a loss.</summary>
@@ -265,10 +265,11 @@ internal sealed partial class WeeksPlayer
             if (_session.Quests.IsDone(quest))
             {
                 Request(new MSG_REQUEST_RECEIVE_REWARD { Type = RECEIVE_REWARD_TYPE.RrttQuest, Value = quest.Id }, diaryName: "quests");
-                if (quest.Step == 0 || !Player.Quests.Data.Contains(quest))
+                var isClaimed = quest.Step == 0 || !Player.Quests.Data.Contains(quest); // a quest that is over has no step, or leaves the list
+                if (isClaimed)
                 {
                     Diary.AddToWeek($"{NameOf(gate)} done");
-                    Pass(clickSeconds);
+                    PassTime(clickSeconds);
                     return true;
                 }
             }

@@ -50,7 +50,7 @@ internal sealed partial class WeeksPlayer
         }
         if (hasUpgraded)
         {
-            Pass(clickSeconds);
+            PassTime(clickSeconds);
         }
         return hasUpgraded;
     }
@@ -67,7 +67,7 @@ internal sealed partial class WeeksPlayer
             _fightsToday.Clear();
         }
         var canRaid = IsOpen(Feature.SkyArena) && _fightsToday.GetValueOrDefault("raid") < raidsADay;
-        return _end - Now > minFightSeconds && ((canRaid && Train())
+        return _visitEnd - Now > minFightSeconds && ((canRaid && Train())
             || (canRaid && IsQuestGoal(Goal.RaidsWon) && Raid())
             || FightStage()
             || FightBoss()
@@ -139,7 +139,7 @@ internal sealed partial class WeeksPlayer
             return false;
         }
         Request(new MSG_REQUEST_BATTLE_START { BattleId = battle.Id, Direct = side });
-        Pass(fightSeconds);
+        PassTime(fightSeconds);
         // The damage and the last frame are made up, because no battle was computed.
         Request(new MSG_REQUEST_BATTLE_END { BattleId = battle.Id, EndType = BATTLE_RESULT_TYPE.EAtkWin, PlayerIds = { _user }, DefCoreDamage = { 1000 }, EndFps = 1000 }, kind);
         Note(kind, number);
@@ -157,9 +157,10 @@ internal sealed partial class WeeksPlayer
         {
             return false;
         }
+        // DungeonId lists the attackers of a round, as "side,dungeon;side,dungeon".
         var dungeons = Tables.Get<DungeonInfoList>()._List;
         var strongest = info._TowerRoundInfoList.Values.Max(round =>
-            round.DungeonId.Split(';').Sum(enemy => Fighters.Defender(dungeons[int.Parse(enemy.Split(',')[1])], Tables).PowerReal));
+            round.DungeonId.Split(';').Sum(attacker => Fighters.Defender(dungeons[int.Parse(attacker.Split(',')[1])], Tables).PowerReal));
         if ((ulong)strongest > Player.Power.Power)
         {
             _tooWeak[name] = Player.Power.Power;
@@ -173,7 +174,7 @@ internal sealed partial class WeeksPlayer
         Request(new MSG_REQUEST_BATTLE_START { BattleId = battle.Id, Direct = left });
         for (var round = 1; round <= info._TowerRoundInfoList.Count; round++)
         {
-            Pass(roundSeconds);
+            PassTime(roundSeconds);
             var result = new MSG_REQUEST_BATTLE_END { BattleId = battle.Id, EndType = BATTLE_RESULT_TYPE.EDefWin, LastSkillFps = round * 100, EndFps = round * 100 };
             result.PlayerIds.Add(_user);
             result.DefCoreDamage.Add(round * 1000);
@@ -192,6 +193,7 @@ internal sealed partial class WeeksPlayer
         const int leader = 3;
         const int lord = 7;
         const int borderland = 8;
+        // The player wins a fight with more than this power. The numbers are set here, not read from the tables.
         (string Name, FunctionOpenType Gate, int Power, int Times, int Seconds, int Drop)[] fights =
         [
             ("leader", Feature.MonsterSiege, 2115, 3, 100, leader),
@@ -204,7 +206,7 @@ internal sealed partial class WeeksPlayer
         {
             return false;
         }
-        Pass(fight.Seconds);
+        PassTime(fight.Seconds);
         RecordChanges(fight.Name, () => _session.Purse.Gain([.. ItemArea.RollDropList(Tables, fight.Drop)]));
         Note(fight.Name, 0);
         return true;

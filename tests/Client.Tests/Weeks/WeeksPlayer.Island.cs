@@ -8,8 +8,8 @@ using Vantor.Sys.Building;
 namespace Vantor.Tests.Weeks;
 
 /// <content>
-/// The part about the island: resources, items, buildings, shops and new heroes. The class is an automatic player, who uses the real local servers without
-/// a client.
+/// The part about the island: resources, items, buildings, shops and new heroes. Its methods return whether the player has done anything.
+/// The class is an automatic player, who uses the real local servers without a client.
 /// </content>
 internal sealed partial class WeeksPlayer
 {
@@ -32,7 +32,7 @@ internal sealed partial class WeeksPlayer
             if (Now - last >= collectInterval)
             {
                 Request(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = index }, diaryName: "harvest");
-                Pass(clickSeconds);
+                PassTime(clickSeconds);
                 return true;
             }
         }
@@ -67,7 +67,7 @@ internal sealed partial class WeeksPlayer
             var chosen = kind == EM_SuperType.E_GiftPack ? info.GiftPackList.MinBy(gift => Home.LevelOf(gift.ItemId - firstBuildingCard))!.ItemId : 0;
             if (count > 0 && Request(new MSG_REQUEST_USE_ITEM { ItemId = item.ItemId, Count = (uint)count, SelectedItemId = (uint)chosen }, diaryName: "items"))
             {
-                Pass(clickSeconds);
+                PassTime(clickSeconds);
                 return true;
             }
         }
@@ -91,7 +91,7 @@ internal sealed partial class WeeksPlayer
             }
             var used = hourglass.Item == 0 ? null : new ITEM_INFO { ItemId = (uint)hourglass.Item, Count = (uint)Math.Min(Amount(hourglass.Item), secondsLeft / hourglass.Seconds) };
             Request(new MSG_REQUEST_CREATEBUILD { IndexId = building.IndexId, Flag = 1, ItemData = used }); // 1 speeds up the construction
-            Pass(clickSeconds);
+            PassTime(clickSeconds);
             return true;
         }
         return false;
@@ -112,7 +112,7 @@ internal sealed partial class WeeksPlayer
                 {
                     Home.Buildings.Remove(placed); // only tried here; the server places it
                     Request(new MSG_REQUEST_CREATEBUILD { IndexId = -1, BuildingId = kind, PosX = (uint)x, PosY = (uint)y });
-                    Pass(dragSeconds);
+                    PassTime(dragSeconds);
                     return true;
                 }
                 if (refusal != Refusal.NoRoom)
@@ -156,7 +156,7 @@ internal sealed partial class WeeksPlayer
         {
             return false;
         }
-        Pass(clickSeconds);
+        PassTime(clickSeconds);
         return true;
     }
 
@@ -167,7 +167,7 @@ internal sealed partial class WeeksPlayer
         {
             if (Home.RowOf(kind, Home.LevelOf(kind) + 1)?.UpItem is [var cards, ..] && Amount(cards.ItemId) >= cards.Num && Request(new MSG_REQUEST_BUILD_LEVEL_UP { Id = kind }, diaryName: "cards"))
             {
-                Pass(clickSeconds);
+                PassTime(clickSeconds);
                 return true;
             }
         }
@@ -207,7 +207,7 @@ internal sealed partial class WeeksPlayer
                 }
             }
         }
-        Pass(lookSeconds);
+        PassTime(lookSeconds);
         return true;
     }
 
@@ -231,7 +231,7 @@ internal sealed partial class WeeksPlayer
         }
         _drawn = Now / _secondsPerDay;
         Request(isFree ? new MSG_REQUEST_DRAW_HERO() : new MSG_REQUEST_DRAW_HERO { GiftId = firstPool, IsTenDraw = isTen }, "draws");
-        Pass(drawSeconds);
+        PassTime(drawSeconds);
         return true;
     }
 }

@@ -36,7 +36,7 @@ internal sealed partial class WeeksPlayer : IDisposable
     private int _transactionCount;
 
     /// <summary>When the player's current visit to the game ends, in server seconds.</summary>
-    private long _end;
+    private long _visitEnd;
 
     /// <param name="daysAgo">How many days ago the player begins, so that the game can be continued today; null if the date doesn't matter.</param>
     public WeeksPlayer(Habit habit, int? daysAgo = null)
@@ -87,6 +87,7 @@ internal sealed partial class WeeksPlayer : IDisposable
         }
     }
 
+    /// <summary>Returns the diary, with the features, stages and reward boxes that the player has never reached.</summary>
     public string Report() => Diary.CreateReport(
     [
         .. Features.Where(feature => !IsOpen(feature)).Select(NameOf),
@@ -138,8 +139,8 @@ internal sealed partial class WeeksPlayer : IDisposable
         {
             _session.Enter();
             Request(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP());
-            _end = Now + seconds;
-            for (var next = 0L; Now < _end;)
+            _visitEnd = Now + seconds;
+            for (var next = 0L; Now < _visitEnd;)
             {
                 if (Now >= next)
                 {
@@ -149,7 +150,7 @@ internal sealed partial class WeeksPlayer : IDisposable
                 else if (!(FollowQuests() || CollectResources() || UseItems() || Build() || UpgradeHeroes() || Shop() || Draw() || Fight()))
                 {
                     Diary.AddToWeek("idle seconds", idleSeconds);
-                    Pass(idleSeconds);
+                    PassTime(idleSeconds);
                 }
             }
         });
@@ -168,7 +169,7 @@ internal sealed partial class WeeksPlayer : IDisposable
         return connection;
     }
 
-    private void Pass(double seconds) => RecordChanges("time", () => _clock.Pass(seconds));
+    private void PassTime(double seconds) => RecordChanges("time", () => _clock.Pass(seconds));
 
     /// <summary>Sends a request to the server. Returns whether the player has earned or paid something by it.</summary>
     /// <param name="diaryName">Name in the diary for what is earned and paid; null for the name of the request.</param>

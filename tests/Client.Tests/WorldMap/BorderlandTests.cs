@@ -44,7 +44,7 @@ public sealed class BorderlandTests : IDisposable
         Sys.RequestPVPMatch(_searchType);
         _game.Pass(1);
         Assert.True(Sys.isMatching);
-        _game.Press("Btn_Close");
+        _game.Press("Btn_Close"); // asks whether to cancel the search
         _game.Press("Btn_Ok");
         _game.Pass(_longestSearch + 1);
         Assert.False(Sys.isMatching || _game.IsShown("BorderlandMatchPanel(Clone)"));

@@ -9,7 +9,7 @@ public sealed class FogTests
     public void Explored_cells_are_remembered()
     {
         var explored = Map().exploredData;
-        // A cell is 50 units wide. The map has 3 by 2 chunks, each with 20 by 20 cells.
+        // A cell of the fog is half as wide as a cell of the map. The map has 3 by 2 chunks, each with 20 by 20 cells of the fog.
         Assert.Equal((50f, 3, 2), (explored.CellSize, explored.chunkResoX, explored.chunkResoZ));
         var position = new Vector3(2999, 0, 10);
         Assert.True(explored.SetExplored(position, true));

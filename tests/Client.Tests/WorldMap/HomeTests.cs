@@ -29,7 +29,7 @@ public sealed class HomeTests : IDisposable
         var data = new WorldMapData();
         data.Init(cellSize: 140, width: 40, height: 40);
         MainMapSys.GetInstance().Init(data);
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_MoveArrived, (_, _, _) => ++_arrivals > 0);
+        SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_WorldMap_MoveArrived, (_, _) => _arrivals++);
     }
 
     private static MainMap Map => MainMapSys.GetInstance().map!;
@@ -110,7 +110,7 @@ public sealed class HomeTests : IDisposable
     public void Jump_is_not_interrupted_by_repeated_messages()
     {
         var jumps = 0;
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_TransferArrived, (_, _, _) => ++jumps > 0);
+        SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_WorldMap_TransferArrived, (_, _) => jumps++);
         Receive(Record(_own, _start));
         var record = Record(_own, _start + (0, 2000));
         record.ClientRetArg = new PathData.ArrivedAttachment(EPathSource.ToTransferNpc, 801).Pack();

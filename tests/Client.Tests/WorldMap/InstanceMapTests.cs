@@ -190,20 +190,23 @@ public sealed class InstanceMapTests : IDisposable
         Assert.False(TeamController.singleton.IsTeamFollowState(9));
     }
 
+    /// <summary>After the battle, the map no longer has the defeated monster. DelayDieTask adds it again, to show its death.</summary>
+    /// <param name="isReplaced">Whether a new monster in another place has got the same id. It must stay.</param>
+    /// <param name="left">Number of monsters on the map afterwards.</param>
     [Theory]
-    [InlineData(2000, 0)] // the defeated monster
-    [InlineData(2600, 1)] // a new monster with the same id
-    public void Only_the_defeated_monster_disappears_after_a_victory(int x, int left)
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void Only_the_defeated_monster_disappears_after_a_victory(bool isReplaced, int left)
     {
         const ulong id = 77;
+        const int victory = 1;
         var (map, _) = Enter(E_ViewStatus.GUILDHUNTING);
         _game.Pass(1);
         var death = new DelayDieTask(map, MonsterAt(2000));
-        // Result 1 is a victory.
-        map.delayTaskMgr.SetCacheParam(DelayDieTask.BattleResult, new BattleResult(endType: 0, eCombatType: 0, ePattern: 0, result: 1, participantCnt: 1));
-        if (x != 2000)
+        map.delayTaskMgr.SetCacheParam(DelayDieTask.BattleResult, new BattleResult(endType: 0, eCombatType: 0, ePattern: 0, result: victory, participantCnt: 1));
+        if (isReplaced)
         {
-            map.logic.homeLayerLogic.AddUnitLogic(MonsterAt(x));
+            map.logic.homeLayerLogic.AddUnitLogic(MonsterAt(2600));
         }
         death.Execute();
         _game.Pass(4);
@@ -254,15 +257,23 @@ public sealed class InstanceMapTests : IDisposable
         GuildBossSys.GetInstance().OnReceiveCastleMsg(HomeOf(8, 2300));
         GuildBossSys.GetInstance().OnReceiveMovePathData(new() { unitId = 8, endTime = 1000, points = [(2300, 2000), (2400, 2000)] });
         Assert.Equal(EUnitState.Move, map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, 8)!.data.state);
+    }
 
-        // Initializing the map again changes nothing.
+    [Fact]
+    public void Map_keeps_its_view_when_it_is_initialized_again()
+    {
+        var (map, _) = Enter(E_ViewStatus.GUILD_BOSS);
         Assert.Same(map.view, WorldMapView.GetInstance());
         map.logic.Init(map, new WorldMapData());
         Assert.Same(map.view, WorldMapView.GetInstance());
+    }
 
-        // A part of the map (a chunk) that appears is reported on the bus.
+    /// <summary>A chunk is a square part of the map.</summary>
+    [Fact]
+    public void Chunk_that_becomes_visible_is_reported()
+    {
         Vector2Int? shownChunk = null;
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_ChunkStateChange, (_, shown, chunk) => (shownChunk = shown == 1 ? (Vector2Int)chunk! : null) != null);
+        using var listening = SysMessageMgr.GetInstance().Listen<Vector2Int>(SysMessageTypes.SMT_WorldMap_ChunkStateChange, (shown, chunk) => shownChunk = shown == 1 ? chunk : null);
         WorldMapLogic.SetChunkState((3, 4), true);
         _game.Pass(0.1);
         Assert.Equal(new Vector2Int(3, 4), shownChunk);
