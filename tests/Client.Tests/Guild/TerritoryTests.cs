@@ -91,7 +91,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Until(() => SceneController.CurView == E_ViewStatus.HOME && !Territory.EditLock);
 
         // The territory opens again, as the server has saved it.
-        Territory.Clear();
+        Territory.Clear(); // the client's own copy must not count
         Territory.RequestLockEdit(true);
         _game.Until(() => SceneController.CurView == E_ViewStatus.GUILD_BUILDING && MapData.GetInstance().GetAllianceGrid()[35, 25].SeverID == _hallId);
 
@@ -119,7 +119,7 @@ public sealed class TerritoryTests : IDisposable
     public void Master_completes_another_layout_and_applies_it()
     {
         BuildHall();
-        Territory.MoveBuilding(_hallId, 35, 25);
+        Territory.MoveBuilding(_hallId, 35, 25); // a change that isn't saved
 
         // Selecting a layout in the list doesn't show it yet.
         SelectLayout(2);
