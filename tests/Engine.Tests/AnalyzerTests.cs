@@ -23,7 +23,7 @@ public class AnalyzerTests
     [InlineData("thing is not null", false)]
     [InlineData("thing is { }", false)]
     [InlineData("thing is { Layer: 3 }", false)]
-    [InlineData("thing is SceneObject", false)]
+    [InlineData("thing is SceneObject", false)] // only tests for null, because "thing" always has this type
     [InlineData("thing is SceneObject found", false)]
     [InlineData("thing switch { null => 1, _ => 2 }", false)]
     [InlineData("generic?.Name", false)]
@@ -31,7 +31,7 @@ public class AnalyzerTests
     [InlineData("thing == null", true)]
     [InlineData("(object?)thing == null", true)]
     [InlineData("ReferenceEquals(thing, null)", true)]
-    [InlineData("component is Transform", true)]
+    [InlineData("component is Transform", true)] // tests for a derived type
     [InlineData("component is Transform { ChildCount: 1 } found", true)]
     [InlineData("thing.Name ?? text?.Trim()", true)]
     public async Task Null_tests_that_miss_destroyed_objects_are_reported(string expression, bool isAllowed)

@@ -42,13 +42,13 @@ public sealed class DrawingTests : IDisposable
         Add(_glass, distance: 5, "near");
         Add(_glass, distance: 9, "far");
         Add(late, distance: 20, "late");
-        Add(_glass, distance: 20, "above").SortingOrder = 1;
-        Add(_glass, distance: 20, "top").SortingLayer = 1;
+        Add(_glass, distance: 21, "above").SortingOrder = 1;
+        Add(_glass, distance: 22, "top").SortingLayer = 1;
         Add(_solid, distance: 5, "solid");
 
         Draw();
 
-        Assert.Equal([5, 9, 5, 20, 20, 20], GetDistances());
+        Assert.Equal([5, 9, 5, 20, 21, 22], GetDistances()); // solid, far, near, late, above, top
     }
 
     [Theory]
@@ -77,6 +77,7 @@ public sealed class DrawingTests : IDisposable
         var shell = Assert.Single(Draw()).Mesh;
 
         // Faces that meet share their corners, so that no gaps open. The normals move all faces outwards equally far.
+        // The box is 2 wide and stands on its origin, so one corner is at (1, 1, 1). Its normal points away from the box along each axis.
         Assert.Equal((8, mesh.Triangles.Length), (shell.Vertices.Length, shell.Triangles.Length));
         Assert.Contains((new Vector3(1, 1, 1), new Vector3(1, 1, 1)), shell.Vertices.Zip(shell.Normals));
     }

@@ -97,7 +97,8 @@ public class FrameTests
         {
             base.Frame();
             var animator = GetComponent<Animator>();
-            if (animator != null && _calls.Contains("posted"))
+            var isSecondFrame = _calls.Contains("posted"); // the test posts this call before its second frame
+            if (animator != null && isSecondFrame)
             {
                 animator.SetTrigger("_go");
             }

@@ -90,7 +90,7 @@ public class InputTests
 
         Input.Feed.Wheel(-5);
         RunFrame();
-        Assert.Equal(distance, GetFingerDistance());
+        Assert.Equal(distance, GetFingerDistance()); // the game compares a new pinch with the end of the last
         RunFrame();
         Assert.True(GetFingerDistance() < distance - 5);
         Input.Feed.Finger(0, new(300, 400), isDown: true);

@@ -58,7 +58,7 @@ public sealed class InterfaceDrawingTests : IDisposable
         cell.Owner.AddComponent<CachedPicture>();
         var mark = _ui.Add("mark", 0, 0, 100, 100, cell).Owner.GetComponent<Image>()!;
         mark.Color = Color.Red;
-        var empty = _ui.Add("empty", 0, 0, 100, 100);
+        var empty = _ui.Add("empty", 0, 0, 100, 100); // has nothing to cache, which must not cause an error
         empty.Owner.AddComponent<CachedPicture>();
         empty.Owner.GetComponent<Image>()!.Color = Color.Clear;
         using var surface = new MemorySurface(480, 270);
@@ -67,9 +67,9 @@ public sealed class InterfaceDrawingTests : IDisposable
         Assert.Equal(SKColors.White, GetPixelAt(240, 135));
         cell.LocalScale = Vector3.One;
         Assert.Equal(SKColors.Red, GetPixelAt(240, 135));
-        cell.AnchoredPosition = new Vector2(0, -300); // only the upper half is inside the window
+        cell.AnchoredPosition = new Vector2(0, -300); // completely below the window, which hides it
         Assert.Equal((SKColors.White, SKColors.Empty), (GetPixelAt(240, 135), GetPixelAt(240, 200)));
-        cell.AnchoredPosition = new Vector2(0, -200);
+        cell.AnchoredPosition = new Vector2(0, -200); // only the upper half is inside the window
         mark.Color = Color.Blue;
         Assert.Equal((SKColors.Blue, SKColors.Empty), (GetPixelAt(240, 180), GetPixelAt(240, 190)));
         mark.Owner.AddComponent<MeshRenderer>(); // a cell that contains a renderer can't be cached as a picture
@@ -215,7 +215,7 @@ public sealed class InterfaceDrawingTests : IDisposable
         foreach (var (parent, colourWithoutCamera, colourWithCamera) in new[] { (_ui.Canvas, SKColors.Red, SKColors.Empty), (other, SKColors.Empty, SKColors.Red), (_ui.Canvas, SKColors.Red, SKColors.Empty) })
         {
             element.SetParent(parent.Transform, keepWorld: false);
-            for (var i = 0; i < 2; i++)
+            for (var i = 0; i < 2; i++) // the second time, nothing has changed since the last picture
             {
                 _ui.RunFrames();
                 Assert.Equal((colourWithoutCamera, colourWithCamera), (Look(null), Look(camera)));

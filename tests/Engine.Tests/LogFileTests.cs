@@ -27,7 +27,7 @@ public sealed class LogFileTests : IDisposable
                 Log.Error(new string('x', 50_000));
             }
         });
-        var files = Directory.GetFiles(_folder);
+        var files = Directory.GetFiles(_folder); // the log, and its earlier part in log.txt.earlier; what is older is deleted
         Assert.Equal(2, files.Length);
         Assert.All(files, static file => Assert.InRange(new FileInfo(file).Length, 1, maxBytes));
     }

@@ -55,7 +55,7 @@ public sealed class ParticleTests : IDisposable
     [Fact]
     public void Particles_follow_their_object_unless_they_are_in_the_world()
     {
-        _particles.Speed = 0;
+        (_particles.Speed, _particles.IsInWorld) = (0, true);
         _particles.Owner.SetActive(true);
         Run(0.1);
         _particles.Transform.Position = new Vector3(100, 0, 0);

@@ -25,6 +25,7 @@ public class SceneObjectTests
         RunFrame(0.02);
 
         Assert.True(thing == null && recorder == null);
+        // The routine with "step" continues although its component is disabled.
         Assert.Equal("Created Activated Started FixedStep Frame LateFrame Deactivated step Destroyed", string.Join(' ', recorder!.Entries));
     }
 

@@ -37,7 +37,7 @@ public sealed class SettingsTests : IDisposable
         Settings.SetInt("gone", 1);
         Settings.Delete("gone");
 
-        Loop.Start(_platform);
+        Restart();
 
         Assert.Equal(("now a text", float.NaN, "\"中\n", -1), (Settings.GetText("a"), Settings.GetFloat("b"), Settings.GetText("c"), Settings.GetInt("gone", -1)));
     }
@@ -55,10 +55,10 @@ public sealed class SettingsTests : IDisposable
 
         // Simulates a process that died while it was writing the next version.
         File.WriteAllText(_file + ".new", written[..10]);
-        Loop.Start(_platform);
+        Restart();
         Assert.Equal(1, Settings.GetInt("a"));
         Settings.SetInt("a", 2);
-        Loop.Start(_platform);
+        Restart();
         Assert.Equal(2, Settings.GetInt("a"));
 
         Settings.SetText("b", "urgent");
@@ -73,7 +73,7 @@ public sealed class SettingsTests : IDisposable
         Settings.SetInt("a", 1);
         Settings.Flush();
         Settings.SetInt("b", 2);
-        Loop.Start(_platform);
+        Restart();
         File.WriteAllText(_file, """{ "Ints": null }""");
         Assert.Equal((1, 0), (Settings.GetInt("a"), Settings.GetInt("b")));
     }
@@ -168,6 +168,9 @@ public sealed class SettingsTests : IDisposable
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(Folders.Data));
         }
     }
+
+    /// <summary>Stands for a restart of the game. Saves the settings, which are then read from the file again.</summary>
+    private void Restart() => Loop.Start(_platform);
 
     public void Dispose()
     {

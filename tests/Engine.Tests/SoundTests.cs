@@ -135,7 +135,8 @@ public sealed class SoundTests : IDisposable
         _platform.RunFrame(0.15);
         Assert.InRange(MeasureVolume().Left, normalVolume * 0.3f, normalVolume * 0.7f);
 
-        _platform.RunFrame(1); // a single long frame in which the fade ends
+        _platform.RunFrame(1); // a single long frame, in which the fade ends
+        // The mixer lowers the volume over one buffer, so the sound is heard once more.
         Assert.InRange(MixAndMeasure().Left, normalVolume * 0.1f, normalVolume * 0.7f);
         Assert.Equal((0, 0), MixAndMeasure());
         Sounds.Mixer.IsHeard = false;

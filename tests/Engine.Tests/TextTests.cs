@@ -42,26 +42,28 @@ public sealed class TextTests : IDisposable
         }
     }
 
+    /// <summary>Chinese has no spaces, so the layout has to avoid breaks within words. It also avoids very short last lines.</summary>
     /// <param name="lines">The lines, separated by "|".</param>
     [Theory]
-    [InlineData("治疗附近的英雄并持续恢复", "治疗附近的英雄并|持续恢复")]
-    [InlineData("治疗附近的英雄并持续恢复\n好", "治疗附近的英雄并|持续恢复\n|好")]
-    [InlineData("治疗附近英雄并造成80%伤害", "治疗附近英雄并造成|80%伤害")]
-    [InlineData("治疗附近英雄，造成80%伤害", "治疗附近英雄，|造成80%伤害")]
-    [InlineData("治疗，并让附近的英雄恢复", "治疗，并让附近的|英雄恢复")]
-    [InlineData("治疗附近英雄持续6秒的时间", "治疗附近英雄持续|6秒的时间")]
-    [InlineData("在竞技场中最先获胜的五次会有奖励", "在竞技场中最先获胜的|五次会有奖励")]
-    [InlineData("提升英雄等级后再来挑战，失败无妨", "提升英雄等级后再来|挑战，失败无妨")]
-    [InlineData("把英雄拖到变黄的地面上。击毁核心", "把英雄拖到变黄的|地面上。击毁核心")]
-    [InlineData("请把这件事大声告诉我们，大家一起", "请把这件事大声告诉|我们，大家一起")]
-    [InlineData("看他们要来抢走我们的岛，守住家园", "看他们要来抢走我们的|岛，守住家园")]
-    [InlineData("把五位英雄布置在这里。前排英雄先受攻击，开战后自动战斗", "把五位英雄布置在这里。|前排英雄先受攻击，|开战后自动战斗")]
-    [InlineData("每天获胜都可以得到积分，失败会扣除少量的金币，保留五次", "每天获胜都可以得到|积分，失败会扣除少量的|金币，保留五次")]
-    [InlineData("what a fine day it is", "what a fine day |it is")]
-    public void Lines_end_where_a_reader_pauses(string text, string lines)
+    [InlineData("治疗附近的英雄并持续恢复", "治疗附近的英雄并|持续恢复")] // the last line gets more than one character
+    [InlineData("治疗附近的英雄并持续恢复\n好", "治疗附近的英雄并|持续恢复\n|好")] // also in a paragraph that others follow
+    [InlineData("治疗附近英雄并造成80%伤害", "治疗附近英雄并造成|80%伤害")] // a number isn't divided
+    [InlineData("治疗附近英雄，造成80%伤害", "治疗附近英雄，|造成80%伤害")] // a line ends after a comma
+    [InlineData("治疗，并让附近的英雄恢复", "治疗，并让附近的|英雄恢复")] // but not if the comma comes very early
+    [InlineData("治疗附近英雄持续6秒的时间", "治疗附近英雄持续|6秒的时间")] // a number stays with its unit
+    [InlineData("在竞技场中最先获胜的五次会有奖励", "在竞技场中最先获胜的|五次会有奖励")] // also if it is written as a word: 五次 means "five times"
+    [InlineData("提升英雄等级后再来挑战，失败无妨", "提升英雄等级后再来|挑战，失败无妨")] // 挑战 is one word; its comma doesn't fit above and can't begin a line
+    [InlineData("把英雄拖到变黄的地面上。击毁核心", "把英雄拖到变黄的|地面上。击毁核心")] // 地面上 is one word
+    [InlineData("请把这件事大声告诉我们，大家一起", "请把这件事大声告诉|我们，大家一起")] // 我们 is one word
+    [InlineData("看他们要来抢走我们的岛，守住家园", "看他们要来抢走我们的|岛，守住家园")] // 岛 is a word by itself
+    [InlineData("把五位英雄布置在这里。前排英雄先受攻击，开战后自动战斗", "把五位英雄布置在这里。|前排英雄先受攻击，|开战后自动战斗")] // three lines, two of which end after a punctuation mark
+    [InlineData("每天获胜都可以得到积分，失败会扣除少量的金币，保留五次", "每天获胜都可以得到|积分，失败会扣除少量的|金币，保留五次")] // three lines, whose words 积分 and 金币 aren't divided
+    [InlineData("what a fine day it is", "what a fine day |it is")] // English lines are filled
+    public void Lines_end_between_words_or_after_punctuation(string text, string lines)
     {
         var isChinese = text[0] > 'z'; // 11 Chinese characters fit in a line
-        var layout = TextLayout.Make(text, new TextFormat { Size = 20, Width = isChinese ? 225 : 155, FillsLastLine = true });
+        var format = new TextFormat { Size = 20, Width = isChinese ? 225 : 155, FillsLastLine = true }; // FillsLastLine turns on these rules for Chinese
+        var layout = TextLayout.Make(text, format);
         Assert.Equal(lines, string.Join('|', Enumerable.Range(0, layout.LineCount).Select(layout.LineCharacters).Select(line => layout.Text[line.Start..line.End])));
     }
 

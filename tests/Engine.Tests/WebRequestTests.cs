@@ -15,7 +15,7 @@ public sealed class WebRequestTests : IDisposable
     }
 
     [Fact]
-    public void Answers_http_errors_and_network_errors_are_distinguished()
+    public void Success_http_errors_and_network_errors_are_distinguished()
     {
         var success = WaitFor(new WebRequest(_address, "POST").SetBody("a=1+2"u8.ToArray(), "application/x-www-form-urlencoded").Send());
         Assert.Equal((true, 200, "POST a=1+2 "), (success.IsSuccess, success.Status, success.Text));
@@ -32,7 +32,11 @@ public sealed class WebRequestTests : IDisposable
             WaitFor(failed);
             Assert.True(failed.IsNetworkError && failed.Status == 0 && failed.Error != "");
         }
+    }
 
+    [Fact]
+    public void Local_files_are_only_read_if_the_request_allows_it()
+    {
         var file = Path.GetTempFileName();
         File.WriteAllText(file, "shipped");
         Assert.Equal("shipped", WaitFor(WebRequest.GetOrRead(new Uri(file).AbsoluteUri)).Text);

@@ -13,6 +13,7 @@ public sealed class ProgramTests : IDisposable
 
     private string _program = AppContext.BaseDirectory;
 
+    /// <summary>With the option "--picture", the game runs for the given seconds, saves this picture of the interface, and ends.</summary>
     private string Picture => Path.Combine(_folder, "picture.png");
 
     private string GameLog => File.ReadAllText(Path.Combine(_folder, "vantor", "log.txt"));

@@ -1,6 +1,6 @@
 namespace Vantor.Tests;
 
-/// <summary>A clock that only advances when a test advances it. Its timers follow it.</summary>
+/// <summary>A clock that only advances when a test advances it. Its timers follow it, and must have a period.</summary>
 public sealed class ManualClock : TimeProvider
 {
     private readonly List<ManualTimer> _timers = [];

@@ -55,7 +55,7 @@ public sealed class TestGame : IDisposable
         _hasTutorial = hasTutorial;
         _hasAccounts = hasAccounts;
         Folders.Data = _folder;
-        Log.Enabled = false;
+        Log.Enabled = false; // only turns off the console
         Log.Written += OnLogged;
         BuildSettings.Set("AppVersion", "1.0.4");
         BuildSettings.Set("BuildVersion", "5");

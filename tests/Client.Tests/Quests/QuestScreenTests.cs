@@ -75,7 +75,7 @@ public sealed class QuestScreenTests : IDisposable
     public void Unclaimed_daily_rewards_arrive_by_mail()
     {
         const int notes = 5021;
-        const int charm = 5402;
+        const int pearl = 5402;
         const int arenaCoins = 9;
         _game.ReachLevel(8);
         _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.CountGoal(Goal.RaidsWon, 3));
@@ -92,7 +92,7 @@ public sealed class QuestScreenTests : IDisposable
         MAIL_INFO? rewardMail = null;
         _game.Until(() => (rewardMail = MailSys.GetInstance().GetMailList()!.MailData.FirstOrDefault(static mail => mail.ItemData.Any(static item => item.ItemId == notes))) != null, "the mail");
         Assert.Contains(rewardMail!.ItemData, static item => item.ItemId == _goldHarvest);
-        Assert.Contains(rewardMail.ItemData, static item => item is { ItemId: charm, Count: 1 }); // reward for the first step of the week's event
+        Assert.Contains(rewardMail.ItemData, static item => item is { ItemId: pearl, Count: 1 }); // reward for the first step of the week's event
         Assert.Contains(rewardMail.ResourceData, static part => part is { ResourceType: arenaCoins, Count: 5 }); // reward for three raids
         _game.Until(static () => PlayerResources.DailyRank == 0 && Quests.GetQuestStatus(_harvests) == QuestStatus.Running, "the new day");
     }

@@ -133,7 +133,7 @@ public sealed partial class MainMapTests : IDisposable
         Assert.False(dummy.Parent!.Find("building")!.Owner.ActiveSelf);
 
         (home.minCameraDistance, home.maxCameraDistance) = (70, 90);
-        home.ApplyWorldMapCameraParams(); // shows everything until the next frame
+        home.ApplyWorldMapCameraParams(); // until the next frame, shows all details, and the core's usual model instead of the dummy
         var camera = WorldMapCameraImpl.GetInstance();
         Assert.Equal((70, 90, 0, false), (camera.minDistance, camera.maxDistance, home.currentLodLevel, dummy.Owner.ActiveSelf));
     }
@@ -284,6 +284,7 @@ public sealed partial class MainMapTests : IDisposable
         fog.UpdateFogBySelf();
         _game.Pass(1);
         Assert.Equal([true, true, false], new[] { 0, 700, 1200 }.Select(away => Map.data.exploredData.GetExplored(home + new Vector3(0, 0, away))));
+        // Exploring while the fog is hidden, and showing the fog again, must not fail.
         fog.SetActiveRender(false);
         fog.UpdateFogByCameraView();
         fog.SetActiveRender(true);

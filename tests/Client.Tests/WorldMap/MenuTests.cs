@@ -10,7 +10,7 @@ using Vantor.UI.WorldMap;
 
 namespace Vantor.Tests.WorldMap;
 
-/// <summary>Tests the menus that open when a unit on the world map is tapped.</summary>
+/// <summary>Tests the menus that open when a unit on the world map is tapped. A tap also sends the player's island to the unit.</summary>
 public sealed class MenuTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
@@ -203,6 +203,7 @@ public sealed class MenuTests : IDisposable
         static Vector2 FindMenu() => ((RectTransform)Scene.FindAll<WorldFunctionUI>().Single().Transform).AnchoredPosition;
     }
 
+    /// <summary>The player's island approaches the other unit from different sides. It starts x and y cells away.</summary>
     [Theory]
     [InlineData(EUnitType.Home, 4, 4)]
     [InlineData(EUnitType.Home, 4, 0)]
@@ -223,8 +224,8 @@ public sealed class MenuTests : IDisposable
         var position = Map.GetServerWorldPosByHomePos(other.cellPos + (x, y));
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new() { X = position.x, Y = position.y } });
         _game.Pass(3);
-        Tap(other); // the player's island sails there
-        _game.Pass(5);
+        Tap(other);
+        _game.Pass(5); // until the player's island is beside the other unit
         var own = UIMgr.instance.GetUIPosition(Own.worldPos);
         var buttons = Scene.FindAll<WorldFunctionBtn>().ConvertAll(static element => (RectTransform)element.Transform)
             .ConvertAll(static element => UIMgr.instance.GetUIPositionByScreenPos(element.ToScreen(element.Rect.Center)));

@@ -85,7 +85,7 @@ public sealed class MiniMapTests : IDisposable
     {
         var position = Home.data.cellPos;
         Assert.True(OtherIslandCount > 0);
-        ChangeServer(4); // refused: server 4 is full
+        ChangeServer(4); // the server refuses this, because server 4 is full
         Assert.Equal(1, PlayerSys.GetInstance().GetPlayerData().MapId);
         ChangeServer(2);
         AssertOnServer(2);
@@ -108,13 +108,14 @@ public sealed class MiniMapTests : IDisposable
     {
         Sys.SysMgr.GetInstance().SendGMCommand("close");
         _game.Until(() => _game.IsShown("ServerCloseTips(Clone)"));
-        _game.Pass(8);
+        _game.Pass(8); // after some seconds, the dialog uses the first server by itself
         Assert.False(_game.IsShown("ServerCloseTips(Clone)"));
         Assert.Equal(2, PlayerSys.GetInstance().GetPlayerData().MapId);
     }
 
+    /// <summary>The dialog only selects a server. A full one refuses the player later.</summary>
     [Fact]
-    public void Server_choice_preselects_the_first_and_allows_full_ones()
+    public void First_server_is_preselected_and_full_ones_can_be_selected()
     {
         var panel = UIMgr.instance.OpenPanel<ServerCloseTips>();
         var list = new MSG_RESP_SERVER_LIST { LoadList = { new ServerInfo { ServerId = 9, LimitCnt = 5 }, new ServerInfo { ServerId = 8, LoadCnt = 5, LimitCnt = 5 } } };

@@ -20,8 +20,12 @@ public sealed class SiegeNoticeTests : IDisposable
         Assert.Equal("Monster lords have joined the siege. Stand together!", _game.TextOf("Text_Tips"));
         _game.Pass(31);
         Assert.False(_game.IsShown("MonsterSiegeTips(Clone)"));
+    }
 
-        UIMgr.instance.OpenPanel<MonsterSiegePreviewTips>(); // lists the rewards for the points that all players reach together
+    [Fact]
+    public void Preview_lists_the_rewards_for_the_points_that_all_players_reach_together()
+    {
+        UIMgr.instance.OpenPanel<MonsterSiegePreviewTips>();
         _game.Pass(1);
         Assert.Equal("At 100000 points", _game.TextOf("Text_Title"));
     }

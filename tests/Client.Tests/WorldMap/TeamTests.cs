@@ -96,7 +96,7 @@ public sealed class TeamTests : IDisposable
         Assert.StartsWith("You are following your captain.", _game.TextOf("Text_Msg1"));
         ChatSys.GetInstance().RequestSendMsg((int)ChannelType.Team, Teams.myTeamId, "Hello!", ChatMsgType.Text);
         _game.Pass(8);
-        Assert.NotEqual(Self, TeamChat[^1].senderId);
+        Assert.NotEqual(Self, TeamChat[^1].senderId); // a member has answered
 
         TouchMember(3, "UnFollowing");
         _game.Pass(5);

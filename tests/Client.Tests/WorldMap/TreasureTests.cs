@@ -37,7 +37,7 @@ public sealed class TreasureTests : IDisposable
         _game.Press("Btn_Primary");
         _game.Pass(1);
         _game.Press("Btn_Go");
-        Sys.RequestOpenTreasure(Island!.id); // refused: too far away
+        Sys.RequestOpenTreasure(Island!.id); // refused because the island is too far away; the text is the same for all refusals
         _game.Until(() => _game.IsShown("Text_Msg1"));
         Assert.Equal("The target is gone.", _game.TextOf("Text_Msg1"));
         Assert.NotNull(Island);

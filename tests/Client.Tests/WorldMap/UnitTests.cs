@@ -132,7 +132,7 @@ public sealed partial class UnitTests : IDisposable
         _game.Until(() => HasIsland(EUnitType.NormalMonster, 7));
         Add(new NormalMonsterData { id = 7, npcId = 2002, state = EUnitState.Death }, (0, 2));
         _game.ExpectError();
-        _game.Pass(11);
+        _game.Pass(11); // a death is shown for at most 10 seconds, even if its behaviour doesn't end
         Assert.True(Layer.view.GetUnitView(EUnitType.NormalMonster, 7) == null);
     }
 
