@@ -1,6 +1,7 @@
 using BattleServerMsg;
 using LoginMsg;
 using MapMsg;
+
 namespace Vantor.Net.Tests;
 
 /// <summary>Tests the borderland on the local game server.</summary>

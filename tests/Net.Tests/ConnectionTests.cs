@@ -94,7 +94,6 @@ public sealed class ConnectionTests : IDisposable
         var roles = _client.Hear(MSG_DBSERVER_ROLEINFO.Parser);
         LogIn();
         ChangeLanguage(3);
-        _client.Send(new MSG_REQUEST_ACTIVE(), MsgTypes._MSG_REQUEST_ACTIVE);
         var file = Path.Combine(_folder, "player-7.json");
         _client.Until(() => File.Exists(file) && File.ReadAllText(file).Contains("Language"));
 

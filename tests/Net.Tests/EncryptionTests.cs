@@ -36,7 +36,7 @@ public sealed class EncryptionTests : IDisposable
     {
         var socket = Connect(_name, isTrusted: true);
         using var server = await Accept();
-        TestWait.Until(() => socket.Port != 0);
+        TestWait.Until(() => socket.Port != 0); // 0 until the connection is established
 
         for (byte i = 0; i < 100; i++)
         {
@@ -64,7 +64,7 @@ public sealed class EncryptionTests : IDisposable
 
         TestWait.Until(() => errors.Count > 0);
         Assert.Equal([ClientSocketErrorCode.CONNECT_ERROR], errors);
-        Assert.Equal(0, socket.Port);
+        Assert.Equal(0, socket.Port); // the connection was never established
     }
 
     /// <summary>The access key is part of the first message, so it must not be sent before the server has proven its name.</summary>

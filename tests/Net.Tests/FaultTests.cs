@@ -263,39 +263,61 @@ public sealed class FaultTests : IDisposable
 
     private void CauseFailure(string failure)
     {
-        if (failure.EndsWith("later"))
+        const int unusedPort = 1;
+        switch (failure)
         {
-            _server.AcceptLogin(_client);
-            _client.Pass(_silenceTimeout + 1);
-            return;
+            case "no server":
+                _client.Connect(unusedPort);
+                break;
+            case "the login server hangs up":
+                ReachLoginServer();
+                _server.Close();
+                break;
+            case "the login server is silent":
+                ReachLoginServer();
+                StaySilent();
+                break;
+            case "the login server names no address":
+                ReachLoginServer();
+                NameGameServer("127.0.1x", _server.Port);
+                break;
+            case "the game server isn't there":
+                ReachLoginServer();
+                NameGameServer("127.0.0.1", unusedPort);
+                break;
+            case "the game server hangs up":
+                ReachGameServer();
+                _server.Close();
+                break;
+            case "the game server is silent":
+                ReachGameServer();
+                StaySilent();
+                break;
+            default: // "the game server falls silent later"
+                _server.AcceptLogin(_client);
+                _client.Pass(_silenceTimeout + 1);
+                break;
         }
-        _client.Connect(failure == "no server" ? 1 : _server.Port);
-        if (failure == "no server")
+
+        void ReachLoginServer()
         {
-            return;
-        }
-        _server.Accept(_client);
-        _server.Receive(_client);
-        if (failure.StartsWith("the game server"))
-        {
-            var port = failure.EndsWith("there") ? 1 : _server.Port;
-            _server.Send(FakeServer.Packet(MsgTypes._MSG_LOGINSERVER_VALIDATE, new MSG_LOGINSERVER_VALIDATE { Ip = "127.0.0.1", Port = port }));
-            if (port == 1)
-            {
-                return;
-            }
+            _client.Connect(_server.Port);
             _server.Accept(_client);
             _server.Receive(_client);
         }
-        if (failure.EndsWith("address"))
+
+        void NameGameServer(string address, int port) =>
+            _server.Send(FakeServer.Packet(MsgTypes._MSG_LOGINSERVER_VALIDATE, new MSG_LOGINSERVER_VALIDATE { Ip = address, Port = port }));
+
+        void ReachGameServer()
         {
-            _server.Send(FakeServer.Packet(MsgTypes._MSG_LOGINSERVER_VALIDATE, new MSG_LOGINSERVER_VALIDATE { Ip = "127.0.1x", Port = _server.Port }));
+            ReachLoginServer();
+            NameGameServer("127.0.0.1", _server.Port);
+            _server.Accept(_client);
+            _server.Receive(_client);
         }
-        else if (failure.EndsWith("up"))
-        {
-            _server.Close();
-        }
-        else
+
+        void StaySilent()
         {
             _client.Pass(_silenceTimeout - 1);
             Assert.Empty(_client.Errors);

@@ -68,7 +68,7 @@ public sealed class FriendTests : IDisposable
 
         // After 10 seconds, each of the two friends takes 600 seconds off.
         Assert.Equal([2400 - 10 - 600, 2400 - 10 - 1200], upgrades.TakeLast(2).Select(upgrade => upgrade.NeedTime));
-        Assert.Equal(_rowan, talks.Single(talk => talk.ChannelType == _privateChat).TalkData.UserId);
+        Assert.Equal(_rowan, talks.Single(talk => talk.ChannelType == _privateChat).TalkData.UserId); // the first friend who helps also writes to the player
     }
 
     [Fact]

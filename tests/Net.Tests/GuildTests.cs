@@ -187,6 +187,7 @@ public class GuildTests
         // Members without a rank can't manage the guild.
         Assert.NotEqual(0, player.Ask(new MSG_REQUEST_KICK_OUT_GUILD { Id = _isolde }, MSG_RESP_KICK_OUT_GUILD.Parser).RetCode);
         Assert.NotEqual(0, player.Ask(new MSG_REQUEST_MODIFY_GUILD_INFO { Notice = "Mine" }, MSG_RESP_MODIFY_GUILD_INFO.Parser).RetCode);
+        // No other guild has invited the player.
         Assert.NotEqual(0, player.Ask(new MSG_REQUEST_INVITATION_JOIN_RESULT { GuildId = 2, Result = true }, MSG_RESP_INVITATION_JOIN_RESULT.Parser).RetCode);
     }
 

@@ -13,10 +13,6 @@ namespace Vantor.Net.Tests;
 /// on its right at 35, 25. The constructor adds a hero camp at 25, 35 and a tower at 27, 21. Their kinds are 1 core, 2 mine, 4 well, 7 hero camp,
 /// 40 tower and 30 storage. In requests, Flag = 1 finishes an upgrade early.
 /// </summary>
-/// <remarks>
-/// Refused requests return a number: 1 unknown, 3 too many, 4 no room, 5 too expensive, 6 busy, 7 can't be moved or removed, 9 other buildings come
-/// first, 10 too early.
-/// </remarks>
 public sealed class IslandTests : IDisposable
 {
     // Positions in the player's list of resources.
@@ -138,26 +134,26 @@ public sealed class IslandTests : IDisposable
     {
         var (row, before, quests) = (Row(2, 1), _player.Resources.ToArray(), _player.Hear(QuestMsg.MSG_NOTICE_UPDATE_QUEST.Parser));
 
-        var begun = Create(new() { IndexId = _mine });
+        var begun = Build(new() { IndexId = _mine });
         Assert.Equal((0, 0, row.UpTime), (begun.RetCode, begun.LevelId, begun.NeedTime));
         Assert.Equal(before[_gold] - row.UpConsume_GOLD, _player.Resources[_gold]);
         Assert.Equal(before[_crystal] - row.UpConsume_MAGIC, _player.Resources[_crystal]);
-        Assert.Equal((int)Refusal.Busy, Create(new() { IndexId = _well }).RetCode);
+        Assert.Equal((int)Refusal.Busy, Build(new() { IndexId = _well }).RetCode);
 
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_CANCELBUILD { IndexId = _mine }, MSG_RESP_CANCELBUILD.Parser).RetCode);
         Assert.Equal(before, _player.Resources);
 
-        Create(new() { IndexId = _well });
-        var hurried = Create(new() { IndexId = _well, Flag = 1 });
+        Build(new() { IndexId = _well });
+        var hurried = Build(new() { IndexId = _well, Flag = 1 });
         Assert.Equal((0, 1, 0), (hurried.RetCode, hurried.LevelId, hurried.NeedTime));
         Assert.Equal(before[_gem], _player.Resources[_gem]); // the last five minutes of an upgrade are free
 
         // Construction continues while the player is offline.
-        Create(new() { IndexId = _mine });
+        Build(new() { IndexId = _mine });
         _player.Clock.Pass(60);
         var levels = _player.Hear(AccountMsg.MSG_UPDATE_ACCOUNT_LEVEL.Parser);
         Assert.Equal((1u, 0u), (Buildings(logsInAgain: true)[1].LevelId, Buildings()[1].EndTime));
-        Assert.Equal(0, Create(new() { IndexId = _mine }).RetCode);
+        Assert.Equal(0, Build(new() { IndexId = _mine }).RetCode);
         Assert.Equal(2u, levels.Single().Level); // finished buildings bring experience
 
         // The daily quest for upgrades (Type 3, SubType 29) counts both buildings.
@@ -176,13 +172,13 @@ public sealed class IslandTests : IDisposable
         var updates = _player.Hear(MSG_RESP_CREATEBUILD.Parser);
         Func<int>[] requests =
         [
-            () => Create(new() { IndexId = _mine, Flag = 1 }).RetCode,
-            () => Create(new() { IndexId = _mine, Flag = 1, ItemData = new() { ItemId = hourglass, Count = 1 } }).RetCode,
+            () => Build(new() { IndexId = _mine, Flag = 1 }).RetCode,
+            () => Build(new() { IndexId = _mine, Flag = 1, ItemData = new() { ItemId = hourglass, Count = 1 } }).RetCode,
             () => _player.Ask(new MSG_REQUEST_CANCELBUILD { IndexId = _mine }, MSG_RESP_CANCELBUILD.Parser).RetCode,
         ];
         for (var level = 1; level <= requests.Length; level++)
         {
-            var begun = Create(new() { IndexId = _mine });
+            var begun = Build(new() { IndexId = _mine });
             Assert.Equal(0, begun.RetCode);
             _player.Clock.Pass(begun.NeedTime - 2);
             Assert.Equal(0, requests[level - 1]());
@@ -197,7 +193,7 @@ public sealed class IslandTests : IDisposable
         const int ahead = 100_000;
         _player.Clock.SetAhead(ahead);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
-        var needed = Create(new() { IndexId = _mine }).NeedTime;
+        var needed = Build(new() { IndexId = _mine }).NeedTime;
         _player.Clock.SetBack(ahead);
         Assert.InRange(Buildings(logsInAgain: true)[1].EndTime, 1u, (uint)needed);
 
@@ -249,13 +245,13 @@ public sealed class IslandTests : IDisposable
         var limit = _player.Tables.Get<AccountInfoList>()._List[(short)levels[^1].Level].BuildLimit;
         Assert.Equal(2, limit);
 
-        Assert.Equal(0, Create(new() { IndexId = 1 }).RetCode);
+        Assert.Equal(0, Build(new() { IndexId = 1 }).RetCode);
         var raised = _player.Hear(MSG_RESP_CREATEBUILD.Parser);
-        Create(new() { IndexId = 1, Flag = 1 });
+        Build(new() { IndexId = 1, Flag = 1 });
         // Hero camps rise together with the core.
         Assert.Equal([(_heroCamp, 1), (1, 1)], raised.TakeLast(2).Select(answer => (answer.IndexId, answer.LevelId)));
-        Assert.Equal((int)Refusal.OtherBuildingsFirst, Create(new() { IndexId = 1 }).RetCode);
-        Assert.Equal((int)Refusal.OtherBuildingsFirst, Create(new() { IndexId = _heroCamp }).RetCode);
+        Assert.Equal((int)Refusal.OtherBuildingsFirst, Build(new() { IndexId = 1 }).RetCode);
+        Assert.Equal((int)Refusal.OtherBuildingsFirst, Build(new() { IndexId = _heroCamp }).RetCode);
     }
 
     [Fact]
@@ -376,8 +372,8 @@ public sealed class IslandTests : IDisposable
     private void UpgradeCore()
     {
         _player.Give(ResourceType.RT_AccountExp, 200);
-        Create(new() { IndexId = 1 });
-        Assert.Equal(1, Create(new() { IndexId = 1, Flag = 1 }).LevelId);
+        Build(new() { IndexId = 1 });
+        Assert.Equal(1, Build(new() { IndexId = 1, Flag = 1 }).LevelId);
     }
 
     private int Guard(int hero, int building) =>
@@ -385,9 +381,10 @@ public sealed class IslandTests : IDisposable
 
     private BuildingLevelInfo Row(int kind, int level) => _player.Tables.Get<BuildingInfoList>()._List[kind].BuildingLevelInfoList[level];
 
-    private MSG_RESP_CREATEBUILD Create(MSG_REQUEST_CREATEBUILD request) => _player.Ask(request, MSG_RESP_CREATEBUILD.Parser);
+    /// <summary>Builds or upgrades a building, or finishes an upgrade early.</summary>
+    private MSG_RESP_CREATEBUILD Build(MSG_REQUEST_CREATEBUILD request) => _player.Ask(request, MSG_RESP_CREATEBUILD.Parser);
 
-    private MSG_RESP_CREATEBUILD Place(int kind, uint x, uint y) => Create(new() { BuildingId = kind, IndexId = -1, PosX = x, PosY = y });
+    private MSG_RESP_CREATEBUILD Place(int kind, uint x, uint y) => Build(new() { BuildingId = kind, IndexId = -1, PosX = x, PosY = y });
 
     private MSG_RESP_MOVEBUILD Move(int index, uint x, uint y) =>
         _player.Ask(new MSG_REQUEST_MOVEBUILD { IndexId = index, PosX = x, PosY = y }, MSG_RESP_MOVEBUILD.Parser);

@@ -18,7 +18,7 @@ public sealed class LogServerTests
         BuildSettings.Set("LogIP", ""); // only needed while the component is created
 
         log.Init(0x1_0000_0007); // the player's id, of which only the lower 32 bits are sent
-        Log.Enabled = false;
+        Log.Enabled = false; // only turns off the console; the log server still gets the warning
         Log.Info("nothing of note");
         Log.Warning("no answer from http://server/page?key=secret");
         Log.Enabled = true;

@@ -182,7 +182,7 @@ public sealed class SavingTests : IDisposable
         var chat = Path.Combine(_folder, "chat.json");
         const int experience = -10;
         _servers.Game.GiveItem(7, experience, 1_000_000); // the channel requires a player level
-        while (talks.Count < 2)
+        while (talks.Count < 2) // two messages, so that the file's earlier copy already contains the first one
         {
             var count = talks.Count;
             _clock.Pass(60);
@@ -202,7 +202,7 @@ public sealed class SavingTests : IDisposable
     public void Building_that_breaks_the_rules_may_stay(int x, int refusal)
     {
         var moves = _client.Hear(MSG_RESP_MOVEBUILD.Parser);
-        RestartServers(() => Edit(IslandFile, "\"X\": 19,", "\"X\": 18,"));
+        RestartServers(() => Edit(IslandFile, "\"X\": 19,", "\"X\": 18,")); // new buildings can only begin in odd columns
         _client.Send(new MSG_REQUEST_MOVEBUILD { IndexId = 2, PosX = (uint)x, PosY = 25 }, MsgTypes._MSG_REQUEST_MOVEBUILD);
         _client.Until(() => moves.Count == 1);
         Assert.Equal(refusal, moves[0].RetCode);

@@ -132,7 +132,7 @@ public class WorldMapTests
 
         player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = point }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
         var territory = player.ReceiveAfter(0.1, MSG_PUSH_MAP_EVENT.Parser).GuildList.Single(guild => guild.GuildId == 3);
-        Assert.Equal((point, "Lantern Hall", 1), (territory.GuildPoint, territory.Build.Name, territory.Build.Data[0].IndexId));
+        Assert.Equal((point, "Lantern Hall", 1), (territory.GuildPoint, territory.Build.Name, territory.Build.Data[0].IndexId)); // the guild's place, its name, and the index of its first building
 
         var removed = player.Hear(MSG_PUSH_MAP_RM_CACHE.Parser);
         player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = new() { X = point.X + 50, Y = point.Y } }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);

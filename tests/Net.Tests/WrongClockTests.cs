@@ -19,10 +19,18 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>Checks that the local servers recover after the clock of their machine was wrong and has been corrected.</summary>
+/// <summary>
+/// Checks that the local servers recover after the clock of their machine was wrong and has been corrected. They trust a clock that moves ahead by up
+/// to a week. After a longer jump, or a jump back, they trust the clock when it has kept the new time for 12 hours. Until then, they delete nothing for
+/// good.
+/// </summary>
 public sealed class WrongClockTests : IDisposable
 {
     private const int _aDay = 86_400;
+
+    /// <summary>Seconds for which the machine's clock must keep a new time until the servers trust it.</summary>
+    private const int _secondsUntilTrusted = _aDay / 2;
+
     // Title of a mail, and the id of the weekly check-in, by which the tests find them again.
     private const int _mailName = 1;
     private const uint _eventId = 1;
@@ -66,7 +74,7 @@ public sealed class WrongClockTests : IDisposable
     public void Waiting_times_are_right_after_a_clock_correction()
     {
         const int ahead = 40 * _aDay;
-        const int halfADay = _aDay / 2;
+        const int waitAfterLeavingGuild = _aDay / 2;
         _player.Clock.SetAhead(ahead);
         _player.Clock.Pass(1); // a new day begins on the world map
         Assert.Equal((0, 0), (CreateGuild("Mine"), WatchAdvert()));
@@ -81,7 +89,7 @@ public sealed class WrongClockTests : IDisposable
         Assert.InRange(GetGuildMoney(), money + 1, int.MaxValue);
         _player.LogInAs(7); // the first player again
 
-        _player.Clock.Pass(halfADay);
+        _player.Clock.Pass(waitAfterLeavingGuild); // midnight, when adverts become available again, is earlier
         Assert.Equal((0, 0), (CreateGuild("Again"), WatchAdvert()));
 
         int CreateGuild(string name)
@@ -118,7 +126,7 @@ public sealed class WrongClockTests : IDisposable
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT(), MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT.Parser).RetCode);
         _player.Clock.SetBack(ahead);
         _player.RestartAndLogIn();
-        _player.Clock.Pass(_aDay / 2); // until the servers trust the corrected clock
+        _player.Clock.Pass(_secondsUntilTrusted);
         _player.RestartAndLogIn();
 
         var now = _player.Clock.Seconds;
@@ -152,7 +160,7 @@ public sealed class WrongClockTests : IDisposable
         _player.RestartAndLogIn();
         _player.Clock.SetBack(days * _aDay);
         _player.RestartAndLogIn();
-        _player.Clock.Pass(_aDay / 2); // until the servers trust the corrected clock
+        _player.Clock.Pass(_secondsUntilTrusted);
         _player.RestartAndLogIn();
 
         Assert.Equal((twoWeeks, twoWeeks), (roles[^1].BuildQueueExperTime, Assert.Single(roles[^1].SkinInfo).ExpireTime));
@@ -245,7 +253,7 @@ public sealed class WrongClockTests : IDisposable
             {
                 _player.RestartAndLogIn();
             }
-            _player.Clock.Pass(300); // until the state of the clock is saved
+            _player.Clock.Pass(300); // the servers save the state of their clock every 5 minutes
             ReadState();
         }
         _player.Clock.SetBack(steps.Sum() * _aDay);
@@ -276,7 +284,7 @@ public sealed class WrongClockTests : IDisposable
         _player.RestartAndLogIn();
         _player.Clock.SetBack(daysAhead * _aDay);
         _player.RestartAndLogIn();
-        _player.Clock.Pass(_aDay / 2); // until the servers trust the corrected clock
+        _player.Clock.Pass(_secondsUntilTrusted);
         _player.RestartAndLogIn();
         var state = ReadState();
         _player.Clock.Pass(8 * _aDay);
@@ -311,6 +319,7 @@ public sealed class WrongClockTests : IDisposable
         var before = PlayForDays();
         _player.Clock.SetAhead(40 * _aDay);
         _player.RestartAndLogIn();
+        // Mail and the first week would be deleted for good, so they stay until the servers trust the clock.
         Assert.Equal(before with { Pass = 0, Raids = 0, Cards = 0, Events = 0 }, ReadState());
         Assert.Equal(((_player.Clock.Seconds / _aDay) + 1) * _aDay, (long)_player.Hear(MSG_RESP_QUEST.Parser)[^1].DailyQuestResetTime);
 
