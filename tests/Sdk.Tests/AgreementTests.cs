@@ -22,8 +22,8 @@ public sealed class AgreementTests : IDisposable
         Assert.True(_player.Device.Finish(() => Module.Sign(status.PrepareFileToBeSigned()!)).IsNone);
         Assert.True(Consent.IsGiven);
 
-        CheckStatus(VantorAgreementSigningStatusValue.ShouldRenewButPostponed);
-        _player.Device.Pass(_moreThanADay); // until then, the service isn't asked again
+        CheckStatus(VantorAgreementSigningStatusValue.ShouldRenewButPostponed); // for a day after signing, the service isn't asked again
+        _player.Device.Pass(_moreThanADay);
         CheckStatus(VantorAgreementSigningStatusValue.Signed);
         Assert.True(Consent.IsGiven);
 

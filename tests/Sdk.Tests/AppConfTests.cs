@@ -47,7 +47,7 @@ public sealed class AppConfTests : IDisposable
     }
 
     [Theory]
-    [InlineData(""" "bundleURL": 5 """, null, null, null)]
+    [InlineData(""" "bundleURL": 5 """, null, null, null)] // not a text, so the rest of the notice isn't read
     [InlineData(""" "isMaintain": { "state": "1", "offset": "+02:00", "startAt": "2024-5-1 8:0", "endAt": "2024-05-01 10:30" } """, "1", "2024-05-01 01:00:00", "2024-05-01 03:30:00")] // converted to UTC-5
     [InlineData(""" "isMaintain": { "state": "1", "startAt": "2024-5-1 8:0:0", "endAt": "2024-5-1 10:0" } """, "1", null, "2024-05-01 10:00:00")] // a time with seconds is invalid; without an offset, times are in UTC-5
     public void Maintenance_notice_contains_its_period(string update, string? state, string? start, string? end)

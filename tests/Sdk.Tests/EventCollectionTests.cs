@@ -63,10 +63,11 @@ public sealed class EventCollectionTests : IDisposable
         Push("early");
         Push("early.too");
         Wait("early.too");
-        Assert.Equal([AbstractDeviceEvent.Name, "early", "early.too"], SentEvents); // the device event is sent once a day
+        Assert.Equal([AbstractDeviceEvent.Name, "early", "early.too"], SentEvents); // the device event precedes the first event of a day
         // Drops "secret.b" and "known". The empty and the invalid pattern have no effect, nor has the last one, which would take too long.
+        // 510 contains all levels except the lowest, which is that of "unimportant".
         Configure("""{ "edges": [3, -1, -1], "discarded": ["^secret\\.", "(", "", "(?<!un)known", "(a+)+!"], "levels": 510 }""");
-        Wait(AbstractDeviceEvent.Name, times: 2);
+        Wait(AbstractDeviceEvent.Name, times: 2); // the first configuration names other streams, which get a device event of their own
         Assert.Contains(_player.Account, _player.Servers.Accounts.Events[0]);
         var state = EventHub.SharedInstance.GetCollectionEnvConfig().ToString();
         Assert.StartsWith("SDK strategy:sdk{eventNameFilters=^secret\\.,(,,", state);

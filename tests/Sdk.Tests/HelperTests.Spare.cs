@@ -4,12 +4,10 @@ namespace Vantor.SDK.Tests;
 public sealed partial class HelperTests
 {
     [Fact]
-    public void Tasks_run_one_per_frame_and_timers_when_due()
+    public void Tasks_run_one_per_frame_and_delayed_ones_when_due()
     {
-        var platform = new Headless();
-        Loop.Start(platform);
+        var (platform, behaviour) = StartEngine();
         var done = new List<string>();
-        var behaviour = new SceneObject("sdk").AddComponent<VantorBehaviour>();
         Action later = () => done.Add("later");
         behaviour.AddTimerTask(later, 1);
         behaviour.AddTimerTask(later, 1);
@@ -26,54 +24,73 @@ public sealed partial class HelperTests
         platform.RunFrame(1);
         platform.RunFrame(1);
         Assert.Equal(["first", "second", "later"], done);
+        Loop.Stop();
+    }
 
-        // A timer runs its task at once and then every second. A cancelled one never runs again.
+    [Fact]
+    public void Timer_repeats_its_task_until_it_is_cancelled()
+    {
+        var (platform, behaviour) = StartEngine();
+        var done = new List<string>();
         var timer = new Timer(behaviour);
-        timer.Schedule(() => done.Add("again"), 1);
-        Pass(1.2);
+        timer.Schedule(() => done.Add("again"), 1); // runs at once, and then every second
+        Pass(platform, 1.2);
         timer.Cancel();
-        timer.Schedule(() => done.Add("again"), 1);
-        Pass(2);
-        Assert.Equal(2, done.Count(static name => name == "again"));
+        timer.Schedule(() => done.Add("never"), 1);
+        Pass(platform, 2);
+        Assert.Equal(["again", "again"], done);
+
         timer = new Timer(behaviour);
         timer.Cancel();
         timer.Schedule(() => done.Add("never"), 1);
         timer = new Timer(behaviour);
-        timer.Schedule(RunLast, 1);
-        Pass(2);
-        Assert.Single(done, "last");
-        Assert.DoesNotContain("never", done);
-
-        // While a task waits for its time, a delayer ignores others. A cancelled one runs nothing more.
-        var delayer = new Delayer(behaviour);
-        for (var i = 0; i < 2; i++)
-        {
-            delayer.Schedule(() => done.Add("once"), 1);
-            delayer.Schedule(() => done.Add("once"), 1);
-            Pass(1.2);
-            Assert.Equal(i + 1, done.Count(static name => name == "once"));
-        }
-        delayer.Schedule(() => done.Add("once"), 1);
-        delayer.Cancel();
-        Pass(1.2);
-        delayer.Schedule(() => done.Add("once"), 1);
-        Pass(1.2);
-        Assert.Equal(2, done.Count(static name => name == "once"));
+        timer.Schedule(RunAndCancel, 1);
+        Pass(platform, 2);
+        Assert.Equal(["again", "again", "once"], done);
         Loop.Stop();
 
-        void RunLast()
+        void RunAndCancel()
         {
-            done.Add("last");
-            timer.Schedule(() => done.Add("never"), 1);
+            done.Add("once");
+            timer.Schedule(() => done.Add("never"), 1); // ignored, because the timer already has a task
             timer.Cancel();
         }
+    }
 
-        void Pass(double seconds)
+    [Fact]
+    public void Delayer_runs_one_task_at_a_time_until_it_is_cancelled()
+    {
+        var (platform, behaviour) = StartEngine();
+        var runs = 0;
+        var delayer = new Delayer(behaviour);
+        for (var i = 1; i <= 2; i++)
         {
-            for (var left = seconds; left > 0; left -= 0.1)
-            {
-                platform.RunFrame(0.1);
-            }
+            delayer.Schedule(() => runs++, 1);
+            delayer.Schedule(() => runs++, 1); // ignored, because a task is waiting
+            Pass(platform, 1.2);
+            Assert.Equal(i, runs);
+        }
+        delayer.Schedule(() => runs++, 1);
+        delayer.Cancel();
+        Pass(platform, 1.2);
+        delayer.Schedule(() => runs++, 1);
+        Pass(platform, 1.2);
+        Assert.Equal(2, runs);
+        Loop.Stop();
+    }
+
+    private static (Headless Platform, VantorBehaviour Behaviour) StartEngine()
+    {
+        var platform = new Headless();
+        Loop.Start(platform);
+        return (platform, new SceneObject("sdk").AddComponent<VantorBehaviour>());
+    }
+
+    private static void Pass(Headless platform, double seconds)
+    {
+        for (var left = seconds; left > 0; left -= 0.1)
+        {
+            platform.RunFrame(0.1);
         }
     }
 }

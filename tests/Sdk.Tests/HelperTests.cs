@@ -115,6 +115,10 @@ public sealed partial class HelperTests
     }
 
     [Fact]
+    public void System_languages_have_english_names() =>
+        Assert.Equal(["French", "ChineseTraditional", "Unknown"], ((string[])["fr-CA", "zh-HK", "xx"]).Select(SystemLanguage.NameOf));
+
+    [Fact]
     public void Module_can_be_created_for_another_device()
     {
         _ = new ForeignModule(new(DeviceId: "another"));
@@ -136,17 +140,19 @@ public sealed partial class HelperTests
     }
 
     [Fact]
-    public void Damaged_cached_answer_is_requested_again()
+    public void Answers_are_cached_with_their_tags_unless_they_are_damaged()
     {
         var folder = Directory.CreateTempSubdirectory("answers-").FullName;
         var answers = new HttpReponseCacher(Path.Combine(folder, "cache"));
         answers.CacheHttpResponse("a?1", "tag", "text");
         Assert.Equal(("tag", "text", ""), (answers.ReadETagFromCache("a?1"), answers.ReadResponseFromCache("a?1"), answers.ReadETagFromCache("a?2")));
         var file = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Single();
-        answers.CacheHttpResponse("a?1", tag: null, "text");
-        Assert.Contains("null", File.ReadAllText(file));
         File.WriteAllText(file, File.ReadAllText(file).Replace("\"text\"", "\"test\""));
-        Assert.Equal(("", "test"), (answers.ReadETagFromCache("a?1"), answers.ReadResponseFromCache("a?1")));
+        Assert.Equal(("", "test"), (answers.ReadETagFromCache("a?1"), answers.ReadResponseFromCache("a?1"))); // without the tag, the server sends the answer again
+
+        answers.CacheHttpResponse("a?1", tag: null, "text"); // the server has sent no tag, which the file shows as null
+        Assert.Contains("null", File.ReadAllText(file));
+        Assert.Equal("", answers.ReadETagFromCache("a?1"));
         Directory.Delete(folder, recursive: true);
     }
 

@@ -55,7 +55,8 @@ public sealed partial class LoginTests : IDisposable
 
         _device.Pass(TimeSpan.FromDays(9));
         var session = VantorSession.currentSession!;
-        Assert.Equal((false, true), (session.IsSessionExpired, session.IsSessionError)); // the last second of the session, whose key must be verified now
+        // The session was last extended on day 20, for 30 days. In its last second, on day 50, it hasn't expired but can't be continued.
+        Assert.Equal((false, true), (session.IsSessionExpired, session.IsSessionError));
         Assert.Equal(mustSignInAgain, _device.Finish(VantorLogin.Start).Error.Code);
         Assert.Equal(["100001", "100001"], ended);
     }
@@ -63,9 +64,10 @@ public sealed partial class LoginTests : IDisposable
     [Fact]
     public void Login_without_configuration_reports_an_error()
     {
+        const string otherReason = "10"; // the rough reason of an error, if it is none of the others
         VantorConfigurationManager.Configuration.Game = null!;
         var (error, session) = _device.Finish(VantorLogin.Start);
-        Assert.Equal(("110104-1001", "10", null), (error.GetReadableUniqueCode(), error.Situation, session)); // the request can't be sent
+        Assert.Equal(("110104-1001", otherReason, null), (error.GetReadableUniqueCode(), error.Situation, session)); // the request can't be sent
     }
 
     /// <param name="code">

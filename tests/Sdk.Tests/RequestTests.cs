@@ -76,7 +76,10 @@ public sealed class RequestTests : IDisposable
         Assert.Equal(VantorError.NoAddress, Call(RequestMethod.GET, "").Error.Code);
     }
 
-    /// <param name="rules">The servers in the app configuration. In [1, "host", 0], the 1 stands for HTTPS, and any other number for HTTP.</param>
+    /// <param name="rules">
+    /// The servers in the app configuration. In [1, "host", 0], the 1 stands for HTTPS, and any other number for HTTP. The last number has no meaning, but
+    /// must be there.
+    /// </param>
     /// <param name="servers">The servers that are used; "own" if the configuration names none that is allowed.</param>
     [Theory]
     [InlineData("""{"apis":{"v1":{"prefixes":[[1,"api.publisher.example",0],[0,"api.publisher.example",0],[1,"publisher.example.thief.example",0],[1],[0,"127.0.0.1:81",0]],"mode":"general"}}}""", "https://api.publisher.example http://127.0.0.1:81")]
@@ -177,13 +180,16 @@ public sealed class RequestTests : IDisposable
 
     private static IReadOnlyList<string> ServersFor(RuleType type) => ServiceURLBuilderManager.SharedInstance.GetServiceUrlBuilder(type, "").GetPrefixes();
 
+    /// <summary>Calls an account service. The SDK's name for these services is UMS.</summary>
     private (VantorError Error, string Text) Call(RequestMethod method, string path, Dictionary<string, string>? parameters = null)
     {
         var request = new ServiceRequest(method, ServiceURLBuilderManager.SharedInstance.GetServiceUrlBuilder(RuleType.UMS, path)) { Parameters = parameters ?? [] };
         return _device.Finish(() => ServiceCall.CreateAccountAPIServiceCall(VantorConfigurationManager.Configuration).Call(request));
     }
 
-    /// <summary>Loads a list of four servers with the date "7", marks one as working, and returns the order after loading the list again.</summary>
+    /// <summary>
+    /// Loads a list of four servers for the account services, with the date "7". Marks one as working, and returns the order after loading the list again.
+    /// </summary>
     /// <param name="updatedAt">The date of the list when it is loaded again.</param>
     private string ServersAfterPicking(string picked, string updatedAt)
     {

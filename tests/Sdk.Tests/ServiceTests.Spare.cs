@@ -3,6 +3,7 @@ namespace Vantor.SDK.Tests;
 /// <content>Tests of spare code.</content>
 public sealed partial class ServiceTests
 {
+    /// <summary>The SDK calls the help desk Parley.</summary>
     [Fact]
     public void Phones_help_desk_opens_and_gets_the_players_id()
     {
@@ -21,7 +22,7 @@ public sealed partial class ServiceTests
 
         var unread = new List<int>();
         var callback = new ParleyUnreadMessageCountCallback(unread.Add);
-        Finish(() => Task.Run(() => Array.ForEach([1, 0, 4], callback.OnResult)));
+        Finish(() => Task.Run(() => Array.ForEach([1, 0, 4], callback.OnResult))); // phones may call from another thread
         Finish(() => Tasks.Until(() => unread.Count == 3));
         Assert.Equal([1, 0, 4], unread);
     }

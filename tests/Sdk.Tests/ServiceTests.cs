@@ -35,8 +35,6 @@ public sealed partial class ServiceTests : IDisposable
         var rating = new VantorAppRating((VantorAppRatingMode)5); // an unknown mode counts as the standard one
         Assert.StartsWith(_player.Servers.Accounts.Settings["PagesServer"], Finish(() => rating.GetDistributorAppStore()).Store!.WebURL);
 
-        Assert.Equal(["French", "ChineseTraditional", "Unknown"], ((string[])["fr-CA", "zh-HK", "xx"]).Select(SystemLanguage.NameOf));
-
         var standard = Finish(rating.RequestReview).Standard!;
         Assert.True(Finish(() => standard.Feedback(2, "1", "more & bigger = better; 更多")).IsNone);
         Assert.Contains("\"Number\": 2", _player.ReadSaved("opinions"));
@@ -131,6 +129,10 @@ public sealed partial class ServiceTests : IDisposable
         Assert.Equal((false, true), (settings.RemoteApi.IsValidResponseCode(200), settings.RemoteApi.IsValidResponseCode(0)));
     }
 
+    /// <summary>
+    /// The plan PreferedADM uses the service FCM, and PreferedBranded uses GeTui. GeTui finds the player's id by itself, so it isn't told to register
+    /// again when the session has ended. APNS has no call to end the service.
+    /// </summary>
     [Theory]
     [InlineData(VantorRemoteNotificationServicePlanEnumeration.PreferedADM, "FCM initialize,FCM SDKValueChanged gameId 5,FCM OnForciblyRegisterForNextTime,FCM uninitialize")]
     [InlineData(VantorRemoteNotificationServicePlanEnumeration.PreferedBranded, "GeTui initialize,GeTui SDKValueChanged gameId 5,GeTui uninitialize")]

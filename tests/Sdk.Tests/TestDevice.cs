@@ -20,6 +20,7 @@ internal sealed class TestDevice : IDisposable
 
     public Gateway Gateway { get; } = new();
 
+    /// <summary>Addresses at which the SDK looks for the gateway. At first, only that of the simulated one.</summary>
     public List<string> Addresses { get; }
 
     /// <summary>Addresses of the other servers by the names of their settings.</summary>

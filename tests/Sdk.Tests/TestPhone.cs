@@ -9,7 +9,7 @@ internal sealed class TestPhone : Phone, IParleyHybridHelper
     private Dictionary<string, string> _registration = [];
     private int _taskCount;
 
-    /// <summary>All calls of the phone's services, in order.</summary>
+    /// <summary>All calls of the phone's services, in order. Those for signing in have only their first three arguments, without the game's key.</summary>
     public List<string> Calls { get; } = [];
 
     /// <summary>Folder in which the phone leaves tasks for the SDK.</summary>
