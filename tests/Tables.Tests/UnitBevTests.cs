@@ -50,7 +50,7 @@ public sealed class UnitBevTests : IDisposable
 
     [Theory]
     [InlineData("", 0, 0)]
-    [InlineData("02000000 C7 01000000 64 02000000", 1, 0)] // an unknown kind
+    [InlineData("02000000 C7 01000000 64 02000000", 1, 0)] // the second node has the unknown kind 64
     [InlineData("02000000 C7 01000000 67 02000000 02 00 01000000 01000000 00000000 02000000 00000000 03 00000000", 2, 1)] // wrong number of outputs
     [InlineData("FFFFFF7F C7 01000000", 1, 0)] // an impossible number of nodes
     [InlineData("01000000 6D 01000000 FFFFFF7F 01 61", 0, 0)] // an impossible number of names

@@ -21,7 +21,7 @@ public sealed class WorldMapTests : IDisposable
     [Fact]
     public void Map_file_contains_size_people_land_and_regions()
     {
-        var map = Read(_map + "00");
+        var map = Read(_map + "00"); // files may have more data at the end
 
         Assert.Equal((140.007f, 200, 150), (map.hCellSize, map.cellWidth, map.cellHeight));
         Assert.Equal([new WorldMapFile.Npc(2005, 100, -100, rotation: 135, scale: 33)], map.Npcs);
@@ -33,14 +33,14 @@ public sealed class WorldMapTests : IDisposable
 
     [Theory]
     [InlineData("")]
-    [InlineData("00000000 00000000 00000000 00000000 00000000 00000000 00000000")]
+    [InlineData("00000000 00000000 00000000 00000000 00000000 00000000 00000000")] // the cells have no size
     [InlineData("00000000 0000C07F C8000000 96000000 00000000 00000000 00000000")] // the cell size is not a number
     [InlineData("00000000 CB010C43 00100000 96000000 00000000 00000000 00000000")] // 4,096 cells wide
-    [InlineData("00000000 CB010C43 C8000000 FFFFFFFF 00000000 00000000 00000000")]
-    [InlineData("00000000 CB010C43 C8000000 96000000 FFFFFF7F")]
+    [InlineData("00000000 CB010C43 C8000000 FFFFFFFF 00000000 00000000 00000000")] // -1 cells high
+    [InlineData("00000000 CB010C43 C8000000 96000000 FFFFFF7F")] // more people than the file contains
     [InlineData("00000000 CB010C43 C8000000 96000000 00000000 00000000 02000000 01000000 00000000 01000000 00000000")] // the same region twice
-    [InlineData("00000000 CB010C43 C8000000 96000000 00000000 00000000 01000000 01000000 FFFFFFFF")]
-    [InlineData("00000000 CB010C43 C8000000 96000000 00000000 00000000 01000000 01000000 FFFFFF7F")]
+    [InlineData("00000000 CB010C43 C8000000 96000000 00000000 00000000 01000000 01000000 FFFFFFFF")] // a region of -1 cells
+    [InlineData("00000000 CB010C43 C8000000 96000000 00000000 00000000 01000000 01000000 FFFFFF7F")] // a region with more cells than the file contains
     public void Invalid_maps_are_refused_immediately(string file)
     {
         var before = GC.GetAllocatedBytesForCurrentThread();

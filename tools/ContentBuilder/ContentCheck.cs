@@ -65,6 +65,7 @@ internal static class ContentCheck
         IEnumerable<string> Choose(IEnumerable<string> all) => all.Where(file => files == null || files.Contains(Path.GetFullPath(file))).Order(StringComparer.Ordinal);
     }
 
+    /// <summary>Builds a prefab, which contains either a skin or a model.</summary>
     private static void Build(string file, SkinLibrary library, ModelReader models)
     {
         var (name, xml) = library.Host.Read(file)!.Value;

@@ -66,7 +66,7 @@ internal sealed partial class DataCheck
                 }
             });
         }
-        if (_unreadable.Count == 0)
+        if (_unreadable.Count == 0) // the goods, which the local servers give and sell, can only be checked with all tables
         {
             _mistakes.AddRange(GoodsCheck.Find(content, RowsOf(typeof(ItemInfoList)), _texts, _givenResources));
         }
@@ -185,6 +185,7 @@ internal sealed partial class DataCheck
     {
         UnreadAttribute when NumbersIn(value).Any(static number => number != 0) => ["the game doesn't use this value"],
         TextIdAttribute => NumbersIn(value).Where(id => id > 0 && !_texts.ContainsKey((int)id)).Select(id => $"there is no text {id}"),
+        // Most tables name a resource by its negated type, a few by the type itself.
         ItemIdAttribute => NumbersIn(value).Where(id => id != 0 && !IsResource(Math.Abs(id)) && IsMissing(typeof(ItemInfoList), id)).Select(id => $"there is no item {id}"),
         RowOfAttribute { Table: var table } => NumbersIn(value).Where(id => id > 0 && IsMissing(table, id)).Select(id => $"{Path.ChangeExtension(table.GetCustomAttribute<TableAttribute>()!.Files[0], ".json")} has no row {id}"),
         _ => [],
@@ -227,8 +228,8 @@ internal sealed partial class DataCheck
 
     private static IEnumerable<long> NumbersIn(object? value) => (value as IEnumerable ?? new[] { value }).Cast<object>().Select(Convert.ToInt64);
 
-    /// <summary>Whether this is a resource that players own. The points for achievements, 9999, are counted elsewhere.</summary>
-    private static bool IsResource(long id) => id is >= 1 and <= 13;
+    /// <summary>Whether this is the type of a resource that tables can give or take. Achievement points, type 9999, aren't allowed there.</summary>
+    private static bool IsResource(long type) => type is >= 1 and <= 13;
 
     private bool IsMissing(Type table, long row) => !_unreadable.Contains(table) && !RowsOf(table).Contains(row);
 

@@ -44,7 +44,7 @@ internal static class DataTables
         var files = TextFiles(content);
         foreach (var language in TableJson.Read<GlobalLanguageInfo>(list).GlobalList)
         {
-            var key = language.TextKey();
+            var key = language.TextKey(); // "zh" for both kinds of Chinese: the traditional texts are converted from the simplified ones
             var isTraditional = language.PathName == LanguageInfo.Traditional;
             string[] sources = [.. files, .. TextFiles(content, key), .. isTraditional ? [words] : Array.Empty<string>()];
             yield return (language.PathName, new SourceAsset("String.txt", sources, () => ToBytes(new GameString
@@ -99,7 +99,7 @@ internal static class DataTables
         TableJson.Read<Dictionary<int, Dictionary<string, string>>>(file);
 
     /// <summary>Returns an empty stand-in for a missing table. The game reads zeros as a table whose lists are all empty.</summary>
-    public static byte[] Empty(string assetName) => new byte[4096];
+    public static byte[] CreateEmpty() => new byte[4096];
 
     private static byte[] Pack(string jsonFile)
     {

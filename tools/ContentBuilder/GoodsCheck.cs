@@ -18,7 +18,7 @@ internal static class GoodsCheck
     /// </summary>
     private static readonly long[] _usedByRules = [-1, -2, -3, -6, -8, -10, -11, -12];
 
-    /// <summary>Fields of calendar.json with the number of a text, written as a text.</summary>
+    /// <summary>Fields of calendar.json that contain the id of a text as a JSON string.</summary>
     private static readonly string[] _textFields = ["title", "content", "custom_name"];
 
     /// <param name="content">Path of the content folder, from which the servers' folder is found. Without that folder nothing is checked.</param>

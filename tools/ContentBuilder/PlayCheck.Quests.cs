@@ -97,7 +97,7 @@ internal sealed partial class PlayCheck
                     Goal.ExpeditionStage => (0, stages.IndexOf(step.QuestValue1)),
                     Goal.PlayerLevel => (0, step.GetTargetValue()),
                     Goal.LevelOfBuilding or Goal.BuildingLevel => (step.QuestValue1, step.GetTargetValue()),
-                    _ => (0, int.MaxValue),
+                    _ => (0, int.MaxValue), // never less than before, so other goals aren't checked
                 };
                 if (value < reached.GetValueOrDefault((goal, subject)))
                 {
@@ -127,7 +127,7 @@ internal sealed partial class PlayCheck
             Goal.HeroStar or Goal.HeroesOfStar => Get<HeroInfoList>()._List.Values.Any(hero => hero.StartInfoList.Count >= step.QuestValue1),
             Goal.LevelOfBuilding or Goal.BuildingLevel => buildings._List.TryGetValue(step.QuestValue1, out var building) && building.BuildingLevelInfoList.Count >= target,
             Goal.BuildingsOfType => buildings._List.Values.Where(kind => kind.BuildingType == step.QuestValue1).Sum(kind => AllowedCount(kind.Id, int.MaxValue)) >= target,
-            Goal.BuildingsRaised => buildings._List.Values.Where(static kind => kind.Id == _core || kind.WhetherBuild == 1).Sum(CountUpgrades) >= target,
+            Goal.BuildingsRaised => buildings._List.Values.Where(static kind => kind.Id == _coreId || kind.WhetherBuild == 1).Sum(CountUpgrades) >= target,
             _ => true,
         };
         return isPossible ? null : $"no player can reach the goal {goal} with these values";

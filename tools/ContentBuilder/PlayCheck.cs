@@ -9,8 +9,12 @@ namespace Vantor.ContentBuilder;
 /// </summary>
 internal sealed partial class PlayCheck
 {
-    /// <summary>The core's row and type in the building table, and the value of <c>Core</c> that marks the core of a dungeon.</summary>
-    private const int _core = 1;
+    // The core's id and type in the building table.
+    private const int _coreId = 1;
+    private const int _coreType = 1;
+
+    /// <summary>The value of <c>Core</c> that marks the core of a dungeon.</summary>
+    private const int _coreMark = 1;
 
     // Types of resources.
     private const int _gold = 1;
@@ -123,11 +127,11 @@ internal sealed partial class PlayCheck
     {
         foreach (var (id, dungeon) in Get<DungeonInfoList>()._List)
         {
-            if (!dungeon.DungeonBuildingInfoList.Exists(static plot => plot.Core == _core))
+            if (!dungeon.DungeonBuildingInfoList.Exists(static plot => plot.Core == _coreMark))
             {
                 AddMistake<DungeonInfoList>($"dungeon {id} has no core: no building has `Core` 1", _rows, $"{id}");
             }
-            if (dungeon.DungeonBuildingInfoList.TrueForAll(static plot => plot.Core == _core && plot.characters.Count == 0))
+            if (dungeon.DungeonBuildingInfoList.TrueForAll(static plot => plot.Core == _coreMark && plot.characters.Count == 0))
             {
                 AddMistake<DungeonInfoList>($"dungeon {id} has no defenders: neither heroes, nor buildings besides the core", _rows, $"{id}");
             }
@@ -190,15 +194,15 @@ internal sealed partial class PlayCheck
     private void CheckBuildingCosts()
     {
         var table = Get<BuildingInfoList>();
-        foreach (var (id, building) in table._List.Where(static building => building.Value.WhetherBuild == 1 || building.Value.BuildingType == _core))
+        foreach (var (id, building) in table._List.Where(static building => building.Value.WhetherBuild == 1 || building.Value.BuildingType == _coreType))
         {
             var levels = building.BuildingLevelInfoList;
             for (var level = 1; level < levels.Count; level++)
             {
-                var core = building.BuildingType == _core ? level - 1 : Math.Max(CoreLevelFor(id, level), FirstCoreLevelWith(id));
+                var core = building.BuildingType == _coreType ? level - 1 : Math.Max(CoreLevelFor(id, level), FirstCoreLevelWith(id));
                 if (levels[level].UpConsume_GOLD > CapacityFor(_gold, core) || levels[level].UpConsume_MAGIC > CapacityFor(_crystal, core))
                 {
-                    var remedy = building.BuildingType == _core ? "lower the price" : "lower the price, or ask for a higher core in `UpConditionDic`";
+                    var remedy = building.BuildingType == _coreType ? "lower the price" : "lower the price, or ask for a higher core in `UpConditionDic`";
                     AddMistake<BuildingInfoList>($"level {level + 1} of building {id} costs more than the storages can hold while the core has level {core + 1}: {remedy}", _rows, $"{id}", nameof(building.BuildingLevelInfoList), level);
                 }
             }
@@ -224,9 +228,10 @@ internal sealed partial class PlayCheck
     {
         const int keyFactor = 10_000; // the keys are the building's id times this number, plus the level
         return Enumerable.Range(0, level + 1)
-            .Max(lower => Get<BuildingInfoList>().UpConditionDic.GetValueOrDefault((building * keyFactor) + lower)?.ConditionDic.GetValueOrDefault(_core) ?? 0);
+            .Max(lower => Get<BuildingInfoList>().UpConditionDic.GetValueOrDefault((building * keyFactor) + lower)?.ConditionDic.GetValueOrDefault(_coreId) ?? 0);
     }
 
+    /// <summary>Returns the first level of the core, counted from 0, that allows a building of this kind.</summary>
     private int FirstCoreLevelWith(int building) => Get<BuildingInfoList>().CoreCrystalInfluence.Keys.Order().FirstOrDefault(core => AllowedCount(building, core) > 0);
 
     /// <summary>Returns how many buildings of a kind a level of the core allows. The file only lists what a level changes.</summary>

@@ -49,6 +49,7 @@ internal static partial class TextFit
         var inOthers = skins.Values.SelectMany(static xml => IncludedSkin().Matches(xml)).Select(static match => match.Groups[1].Value).ToHashSet();
         foreach (var (file, xml) in skins.OrderBy(static skin => skin.Key, StringComparer.Ordinal))
         {
+            // A Part is only used within other skins, and a Model has no texts.
             if (!inOthers.Contains(Path.GetFileNameWithoutExtension(file)) && Markup.Parse(file, xml).Name is not ("Part" or "Model"))
             {
                 var screen = Preview.Build(library.Load(file), hasLongTexts: true);

@@ -6,7 +6,10 @@ internal sealed class TraditionalChinese
     private readonly Dictionary<string, string> _words = [];
     private readonly int _maxWordLength;
 
-    /// <param name="file">Path of the list. Each word is directly followed by its traditional form; lines that begin with # are comments.</param>
+    /// <param name="file">
+    /// Path of the list, whose entries are separated by spaces. An entry is a word, directly followed by its traditional form of the same length. Lines
+    /// that begin with # are comments.
+    /// </param>
     public TraditionalChinese(string file)
     {
         foreach (var entry in File.ReadLines(file).Where(static line => !line.StartsWith('#')).SelectMany(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)))

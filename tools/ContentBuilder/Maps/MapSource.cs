@@ -80,7 +80,7 @@ internal sealed class MapSource : ICheckedMapFile
         ];
     }
 
-    /// <summary>Returns the list of closed cells in the server's format, to compare it with the server's own.</summary>
+    /// <summary>Returns the closed cells as a game server lists them. The client's debug panel compares such a list with the client's own map.</summary>
     public static SourceAsset ReadForServer(string file)
     {
         var (npcs, areas) = TablesOf(file);

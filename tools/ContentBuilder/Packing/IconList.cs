@@ -19,6 +19,9 @@ internal static class IconList
     /// <summary>Width and height of the icons in the icon set, in its own units.</summary>
     private const int _iconUnits = 48;
 
+    /// <summary>Held while the theme is used: it creates its sprites at first use, which isn't thread-safe.</summary>
+    private static readonly Lock _themeLock = new();
+
     private static readonly string[] _values = ["name", "icon", "color", "outline", "look", "tone", "model", "size", "turn", "tilt", "rows"];
 
     public static IEnumerable<SourceAsset> Read(string file)
@@ -72,7 +75,7 @@ internal static class IconList
     private static byte[] Draw(Markup entry)
     {
         using var bitmap = new SKBitmap(_size, _size, SKColorType.Rgba8888, SKAlphaType.Premul);
-        lock (_values) // a theme creates its sprites at first use, which isn't thread-safe
+        lock (_themeLock)
         {
             var theme = Theme.Current!;
             var color = theme.FindColor(entry.Text("color", "cream")) ?? throw entry.Wrong("color", "a colour of the theme or #RRGGBB");

@@ -22,7 +22,9 @@ internal sealed class ModelPicture
     private static readonly Color _team = new(0.25f, 0.5f, 0.79f);
 
     private readonly Matrix4x4 _view;
-    private readonly int _points;
+
+    /// <summary>Width and height of the drawing in points.</summary>
+    private readonly int _pointsPerSide;
 
     /// <summary>Distance between two rows in points. It leaves room at the end, because the processor draws several points at once.</summary>
     private readonly int _stride;
@@ -33,16 +35,16 @@ internal sealed class ModelPicture
     private ModelPicture(ModelRecipe model, int size, float turn, float tilt)
     {
         _view = Matrix4x4.CreateRotationY(MathF.PI * 0.25f) * Matrix4x4.CreateRotationX(-tilt * MathF.PI / 180);
-        _points = size * _pointsPerPixel;
-        _stride = _points + Vector<float>.Count;
-        _depths = ArrayPool<float>.Shared.Rent(_points * _stride);
-        _colors = ArrayPool<int>.Shared.Rent(_points * _stride);
+        _pointsPerSide = size * _pointsPerPixel;
+        _stride = _pointsPerSide + Vector<float>.Count;
+        _depths = ArrayPool<float>.Shared.Rent(_pointsPerSide * _stride);
+        _colors = ArrayPool<int>.Shared.Rent(_pointsPerSide * _stride);
         Collect(model, Matrix4x4.CreateRotationY(turn * MathF.PI / 180));
-        Array.Fill(_depths, float.MaxValue, 0, _points * _stride);
-        Array.Clear(_colors, 0, _points * _stride);
+        Array.Fill(_depths, float.MaxValue, 0, _pointsPerSide * _stride);
+        Array.Clear(_colors, 0, _pointsPerSide * _stride);
         var corners = _meshes.SelectMany(mesh => mesh.Mesh.Vertices.Select(vertex => Vector3.Transform(vertex, mesh.Place))).ToList();
         var (low, high) = (corners.Aggregate(Vector3.Min), corners.Aggregate(Vector3.Max));
-        var scale = (_points - (2 * _outlinePixels * _pointsPerPixel)) / Math.Max(high.X - low.X, high.Y - low.Y);
+        var scale = (_pointsPerSide - (2 * _outlinePixels * _pointsPerPixel)) / Math.Max(high.X - low.X, high.Y - low.Y);
         var middle = (low + high) / 2;
         foreach (var (mesh, place) in _meshes)
         {
@@ -55,7 +57,7 @@ internal sealed class ModelPicture
             Vector3 Corner(int i)
             {
                 var position = (Vector3.Transform(mesh.Vertices[mesh.Triangles[i]], place) - middle) * scale;
-                return new Vector3((_points / 2f) + position.X, (_points / 2f) - position.Y, position.Z);
+                return new Vector3((_pointsPerSide / 2f) + position.X, (_pointsPerSide / 2f) - position.Y, position.Z);
             }
         }
     }
@@ -130,8 +132,8 @@ internal sealed class ModelPicture
         {
             return; // seen from behind
         }
-        var (left, right) = (Math.Max(0, (int)Math.Min(a.X, Math.Min(b.X, c.X))), Math.Min(_points - 1, (int)Math.Max(a.X, Math.Max(b.X, c.X))));
-        var (top, bottom) = (Math.Max(0, (int)Math.Min(a.Y, Math.Min(b.Y, c.Y))), Math.Min(_points - 1, (int)Math.Max(a.Y, Math.Max(b.Y, c.Y))));
+        var (left, right) = (Math.Max(0, (int)Math.Min(a.X, Math.Min(b.X, c.X))), Math.Min(_pointsPerSide - 1, (int)Math.Max(a.X, Math.Max(b.X, c.X))));
+        var (top, bottom) = (Math.Max(0, (int)Math.Min(a.Y, Math.Min(b.Y, c.Y))), Math.Min(_pointsPerSide - 1, (int)Math.Max(a.Y, Math.Max(b.Y, c.Y))));
         // All four values change by a constant amount from one point to the next.
         var (stepA, stepB, stepC) = (b.Y - c.Y, c.Y - a.Y, a.Y - b.Y);
         var stepDepth = ((stepA * a.Z) + (stepB * b.Z) + (stepC * c.Z)) / area;
@@ -140,14 +142,14 @@ internal sealed class ModelPicture
         {
             var (toA, toB, toC) = (Side(b, c, left + 0.5f, y + 0.5f), Side(c, a, left + 0.5f, y + 0.5f), Side(a, b, left + 0.5f, y + 0.5f));
             var depth = ((toA * a.Z) + (toB * b.Z) + (toC * c.Z)) / area;
-            var (toAs, toBs, toCs, nearer) = (Sequence(toA, stepA), Sequence(toB, stepB), Sequence(toC, stepC), Sequence(depth, stepDepth));
+            var (toAs, toBs, toCs, newDepths) = (Sequence(toA, stepA), Sequence(toB, stepB), Sequence(toC, stepC), Sequence(depth, stepDepth));
             for (var point = (y * _stride) + left; point <= (y * _stride) + right; point += count)
             {
                 var (depths, colors) = (new Vector<float>(_depths, point), new Vector<int>(_colors, point));
-                var isSeen = Vector.GreaterThanOrEqual(Vector.Min(toAs, Vector.Min(toBs, toCs)), Vector<float>.Zero) & Vector.LessThan(nearer, depths);
-                Vector.ConditionalSelect(isSeen, nearer, depths).CopyTo(_depths, point);
+                var isSeen = Vector.GreaterThanOrEqual(Vector.Min(toAs, Vector.Min(toBs, toCs)), Vector<float>.Zero) & Vector.LessThan(newDepths, depths);
+                Vector.ConditionalSelect(isSeen, newDepths, depths).CopyTo(_depths, point);
                 Vector.ConditionalSelect(isSeen, pixelColor, colors).CopyTo(_colors, point);
-                (toAs, toBs, toCs, nearer) = (toAs + new Vector<float>(stepA * count), toBs + new Vector<float>(stepB * count), toCs + new Vector<float>(stepC * count), nearer + new Vector<float>(stepDepth * count));
+                (toAs, toBs, toCs, newDepths) = (toAs + new Vector<float>(stepA * count), toBs + new Vector<float>(stepB * count), toCs + new Vector<float>(stepC * count), newDepths + new Vector<float>(stepDepth * count));
             }
         }
 

@@ -14,7 +14,7 @@ internal static class StandIns
     public static SourceAsset Make(string folder, string name) => new(name, [], () => Path.GetExtension(name).ToLowerInvariant() switch
     {
         ".prefab" => Encoding.UTF8.GetBytes(MakePrefab(folder, Path.GetFileNameWithoutExtension(name))),
-        ".txt" => DataTables.Empty(name),
+        ".txt" => DataTables.CreateEmpty(),
         ".png" => IconList.DrawStandIn(),
         ".mat" => "<Material shader=\"Unlit\" />"u8.ToArray(),
         ".shader" => UnlitShader(),
