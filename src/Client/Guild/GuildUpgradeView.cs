@@ -13,7 +13,7 @@ public sealed class GuildUpgradeView : UIBase_Panel
     /// <summary>Whether the guild has the highest level.</summary>
     private bool isMaxed;
 
-    /// <summary>Whether the treasury can pay for the next level. Checked when the panel opens and after each level-up.</summary>
+    /// <summary>Whether the treasury can pay for the next level. Once false, it stays false until the panel is closed.</summary>
     private bool isCanUpgrade = true;
 
     private double _ignoreClicksUntil;
@@ -64,7 +64,7 @@ public sealed class GuildUpgradeView : UIBase_Panel
         var texts = GameStringMgr.GetInstance();
         var next = SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildLevelInfoList.GetValueOrDefault(guild.Level + 1);
         isMaxed = next == null;
-        isCanUpgrade = next == null || guild.Money >= next.UpCost;
+        isCanUpgrade &= next == null || guild.Money >= next.UpCost;
         var room = GuildSettingMgr.GetMaxMembers(guild.Level);
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1); // flags count from 0, their pictures from 1
         Controls.Get<Label>("Text_CurLv").Text = $"{texts.GetLv()}{guild.Level}";

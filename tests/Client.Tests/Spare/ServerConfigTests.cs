@@ -53,10 +53,11 @@ public sealed class ServerConfigTests
         using var bare = new BareEngine();
         using var server = new WebServer(static call => call.Path == "/config" ? new WebAnswer("<root><Update><version>8</version></Update></root>"u8.ToArray()) : WebAnswer.Missing, static _ => { });
         var config = new ServerConfigMgr();
+        config.LoadServerConfig().MoveNext(); // fails, because there is no file yet
         Log.Enabled = false; // keeps the expected error out of the console
         CoroutineRunner.Run(config._LoadServerConfig(server.Address + "/nowhere"));
         Log.Enabled = true;
-        Assert.Null(config._ServerConfigInfo);
+        Assert.Equal((LoadServerConfigStatus.Failed, null), (config._LoadStatus, config._ServerConfigInfo));
         CoroutineRunner.Run(config._LoadServerConfig(server.Address + "/config"));
         Assert.Equal((LoadServerConfigStatus.Success, "8"), (config._LoadStatus, config._ServerConfigInfo?.version));
     }
