@@ -17,7 +17,7 @@ using (var window = new Desktop("Benchmark") { TargetFrameRate = 0 })
     window.Samples = 1;
     _ = new IslandInterface(island.Models);
     Measure.Report("island with interface, whole frame", 16.7, Loop.Frame);
-    Loop.Start(window);
+    Loop.Start(window); // also empties the scene
     Copies.Add(10_000);
     Measure.Report("10,000 copies of a small model, whole frame", 33.3, Loop.Frame);
     Loop.Stop();
@@ -37,7 +37,7 @@ Measure.Report("island, all but drawing", 5, () =>
 });
 Console.WriteLine($"{list.Calls.Count} calls for {list.Instances.Count} copies");
 
-Loop.Start(platform);
+Loop.Start(platform); // also empties the scene
 var crowd = new SceneObject("crowd");
 for (var i = 0; i < 10_000; i++)
 {

@@ -13,12 +13,6 @@ const int framesInRound = 10;
 const int few = 2;
 const int many = 12;
 
-// The columns of a case's results.
-const int frameTime = 0;
-const int allCores = 1;
-const int mainThread = 2;
-const int allocated = 3;
-
 using var game = new PlayedGame();
 Console.WriteLine($"load of the machine: {File.ReadAllText("/proc/loadavg").Trim()}");
 Console.WriteLine($"entering the first time {Enter():0} ms, goal 2000");
@@ -32,7 +26,7 @@ var islands = new Islands(many);
 var cases = new[] { new Case("map", few), new Case("map", many), new Case("undrawn", many) };
 Measure(cases, secondsToSettle: 0.2, current => islands.Show(current.Islands));
 Report(cases);
-Console.WriteLine($"each further island {PerIsland(frameTime):0.00} ms of the frame, {PerIsland(allCores):0.00} ms of all cores, {PerIsland(mainThread):0.00} ms of the main thread, goal 0.3");
+Console.WriteLine($"each further island {PerIsland(Column.FrameTime):0.00} ms of the frame, {PerIsland(Column.AllCores):0.00} ms of all cores, {PerIsland(Column.MainThread):0.00} ms of the main thread, goal 0.3");
 
 const int islandsWithLabels = 40;
 islands.Show(0);
@@ -43,8 +37,8 @@ game.RunFor(3);
 var named = new[] { new Case("named", labels.ShownCount), new Case("nameless", labels.ShownCount), new Case("menu", labels.ShownCount) };
 Measure(named, secondsToSettle: 1, current => labels.Show(areNamed: current != named[1], hasMenu: current == named[2]));
 Report(named);
-Console.WriteLine($"all names {Difference(0, 1, frameTime):0.00} ms of the frame, {Difference(0, 1, allCores):0.00} ms of all cores, {Difference(0, 1, mainThread):0.00} ms of the main thread");
-Console.WriteLine($"the menu of an island {Difference(2, 0, frameTime):0.00} ms of the frame, {Difference(2, 0, allCores):0.00} ms of all cores, {Difference(2, 0, mainThread):0.00} ms of the main thread, goal 2 together with all names");
+Console.WriteLine($"all names {Difference(0, 1, Column.FrameTime):0.00} ms of the frame, {Difference(0, 1, Column.AllCores):0.00} ms of all cores, {Difference(0, 1, Column.MainThread):0.00} ms of the main thread");
+Console.WriteLine($"the menu of an island {Difference(2, 0, Column.FrameTime):0.00} ms of the frame, {Difference(2, 0, Column.AllCores):0.00} ms of all cores, {Difference(2, 0, Column.MainThread):0.00} ms of the main thread, goal 2 together with all names");
 
 // Measures several frames of each case in turns. The first round, number -1, only warms up and isn't counted.
 void Measure(Case[] turns, double secondsToSettle, Action<Case> show)
@@ -72,7 +66,7 @@ void Report(Case[] measured)
 {
     foreach (var current in measured)
     {
-        Console.WriteLine($"{current.Name,-8}{current.Islands,3} islands: frame {current.Median(frameTime),6:0.0} ms, all cores {current.Median(allCores),6:0.0} ms, main thread {current.Median(mainThread),5:0.00} ms, {current.Median(allocated),5:0} bytes, {current.Frames.Average(static frame => frame.Bytes):0} on average");
+        Console.WriteLine($"{current.Name,-8}{current.Islands,3} islands: frame {current.Median(Column.FrameTime),6:0.0} ms, all cores {current.Median(Column.AllCores),6:0.0} ms, main thread {current.Median(Column.MainThread),5:0.00} ms, {current.Median(Column.Allocated),5:0} bytes, {current.Frames.Average(static frame => frame.Bytes):0} on average");
     }
 }
 
@@ -85,9 +79,9 @@ double Enter()
 }
 
 // Subtracts the median of the second case from that of the first.
-double Difference(int first, int second, int column) => named[first].Median(column) - named[second].Median(column);
+double Difference(int first, int second, Column column) => named[first].Median(column) - named[second].Median(column);
 
-double PerIsland(int column) => (cases[1].Median(column) - cases[0].Median(column)) / (many - few);
+double PerIsland(Column column) => (cases[1].Median(column) - cases[0].Median(column)) / (many - few);
 
 static SceneObject? FindOwnCore() =>
     MainMapSys.GetInstance().map!.logic.homeLayerLogic.view.GetUnitView(EUnitType.Home, PlayerSys.GetInstance().GetUserId()) is var home && home != null
@@ -101,11 +95,27 @@ void LookAt(Vector3 position)
     game.RunFor(4);
 }
 
+/// <summary>What is measured of each frame.</summary>
+internal enum Column
+{
+    FrameTime,
+    /// <summary>The CPU time of all cores.</summary>
+    AllCores,
+    /// <summary>The CPU time of the main thread.</summary>
+    MainThread,
+    Allocated,
+}
+
 /// <summary>A measured case. For each frame: its time, the CPU time of all cores and of the main thread, in milliseconds, and bytes.</summary>
 internal sealed record Case(string Name, int Islands)
 {
     public List<(double Time, double Work, double Main, double Bytes)> Frames { get; } = [];
 
-    /// <param name="column">0 for the time, 1 for all cores, 2 for the main thread, 3 for the bytes.</param>
-    public double Median(int column) => Frames.Select(frame => column switch { 0 => frame.Time, 1 => frame.Work, 2 => frame.Main, _ => frame.Bytes }).Order().ElementAt(Frames.Count / 2);
+    public double Median(Column column) => Frames.Select(frame => column switch
+    {
+        Column.FrameTime => frame.Time,
+        Column.AllCores => frame.Work,
+        Column.MainThread => frame.Main,
+        _ => frame.Bytes,
+    }).Order().ElementAt(Frames.Count / 2);
 }

@@ -63,10 +63,11 @@ public sealed partial class BaseGrid
     /// </summary>
     public bool CanPlaceOnBuilding(Vector2 pos, Vector2 size)
     {
+        const int walkable = 0; // a value of blockType
         var footprint = Footprint.At(pos, size);
         for (var x = footprint.X; x < footprint.EndX && footprint.EndY > footprint.Y; x++)
         {
-            if (!IsWithin(x, footprint.Y) || Cells[x, footprint.Y] is not { GridType: MapGridData.Covered, blockType: 0 } cell ||
+            if (!IsWithin(x, footprint.Y) || Cells[x, footprint.Y] is not { GridType: MapGridData.Covered, blockType: walkable } cell ||
                 Array.Exists(HostOf(x, footprint.Y).childBuilding, child => child.posX == cell.posX && child.posY == cell.posY))
             {
                 return false;

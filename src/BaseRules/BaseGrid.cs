@@ -134,7 +134,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     /// <summary>Removes a building from its cells. Its position stays in <see cref="buildingPositionDic"/>.</summary>
     public void RemoveBuilding(int x, int y, Vector2 size)
     {
-        if (x <= 0 || y <= 0)
+        if (x <= 0 || y <= 0) // no building can stand there
         {
             return;
         }

@@ -38,7 +38,7 @@ public static class Construction
         table.CoreCrystalInfluence.GetValueOrDefault(level)?._List.Find(limit => limit.BuildingId == building)?.Num ?? 0;
 
     /// <summary>Whether a kind of building rises with the core and is never upgraded on its own.</summary>
-    public static bool FollowsCore(BuildingBaseInfo building) => building.ArenaUn == 1;
+    public static bool FollowsCore(BuildingBaseInfo building) => building.ArenaUn == 1; // despite its name, the column has nothing to do with arenas
 
     /// <summary>Whether the level requires cards, which upgrade all buildings of a kind. Otherwise builders upgrade them one by one.</summary>
     public static bool NeedsCards(BuildingLevelInfo level) => level.UpItem.Count > 0;

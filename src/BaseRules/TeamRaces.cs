@@ -20,30 +20,33 @@ public sealed class TeamRaces
     private const int _shadows = 6;
     private const int _noLevel = -1;
 
+    // In the names of this class, "Bind" stands for races and their numbers of heroes, and "RelationId" for the level of a bonus.
+
     /// <summary>Number of heroes of each race, in the order in which the races were given.</summary>
     private readonly OrderedDictionary<int, int> HeroBindList = [];
 
     /// <summary>The level reached in each type of relationship; -1 if the team has too few heroes for level 1.</summary>
     private readonly Dictionary<int, int> RelationIdList = [];
 
-    /// <summary>Number of heroes that count for the most frequent race, including the star race, and for the second one.</summary>
+    /// <summary>Number of heroes that count for each of the two races in <see cref="BindRace"/>. The first number includes the star race.</summary>
     private (int Main, int Second) BindInfo;
 
     /// <param name="races">The races of the team's heroes. Among equally frequent races, the first one in this order leads.</param>
     /// <param name="find">Returns the row of the table for a type of relationship.</param>
     public TeamRaces(IEnumerable<int> races, Func<byte, RaceRelationshipInfo?> find)
     {
-        CreateHeroBindList(races);
-        CreateRelationInfo();
-        CreateRelationId(find);
+        CreateHeroBindList(races); // counts the heroes of each race
+        CreateRelationInfo(); // finds the two most frequent races
+        CreateRelationId(find); // finds the level of each bonus
     }
 
     /// <summary>The most frequent race, and the second one.</summary>
     public (int Main, int Second) BindRace { get; private set; }
 
-    /// <summary>Number of heroes of these two races that the reached level requires; 0 if no level is reached.</summary>
+    /// <summary>Number of heroes of these two races that the reached level requires; the team can have more. 0 if no level is reached.</summary>
     public (int Main, int Second) BindRace2 { get; private set; }
 
+    /// <summary>Returns the number of heroes of a race.</summary>
     public int GetBindCount(int race) => HeroBindList.GetValueOrDefault(race);
 
     /// <summary>
@@ -52,7 +55,6 @@ public sealed class TeamRaces
     /// <param name="type"><see cref="Frequent"/> or <see cref="Shadow"/>.</param>
     public int GetRelationId(int type) => RelationIdList.GetValueOrDefault(type);
 
-    /// <summary>Counts the heroes of each race.</summary>
     private void CreateHeroBindList(IEnumerable<int> races)
     {
         foreach (var race in races)
@@ -61,11 +63,10 @@ public sealed class TeamRaces
         }
     }
 
-    /// <summary>Finds the two most frequent races, and how many heroes count for them.</summary>
     private void CreateRelationInfo()
     {
         var stars = GetBindCount(Stars);
-        var (mainCount, secondCount) = (0, 0);
+        var (mainCount, secondCount) = (0, 0); // mainCount includes the stars
         foreach (var (race, count) in HeroBindList)
         {
             var own = race == Stars ? 0 : count;
@@ -89,7 +90,6 @@ public sealed class TeamRaces
         BindInfo = (mainCount, secondCount);
     }
 
-    /// <summary>Finds the level that the team reaches in each type of relationship.</summary>
     private void CreateRelationId(Func<byte, RaceRelationshipInfo?> find)
     {
         var (mainCount, secondCount) = BindInfo;

@@ -147,7 +147,7 @@ public static partial class BattleLibrary
         {
             return false;
         }
-        battle.Outcome.StopDeciding(); // the battle gets no result any more
+        battle.Outcome.StopDeciding(); // the client only calls this when it ends the battle, and the server decides who has won
         return battle.Islands.Destroy(player);
     }
 

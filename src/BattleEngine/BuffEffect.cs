@@ -21,6 +21,7 @@ public enum BuffEffect
     AttackRange,
     AttackSpeed,
     MoveSpeed,
+    /// <summary>Stuns the unit, as <see cref="Frozen"/> and <see cref="Paralysed"/> do.</summary>
     Dizzy,
     LessDamage,
     /// <summary>Changes the unit's energy by this share of its maximum, at every heartbeat of the buff or once if it has none.</summary>

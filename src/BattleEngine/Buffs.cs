@@ -156,13 +156,13 @@ internal sealed class Buffs(Battle battle)
         }
         else
         {
-            Spread(unit, buff, giver, share, buff);
+            GiveAround(unit, buff, giver, share, buff);
         }
     }
 
     /// <summary>Gives a buff to the units near a unit, even if the buff itself has no area.</summary>
     /// <param name="area">The buff that sets the radius and the number of units.</param>
-    private void Spread(Unit unit, Buff buff, Unit giver, int share, Buff area)
+    private void GiveAround(Unit unit, Buff buff, Unit giver, int share, Buff area)
     {
         var remaining = Math.Max((short)1, area.Arg.maxNum);
         for (var i = 0; i < battle.Units.Count && remaining > 0; i++)
@@ -243,7 +243,7 @@ internal sealed class Buffs(Battle battle)
                     unit.MaxHealth = Measure.Raised(unit.Values.Health, unit.EffectShare(BuffEffect.MaxHealth));
                     unit.Health += Math.Max(0, unit.MaxHealth - before);
                     break;
-                case BuffEffect.Energy when active.TimeLeft < 0:
+                case BuffEffect.Energy when active.TimeLeft < 0: // ApplyEffects gives the energy of buffs that aren't permanent
                     unit.Energy = (int)Math.Min(unit.MaxEnergy, unit.Energy + Measure.Share(unit.MaxEnergy, share));
                     break;
                 case BuffEffect.Dizzy or BuffEffect.Frozen or BuffEffect.Paralysed:
@@ -281,7 +281,7 @@ internal sealed class Buffs(Battle battle)
             }
             else if (effect.Effect == BuffEffect.Binding && battle.Definitions.Buff(effect.Share) is { } bound) // the share is the id of another buff
             {
-                Spread(unit, bound, active.Giver, active.Share, active.Buff);
+                GiveAround(unit, bound, active.Giver, active.Share, active.Buff);
             }
         }
     }

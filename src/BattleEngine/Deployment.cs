@@ -6,7 +6,7 @@ namespace Vantor.BattleEngine;
 /// </summary>
 internal sealed partial class Deployment(Battle battle)
 {
-    // Kinds of players' actions.
+    // Kinds of players' orders.
     private const int _sendOrder = 1;
     private const int _giveUpOrder = 2;
 
@@ -128,7 +128,7 @@ internal sealed partial class Deployment(Battle battle)
         }
     }
 
-    /// <summary>Carries out a player's action, and reports whether it was possible.</summary>
+    /// <summary>Carries out a player's order, and reports whether it was possible.</summary>
     public void CarryOut(in OperationArg order)
     {
         if (battle.FindUser((long)order.playerId) is not { } player)
@@ -230,8 +230,8 @@ internal sealed partial class Deployment(Battle battle)
     {
         const int alwaysWithoutOrder = 2;
         const int playerIsOffline = 0;
-        return army.createTag == alwaysWithoutOrder || (player.IsDefender && (player.CreateType ?? army.createType) == playerIsOffline)
-            || battle.IsInArena() || battle.IsHeroShow();
+        var createType = player.CreateType ?? army.createType; // the player's value is newer, if there is one
+        return army.createTag == alwaysWithoutOrder || (player.IsDefender && createType == playerIsOffline) || battle.IsInArena() || battle.IsHeroShow();
     }
 
     /// <summary>Brings an army onto the field at a cell that the player has chosen.</summary>

@@ -1,10 +1,10 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>Why a player's action is refused.</summary>
+/// <summary>Why a player's order is refused, such as to send an army onto the field.</summary>
 internal enum OrderError
 {
     None,
-    /// <summary>These battle rules don't have this kind of action.</summary>
+    /// <summary>These battle rules don't have this kind of order.</summary>
     Unknown,
     /// <summary>The army is on the field or resting, or the player's island isn't in its place on the field yet.</summary>
     NotReady,

@@ -157,6 +157,7 @@ internal sealed class Outcome(Battle battle)
                 hasUnits = true;
             }
         }
+        // Heroes who enter without an order do so only once.
         return !player.HadCore && (hasUnits || player.Armies.Exists(static army => army.TimeUntilReady != Army.Never && !army.EntersWithoutOrder));
     }
 

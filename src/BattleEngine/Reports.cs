@@ -186,6 +186,7 @@ internal sealed partial class Reports(Battle battle, int exId)
         message.dataLen++;
     }
 
+    /// <summary>Sends the values that have changed in this frame. Call it before <see cref="EndFrame"/>.</summary>
     public void SendValues()
     {
         for (var property = Property.Health; property < Property.Count; property++)

@@ -5,12 +5,11 @@ internal sealed class Strike
 {
     public const int MaxTargets = 20;
 
-    // Values of TimesUntilHit for a target that has lost health, and for one that has also fallen or got the skill's buffs.
-    public const int Hit = -1;
-    public const int Finished = -2;
+    /// <summary>The value in <see cref="TimesUntilHit"/> of a target that has been hit.</summary>
+    public const int AlreadyHit = -1;
 
     public readonly Unit[] Targets = new Unit[MaxTargets];
-    /// <summary>Milliseconds until each target is hit; then <see cref="Hit"/>, and at last <see cref="Finished"/>.</summary>
+    /// <summary>Milliseconds until each target is hit; then <see cref="AlreadyHit"/>.</summary>
     public readonly int[] TimesUntilHit = new int[MaxTargets];
 
     public int TargetCount { get; set; }

@@ -148,7 +148,7 @@ internal sealed class Targeting(Battle battle)
     public static bool Matches(Unit unit, int movement, int kinds)
     {
         var bit = unit.IsBuilding ? unit.SubType - 1 : unit.SubType + _raceOffset;
-        return (movement == 0 || movement == 2 == unit.IsFlying) && (kinds == 0 || (kinds >> (bit & 31) & 1) != 0);
+        return (movement == 0 || unit.IsFlying == (movement == 2)) && (kinds == 0 || (kinds >> (bit & 31) & 1) != 0);
     }
 
     /// <summary>Whether a unit doesn't look for another target now: it can still attack or follow the present one, or has just found none.</summary>

@@ -11,6 +11,9 @@ internal sealed class UnitActions(Battle battle)
     private readonly List<Strike> _strikes = [];
     private readonly Stack<Strike> _unusedStrikes = [];
 
+    /// <summary>The targets that a strike hits in this frame.</summary>
+    private readonly List<Unit> _hitTargets = [];
+
     /// <summary>
     /// Lets a unit act for one frame: it moves, and attacks if it can. <paramref name="time"/> is the frame's length in
     /// milliseconds.
@@ -60,7 +63,7 @@ internal sealed class UnitActions(Battle battle)
         {
             var strike = _strikes[i];
             strike.PrepareTimeLeft -= time;
-            if (Hit(strike, time))
+            if (ApplyStrike(strike, time))
             {
                 _unusedStrikes.Push(strike);
             }
@@ -207,15 +210,19 @@ internal sealed class UnitActions(Battle battle)
         }
     }
 
-    /// <summary>Applies a strike to the targets that it hits in this frame. Returns whether all targets have been hit.</summary>
-    private bool Hit(Strike strike, int time)
+    /// <summary>
+    /// Applies a strike to the targets that it hits in this frame. Reports all hits in one message, and then applies their consequences. Returns whether
+    /// all targets have been hit.
+    /// </summary>
+    private bool ApplyStrike(Strike strike, int time)
     {
         var (unit, skill) = (strike.Striker, strike.Skill);
         var message = new BMSG_ENTITY_BEATTACK { fps = battle.Frame, endFps = battle.Frame + 1, id = unit.Id, skillId = skill.Id };
         var isOver = true;
+        _hitTargets.Clear();
         for (var i = 0; i < strike.TargetCount; i++)
         {
-            if (strike.TimesUntilHit[i] < 0)
+            if (strike.TimesUntilHit[i] == Strike.AlreadyHit)
             {
                 continue;
             }
@@ -225,11 +232,13 @@ internal sealed class UnitActions(Battle battle)
                 isOver = false;
                 continue;
             }
-            strike.TimesUntilHit[i] = Strike.Hit;
-            if (strike.Targets[i].IsAlive)
+            strike.TimesUntilHit[i] = Strike.AlreadyHit;
+            var target = strike.Targets[i];
+            _hitTargets.Add(target);
+            if (target.IsAlive)
             {
-                var (loss, kind) = Hit(unit, strike.Targets[i], skill, strike.Power);
-                (message.taretIds[message.dataLen], message.powers[message.dataLen], message.atkTag[message.dataLen]) = (strike.Targets[i].Id, (int)loss, (short)kind);
+                var (loss, kind) = HitTarget(unit, target, skill, strike.Power);
+                (message.taretIds[message.dataLen], message.powers[message.dataLen], message.atkTag[message.dataLen]) = (target.Id, (int)loss, (short)kind);
                 message.dataLen++;
             }
         }
@@ -237,19 +246,15 @@ internal sealed class UnitActions(Battle battle)
         {
             battle.Reports.Send(BMsgTypes._BMSG_ENTITY_BEATTACK, ref message);
         }
-        for (var i = 0; i < strike.TargetCount; i++)
+        foreach (var target in _hitTargets)
         {
-            if (strike.TimesUntilHit[i] == Strike.Hit)
-            {
-                strike.TimesUntilHit[i] = Strike.Finished;
-                ApplyConsequences(unit, strike.Targets[i], skill);
-            }
+            ApplyConsequences(unit, target, skill);
         }
         return isOver;
     }
 
     /// <summary>Applies a hit to one target. Returns the health that it loses, below 0 if it is healed.</summary>
-    private (long Loss, HitKind Kind) Hit(Unit unit, Unit target, Skill skill, long power)
+    private (long Loss, HitKind Kind) HitTarget(Unit unit, Unit target, Skill skill, long power)
     {
         var isBasic = skill.Arg.skillType == Skill.Basic;
         if (skill.IsFriendly)

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Vantor.BattleEngine;
 
 /// <summary>Describes a hero with a certain number of stars to the battle rules: the values that all units of this kind share.</summary>
-/// <remarks>Members without a comment don't affect the battle.</remarks>
+/// <remarks>Members without a comment don't affect the battle. The range of an attack comes from its skill.</remarks>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct HeroConfigArg
 {

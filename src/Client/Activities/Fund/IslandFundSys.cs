@@ -4,11 +4,10 @@ using Vantor.Game.Map;
 namespace Vantor.Sys.Activity;
 
 /// <summary>
-/// The system of the funds. The player buys them for gems in the first days, and gets gems back every day. A fund pays on calendar
-/// days, beginning with that of the purchase. For what the player sees, use <see cref="GetCurDay"/> and <see cref="GetEndTime"/>, which count
-/// these days. <see cref="GetActivityFinishTime"/> and the day from <see cref="CheckHasReward"/> count periods of 24 hours from the purchase instead.
+/// The system of the funds. The player buys them for gems in the first days, and gets gems back every day. A fund pays once on each calendar day,
+/// beginning with that of the purchase.
 /// </summary>
-public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
+public sealed partial class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
 {
     private readonly List<ST_ISLAND_FUND_DATA> _IslandFundData = [];
 
@@ -20,16 +19,10 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
     /// <summary>Returns when the sale ends, in server seconds.</summary>
     public static long GetActivityUnBuyTime() => PlayerDays.OfFunds(SysMgr.GetInstance().RegisterTime, Event.StartTime, Event.Duration).End;
 
-    /// <summary>
-    /// Returns when the player's last fund has paid everything, in server seconds. Counts periods of 24 hours from the purchase. Without a
-    /// fund, returns the end of the sale.
-    /// </summary>
-    public long GetActivityFinishTime() => GetIslandFundData().Select(static fund => fund.BuyTime + (InfoOf(fund).ReturnDay * SysMgr.SecondsADay)).DefaultIfEmpty(GetActivityUnBuyTime()).Max();
-
-    /// <summary>Returns the midnight after the last day on which a fund pays. The first day is that of the purchase, however late it was.</summary>
+    /// <summary>Returns the midnight after the last day on which a fund pays.</summary>
     public static long GetEndTime(ST_ISLAND_FUND_DATA fund) => (SysMgr.DayOf(fund.BuyTime) + InfoOf(fund).ReturnDay) * SysMgr.SecondsADay;
 
-    /// <summary>Returns the current day of a fund by date. The date of the purchase is day 1.</summary>
+    /// <summary>Returns the current day of a fund. The day of the purchase is day 1, however late the purchase was.</summary>
     public static int GetCurDay(ST_ISLAND_FUND_DATA fund) => (int)(SysMgr.Today - SysMgr.DayOf(fund.BuyTime)) + 1;
 
     /// <summary>Returns the player's funds that still pay.</summary>
@@ -40,7 +33,9 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
     }
 
     /// <summary>Whether a fund has begun, and the player hasn't claimed its gems today.</summary>
-    /// <param name="day">The current period of 24 hours since the purchase, from 1; -1 if the fund hasn't begun.</param>
+    /// <param name="day">
+    /// -1 if the fund hasn't begun; otherwise the number of started periods of 24 hours since the purchase. For the day of the fund, use <see cref="GetCurDay"/>.
+    /// </param>
     public static bool CheckHasReward(ST_ISLAND_FUND_DATA fund, out int day)
     {
         var hasBegun = fund.BuyTime > 0 && fund.BuyTime <= SysMgr.Now;
@@ -49,10 +44,10 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
     }
 
     /// <summary>Whether at least one of the player's funds has gems to claim now.</summary>
-    public bool CheckIsShowRedPoint() => GetIslandFundData().Exists(static fund => CheckHasReward(fund, out var day) && day <= InfoOf(fund).ReturnDay);
+    public bool CheckIsShowRedPoint() => GetIslandFundData().Exists(static fund => CheckHasReward(fund, out _));
 
     /// <summary>Whether the funds are on sale, or the player has a fund that still pays.</summary>
-    public bool CheckActivityIsOpen() => IsOnSale || CheckIsShowRedPoint() || SysMgr.Now < GetActivityFinishTime();
+    public bool CheckActivityIsOpen() => IsOnSale || GetIslandFundData().Count > 0;
 
     /// <param name="listId">Number of the fund in the table.</param>
     public void BuyIslandFund(int listId) => SendOnce<MSG_RESP_ACTIVITY_BUY_ISLAND_FUND>(new MSG_REQUEST_ACTIVITY_BUY_ISLAND_FUND { ListId = listId });
@@ -71,7 +66,7 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
 
     private static IslandFundInfo InfoOf(ST_ISLAND_FUND_DATA fund) => Event._IslandFundInfoList[fund.ListId];
 
-    private void RemoveEndedFunds() => _IslandFundData.RemoveAll(static fund => SysMgr.Today - SysMgr.DayOf(fund.BuyTime) >= InfoOf(fund).ReturnDay);
+    private void RemoveEndedFunds() => _IslandFundData.RemoveAll(static fund => GetCurDay(fund) > InfoOf(fund).ReturnDay);
 
     /// <summary>Stores the player's funds. An empty message changes nothing.</summary>
     private void ON_MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO(MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO push)
@@ -99,9 +94,9 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
         if (reply.RetCode == 0 && _IslandFundData.Find(fund => fund.ListId == reply.ListId) is { } fund)
         {
             fund.LastGetRewardTime = SysMgr.Now;
-            if (SysMgr.Today - SysMgr.DayOf(fund.BuyTime) + 1 >= InfoOf(fund).ReturnDay)
+            if (GetCurDay(fund) >= InfoOf(fund).ReturnDay)
             {
-                _IslandFundData.Remove(fund);
+                _IslandFundData.Remove(fund); // these were the last gems
             }
         }
         Post(SysMessageTypes.SMT_Activity_IsLandFund_Refresh, reply.RetCode, reply);
