@@ -130,8 +130,8 @@ public sealed class ActivityCorner : MainCorner
         _activityTimer = 0;
         RefreshOnlineReward();
         ResizeGO_Activity_Base(); // some activities begin or end by themselves
-        var due = ActivitySys.GetInstance().refreshTime;
-        if (due != 0 && due + graceSeconds < SysMgr.Now)
+        var changeTime = ActivitySys.GetInstance().refreshTime; // when the list of activities changes; 0 if no change is known
+        if (changeTime != 0 && changeTime + graceSeconds < SysMgr.Now)
         {
             ActivitySys.GetInstance().RequestActivityRefresh();
             ActivitySys.GetInstance().ResetTime();

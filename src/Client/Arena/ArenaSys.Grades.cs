@@ -57,7 +57,7 @@ public sealed partial class ArenaSys
         _ => null,
     };
 
-    /// <summary>Returns the player's best score of the season, in raids or in the Peak Arena.</summary>
+    /// <summary>Returns the player's best score of the season in the Sky Arena, which counts points from raids, or in the Peak Arena.</summary>
     public static int BestScoreOf(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPeak ? Peak.GetPeakArenaData()?.MaxSeasonPoint ?? 0 : Raids.MaxSeasonPoint;
 
     /// <summary>Returns the steps of all classes. In the tables, the AreaRewardInfoList of a class has its steps, and that of a step its rewards.</summary>

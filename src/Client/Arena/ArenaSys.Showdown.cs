@@ -100,7 +100,7 @@ public sealed partial class ArenaSys
     /// <summary>Requests other opponents.</summary>
     public void RequestRefresh() => SendOnce<MSG_RESP_REFRESH_MATCH_DATA>(new MSG_REQUEST_REFRESH_MATCH_DATA());
 
-    /// <summary>Buys a challenge with a pass from the bag, or with gems.</summary>
+    /// <summary>Buys a challenge with a ticket from the bag, or with gems.</summary>
     public void RequestByFightCount(bool IsUseItem) => SendOnce<MSG_RESP_BUY_FIGHT_COUNT>(new MSG_REQUEST_BUY_FIGHT_COUNT { IsUseItem = IsUseItem });
 
     /// <summary>

@@ -40,8 +40,8 @@ public sealed partial class AssetBundleMgr
     }
 
     /// <summary>
-    /// Returns when a bundle can be unloaded, in seconds since the game's start; -1 for never. Fonts, shaders, and the bundles of the interface and the
-    /// world map are never unloaded.
+    /// Returns when a bundle whose asset was used can be unloaded, in seconds since the game's start; -1 for never. The bundles that it depends on get the
+    /// same time.
     /// </summary>
     private static int GetUnloadTime(AssetBundleObjInfo bundle)
     {
@@ -51,7 +51,7 @@ public sealed partial class AssetBundleMgr
         return stays ? _never : (int)Time.RealNow + _unloadDelaySeconds;
     }
 
-    /// <summary>Returns the record of a bundle, after setting when it can be unloaded. A bundle that is never unloaded stays so.</summary>
+    /// <summary>Sets when a bundle can be unloaded, and returns its record. A bundle that is never unloaded stays so.</summary>
     private AssetBundleMgrInfo _UpdateLastLoadTime(AssetBundleObjInfo bundle, int time)
     {
         if (!BundleList.TryGetValue(bundle, out var record))

@@ -107,10 +107,9 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
         }
     }
 
-    /// <param name="Result">Id of the notice.</param>
-    private void ShowReward(int Result)
+    private void ShowReward(int noticeId)
     {
-        if (Board.GetBulletin((uint)Result) is { } claimed)
+        if (Board.GetBulletin((uint)noticeId) is { } claimed)
         {
             RewardInfo.ShowGained(RewardsOf(claimed));
             Show();

@@ -51,9 +51,12 @@ public sealed class CheckinDays : CheckinBoard
         base.Destroyed();
         if (_exReward != null) // null if this tab has never been selected
         {
-            _exReward.PlayeSelectedEffect(false, MarskType: false); // stops the glow
+            SetGlow(false);
         }
     }
+
+    /// <summary>Starts or stops the glow of a gift that can be claimed.</summary>
+    private void SetGlow(bool isOn) => _exReward.PlayeSelectedEffect(isOn, MarskType: false);
 
     private void ShowNextGift()
     {
@@ -66,7 +69,7 @@ public sealed class CheckinDays : CheckinBoard
             var isAvailable = _curAccumulateReward.State == REWARDS_STATUS.RsAvailable;
             _exReward.InitItem(index: 0, gift.Reward.id, gift.Reward.num);
             _exReward.ShowPictureOnly();
-            _exReward.PlayeSelectedEffect(isAvailable, MarskType: false); // the glow of a reward that can be claimed
+            SetGlow(isAvailable);
             SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(gift.Reward.id, out var name, out _);
             Controls.Get<Label>("Text_ExName").Text = name;
             Controls.Get<Label>("Text _Title").Text = Text(_daysToThisGiftText, Math.Max(0, gift.Count - (int)notice.Count).ToString());
@@ -78,10 +81,9 @@ public sealed class CheckinDays : CheckinBoard
 
     private void ClaimGift() => ActivitySys.GetInstance().RequestGetAccumulateReward(_curAccumulateReward!.Id);
 
-    /// <param name="Result">Id of the gift.</param>
-    private void ShowClaimedGift(int Result)
+    private void ShowClaimedGift(int giftId)
     {
-        if (FindGift((uint)Result) is { } gift)
+        if (FindGift((uint)giftId) is { } gift)
         {
             RewardInfo.ShowGained([new QuestReward { ItemId = gift.Reward.id, Num = gift.Reward.num }]);
         }

@@ -34,7 +34,8 @@ public sealed partial class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSy
 
     /// <summary>Whether a fund has begun, and the player hasn't claimed its gems today.</summary>
     /// <param name="day">
-    /// -1 if the fund hasn't begun; otherwise the number of started periods of 24 hours since the purchase. For the day of the fund, use <see cref="GetCurDay"/>.
+    /// -1 if the fund hasn't begun; otherwise the number of started periods of 24 hours since the purchase. For the day of the fund, use
+    /// <see cref="GetCurDay"/>.
     /// </param>
     public static bool CheckHasReward(ST_ISLAND_FUND_DATA fund, out int day)
     {

@@ -80,6 +80,7 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
 
     private static bool IsSet(ulong flags, int bit) => (flags & (1UL << bit)) != 0;
 
+    /// <summary>Returns the token of a hero; null if the hero has no gifts.</summary>
     private ST_HERO_REWARD_TOKEN? GetHeroRewardAcitivty(int? hero) => HeroRewardData?.HeroList.FirstOrDefault(token => token.HeroId == hero);
 
     private void ON_MSG_PUSH_HERO_REWARD_TOKEN_INFO(MSG_PUSH_HERO_REWARD_TOKEN_INFO push)

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Vantor.UI.Activity;
 
 /// <summary>
-/// A tip in the legends event (<see cref="DiamondLegend"/>): the heroes whom the player can meet on a visit to a race, and their probabilities. Heroes
-/// of this race are more likely.
+/// A tip in the legends event (<see cref="DiamondLegend"/>). In this event, the player visits a race, and then a hero offers to join. The tip lists the
+/// possible heroes with their probabilities. Heroes of the visited race are more likely.
 /// </summary>
 public sealed class LegendTipPanel : UIBase_Tips
 {
@@ -18,7 +18,7 @@ public sealed class LegendTipPanel : UIBase_Tips
 
     public override void OnCreate() => Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += ContentOnItemShow;
 
-    /// <param name="race">Number of the chosen race, from 1.</param>
+    /// <param name="race">Number of the race to visit, from 1.</param>
     public void InitContent(int race)
     {
         foreach (var legend in SchemeMgr.singleton.GetActivityInfoMgr().GetDiamondLegendActivity()._DiamondLegendInfoList.Values.OrderByDescending(static legend => legend.Value1))

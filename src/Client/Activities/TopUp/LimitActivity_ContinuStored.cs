@@ -43,10 +43,12 @@ public sealed class LimitActivity_ContinuStored : StoredActivityPage
         Controls.Get<Label>("Text_Tip").Text = Text(_daysToNextGiftText, (nextGoal - Progress).ToString());
     }
 
-    /// <summary>Whether a top-up today would reach this row. Only the first one of a day counts; Param is the number of gems topped up today.</summary>
+    /// <summary>Whether a top-up today would earn the gift of this row: it is the next row, and the player hasn't topped up today.</summary>
     private bool IsToday(int row)
     {
+        var hasToppedUpToday = Data.ActivityStatus is { Param: not 0 }; // the number of gems topped up today
         var dayOfEvent = SysMgr.Today - SysMgr.DayOf(Data.StartTime) + 1;
-        return row == Progress && GoalOf(type1InfoList[row]) <= dayOfEvent && Data.ActivityStatus is not { Param: not 0 };
+        var canBeReached = GoalOf(type1InfoList[row]) <= dayOfEvent; // each day counts once, so the third row can't be reached before the third day
+        return row == Progress && canBeReached && !hasToppedUpToday;
     }
 }

@@ -23,6 +23,7 @@ public sealed class StoreActiviyCtrl : ActivityStrip
         from activity in StoredActivitySys.GetInstance().GetActivityDataList()
         select (activity.ActivityId, GetTabTitleName(activity.ActivityId), activity.ActivityId switch { _dailyEvent => "Daily", _daysEvent => "Days", _ => "Sum" });
 
+    // "Buy" in GetActivityDataBuyId means "by".
     protected override bool HasReward(int id) => StoredActivitySys.GetInstance().GetActivityDataBuyId(id) is { } activity && StoredActivitySys.CheckTabHasRed(activity);
 
     protected override ActivityBase? CreatePage(int id)

@@ -51,13 +51,13 @@ public sealed class DuanRewardPanel : UIBase_Input
     public void InitDuanRewardView()
     {
         const EM_ARENA_TYPE raids = EM_ARENA_TYPE.EArenaPlunder;
-        const int currentTierText = 320553;
+        const int currentClassText = 320553;
         const float spacing = 184; // between the classes, which stand side by side around the middle
         var points = ArenaSys.GetInstance().GetPoint(raids);
         var own = ArenaClasses.Get(ArenaClasses.Find(raids, points));
         var pointText = $"{Text(SharedTexts.Points)}{Colon}{UITools.GetInstance().ShowNumber((uint)points)}";
         Controls.ShowWhile("Image_ClaimTip", static () => ArenaSys.GetInstance().IsShowGloryRewardTip(raids)); // while a reward can be claimed
-        Write("Text_Duan", $"{Text(currentTierText)}{Colon}{NameOf(own.Index)}");
+        Write("Text_Duan", $"{Text(currentClassText)}{Colon}{NameOf(own.Index)}");
         Write("Text_Point", pointText);
         Write("Text_PointPro", pointText);
         var marker = (RectTransform)Controls.Get("Text_PointPro").Transform;

@@ -10,7 +10,7 @@ public sealed class DuanRewardPanel_RewardTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Peak.Prefab.DuanRewardPanel_RewardTip_prefab;
 
-    public override int NeedShowPanelBase() => ClearBackground;
+    public override int NeedShowPanelBase() => ClearBackground; // nothing is dimmed, but the next click only closes the tip
 
     internal void CreateSubItem(ArenaClass info) => CellRow.Show(
         Controls.Get("GO_RewardTip"), ABResourcesFolder.GetInstance().UI.Arena.DuanReward.Prefab.DuanRewardPanel_DuanSubItem_prefab, [.. Enumerable.Range(0, info.Steps.Count)],

@@ -5,7 +5,10 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The panel that shows for a few seconds how the player's points and rank have changed since the last time.</summary>
+/// <summary>
+/// The panel that shows for a few seconds how the player's points and rank have changed since the last time: in raids, in the showdown, or in the
+/// newcomer ranking.
+/// </summary>
 public sealed class PointRankChangeTipPanel : UIBase_Info
 {
     /// <summary>Name of the setting with the rank in the newcomer ranking that the player has last seen.</summary>

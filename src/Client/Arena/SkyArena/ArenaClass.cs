@@ -15,8 +15,8 @@ internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, string Name, I
     public IReadOnlyList<int> Cards { get; init; } = [];
 
     /// <summary>
-    /// The limits for the number of buildings that rise when the core reaches level <see cref="Index"/>. The arena shows them with this class, although
-    /// the class doesn't change them.
+    /// The limits for the number of buildings that rise with a level of the core. The arena shows with class 3 what level 3 of the core changes, although
+    /// classes and the core are independent.
     /// </summary>
     public IReadOnlyList<BuildingLimit> BuildingLimits { get; init; } = [];
 

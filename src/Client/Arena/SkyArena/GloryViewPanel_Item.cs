@@ -11,7 +11,8 @@ public sealed class GloryViewPanel_Item : SkinPart
     public void InitItem(int index)
     {
         var info = _class = ArenaClasses.Get(index);
-        var (files, isPeak) = (ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab, info.Arena == EM_ARENA_TYPE.EArenaPeak);
+        var isPeak = info.Arena == EM_ARENA_TYPE.EArenaPeak;
+        var files = ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab;
         var points = ArenaSys.GetInstance().GetPoint(info.Arena);
         Controls.Get<Image>("Image_Duan").Sprite = info.Badge;
         Controls.Get<Label>("Text_Index").Text = info.Name;

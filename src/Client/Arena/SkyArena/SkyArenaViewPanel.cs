@@ -29,7 +29,9 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
 
     private static int TrainingsWon => KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex ?? 0;
 
-    /// <summary>Whether raids are open to the player, who may have to reach a higher level after the training.</summary>
+    /// <summary>
+    /// Whether the player can raid from here, which may require a higher level after the training. Feature.Raids is the tab of the raids on another screen.
+    /// </summary>
     private static bool CanRaid => PlayerSys.GetInstance().CheckFunctionOpened(Feature.SkyArena);
 
     /// <summary>Whether the Peak Arena is open to the player. Its class and its battles then replace those of the raids here.</summary>

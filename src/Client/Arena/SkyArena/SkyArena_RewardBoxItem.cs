@@ -11,7 +11,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
 
     private REWARD_BAR_INFO? rewardBarData;
 
-    /// <summary>The panel of this box; null while it is closed.</summary>
+    /// <summary>The panel of this box; null while the panel is closed.</summary>
     private SkyArena_RewardBoxPanel? openPanel;
 
     /// <summary>Id of the running animation of a ready box; 0 for none.</summary>

@@ -55,7 +55,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     public IEnumerator CreateAssetBundleInfoCache()
     {
         var path = AssetBundlePath.GetInstance();
-        FinishCommit(); // changes to a set that was downloaded completely before the game ended
+        FinishCommit(); // if the last run has downloaded a whole new set, puts it in use
         if (ReadAssetBundleInfoCacheSerializ())
         {
             CurVersionId = _AssetBundleInfoCache._ConfigInfo.ABVersion;

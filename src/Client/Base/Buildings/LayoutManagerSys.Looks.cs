@@ -3,6 +3,7 @@ namespace Vantor.Sys.LayoutManager;
 /// <content>The part about the names and pictures of the layouts, which are stored on this device only.</content>
 public sealed partial class LayoutManagerSys
 {
+    /// <summary>Beginning of the keys under which the names are stored. The number of the slot follows.</summary>
     private const string _LayoutName = "LayoutName";
     private const int _defaultNameText = 90004;
 

@@ -26,6 +26,7 @@ public sealed partial class ArenaMatchPanel
         private ArenaHeroData data = null!;
         private ScrollView _list = null!;
         private Action<ArenaHeroData> _onDragBegun = static _ => { };
+        private Action<ArenaHeroData, HeroBaseActor> _onDropped = static (_, _) => { };
         /// <summary>The subscription to the status of the card.</summary>
         private IDisposable? ob_Status;
 
@@ -41,9 +42,10 @@ public sealed partial class ArenaMatchPanel
         protected override RectTransform? dragObj => (RectTransform)Owner.Controls().Get("img_HeroIcon").Transform;
 
         /// <param name="onDragBegun">Called with the card when a drag begins to move it, instead of scrolling the list.</param>
-        public void SetData(ArenaHeroData card, ScrollView list, Action<ArenaHeroData> onDragBegun)
+        /// <param name="onDropped">Called with the card and the marker of the place on which the player has dropped it.</param>
+        public void SetData(ArenaHeroData card, ScrollView list, Action<ArenaHeroData> onDragBegun, Action<ArenaHeroData, HeroBaseActor> onDropped)
         {
-            (data, _list, _onDragBegun) = (card, list, onDragBegun);
+            (data, _list, _onDragBegun, _onDropped) = (card, list, onDragBegun, onDropped);
             var hero = card.heroInfo;
             var (controls, icons) = (Owner.Controls(), UIResourcesMgr.GetInstance());
             controls.Get<Image>("img_HeroIcon").Sprite = icons.GetHeroIcon_Middle(hero.configId);
@@ -123,16 +125,10 @@ public sealed partial class ArenaMatchPanel
             dragObj!.AnchoredPosition = _positionInCell;
             dragObj.LocalScale = Vector3.One;
             data.heroInfo.DespawnModels();
-            if (pointer.IsCancelled)
+            if (!pointer.IsCancelled)
             {
-                return;
+                HeroBaseActor.Find(pointer.Position).IfThere(marker => _onDropped(data, marker));
             }
-            HeroBaseActor.Find(pointer.Position).IfThere(marker => // the mark of the place on which the hero was dropped
-            {
-                SelectOperation(isChosen: false); // another card may have been selected before
-                marker.OnPointerClick(null); // selects the place
-                SelectOperation(isChosen: true);
-            });
         }
     }
 }

@@ -8,118 +8,141 @@ using static Vantor.UI.Arena.Showdown.ArenaMatchPanel.SelectOp;
 namespace Vantor.UI.Arena.Showdown;
 
 /// <content>
-/// The part that assigns heroes to places. The player selects a card and a place, in either order. Each place has a marker, a
-/// <see cref="HeroBaseActor"/>. Its status is SELECTED if a hero stands there, and SELECTING if the player has selected the empty place.
+/// The part that assigns heroes to places. The player clicks a card and an empty place, in either order, or drags a card or a hero to a place.
+/// Each place has a marker, a <see cref="HeroBaseActor"/>. It is SELECTED while a hero stands there, and SELECTING while the empty place is selected.
 /// </content>
 public sealed partial class ArenaMatchPanel
 {
     /// <summary>The heroes on the field, by the id of their place (a "base").</summary>
     private readonly Dictionary<int, Bind> arenaBinds = [];
 
-    /// <summary>The card or the place that is selected. When the other one of the two is also selected, the hero is placed and the list cleared.</summary>
-    private readonly List<SelectOp> selectOps = [];
+    /// <summary>The selected card, whose hero has no place yet; null for none. The next place that is selected gets this hero.</summary>
+    private ArenaHeroData? _selectedCard;
+
+    /// <summary>The place from which a hero is moved; null for none. The next place that is selected gets this hero.</summary>
+    private HeroBaseActor? _movedFrom;
 
     private const int _noRoomForHeroText = 320527;
 
+    /// <summary>Returns the empty place that is selected; null for none.</summary>
+    private HeroBaseActor? FindSelectedPlace() => heroBases.Find(static marker => marker.eStatus.Value == HeroBaseActor.E_Status.SELECTING);
+
+    /// <summary>Handles the message that a card or a place has been selected, or a card deselected.</summary>
     private void OnSelectingChange(BattleMessageEnum.SelectingChange choice)
     {
         var op = new SelectOp(choice.index, (SelectType)choice.selectType);
-        // A hero can have two cards, and each has the id of the other (inlineArmy). If the player has selected one, the other only looks selected
-        // (inlineOP). A click on it then counts for the first.
-        if (op.type == SelectType.Card && totalHeroDatas[op.selectIndex] is { inlineOP: true } card)
+        if (op.type == SelectType.Base)
         {
-            op = op with { selectIndex = FindCard(card.inlineArmy)!.index };
+            SelectPlace(heroBases[op.selectIndex]);
+            return;
+        }
+        var card = totalHeroDatas[op.selectIndex];
+        if (card.inlineOP) // the card only looks selected, because the hero's other card is; the click counts for that one
+        {
+            card = FindCard(card.inlineArmy)!;
         }
         if (choice.select)
         {
-            Select(op);
-            if (arenaBinds.Count == BIND_COUNT && selectOps is [{ type: SelectType.Card }])
-            {
-                Toast(_noRoomForHeroText); // the team is full, so the hero can only replace another one
-            }
-        }
-        else if (op.type == SelectType.Card)
-        {
-            Deselect(op);
-        }
-    }
-
-    /// <summary>Adds a selection. A card and a place put the hero there; two places move a hero from the first to the second.</summary>
-    private void Select(SelectOp op)
-    {
-        RemoveStaleSelections(op);
-        selectOps.Add(op);
-        if (op.type == SelectType.Card)
-        {
-            OnSelectedChange(totalHeroDatas[op.selectIndex], E_Status.Selecting);
-        }
-        if (selectOps is not [var older, var newer])
-        {
-            return;
-        }
-        if (older.type != newer.type)
-        {
-            var (card, marker) = newer.type == SelectType.Base ? (older, newer) : (newer, older);
-            PlaceHero(totalHeroDatas[card.selectIndex], heroBases[marker.selectIndex]);
-        }
-        else if (newer.type == SelectType.Card || older == newer)
-        {
-            selectOps.RemoveAt(0);
+            SelectCard(card);
         }
         else
         {
-            MoveHero(heroBases[older.selectIndex], heroBases[newer.selectIndex]);
+            Deselect(card);
         }
     }
 
-    /// <summary>Removes selections that no longer apply: deselected places and, if a hero is dragged from one place to another, the selected card.</summary>
-    private void RemoveStaleSelections(SelectOp op)
+    /// <summary>Puts the hero of a card on the selected place. If there is none, selects the card.</summary>
+    private void SelectCard(ArenaHeroData card)
     {
-        // A place with a hero is only selected when a drag ends. If a card is still selected then, the drag has moved this hero to another place. (When a
-        // card is dropped on a hero, the place is selected first, and the card after it.)
-        if (op.type == SelectType.Base && heroBases[op.selectIndex].eStatus.Value == HeroBaseActor.E_Status.SELECTED && selectOps is [{ type: SelectType.Card } card])
+        if (FindSelectedPlace() is var place && place != null)
         {
-            OnSelectedChange(totalHeroDatas[card.selectIndex], E_Status.Normal);
-            selectOps.Clear();
+            PlaceHero(card, place);
+            return;
         }
-        selectOps.RemoveAll(other => other.type == SelectType.Base && heroBases[other.selectIndex].eStatus.Value == HeroBaseActor.E_Status.NORMAL);
+        SetSelectedCard(card);
+        if (arenaBinds.Count == BIND_COUNT)
+        {
+            Toast(_noRoomForHeroText); // the hero can only replace another one
+        }
+    }
+
+    private void SetSelectedCard(ArenaHeroData card)
+    {
+        _selectedCard = card;
+        OnSelectedChange(card, E_Status.Selecting);
     }
 
     /// <summary>Deselects a card, or removes its hero from the field.</summary>
-    private void Deselect(SelectOp op)
+    private void Deselect(ArenaHeroData card)
     {
-        var card = totalHeroDatas[op.selectIndex];
         if (arenaBinds.Values.FirstOrDefault(bind => bind.heroInfo == card.heroInfo) is { } bind)
         {
             RemoveBind(bind.baseInfo.baseId);
             return;
         }
         OnSelectedChange(card, E_Status.Normal);
-        if (selectOps.Contains(op))
+        if (card == _selectedCard)
         {
             SelectNextFreePlace();
         }
     }
 
-    /// <summary>Clears the selection, then selects the next free place, so that a click on a card fills it.</summary>
-    private void SelectNextFreePlace()
+    /// <summary>
+    /// Handles the selection of a place. If the player has dragged a hero to another place, the hero's old place is selected first, and then the new one.
+    /// </summary>
+    private void SelectPlace(HeroBaseActor marker)
     {
-        if (selectOps is [{ type: SelectType.Card } card] && totalHeroDatas[card.selectIndex] is { eStatus.Value: E_Status.Selecting } waiting)
+        if (_movedFrom != null)
         {
-            OnSelectedChange(waiting, E_Status.Normal);
+            MoveHero(_movedFrom, marker);
         }
-        selectOps.Clear();
-        if (arenaBinds.Count < BIND_COUNT)
+        else if (marker.eStatus.Value == HeroBaseActor.E_Status.SELECTED) // the old place of a dragged hero
         {
-            heroBases.Find(static marker => marker.eStatus.Value != HeroBaseActor.E_Status.SELECTED).IfThere(static free => free.OnPointerClick(null));
+            ClearSelection();
+            _movedFrom = marker;
+        }
+        else if (_selectedCard != null)
+        {
+            PlaceHero(_selectedCard, marker);
         }
     }
 
-    /// <summary>Selects a card that is dragged out of the list, and deselects the place that was selected.</summary>
-    private void SelectDragged(ArenaHeroData card)
+    /// <summary>Selects a card that the player begins to drag. Deselects the selected place, because the drag chooses one.</summary>
+    private void BeginCardDrag(ArenaHeroData card)
     {
-        heroBases.Find(static marker => marker.eStatus.Value == HeroBaseActor.E_Status.SELECTING).IfThere(static marker => marker.ChangeEStatus(HeroBaseActor.E_Status.NORMAL));
-        Select(new SelectOp(card.index, SelectType.Card));
+        DeselectPlace();
+        SetSelectedCard(card);
+    }
+
+    /// <summary>Puts a hero on the place where the player has dropped the hero's card.</summary>
+    private void DropCard(ArenaHeroData card, HeroBaseActor marker)
+    {
+        Deselect(card); // also removes the hero from the field, if another finger has put the hero there during the drag
+        PlaceHero(card, marker);
+    }
+
+    private void DeselectPlace() => FindSelectedPlace().IfThere(static marker => marker.ChangeEStatus(HeroBaseActor.E_Status.NORMAL));
+
+    private void ClearSelection()
+    {
+        if (_selectedCard is { eStatus.Value: E_Status.Selecting } card)
+        {
+            OnSelectedChange(card, E_Status.Normal);
+        }
+        _selectedCard = null;
+        _movedFrom = null;
+        DeselectPlace();
+    }
+
+    /// <summary>Clears the selection, then selects the next free place, so that a click on a card fills it.</summary>
+    private void SelectNextFreePlace()
+    {
+        ClearSelection();
+        if (arenaBinds.Count < BIND_COUNT)
+        {
+            var free = heroBases.Find(static marker => marker.eStatus.Value == HeroBaseActor.E_Status.NORMAL);
+            free.IfThere(static marker => marker.OnPointerClick(null)); // selects the place
+        }
     }
 
     /// <summary>Puts a hero on a place. The hero who stands there leaves the field.</summary>
@@ -136,9 +159,6 @@ public sealed partial class ArenaMatchPanel
         else
         {
             Toast(_noRoomForHeroText);
-            OnSelectedChange(card, E_Status.Normal);
-            card.heroInfo.DespawnModels();
-            marker.ChangeEStatus(HeroBaseActor.E_Status.NORMAL);
         }
         SelectNextFreePlace();
     }
@@ -146,12 +166,7 @@ public sealed partial class ArenaMatchPanel
     /// <summary>Moves a hero to another place. If a hero stands there, the two change places.</summary>
     private void MoveHero(HeroBaseActor from, HeroBaseActor to)
     {
-        if (!arenaBinds.TryGetValue(from.baseInfo.baseId, out var bind))
-        {
-            from.ChangeEStatus(HeroBaseActor.E_Status.NORMAL);
-            selectOps.RemoveAt(0);
-            return;
-        }
+        var bind = arenaBinds[from.baseInfo.baseId];
         bind.heroInfo.MoveTo(to.baseInfo.position);
         if (arenaBinds.TryGetValue(to.baseInfo.baseId, out var other))
         {
