@@ -59,7 +59,7 @@ public sealed class IslandFund : ActivityBase
         realyActivityTimeTextCtrl.Owner.SetActive(funds.Count > 0); // without a fund, this would repeat the end of the sale
         var end = funds.Select(IslandFundSys.GetEndTime).DefaultIfEmpty(IslandFundSys.GetActivityUnBuyTime()).Max();
         realyActivityTimeTextCtrl.ShowTime(clock.SecondsUntil(end), styleTxt: Text(_openForText), aType: TimeTextType.FullTime_Days);
-        islandFundDataList = [.. Funds.Keys.Order().Select(id => GetIslandFundData(id, funds.Find(fund => fund.ListId == id)))];
+        islandFundDataList = [.. Funds.Keys.Order().Select(id => DescribeFund(id, funds.Find(fund => fund.ListId == id)))];
         foreach (var (i, item) in _items.Index())
         {
             item.InitItem(islandFundDataList[i]);
@@ -69,17 +69,22 @@ public sealed class IslandFund : ActivityBase
 
     /// <summary>Returns what the page shows of a fund.</summary>
     /// <param name="own">The player's fund with this id; null for none.</param>
-    private static IslandFundData GetIslandFundData(int id, ST_ISLAND_FUND_DATA? own)
+    private static IslandFundData DescribeFund(int id, ST_ISLAND_FUND_DATA? own)
     {
         if (own == null)
         {
-            return new IslandFundData { ListId = id, CurDay = -1 };
+            return GetIslandFundData(id, day: 0, hasReward: false, isBought: false);
         }
-        var hasReward = IslandFundSys.CheckHasReward(own, out var day);
-        var hasBegun = day != -1;
-        // The page shows ReturnDay minus CurDay as the remaining days, so none before the fund begins.
-        return new IslandFundData { ListId = id, CurDay = hasBegun ? IslandFundSys.GetCurDay(own) : Funds[id].ReturnDay, HasReward = hasReward };
+        var hasReward = IslandFundSys.CheckHasReward(own, out var currentPeriod);
+        var hasBegun = currentPeriod != -1;
+        // The page shows ReturnDay minus this day as the remaining days, so none before the fund begins.
+        var day = hasBegun ? IslandFundSys.GetCurDay(own) : Funds[id].ReturnDay;
+        return GetIslandFundData(id, day, hasReward, isBought: true);
     }
+
+    /// <summary>Creates the description of a fund. <see cref="IslandFundSys.GetIslandFundData"/> returns the player's funds instead.</summary>
+    /// <param name="day">The day of the fund, from 1. For a fund that the player hasn't bought, CurDay is -1 instead.</param>
+    private static IslandFundData GetIslandFundData(int id, int day, bool hasReward, bool isBought) => new() { ListId = id, CurDay = isBought ? day : -1, HasReward = hasReward };
 
     private void CreateFundItem()
     {

@@ -7,7 +7,7 @@ namespace Vantor.Sys.Activity;
 /// The system of the funds. The player buys them for gems in the first days, and gets gems back every day. A fund pays once on each calendar day,
 /// beginning with that of the purchase.
 /// </summary>
-public sealed partial class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
+public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
 {
     private readonly List<ST_ISLAND_FUND_DATA> _IslandFundData = [];
 
@@ -18,6 +18,12 @@ public sealed partial class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSy
 
     /// <summary>Returns when the sale ends, in server seconds.</summary>
     public static long GetActivityUnBuyTime() => PlayerDays.OfFunds(SysMgr.GetInstance().RegisterTime, Event.StartTime, Event.Duration).End;
+
+    /// <summary>
+    /// Returns when the player's last fund ends, in server seconds, if each of its days lasts 24 hours from the purchase. This is up to a day later than
+    /// <see cref="GetEndTime"/>, which the player sees. Without a fund, returns the end of the sale.
+    /// </summary>
+    public long GetActivityFinishTime() => GetIslandFundData().Select(static fund => fund.BuyTime + (InfoOf(fund).ReturnDay * SysMgr.SecondsADay)).DefaultIfEmpty(GetActivityUnBuyTime()).Max();
 
     /// <summary>Returns the midnight after the last day on which a fund pays.</summary>
     public static long GetEndTime(ST_ISLAND_FUND_DATA fund) => (SysMgr.DayOf(fund.BuyTime) + InfoOf(fund).ReturnDay) * SysMgr.SecondsADay;
@@ -45,10 +51,10 @@ public sealed partial class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSy
     }
 
     /// <summary>Whether at least one of the player's funds has gems to claim now.</summary>
-    public bool CheckIsShowRedPoint() => GetIslandFundData().Exists(static fund => CheckHasReward(fund, out _));
+    public bool CheckIsShowRedPoint() => GetIslandFundData().Exists(static fund => CheckHasReward(fund, out var day) && day <= InfoOf(fund).ReturnDay);
 
     /// <summary>Whether the funds are on sale, or the player has a fund that still pays.</summary>
-    public bool CheckActivityIsOpen() => IsOnSale || GetIslandFundData().Count > 0;
+    public bool CheckActivityIsOpen() => IsOnSale || CheckIsShowRedPoint() || SysMgr.Now < GetActivityFinishTime();
 
     /// <param name="listId">Number of the fund in the table.</param>
     public void BuyIslandFund(int listId) => SendOnce<MSG_RESP_ACTIVITY_BUY_ISLAND_FUND>(new MSG_REQUEST_ACTIVITY_BUY_ISLAND_FUND { ListId = listId });

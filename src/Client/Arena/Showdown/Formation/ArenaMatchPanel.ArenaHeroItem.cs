@@ -26,7 +26,6 @@ public sealed partial class ArenaMatchPanel
         private ArenaHeroData data = null!;
         private ScrollView _list = null!;
         private Action<ArenaHeroData> _onDragBegun = static _ => { };
-        private Action<ArenaHeroData, HeroBaseActor> _onDropped = static (_, _) => { };
         /// <summary>The subscription to the status of the card.</summary>
         private IDisposable? ob_Status;
 
@@ -42,10 +41,9 @@ public sealed partial class ArenaMatchPanel
         protected override RectTransform? dragObj => (RectTransform)Owner.Controls().Get("img_HeroIcon").Transform;
 
         /// <param name="onDragBegun">Called with the card when a drag begins to move it, instead of scrolling the list.</param>
-        /// <param name="onDropped">Called with the card and the marker of the place on which the player has dropped it.</param>
-        public void SetData(ArenaHeroData card, ScrollView list, Action<ArenaHeroData> onDragBegun, Action<ArenaHeroData, HeroBaseActor> onDropped)
+        public void SetData(ArenaHeroData card, ScrollView list, Action<ArenaHeroData> onDragBegun)
         {
-            (data, _list, _onDragBegun, _onDropped) = (card, list, onDragBegun, onDropped);
+            (data, _list, _onDragBegun) = (card, list, onDragBegun);
             var hero = card.heroInfo;
             var (controls, icons) = (Owner.Controls(), UIResourcesMgr.GetInstance());
             controls.Get<Image>("img_HeroIcon").Sprite = icons.GetHeroIcon_Middle(hero.configId);
@@ -125,10 +123,16 @@ public sealed partial class ArenaMatchPanel
             dragObj!.AnchoredPosition = _positionInCell;
             dragObj.LocalScale = Vector3.One;
             data.heroInfo.DespawnModels();
-            if (!pointer.IsCancelled)
+            if (pointer.IsCancelled)
             {
-                HeroBaseActor.Find(pointer.Position).IfThere(marker => _onDropped(data, marker));
+                return;
             }
+            HeroBaseActor.Find(pointer.Position).IfThere(marker => // the marker of the place on which the hero was dropped
+            {
+                SelectOperation(isChosen: false); // the drag has selected the card, but the place must be selected first
+                marker.OnPointerClick(null); // selects the place
+                SelectOperation(isChosen: true);
+            });
         }
     }
 }

@@ -9,6 +9,7 @@ namespace Vantor.UI.Arena.Showdown;
 
 /// <content>
 /// The part that assigns heroes to places. The player clicks a card and an empty place, in either order, or drags a card or a hero to a place.
+/// When a card is dropped, the place is selected first, and then the card. When a hero is dropped, first the old place is selected, and then the new place.
 /// Each place has a marker, a <see cref="HeroBaseActor"/>. It is SELECTED while a hero stands there, and SELECTING while the empty place is selected.
 /// </content>
 public sealed partial class ArenaMatchPanel
@@ -16,133 +17,112 @@ public sealed partial class ArenaMatchPanel
     /// <summary>The heroes on the field, by the id of their place (a "base").</summary>
     private readonly Dictionary<int, Bind> arenaBinds = [];
 
-    /// <summary>The selected card, whose hero has no place yet; null for none. The next place that is selected gets this hero.</summary>
-    private ArenaHeroData? _selectedCard;
-
-    /// <summary>The place from which a hero is moved; null for none. The next place that is selected gets this hero.</summary>
-    private HeroBaseActor? _movedFrom;
+    /// <summary>
+    /// The selected card or place; empty for none. The next selection completes it: a card and a place put the hero there, and two places move a hero.
+    /// </summary>
+    private readonly List<SelectOp> selectOps = [];
 
     private const int _noRoomForHeroText = 320527;
-
-    /// <summary>Returns the empty place that is selected; null for none.</summary>
-    private HeroBaseActor? FindSelectedPlace() => heroBases.Find(static marker => marker.eStatus.Value == HeroBaseActor.E_Status.SELECTING);
 
     /// <summary>Handles the message that a card or a place has been selected, or a card deselected.</summary>
     private void OnSelectingChange(BattleMessageEnum.SelectingChange choice)
     {
         var op = new SelectOp(choice.index, (SelectType)choice.selectType);
-        if (op.type == SelectType.Base)
+        // A hero can have two cards, and each has the id of the other (inlineArmy). If the player has selected one, the other only looks selected
+        // (inlineOP). A click on it then counts for the first.
+        if (op.type == SelectType.Card && totalHeroDatas[op.selectIndex] is { inlineOP: true } card)
         {
-            SelectPlace(heroBases[op.selectIndex]);
-            return;
-        }
-        var card = totalHeroDatas[op.selectIndex];
-        if (card.inlineOP) // the card only looks selected, because the hero's other card is; the click counts for that one
-        {
-            card = FindCard(card.inlineArmy)!;
+            op = op with { selectIndex = FindCard(card.inlineArmy)!.index };
         }
         if (choice.select)
         {
-            SelectCard(card);
+            Select(op);
+            if (arenaBinds.Count == BIND_COUNT && selectOps is [{ type: SelectType.Card }])
+            {
+                Toast(_noRoomForHeroText); // the team is full, so the hero can only replace another one
+            }
+        }
+        else if (op.type == SelectType.Card)
+        {
+            Deselect(op);
+        }
+    }
+
+    /// <summary>Adds a selection. A card and a place put the hero there; two places move a hero from the first to the second.</summary>
+    private void Select(SelectOp op)
+    {
+        RemoveStaleSelections(op);
+        selectOps.Add(op);
+        if (op.type == SelectType.Card)
+        {
+            OnSelectedChange(totalHeroDatas[op.selectIndex], E_Status.Selecting);
+        }
+        if (selectOps is not [var older, var newer])
+        {
+            return;
+        }
+        if (older.type != newer.type)
+        {
+            var (card, marker) = newer.type == SelectType.Base ? (older, newer) : (newer, older);
+            PlaceHero(totalHeroDatas[card.selectIndex], heroBases[marker.selectIndex]);
+        }
+        else if (newer.type == SelectType.Card || older == newer)
+        {
+            selectOps.RemoveAt(0);
         }
         else
         {
-            Deselect(card);
+            MoveHero(heroBases[older.selectIndex], heroBases[newer.selectIndex]);
         }
     }
 
-    /// <summary>Puts the hero of a card on the selected place. If there is none, selects the card.</summary>
-    private void SelectCard(ArenaHeroData card)
+    /// <summary>Removes selections that the new one can't complete: a card that was selected before a drag, and places that have been deselected.</summary>
+    private void RemoveStaleSelections(SelectOp op)
     {
-        if (FindSelectedPlace() is var place && place != null)
+        // A place with a hero is only selected when a drag ends, and always before the dropped card. So a card that is selected now isn't part of the drag.
+        if (op.type == SelectType.Base && heroBases[op.selectIndex].eStatus.Value == HeroBaseActor.E_Status.SELECTED && selectOps is [{ type: SelectType.Card } card])
         {
-            PlaceHero(card, place);
-            return;
+            OnSelectedChange(totalHeroDatas[card.selectIndex], E_Status.Normal);
+            selectOps.Clear();
         }
-        SetSelectedCard(card);
-        if (arenaBinds.Count == BIND_COUNT)
-        {
-            Toast(_noRoomForHeroText); // the hero can only replace another one
-        }
-    }
-
-    private void SetSelectedCard(ArenaHeroData card)
-    {
-        _selectedCard = card;
-        OnSelectedChange(card, E_Status.Selecting);
+        selectOps.RemoveAll(other => other.type == SelectType.Base && heroBases[other.selectIndex].eStatus.Value == HeroBaseActor.E_Status.NORMAL);
     }
 
     /// <summary>Deselects a card, or removes its hero from the field.</summary>
-    private void Deselect(ArenaHeroData card)
+    private void Deselect(SelectOp op)
     {
+        var card = totalHeroDatas[op.selectIndex];
         if (arenaBinds.Values.FirstOrDefault(bind => bind.heroInfo == card.heroInfo) is { } bind)
         {
             RemoveBind(bind.baseInfo.baseId);
             return;
         }
         OnSelectedChange(card, E_Status.Normal);
-        if (card == _selectedCard)
+        if (selectOps.Contains(op))
         {
             SelectNextFreePlace();
         }
     }
 
-    /// <summary>
-    /// Handles the selection of a place. If the player has dragged a hero to another place, the hero's old place is selected first, and then the new one.
-    /// </summary>
-    private void SelectPlace(HeroBaseActor marker)
-    {
-        if (_movedFrom != null)
-        {
-            MoveHero(_movedFrom, marker);
-        }
-        else if (marker.eStatus.Value == HeroBaseActor.E_Status.SELECTED) // the old place of a dragged hero
-        {
-            ClearSelection();
-            _movedFrom = marker;
-        }
-        else if (_selectedCard != null)
-        {
-            PlaceHero(_selectedCard, marker);
-        }
-    }
-
-    /// <summary>Selects a card that the player begins to drag. Deselects the selected place, because the drag chooses one.</summary>
-    private void BeginCardDrag(ArenaHeroData card)
-    {
-        DeselectPlace();
-        SetSelectedCard(card);
-    }
-
-    /// <summary>Puts a hero on the place where the player has dropped the hero's card.</summary>
-    private void DropCard(ArenaHeroData card, HeroBaseActor marker)
-    {
-        Deselect(card); // also removes the hero from the field, if another finger has put the hero there during the drag
-        PlaceHero(card, marker);
-    }
-
-    private void DeselectPlace() => FindSelectedPlace().IfThere(static marker => marker.ChangeEStatus(HeroBaseActor.E_Status.NORMAL));
-
-    private void ClearSelection()
-    {
-        if (_selectedCard is { eStatus.Value: E_Status.Selecting } card)
-        {
-            OnSelectedChange(card, E_Status.Normal);
-        }
-        _selectedCard = null;
-        _movedFrom = null;
-        DeselectPlace();
-    }
-
     /// <summary>Clears the selection, then selects the next free place, so that a click on a card fills it.</summary>
     private void SelectNextFreePlace()
     {
-        ClearSelection();
+        if (selectOps is [{ type: SelectType.Card } card] && totalHeroDatas[card.selectIndex] is { eStatus.Value: E_Status.Selecting } waiting)
+        {
+            OnSelectedChange(waiting, E_Status.Normal);
+        }
+        selectOps.Clear();
         if (arenaBinds.Count < BIND_COUNT)
         {
-            var free = heroBases.Find(static marker => marker.eStatus.Value == HeroBaseActor.E_Status.NORMAL);
-            free.IfThere(static marker => marker.OnPointerClick(null)); // selects the place
+            heroBases.Find(static marker => marker.eStatus.Value != HeroBaseActor.E_Status.SELECTED).IfThere(static free => free.OnPointerClick(null));
         }
+    }
+
+    /// <summary>Selects a card that is dragged out of the list, and deselects the place that was selected.</summary>
+    private void SelectDragged(ArenaHeroData card)
+    {
+        heroBases.Find(static marker => marker.eStatus.Value == HeroBaseActor.E_Status.SELECTING).IfThere(static marker => marker.ChangeEStatus(HeroBaseActor.E_Status.NORMAL));
+        Select(new SelectOp(card.index, SelectType.Card));
     }
 
     /// <summary>Puts a hero on a place. The hero who stands there leaves the field.</summary>
@@ -159,6 +139,9 @@ public sealed partial class ArenaMatchPanel
         else
         {
             Toast(_noRoomForHeroText);
+            OnSelectedChange(card, E_Status.Normal);
+            card.heroInfo.DespawnModels();
+            marker.ChangeEStatus(HeroBaseActor.E_Status.NORMAL);
         }
         SelectNextFreePlace();
     }
@@ -166,7 +149,12 @@ public sealed partial class ArenaMatchPanel
     /// <summary>Moves a hero to another place. If a hero stands there, the two change places.</summary>
     private void MoveHero(HeroBaseActor from, HeroBaseActor to)
     {
-        var bind = arenaBinds[from.baseInfo.baseId];
+        if (!arenaBinds.TryGetValue(from.baseInfo.baseId, out var bind))
+        {
+            from.ChangeEStatus(HeroBaseActor.E_Status.NORMAL); // there is no hero to move, so only the second place stays selected
+            selectOps.RemoveAt(0);
+            return;
+        }
         bind.heroInfo.MoveTo(to.baseInfo.position);
         if (arenaBinds.TryGetValue(to.baseInfo.baseId, out var other))
         {

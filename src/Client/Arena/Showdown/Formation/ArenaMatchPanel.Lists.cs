@@ -47,7 +47,7 @@ public sealed partial class ArenaMatchPanel
         heroController.FillCell = (card, index) =>
         {
             card.Owner.Name = $"ArenaHero_{index}";
-            card.SetData(showHeroDatas[index], cards, BeginCardDrag, DropCard);
+            card.SetData(showHeroDatas[index], cards, SelectDragged);
         };
 
         var tabs = Controls.Get("tab_Race");

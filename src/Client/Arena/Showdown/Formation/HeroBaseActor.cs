@@ -80,7 +80,9 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
     }
 
     /// <summary>Selects or deselects the place. A click on a place with a hero does nothing.</summary>
-    /// <param name="pointer">The click; null if the code selects the place. Only then, a place with a hero can be selected, to move the hero.</param>
+    /// <param name="pointer">
+    /// The click; null if the code selects the place. Only then, a place with a hero can be selected, to move or replace the hero.
+    /// </param>
     public void OnPointerClick(PointerEvent? pointer)
     {
         switch (eStatus.Value)
