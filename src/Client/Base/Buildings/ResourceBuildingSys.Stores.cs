@@ -14,7 +14,7 @@ public sealed partial class ResourceBuildingSys
 
     private static BuildingInfoMgr _BuildingInfoMgr => SchemeMgr.singleton.GetBuildingInfoMgr();
 
-    /// <summary>Adds a building's production or storage.</summary>
+    /// <summary>Adds a building's production or storage. Called for all buildings at the login, and for a new building when its construction ends.</summary>
     public void AddBuilding(int IndexId, int BuildingId, int Level)
     {
         if (_BuildingInfoMgr.GetBuildingInfo(BuildingId, Level) is not { } info)
@@ -31,6 +31,7 @@ public sealed partial class ResourceBuildingSys
             SetProduction(IndexId, info);
             if (ReceiveRoleInfo) // otherwise, the amounts haven't arrived yet
             {
+                // On the server, too, a new producer at once holds what it would have produced since the resource was last collected.
                 CountResouceBuildingStore(GetBuildingStoreInfo(IndexId));
             }
         }

@@ -11,8 +11,8 @@ public sealed partial class CameraMove
 {
     private const float _cellSize = BaseGrid.CellSize;
 
-    /// <summary>While x and z of the camera differ by at most this, only their sum is limited, see <see cref="pgdMin"/>.</summary>
-    private const float _sidewaysTolerance = 20;
+    /// <summary>While x and z of the camera differ by at most this, only their average is limited. So it can leave its square a little near two corners.</summary>
+    private const float _cornerWidth = 20;
 
     /// <summary>Coordinate of the last cells of the largest grid, which has 60 cells of 1.5 units on each side.</summary>
     private const float _lastCell = 88.5f;
@@ -33,8 +33,7 @@ public sealed partial class CameraMove
     /// <summary>Key of the setting that stores the camera's last position over the island.</summary>
     private const string _positionKey = "cameraPosi";
 
-    // The camera stays in a square: x and z are each between half of pgdMin and half of pgdMax. Where x and z are nearly equal, halfway between left and
-    // right, it is enough that their sum is between pgdMin and pgdMax.
+    // The camera's x + z while the middle of the screen shows the nearest corner of the usable square, and the farthest corner.
     private float pgdMin = 10;
     private float pgdMax = 80;
 
@@ -43,6 +42,10 @@ public sealed partial class CameraMove
 
     /// <summary>The greatest height of the camera over an island.</summary>
     public int MaxHeight => (int)(mapsize * _maxHeightPerCell);
+
+    // The camera's x and z are both between these limits, so that it moves within a square.
+    private float MinCoordinate => pgdMin / 2;
+    private float MaxCoordinate => pgdMax / 2;
 
     /// <summary>The camera's position when an island is first shown. The buildings fill the space between the buttons, without the meadow around them.</summary>
     private Vector3 FirstPosition
@@ -112,7 +115,8 @@ public sealed partial class CameraMove
             return;
         }
         cameraSetLen();
-        if (cameraSetPosiBool(position)) // the position shows the island
+        var showsIsland = cameraSetPosiBool(position);
+        if (showsIsland)
         {
             UserDataManager.GetInstance().SetString(_positionKey, FormattableString.Invariant($"{position.X}|{position.Y}|{position.Z}"));
         }
@@ -129,7 +133,13 @@ public sealed partial class CameraMove
     {
         var parts = UserDataManager.GetInstance().GetString(_positionKey, "").Split('|');
         var values = Array.ConvertAll(parts, static text => float.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : float.NaN);
-        return values is [var x, var y, var z] && cameraSetPosiBool(new Vector3(x, y, z)) ? new Vector3(x, y, z) : null;
+        if (values is not [var x, var y, var z])
+        {
+            return null;
+        }
+        var position = new Vector3(x, y, z);
+        var showsIsland = cameraSetPosiBool(position);
+        return showsIsland ? position : null;
     }
 
     /// <summary>Whether the middle of the screen shows the usable square from this camera position. Only such positions are saved and restored.</summary>
@@ -158,44 +168,30 @@ public sealed partial class CameraMove
     /// <summary>Whether the camera may be at this x and z, by the limits that <see cref="cameraSetLen"/> has set.</summary>
     private bool IsWithinLimits(float x, float z)
     {
-        var (sum, difference) = (x + z, z - x);
-        var (minSum, maxSum) = (pgdMin, pgdMax);
-        var (low, high) = (minSum / 2, maxSum / 2);
-        return sum > minSum && sum < maxSum
-            && !(difference > _sidewaysTolerance && (x <= low || z >= high))
-            && !(difference < -_sidewaysTolerance && (z <= low || x >= high));
+        var average = (x + z) / 2;
+        return MathF.Abs(x - z) <= _cornerWidth
+            ? average > MinCoordinate && average < MaxCoordinate
+            : MathF.Min(x, z) > MinCoordinate && MathF.Max(x, z) < MaxCoordinate;
     }
 
-    /// <summary>Returns the position itself if it is within the limits, otherwise a position just inside the limit that it exceeds.</summary>
+    /// <summary>Returns the position itself if it is within the limits, otherwise a position just inside them.</summary>
     private Vector3 ClampToLimits(Vector3 position)
     {
-        var (sum, difference) = (position.X + position.Z, position.Z - position.X);
-        var (minSum, maxSum) = (pgdMin, pgdMax);
-        var (low, high) = (minSum / 2, maxSum / 2);
-        if (sum >= maxSum)
+        if (IsWithinLimits(position.X, position.Z))
         {
-            return position - (new Vector3(1, 0, 1) * ((sum - maxSum + 1) / 2));
+            return position;
         }
-        if (sum <= minSum)
+        var average = (position.X + position.Z) / 2;
+        if (average <= MinCoordinate || average >= MaxCoordinate) // too far back or forward
         {
-            return position + (new Vector3(1, 0, 1) * ((minSum - sum + 1) / 2));
+            var way = Math.Clamp(average, MinCoordinate + 0.5f, MaxCoordinate - 0.5f) - average;
+            return position + new Vector3(way, 0, way);
         }
-        if (difference > _sidewaysTolerance)
+        // The camera is too far to the left or right.
+        return position with
         {
-            if (position.X <= low)
-            {
-                return position with { X = low + 1 };
-            }
-            return position.Z >= high ? position with { Z = high - 1 } : position;
-        }
-        if (difference < -_sidewaysTolerance)
-        {
-            if (position.Z <= low)
-            {
-                return position with { Z = low + 1 };
-            }
-            return position.X >= high ? position with { X = high - 1 } : position;
-        }
-        return position;
+            X = Math.Clamp(position.X, MinCoordinate + 1, MaxCoordinate - 1),
+            Z = Math.Clamp(position.Z, MinCoordinate + 1, MaxCoordinate - 1),
+        };
     }
 }

@@ -1,26 +1,13 @@
-using System.Collections;
-using Vantor.Battle;
-
 namespace Vantor.Game.Map;
 
 /// <content>
-/// The part that closes clouds over the screen while the scene behind them changes. The clouds' animation
-/// reports its progress by cues; a change that waits for a cue runs in the next frame.
+/// The part that changes the scene behind clouds: they close, the change is made, and they open again. The clouds' animation calls a method when they cover
+/// the screen, and the change is made in the next frame. CameraMove.IntoBattle.cs has the ways into a battle.
 /// </content>
 public sealed partial class CameraMove
 {
-    // The ways through the clouds, with the methods in the order of their calls:
-    // - To another view: LoadingSetFunction or, for the way to the island, LoadingSetHome. The clouds open by themselves.
-    // - From the island into a battle: LoadingHomeSet, then LoadingOverUIAnimtor. If there is no battle, LoadingCloseHome leads back to the island.
-    // - From another view into a battle: LoadingSet, then LoadingOverAnimtor. If there is no battle, LoadingCloseWorld opens the clouds.
-    // - To the next opponent: LoadingReLoadUIAnimtor and LoadNextPlayer, then LoadingOverUIAnimtor.
-    // - Back from a battle: LoadingBackFun.
-
-    /// <summary>Seconds to wait for a cue. After that, the change happens without it.</summary>
+    /// <summary>Seconds after which a change is made even if the clouds haven't reported that they cover the screen.</summary>
     private const float _cueTimeout = 5;
-
-    /// <summary>Seconds that the clouds need to close when a battle is searched.</summary>
-    private const float _searchSeconds = 1;
 
     /// <summary>Plays the camera's own movements, such as rising from the island.</summary>
     private Animator? _motion;
@@ -34,20 +21,17 @@ public sealed partial class CameraMove
     /// <summary>The change to make once the clouds have closed on the way back from a battle; null for none.</summary>
     private Change? funActionBack;
 
-    // The cues that the clouds' animation has given. Each of these four says that the clouds now cover the screen:
+    // Each of these says that the clouds now cover the screen:
     private bool isSwitch; // on the way to another view
     private bool isLoadingHome; // on the way to the player's island
     private bool isLoadingNextPlayer; // before the next opponent
     private bool isBackFun; // on the way back from a battle
 
-    /// <summary>Whether the clouds' animation for searching an opponent has ended.</summary>
-    private bool issearchOver;
-
     /// <summary>Objects that keep the clouds closed while they prepare the scene behind them.</summary>
     private readonly HashSet<object> _holders = [];
 
     /// <summary>A change of the scene that is made while the clouds cover the screen.</summary>
-    /// <param name="Latest">Game time at which the change happens at the latest, even without a cue.</param>
+    /// <param name="Latest">Game time at which the change is made at the latest.</param>
     /// <param name="OpensClouds">Whether the clouds open after the change. Before the next opponent, the battle opens them instead.</param>
     /// <param name="IsWayHome">Whether the change leads to the player's island. Touches are blocked until the change is made.</param>
     private sealed record Change(Action Apply, double Latest, bool OpensClouds = false, bool IsWayHome = false);
@@ -62,14 +46,12 @@ public sealed partial class CameraMove
     public static bool CanReturnHomeFrom(E_ViewStatus view) =>
         view is E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.WORLD or E_ViewStatus.GUILD_BOSS or E_ViewStatus.HOME;
 
-    // The clouds' animation calls these five methods by their names, to give its cues.
+    // The clouds' animation calls these four methods by their names when the clouds cover the screen.
     public void switchFuntion() => isSwitch = true;
 
     public void Map_Home() => isLoadingHome = true;
 
     public void ResearchFunction() => isLoadingNextPlayer = true;
-
-    public void searchOverFunction() => issearchOver = true;
 
     public void BackFuntion() => isBackFun = true;
 
@@ -107,10 +89,7 @@ public sealed partial class CameraMove
         return true;
     }
 
-    /// <summary>Calls an action when the clouds have closed again before the next opponent.</summary>
-    public void LoadNextPlayer(Action action) => funAction = new Change(action, Time.Now + _cueTimeout);
-
-    /// <summary>Closes the clouds on the way back from a battle, and calls an action when they cover the screen.</summary>
+    /// <summary>Closes the clouds on the way back from a battle, and calls an action when they cover the screen. Soon after, they open by themselves.</summary>
     /// <param name="cameraAnim">Not used.</param>
     public void LoadingBackFun(Action action, bool cameraAnim)
     {
@@ -121,32 +100,6 @@ public sealed partial class CameraMove
         UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
         funActionBack = new Change(action, Time.Now + _cueTimeout);
         SetTrigger(Clouds(), "_back");
-    }
-
-    /// <summary>
-    /// Closes the clouds while a battle is being searched, blocks touches, and calls an action
-    /// after a second. <see cref="LoadingCloseWorld"/> opens the clouds again.
-    /// </summary>
-    /// <param name="setloadingBool">
-    /// Whether the action requests a battle. The clouds then open by themselves: when the battle has loaded, or when it can't be loaded.
-    /// </param>
-    public void LoadingSet(Action? action, bool setloadingBool)
-    {
-        MapData.GetInstance().SetNoHomeLoading(true); // so that LoadingCloseWorld opens the clouds
-        SetOnBoth(startsAtIsland: false, "_search");
-        UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
-        if (setloadingBool)
-        {
-            BattleScheduler.singleton.SetLoading(onPreLoad: static () => { }, onAfterLoad: OnBattleLoaded); // these clouds already hide the battle
-        }
-        StartRoutine(AnimatorLoading(action));
-    }
-
-    /// <summary>Calls an action when the clouds have had time to close.</summary>
-    public IEnumerator AnimatorLoading(Action? action)
-    {
-        yield return Wait.Seconds(_searchSeconds);
-        action?.Invoke();
     }
 
     /// <summary>Keeps the clouds closed until this object, and every other object that has called this, calls <see cref="ReleaseClouds"/>.</summary>
@@ -169,53 +122,6 @@ public sealed partial class CameraMove
         Post(SysMessageTypes.SMT_LodingOver, result: 0, data: 0);
     }
 
-    /// <summary>Opens the clouds that <see cref="LoadingSet"/> has closed.</summary>
-    public void LoadingCloseWorld()
-    {
-        if (MapData.GetInstance().GetNoHomeLoading()) // whether LoadingSet has closed the clouds
-        {
-            LoadingCloseHome();
-            MapData.GetInstance().SetNoHomeLoading(false);
-        }
-    }
-
-    /// <summary>Starts the animations for leaving the island for a battle, and blocks touches.</summary>
-    public void LoadingHomeSet()
-    {
-        SetRootMotion(false);
-        SetOnBoth(startsAtIsland: true, "_search");
-        SetFlag(Surroundings(), "_isHome", true);
-        SetTrigger(Surroundings(), "_search");
-        UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
-    }
-
-    /// <summary>Ends the animations of leaving the island, and opens the clouds.</summary>
-    public void LoadingCloseHome()
-    {
-        SetRootMotion(true);
-        TriggerAll("_back");
-    }
-
-    /// <summary>Starts the clouds' animation for the search of another opponent.</summary>
-    public void LoadingReLoadUIAnimtor() => SetTrigger(Clouds(), "_research");
-
-    /// <summary>Ends the clouds' animation for the search.</summary>
-    public void LoadingOverUIAnimtor() => SetTrigger(Clouds(), "_searchOver");
-
-    /// <summary>Ends the animations of the search, because an opponent was found.</summary>
-    public void LoadingOverAnimtor()
-    {
-        if (!_rules.isArena)
-        {
-            SetTrigger(Motion(), "_searchOver");
-        }
-        SetTrigger(Surroundings(), "_searchOver");
-        SetTrigger(Clouds(), "_searchOver");
-    }
-
-    /// <summary>Sets whether the camera moves as for a boss when the search ends.</summary>
-    public void LoadingOverAnimtorSetBoss(bool isBoss) => SetFlag(Motion(), "_isBoss", isBoss);
-
     /// <summary>Takes back the signal to open the clouds, so that they can close.</summary>
     public void ResetTriggerOver()
     {
@@ -232,11 +138,8 @@ public sealed partial class CameraMove
         GetComponent<MainCamMotionCtrl>().IfThere(motion => motion.ScreenFxOnOff(isOn));
     }
 
-    /// <summary>Forgets the cues that the clouds' animation has reported.</summary>
+    /// <summary>Forgets everything that the clouds' animation has reported.</summary>
     public void AnimMsgClose() => isSwitch = isBackFun = issearchOver = isLoadingHome = isLoadingNextPlayer = false;
-
-    /// <summary>Whether the clouds' animation for searching an opponent has ended.</summary>
-    public bool GetsearchOver() => issearchOver;
 
     /// <summary>Cancels all pending changes and opens the clouds. Called when the player leaves the game.</summary>
     public void EndLoading()
@@ -249,16 +152,6 @@ public sealed partial class CameraMove
         MapData.GetInstance().SetNoHomeLoading(false);
         Clouds().IfThere(clouds => clouds.Play("Clear"));
         Motion().IfThere(motion => motion.Play("Still"));
-    }
-
-    private void OnBattleLoaded(BattleMessageEnum.InitialOver result)
-    {
-        if (result.resp == 0) // the battle can't be loaded
-        {
-            UIMgr.instance.SetBlocksRaycasts(true); // allows clicks again
-            LoadingCloseWorld(); // despite its name, opens the clouds
-            Post(SysMessageTypes.SMT_UI_ShowMainUI);
-        }
     }
 
     /// <summary>Makes the pending changes if the clouds cover the screen by now.</summary>
@@ -289,8 +182,8 @@ public sealed partial class CameraMove
                 }
             }
         }
-        // On the way back from a battle, isBackFun says that the clouds are closed.
-        if (funActionBack is { } back && (isBackFun || Time.Now > back.Latest))
+        var areCloudsClosedOnWayBack = isBackFun;
+        if (funActionBack is { } back && (areCloudsClosedOnWayBack || Time.Now > back.Latest))
         {
             SpareMemory.ReturnSoon();
             AnimMsgClose();
@@ -334,19 +227,6 @@ public sealed partial class CameraMove
         SetTrigger(Clouds(), trigger);
     }
 
-    private void TriggerAll(string trigger)
-    {
-        SetTrigger(Motion(), trigger);
-        SetTrigger(Surroundings(), trigger);
-        SetTrigger(Clouds(), trigger);
-    }
-
-    /// <summary>Sets whether the camera's animation also changes its position.</summary>
-    private void SetRootMotion(bool isOn)
-    {
-        Motion().IfThere(motion => motion.RootMotion = isOn);
-    }
-
     private static void SetTrigger(Animator? animator, string name) => SetFlag(animator, name, true);
 
     private static void SetFlag(Animator? animator, string name, bool isOn)
@@ -357,6 +237,7 @@ public sealed partial class CameraMove
         }
     }
 
+    /// <summary>Returns the animator of the camera's own movements, or null.</summary>
     private Animator? Motion() => _motion == null ? _motion = GetComponent<Animator>() : _motion;
 
     private Animator? Clouds() => cloudMark == null ? cloudMark = CloudMask.Find() : cloudMark;

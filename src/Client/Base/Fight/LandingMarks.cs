@@ -18,7 +18,7 @@ internal sealed class LandingMarks
     private SceneObject? colorPlacePanel;
     private SceneObject? _light;
 
-    /// <summary>Id of the hero whose card is selected; 0 for none.</summary>
+    /// <summary>Id of the hero whose card was selected last; 0 if none was.</summary>
     private int selectid;
 
     /// <summary>Hides the light when the view of the battle opens or closes, because no card is selected then. <see cref="Clear"/> removes the marks.</summary>
@@ -56,7 +56,7 @@ internal sealed class LandingMarks
     /// <summary>Takes over the mark of a building. It is shown while a hero's card is selected.</summary>
     /// <param name="markID">Id of the building in the battle.</param>
     /// <param name="offset">Offset to the building's final position, if it is still moving there.</param>
-    public void AddMark(Transform building, int markID, Vector3 offset = default)
+    public void TakeMarkOf(Transform building, int markID, Vector3 offset = default)
     {
         if (colorPlacePanel == null)
         {

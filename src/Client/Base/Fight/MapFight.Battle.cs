@@ -39,7 +39,7 @@ public sealed partial class MapFight
     {
         battleData = message.comp_Data;
         _buildings.SetUID(battleData?.ownerUID ?? 0);
-        // GetLoading: the animation of a search or of the loading is running.
+        // If the player comes from the island or has searched for another opponent (GetLoading), the camera stays until the field is complete.
         if (battleData != null && !mapData.GetLoading() && !battleData.Kind.IsInsideScreen)
         {
             CameraInit();
@@ -48,13 +48,9 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>Shows the field to the player once it is complete.</summary>
+    /// <summary>Prepares the field for the player when it is complete, and shows it.</summary>
     private void OnReady(BattleMessageEnum.InitialReady message)
     {
-        // Until now, the field was hidden in one of three ways:
-        // - By clouds, if the player comes from another view (GetNoHomeLoading). EndLoading opens them.
-        // - By the animations of leaving the island or of searching for another opponent (GetLoading). EndSearch ends them.
-        // - By another screen, such as in the Peak Arena. It closes by itself.
         var kind = BattleKinds.Of(message.eCombatType);
         if (kind.IsInsideScreen || message.resp == 0 || battleData == null) // shown in a panel, or not loaded
         {
@@ -62,24 +58,30 @@ public sealed partial class MapFight
         }
         SkinObject!.SetActive(true);
         PrepareView(kind);
-        if (mapData.GetNoHomeLoading())
-        {
-            StartRoutine(EndLoading());
-            mapData.SetNoHomeLoading(false);
-        }
-        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, result: 0, data: 0); // the first two ways post it again, in FinishOpening
         CameraInit(); // coming from the world map, the camera looks in another direction
-        if (mapData.GetLoading())
-        {
-            EndSearch();
-        }
-        else
-        {
-            HomeSizeCamera(isSet: true); // shows the whole target
-        }
+        HomeSizeCamera(isSet: true); // shows the whole target
         cameraInit?.Kill(); // stops the camera
         mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand
         mapData.SetEndBattle(false); // the battle is not over yet
+        ShowField();
+    }
+
+    /// <summary>Ends what has hidden the field while the battle was loaded.</summary>
+    private void ShowField()
+    {
+        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, result: 0, data: 0); // shows the battle's controls
+        var comesFromIslandOrSearch = mapData.GetLoading();
+        var comesThroughClouds = mapData.GetNoHomeLoading(); // from another view, such as the world map
+        if (comesFromIslandOrSearch)
+        {
+            EndSearch();
+        }
+        if (comesThroughClouds)
+        {
+            mapData.SetNoHomeLoading(false);
+            StartRoutine(EndLoading());
+        }
+        // Otherwise, another screen has hidden the field, such as in the Peak Arena. It closes by itself.
     }
 
     /// <summary>Sets up the field and the camera for this kind of battle. The camera's rules can change again during the battle.</summary>
@@ -105,7 +107,7 @@ public sealed partial class MapFight
         }
         if (kind.IsAutomatic)
         {
-            Scenery().IfThere(static scenery => scenery.Owner.SetActive(false));
+            Surroundings().IfThere(static surroundings => surroundings.Owner.SetActive(false));
             StartRoutine(EnterArena());
             DelPlot(); // removes the ground under all entities
         }
@@ -119,7 +121,7 @@ public sealed partial class MapFight
         lockCamera(canMove: true, canZoom: !isArena);
         if (isArena)
         {
-            Motion().IfThere(static motion => motion.SetTrigger("_arena_begin"));
+            CameraAnimator().IfThere(static animator => animator.SetTrigger("_arena_begin"));
             MoveCamera(_arenaClosePosition, 1.5f);
             SetCameraHeight(_arenaClosePosition.Y);
         }
@@ -131,16 +133,15 @@ public sealed partial class MapFight
         _phase = Phase.Fighting;
     }
 
-    /// <summary>Ends the animations that have run since the player left the island or searched for another opponent, because the field is complete.</summary>
+    /// <summary>Ends the animations that have run since the player left the island or searched for another opponent.</summary>
     private void EndSearch()
     {
-        Scenery().IfThere(static scenery => scenery.GetComponent<Animator>().IfThere(static motion => motion.SetTrigger("_searchOver")));
-        cameraMoveClass.LoadingOverUIAnimtor(); // ends the clouds' animation for the search
+        SurroundingsAnimator().IfThere(static animator => animator.SetTrigger("_searchOver"));
+        cameraMoveClass.LoadingOverUIAnimtor(); // opens the clouds
         if (!isSearch) // a search for another opponent doesn't move the camera
         {
-            Motion().IfThere(static motion => motion.SetTrigger("_searchOver"));
+            CameraAnimator().IfThere(static animator => animator.SetTrigger("_searchOver"));
         }
-        HomeSizeCamera(isSet: true);
         _phase = Phase.Waiting;
         ResetSkin();
         StartRoutine(FinishOpening());
@@ -151,14 +152,14 @@ public sealed partial class MapFight
     {
         yield return Wait.FixedStep;
         SetRootMotion(false); // the animation must not change the camera's position
-        Scenery().IfThere(static scenery => scenery.GetComponent<Animator>().IfThere(static motion =>
+        SurroundingsAnimator().IfThere(static animator =>
         {
-            motion.SetBool("_isHome", false);
-            motion.SetTrigger("_search");
-        }));
+            animator.SetBool("_isHome", false);
+            animator.SetTrigger("_search");
+        });
     }
 
-    /// <summary>Ends the loading animations of a battle that was started from another view than the island, and opens the field to the player.</summary>
+    /// <summary>Opens the clouds that have closed over another view, and ends the animations that have run meanwhile.</summary>
     private IEnumerator EndLoading()
     {
         yield return Wait.FixedStep;
@@ -166,16 +167,16 @@ public sealed partial class MapFight
         if (SceneController.IsOpen(this))
         {
             cameraMoveClass.LoadingOverAnimtorSetBoss(bossPlot); // the camera moves differently for a boss
-            cameraMoveClass.LoadingOverAnimtor();
+            cameraMoveClass.LoadingOverAnimtor(); // opens the clouds, and ends all animations
         }
         StartRoutine(FinishOpening());
     }
 
-    /// <summary>Shows the battle's controls, and lets the player act when the clouds are open.</summary>
+    /// <summary>Lets the player act when the clouds are open.</summary>
     private IEnumerator FinishOpening()
     {
         lockCamera(canMove: true, canZoom: true);
-        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, result: 0, data: 0);
+        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, result: 0, data: 0); // ShowField has posted this, too: the animation of the controls starts again
         yield return Wait.Seconds(0.8f); // the clouds open
         Post(SysMessageTypes.SMT_Battle_InitialReady);
         UIMgr.instance.SetBlocksRaycasts(true); // the interface accepts touches again
@@ -191,7 +192,7 @@ public sealed partial class MapFight
     {
         yield return null;
         SetRootMotion(false); // the animation must not change the camera's position
-        Motion().IfThere(static motion => motion.SetTrigger("_arena_in"));
+        CameraAnimator().IfThere(static animator => animator.SetTrigger("_arena_in"));
         if (battleData?.eBattleStatus == 1)
         {
             OnStart(); // the player has returned to a running battle

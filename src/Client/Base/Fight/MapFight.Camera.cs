@@ -1,12 +1,8 @@
 using Vantor.Battle;
-using Vantor.Game.Building;
 
 namespace Vantor.Game.Map;
 
-/// <content>
-/// The part that moves the camera over the field, and finds where things on the field appear on the screen. Arrows beside the attacked island, the
-/// target, show the sides from which it can be attacked.
-/// </content>
+/// <content>The part that moves the camera over the field. The target is the attacked island. Arrows beside it show the sides from which it can be attacked.</content>
 public sealed partial class MapFight
 {
     /// <summary>User id of a target over which touches can't move the camera. The local servers have no such target.</summary>
@@ -32,12 +28,6 @@ public sealed partial class MapFight
 
     /// <summary>Game time since which the camera rests. While the game moves it, this is the end of the movement.</summary>
     private double _cameraRestsSince;
-
-    /// <summary>The building or arrow at which the tutorial points now; 0 for none.</summary>
-    private int getbuildingId;
-
-    /// <summary>Position of the building or arrow at which the tutorial points; null for none.</summary>
-    private Transform? buildingUIObj;
 
     /// <summary>Puts the camera in its first position over the field or the arena.</summary>
     public void CameraInit()
@@ -105,24 +95,6 @@ public sealed partial class MapFight
         ], minHeight, maxHeight);
     }
 
-    /// <summary>Moves the camera to a building of this kind, for the tutorial.</summary>
-    /// <param name="isOwn">Whether to look for it on the player's own island instead of the target.</param>
-    public void CameraToBuildingPosi(int buildingId, bool isOwn)
-    {
-        if (GroundInMiddle() is not { } seen)
-        {
-            // The camera looks at the sky, so the way to the building can't be computed. Touches can move the camera again when the battle begins.
-            lockCamera(canMove: false, canZoom: false);
-            Transform.Position = _cameraPosition;
-            return;
-        }
-        if (Getbuilding(buildingId, isOwn) is var building && building != null)
-        {
-            lockCamera(canMove: false, canZoom: false);
-            MoveCamera(Transform.Position + building.Position - seen, 0.3f).OnComplete(() => lockCamera(canMove: true, canZoom: false));
-        }
-    }
-
     /// <summary>Sends the camera's height to the battle.</summary>
     public void SetCameraHeight(float height)
     {
@@ -131,76 +103,6 @@ public sealed partial class MapFight
 
     /// <summary>Returns the position of a cell on the screen, in interface coordinates.</summary>
     public Vector2 GetArrowUIPos(Vector2 cell) => UIMgr.instance.GetUIPosition(new Vector3(cell.X * gridSize.X, 0, cell.Y * gridSize.Y));
-
-    /// <summary>Returns where the tutorial points on the screen: at a building of this kind, or an arrow of this direction. Zero if none.</summary>
-    /// <param name="isOwn">Whether to look for the building on the player's own island instead of the target.</param>
-    public Vector2 GetBuildingPositionUI(int id, bool isOwn, bool isArrow)
-    {
-        if (!SceneController.IsOpen(this))
-        {
-            return default;
-        }
-        if (id != getbuildingId || buildingUIObj == null)
-        {
-            if (isArrow)
-            {
-                Log.Info($"Arrow {id}");
-            }
-            var pointerOffset = isArrow ? new Vector3(0, 0, 0.5f) : new Vector3(-5, 0, -5); // from the corner to the middle
-            var found = isArrow ? FindArrow(id) : Getbuilding(id, isOwn);
-            getbuildingId = id;
-            buildingUIObj = found == null ? null : AnchorOf(found, pointerOffset);
-        }
-        return buildingUIObj == null ? default : UIMgr.instance.GetUIPosition(buildingUIObj.Position);
-    }
-
-    /// <summary>Returns the first building of a kind, or null.</summary>
-    /// <param name="isOwn">Whether to look for it on the player's own island instead of the target.</param>
-    public Transform? Getbuilding(int buildingId, bool isOwn)
-    {
-        if (battleData == null)
-        {
-            return null;
-        }
-        var found = BuildingsOf(IslandOf(isOwn ? battleData.ownerUID : battleData.targetUID)).FirstOrDefault(building => building.Building.tableID == buildingId);
-        return found.Node == null ? null : found.Node.Parent;
-    }
-
-    /// <summary>Sets the area in which the next hero can land, for the tutorial.</summary>
-    /// <param name="offset">Half the size of the area. 1 or 2 on every axis selects one of two fixed points instead.</param>
-    public void SetHeroDownPosi(Vector3 point, Vector3 offset)
-    {
-        if (offset == Vector3.One)
-        {
-            (point, offset) = (new Vector3(97.5f, 0, 141), default);
-        }
-        else if (offset == new Vector3(2))
-        {
-            (point, offset) = (new Vector3(121.5f, 0, 111), default);
-        }
-        mapData.SetDownHeroPosi(point, offset, isOn: true);
-    }
-
-    /// <summary>Tells <see cref="UserInput"/> where the finger is while the player drags a hero's card, and when the finger is lifted.</summary>
-    private void ReportCardTouch()
-    {
-        var finger = UserInput.GetInstance();
-        if (!finger.GetDownCard())
-        {
-            return;
-        }
-        if (finger.mouseDown() || finger.mouseHoldDown())
-        {
-            finger.PointOnField = Input.Touches[0].Position; // in screen points
-            finger.SetMouseUI(Pointers.HitFirst(finger.PointOnField) != null);
-            finger.SetDownHero(isDown: true);
-            cameraMoveClass.SetIsSelect(isTap: true); // in battles, only spare code reads this
-        }
-        if (finger.mouseUp())
-        {
-            finger.SetUpHero(isUp: true);
-        }
-    }
 
     /// <summary>Returns the area of all buildings without its outer part, so that the camera never shows mostly water.</summary>
     private (Vector3 From, Vector3 To) GetPanArea()
@@ -216,12 +118,6 @@ public sealed partial class MapFight
     {
         _rules = rules;
         SceneController.Change(this, rules);
-    }
-
-    private void ClearTutorialAnchor()
-    {
-        getbuildingId = 0;
-        buildingUIObj = null;
     }
 
     /// <summary>Moves the camera smoothly. All camera movements over the field must use this method, so that a new one ends the previous one.</summary>
@@ -270,13 +166,4 @@ public sealed partial class MapFight
     }
 
     private Entity IslandOf(ulong userId) => Sys_DataMgr.Get_HomeEntity(battleData?.playerDics.GetValueOrDefault(userId) ?? 0);
-
-    /// <summary>Returns the point of a building or an arrow at which the tutorial points, after moving it to this position.</summary>
-    private static Transform AnchorOf(Transform parent, Vector3 position)
-    {
-        var anchor = parent.Find(BuildingParts.Upper); // buildings have this point for their buttons; arrows get one here
-        anchor = anchor == null ? new SceneObject(BuildingParts.Upper, new Transform(), parent).Transform : anchor;
-        anchor.LocalPosition = position;
-        return anchor;
-    }
 }

@@ -27,7 +27,7 @@ public sealed partial class MapFight
     /// <summary>Distance of the arrows from the target.</summary>
     private const float _arrowDistance = 8;
 
-    /// <summary>The side from which the player attacks or, in a running battle, from which the latest island came; -1 before the choice.</summary>
+    /// <summary>The side from which the player attacks; -1 before the choice. Other islands can arrive during the battle: then the side of the latest.</summary>
     private int dir = -1;
 
     /// <summary>Parent of the arrows, and of the links: models that appear where an arriving island touches others, see <see cref="ShowLinks"/>.</summary>
@@ -65,11 +65,11 @@ public sealed partial class MapFight
     {
         mapData.SetLoading(isLoading: true);
         _phase = Phase.Searching;
-        Scenery().IfThere(static scenery => scenery.GetComponent<Animator>().IfThere(static motion =>
+        SurroundingsAnimator().IfThere(static animator =>
         {
-            motion.SetBool("_isHome", true); // chooses the animation for leaving the island, which also serves for a search
-            motion.SetTrigger("_search");
-        }));
+            animator.SetBool("_isHome", true); // chooses the animation for leaving the island, which also serves for a search
+            animator.SetTrigger("_search");
+        });
         cameraMoveClass.LoadingReLoadUIAnimtor(); // starts the clouds' animation for the search
         mapData.DelTargetBuilding();
         mapData.GetResetFightGrid(); // removes all buildings from the field
@@ -203,7 +203,7 @@ public sealed partial class MapFight
     }
 
     /// <summary>Ends the choice of a direction, if the player is choosing one.</summary>
-    private void StopChoosing() => _phase = dirSelectScript ? Phase.Waiting : _phase;
+    private void StopChoosing() => _phase = _phase == Phase.Choosing ? Phase.Waiting : _phase;
 
     /// <summary>Hides the arrows and starts the battle from this direction.</summary>
     private void Attack(int direction)

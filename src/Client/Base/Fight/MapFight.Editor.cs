@@ -63,9 +63,9 @@ public sealed partial class MapFight
         building.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         if (userId == battleData?.ownerUID && info.SubType != BuildingParts.OnOtherType)
         {
-            // Buildings have a mark that shows where heroes can't land. That of the player's own buildings is empty, because heroes can land there.
-            _buildings.AddColorPlace(building, size, isMyPlot: true);
-            _landingMarks.AddMark(building.Transform, markID);
+            // As in a battle, the building gets a mark that shows where heroes can't land. The player's own mark is empty, so this changes nothing yet.
+            _buildings.AddColorPlace(building, size, isMyPlot: true); // creates the mark
+            _landingMarks.TakeMarkOf(building.Transform, markID); // would show it while a hero's card is selected
         }
         return building;
     }

@@ -11,7 +11,7 @@ namespace Vantor.Game.Map;
 /// where they stop.
 /// <para>
 /// Each building is created with a red mark, which shows where heroes can't land. <see cref="LandingMarks"/> takes the mark over when the island is in its
-/// place, and shows it while a hero's card is selected. The marks of the player's own buildings are empty.
+/// place, and shows it while a hero's card is selected. The marks on the player's side are empty, because heroes can land there.
 /// </para>
 /// </content>
 public sealed partial class MapFight
@@ -58,7 +58,7 @@ public sealed partial class MapFight
                 _buildings.SetCloudBG(mainCamera, mapData.MapObj[MapData.SurroundingsObject], showUserSkinDic(userId));
                 BattleLook.ShowSky(mainCamera);
             }
-            _landingMarks.AddMark(building.Transform, markID); // takes over the mark that PlaceBuilding has created
+            _landingMarks.TakeMarkOf(building.Transform, markID); // takes over the mark that PlaceBuilding has created
         }
         // Adds the ground.
         _buildings.OpenGridPlotNoAsync(building, new Vector2(info.Width, info.Height), emptyPlot || HasNoGround(tableId), showUserSkinDic(userId), tableId);
@@ -135,7 +135,7 @@ public sealed partial class MapFight
         ApplyRules(_rules with { PanArea = GetPanArea() });
         if (battleData.ePattern == E_Pattern.Battle)
         {
-            if (homeDic.Count == 1 && isMid) // with the first attackers, the marks of the player's own island are added
+            if (homeDic.Count == 1 && isMid) // the first attackers have reached the player's own island
             {
                 SetColorPlot(Sys_DataMgr.Get_HomeEntity(battleData.playerDics[battleData.ownerUID]), default);
             }
@@ -146,7 +146,7 @@ public sealed partial class MapFight
             dir = (int)role.dir; // the side from which the island has come; GetContact reads it
             if (battleData.Kind.HasRounds)
             {
-                SetDir(dir.ToString(), isShown: false); // hides the arrow that has shown from where these enemies come
+                SetDir(dir.ToString(), isShown: false); // hides the arrow for this side, since the enemies are here
             }
         }
         if (!battleData.Kind.IsInsideScreen)
@@ -246,19 +246,19 @@ public sealed partial class MapFight
             table.GetBuildingBaseInfo(kind) is { } info && info.SubType != BuildingParts.OnOtherType)
         {
             mapData.SetGlLsplayerId(new Vector2(info.Width, info.Height), (short)building.X, (short)building.Y, battleData.ownerUID);
-            _landingMarks.AddMark(plot, markId); // has no effect if the mark was taken over before, as usual
+            _landingMarks.TakeMarkOf(plot, markId); // only an ally's building can still have its mark, an empty one
         }
         _landingMarks.UpdateLight();
     }
 
-    /// <summary>Passes the red marks of an island's buildings on to <see cref="LandingMarks"/>.</summary>
+    /// <summary>Lets <see cref="LandingMarks"/> take over the marks of an island's buildings.</summary>
     private void SetColorPlot(Entity home, Vector3 offset)
     {
         foreach (var (_, entity, node) in BuildingsOf(home))
         {
             if (node.Parent is var building && building != null)
             {
-                _landingMarks.AddMark(building, entity.ParentMarkID, offset); // ParentMarkID: the id of the building in the battle
+                _landingMarks.TakeMarkOf(building, entity.ParentMarkID, offset); // ParentMarkID: the id of the building in the battle
             }
         }
     }

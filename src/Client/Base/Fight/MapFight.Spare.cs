@@ -26,23 +26,27 @@ public sealed partial class MapFight
         DestroyNow(SkinObject);
     }
 
-    /// <summary>Counts how often the player triggers the same spell in a row. Letting go at a count of 2 cancels the spell.</summary>
-    /// <param name="action">Number of the spell, and also its highest count: the next trigger counts as 1 again. So spell 1 can't be cancelled.</param>
+    /// <summary>
+    /// Cancels a spell if the player lets go after triggering it twice in a row. The count starts again after as many triggers as the spell's number: spell
+    /// 3 is also cancelled after 5 triggers, and spell 1 never.
+    /// </summary>
+    /// <param name="action">Number of the spell.</param>
     /// <param name="isTriggered">True for each time the player triggers the spell, false when the player lets go.</param>
     public void magicTrigger(int action, bool isTriggered)
     {
-        if (!isTriggered)
+        if (isTriggered)
         {
-            if (_magicCount == 2)
-            {
-                Send_magicPosition_Msg(clike: 1, posGrid: default, cancel: true); // clike is the result of the message
-            }
-            _magicCount = 0;
+            var isRepeated = action == _magicAction && _magicCount < action;
+            _magicCount = isRepeated ? _magicCount + 1 : 1;
+            _magicAction = action;
             return;
         }
-        _magicCount = _magicCount >= action ? 0 : _magicCount;
-        _magicCount = action == _magicAction ? _magicCount + 1 : 1;
-        _magicAction = action;
+        if (_magicCount == 2)
+        {
+            const int cancelled = 1;
+            Send_magicPosition_Msg(cancelled, posGrid: default, cancel: true);
+        }
+        _magicCount = 0;
     }
 
     /// <summary>Whether the look of a player's ground is known.</summary>

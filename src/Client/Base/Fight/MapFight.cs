@@ -93,18 +93,20 @@ public sealed partial class MapFight : MapBase
         mapData.GetResetFightGrid(); // removes all buildings from the field
         Listen();
 
-        var isBehindClouds = mapData.GetLoading(); // coming from the island, or after a search; EndSearch then moves the ground
-        if (!isBehindClouds)
+        // Either the player comes from the island, or clouds have closed over another view, or another screen hides the field.
+        var comesFromIsland = mapData.GetLoading();
+        var comesThroughClouds = mapData.GetNoHomeLoading();
+        if (!comesFromIsland)
         {
-            ResetSkin();
+            ResetSkin(); // otherwise, EndSearch does this when the field is complete
         }
-        if (mapData.GetNoHomeLoading()) // the player doesn't come from the island
+        if (comesThroughClouds)
         {
-            StartRoutine(BeginLoading());
+            StartRoutine(BeginLoading()); // starts the animation of the surroundings
         }
         if (VersionManager.IsIpad)
         {
-            Scenery().IfThere(static scenery => scenery.Find("Cloud_layer_Near").IfThere(static clouds => clouds.Owner.SetActive(false)));
+            Surroundings().IfThere(static surroundings => surroundings.Find("Cloud_layer_Near").IfThere(static clouds => clouds.Owner.SetActive(false)));
         }
         cameraMoveClass.AnimMsgClose(); // forgets the earlier cues of the clouds' animation
         cameraMoveClass.LoadingOverAnimtorSetBoss(isBoss: false); // the camera moves differently for a boss
@@ -129,10 +131,10 @@ public sealed partial class MapFight : MapBase
             Transform.EulerAngles = new Vector3(45, 0, 0); // as on the world map
         }
         SetRootMotion(true);
-        Motion().IfThere(motion => motion.SetTrigger(isArena ? "_free" : "_back")); // "_back" moves the camera back to its place, "_free" puts it there at once
+        CameraAnimator().IfThere(animator => animator.SetTrigger(isArena ? "_free" : "_back")); // "_back" moves the camera back to its place, "_free" puts it there at once
         if (!isArena)
         {
-            Scenery().IfThere(static scenery => scenery.GetComponent<Animator>().IfThere(static motion => motion.SetTrigger("_back")));
+            SurroundingsAnimator().IfThere(static animator => animator.SetTrigger("_back"));
         }
         cameraMoveClass.LoadingOverAnimtorSetBoss(isBoss: false);
         SceneController.Close(this);
@@ -155,7 +157,7 @@ public sealed partial class MapFight : MapBase
         }
         StopCameraOnTouch();
         ReportCardTouch();
-        if (cameraMoveClass.GetsearchOver()) // the clouds' animation for the search has ended
+        if (cameraMoveClass.GetsearchOver()) // the clouds have opened over the field
         {
             cameraMoveClass.AnimMsgClose();
             if (!isArena)
@@ -166,19 +168,43 @@ public sealed partial class MapFight : MapBase
         PickDirection();
     }
 
+    /// <summary>Tells <see cref="UserInput"/> where the finger is while the player drags a hero's card, and when the finger is lifted.</summary>
+    private void ReportCardTouch()
+    {
+        var finger = UserInput.GetInstance();
+        if (!finger.GetDownCard())
+        {
+            return;
+        }
+        if (finger.mouseDown() || finger.mouseHoldDown())
+        {
+            finger.PointOnField = Input.Touches[0].Position; // in screen points
+            finger.SetMouseUI(Pointers.HitFirst(finger.PointOnField) != null);
+            finger.SetDownHero(isDown: true);
+            cameraMoveClass.SetIsSelect(isTap: true); // in battles, only spare code reads this
+        }
+        if (finger.mouseUp())
+        {
+            finger.SetUpHero(isUp: true);
+        }
+    }
+
     /// <summary>Returns the surroundings of the ground, or null.</summary>
-    private Transform? Scenery() => mapData.MapObj[MapData.SurroundingsObject] == null ? null : mapData.MapObj[MapData.SurroundingsObject]!.Transform;
+    private Transform? Surroundings() => mapData.MapObj[MapData.SurroundingsObject] == null ? null : mapData.MapObj[MapData.SurroundingsObject]!.Transform;
+
+    /// <summary>Returns the animator of the surroundings, or null.</summary>
+    private Animator? SurroundingsAnimator() => Surroundings() is var surroundings && surroundings != null ? surroundings.GetComponent<Animator>() : null;
 
     /// <summary>Returns the animator of the camera's own movements.</summary>
-    private Animator? Motion() => GetComponent<Animator>();
+    private Animator? CameraAnimator() => GetComponent<Animator>();
 
     /// <summary>Sets whether the camera's animation also changes its position.</summary>
-    private void SetRootMotion(bool isOn) => Motion().IfThere(motion => motion.RootMotion = isOn);
+    private void SetRootMotion(bool isOn) => CameraAnimator().IfThere(animator => animator.RootMotion = isOn);
 
     /// <summary>Puts the ground and its surroundings where a battle needs them.</summary>
     private void ResetSkin()
     {
         SkinObject!.Transform.Position = _groundPosition;
-        Scenery().IfThere(static scenery => scenery.LocalPosition = _surroundingsPosition);
+        Surroundings().IfThere(static surroundings => surroundings.LocalPosition = _surroundingsPosition);
     }
 }

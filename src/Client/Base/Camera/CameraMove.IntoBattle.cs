@@ -1,0 +1,120 @@
+using System.Collections;
+using Vantor.Battle;
+
+namespace Vantor.Game.Map;
+
+/// <content>
+/// The part that hides the field while a battle is searched and loaded. Clouds close over the screen. Meanwhile, the camera and the island's surroundings
+/// can have animations of their own.
+/// </content>
+public sealed partial class CameraMove
+{
+    // The ways into a battle, with the methods in the order of their calls:
+    // - From the island: LoadingHomeSet starts all three animations. LoadingOverUIAnimtor opens the clouds, and MapFight ends the other two.
+    //   If there is no battle, LoadingCloseHome ends all three.
+    // - From another view: LoadingSet closes the clouds. LoadingOverAnimtor opens them or, if there is no battle, LoadingCloseWorld.
+    // - To another opponent: LoadingReLoadUIAnimtor closes the clouds. Behind them, the action of LoadNextPlayer runs. LoadingOverUIAnimtor opens them.
+
+    /// <summary>Seconds that the clouds need to close when a battle is searched.</summary>
+    private const float _searchSeconds = 1;
+
+    /// <summary>Whether the clouds have opened over the field of a battle.</summary>
+    private bool issearchOver;
+
+    /// <summary>Called by the clouds' animation when the clouds have opened over the field of a battle.</summary>
+    public void searchOverFunction() => issearchOver = true;
+
+    /// <summary>Whether the clouds have opened over the field of a battle.</summary>
+    public bool GetsearchOver() => issearchOver;
+
+    /// <summary>Starts the animations for leaving the island for a battle, and blocks touches.</summary>
+    public void LoadingHomeSet()
+    {
+        SetRootMotion(false);
+        SetOnBoth(startsAtIsland: true, "_search");
+        SetFlag(Surroundings(), "_isHome", true);
+        SetTrigger(Surroundings(), "_search");
+        UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
+    }
+
+    /// <summary>Opens the clouds over the field, but doesn't end the animations of the camera and of the surroundings.</summary>
+    public void LoadingOverUIAnimtor() => SetTrigger(Clouds(), "_searchOver");
+
+    /// <summary>Returns to the former view, because there is no battle: opens the clouds, and ends the animations of the camera and of the surroundings.</summary>
+    public void LoadingCloseHome()
+    {
+        SetRootMotion(true);
+        SetTrigger(Motion(), "_back");
+        SetTrigger(Surroundings(), "_back");
+        SetTrigger(Clouds(), "_back");
+    }
+
+    /// <summary>Closes the clouds, blocks touches, and calls an action after a second, when the clouds are closed.</summary>
+    /// <param name="setloadingBool">
+    /// Whether the action requests a battle. The clouds then open by themselves: when the battle has loaded, or when it can't be loaded.
+    /// </param>
+    public void LoadingSet(Action? action, bool setloadingBool)
+    {
+        MapData.GetInstance().SetNoHomeLoading(true); // so that LoadingCloseWorld opens the clouds
+        SetOnBoth(startsAtIsland: false, "_search");
+        UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
+        if (setloadingBool)
+        {
+            BattleScheduler.singleton.SetLoading(onPreLoad: static () => { }, onAfterLoad: OnBattleLoaded); // these clouds already hide the battle
+        }
+        StartRoutine(AnimatorLoading(action));
+    }
+
+    /// <summary>Calls an action when the clouds have had time to close.</summary>
+    public IEnumerator AnimatorLoading(Action? action)
+    {
+        yield return Wait.Seconds(_searchSeconds);
+        action?.Invoke();
+    }
+
+    /// <summary>Opens the clouds over the field, and ends the animations of the camera and of the surroundings.</summary>
+    public void LoadingOverAnimtor()
+    {
+        if (!_rules.isArena)
+        {
+            SetTrigger(Motion(), "_searchOver");
+        }
+        SetTrigger(Surroundings(), "_searchOver");
+        SetTrigger(Clouds(), "_searchOver");
+    }
+
+    /// <summary>Sets whether the camera moves as for a boss when the clouds open over the field.</summary>
+    public void LoadingOverAnimtorSetBoss(bool isBoss) => SetFlag(Motion(), "_isBoss", isBoss);
+
+    /// <summary>Opens the clouds that <see cref="LoadingSet"/> has closed, unless <see cref="MapFight"/> has opened them over the field.</summary>
+    public void LoadingCloseWorld()
+    {
+        if (MapData.GetInstance().GetNoHomeLoading()) // whether these clouds are still closed
+        {
+            LoadingCloseHome();
+            MapData.GetInstance().SetNoHomeLoading(false);
+        }
+    }
+
+    /// <summary>Closes the clouds before the search for another opponent.</summary>
+    public void LoadingReLoadUIAnimtor() => SetTrigger(Clouds(), "_research");
+
+    /// <summary>Calls an action when the clouds have closed before the search for another opponent.</summary>
+    public void LoadNextPlayer(Action action) => funAction = new Change(action, Time.Now + _cueTimeout);
+
+    private void OnBattleLoaded(BattleMessageEnum.InitialOver result)
+    {
+        if (result.resp == 0) // the battle can't be loaded
+        {
+            UIMgr.instance.SetBlocksRaycasts(true); // allows clicks again
+            LoadingCloseWorld(); // despite its name, opens the clouds
+            Post(SysMessageTypes.SMT_UI_ShowMainUI);
+        }
+    }
+
+    /// <summary>Sets whether the camera's animation also changes its position.</summary>
+    private void SetRootMotion(bool isOn)
+    {
+        Motion().IfThere(motion => motion.RootMotion = isOn);
+    }
+}

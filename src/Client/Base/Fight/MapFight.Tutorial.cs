@@ -1,0 +1,95 @@
+using Vantor.Game.Building;
+
+namespace Vantor.Game.Map;
+
+/// <content>The part for the tutorial, which points at a building or an arrow on the field, and limits where heroes can land. The target is the attacked island.</content>
+public sealed partial class MapFight
+{
+    /// <summary>The kind of building, or the direction of the arrow, at which the tutorial points now; 0 for none.</summary>
+    private int getbuildingId;
+
+    /// <summary>The exact point at which the tutorial points now; null for none.</summary>
+    private Transform? buildingUIObj;
+
+    /// <summary>Moves the camera to a building of this kind.</summary>
+    /// <param name="isOwn">Whether to look for it on the player's own island instead of the target.</param>
+    public void CameraToBuildingPosi(int buildingId, bool isOwn)
+    {
+        if (GroundInMiddle() is not { } seen)
+        {
+            // The camera looks at the sky, so the way to the building can't be computed. Touches can move the camera again when the battle begins.
+            lockCamera(canMove: false, canZoom: false);
+            Transform.Position = _cameraPosition;
+            return;
+        }
+        if (Getbuilding(buildingId, isOwn) is var building && building != null)
+        {
+            lockCamera(canMove: false, canZoom: false);
+            MoveCamera(Transform.Position + building.Position - seen, 0.3f).OnComplete(() => lockCamera(canMove: true, canZoom: false));
+        }
+    }
+
+    /// <summary>Returns where the tutorial points on the screen: at a building of this kind, or an arrow of this direction. Zero if none.</summary>
+    /// <param name="isOwn">Whether to look for the building on the player's own island instead of the target.</param>
+    public Vector2 GetBuildingPositionUI(int id, bool isOwn, bool isArrow)
+    {
+        if (!SceneController.IsOpen(this))
+        {
+            return default;
+        }
+        if (id != getbuildingId || buildingUIObj == null) // the tutorial points at something new
+        {
+            if (isArrow)
+            {
+                Log.Info($"Arrow {id}");
+            }
+            var pointerOffset = isArrow ? new Vector3(0, 0, 0.5f) : new Vector3(-5, 0, -5); // from the corner to the middle
+            var found = isArrow ? FindArrow(id) : Getbuilding(id, isOwn);
+            getbuildingId = id;
+            buildingUIObj = found == null ? null : AnchorOf(found, pointerOffset);
+        }
+        return buildingUIObj == null ? default : UIMgr.instance.GetUIPosition(buildingUIObj.Position);
+    }
+
+    /// <summary>Returns the first building of a kind, or null.</summary>
+    /// <param name="isOwn">Whether to look for it on the player's own island instead of the target.</param>
+    public Transform? Getbuilding(int buildingId, bool isOwn)
+    {
+        if (battleData == null)
+        {
+            return null;
+        }
+        var found = BuildingsOf(IslandOf(isOwn ? battleData.ownerUID : battleData.targetUID)).FirstOrDefault(building => building.Building.tableID == buildingId);
+        return found.Node == null ? null : found.Node.Parent;
+    }
+
+    /// <summary>Sets the area in which the next hero can land.</summary>
+    /// <param name="offset">Half the size of the area. 1 or 2 on every axis selects one of two fixed points instead.</param>
+    public void SetHeroDownPosi(Vector3 point, Vector3 offset)
+    {
+        if (offset == Vector3.One)
+        {
+            (point, offset) = (new Vector3(97.5f, 0, 141), default);
+        }
+        else if (offset == new Vector3(2))
+        {
+            (point, offset) = (new Vector3(121.5f, 0, 111), default);
+        }
+        mapData.SetDownHeroPosi(point, offset, isOn: true);
+    }
+
+    private void ClearTutorialAnchor()
+    {
+        getbuildingId = 0;
+        buildingUIObj = null;
+    }
+
+    /// <summary>Returns the point of a building or an arrow at which the tutorial points, after moving it to this position.</summary>
+    private static Transform AnchorOf(Transform parent, Vector3 position)
+    {
+        var anchor = parent.Find(BuildingParts.Upper); // buildings have this point for their buttons; arrows get one here
+        anchor = anchor == null ? new SceneObject(BuildingParts.Upper, new Transform(), parent).Transform : anchor;
+        anchor.LocalPosition = position;
+        return anchor;
+    }
+}
