@@ -68,7 +68,8 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     /// <summary>Saves the camera's position for the next time, unless the game has put the camera there or is still moving it.</summary>
     public void SavePosition()
     {
-        if (_movement is not { IsOver: false } && Camera.IsMoved)
+        var hasPlayerMoved = Camera.IsMoved;
+        if (hasPlayerMoved && _movement is not { IsOver: false })
         {
             Camera.SetCameraHeight(CameraTransform.Position); // saves the whole position, not only the height
         }

@@ -27,20 +27,10 @@ public sealed partial class MapView
         var core = _mapData.GetHomeCenter();
         var side = _mapData.GetMapSize(core?.level ?? 0);
         _mapData.SetGridSize(side);
-        var isNew = side != cameraMoveClass.GetMapSize();
-        cameraMoveClass.SetMapSize(side);
-        if (core == null)
-        {
-            // The core hasn't arrived yet, so the island may be larger. HasSavedPosition ignores positions outside of the present size, so it is
-            // asked with the largest one.
-            cameraMoveClass.SetMapSize(BaseGrid.mapSize[^1]);
-            if (!cameraMoveClass.HasSavedPosition)
-            {
-                cameraMoveClass.SetMapSize(side);
-            }
-        }
+        var hasNewSize = side != cameraMoveClass.GetMapSize();
+        SetCameraArea(side, isFinal: core != null);
         cameraMoveClass.SetLimit(CameraRules.OverIsland.minY, cameraMoveClass.MaxHeight);
-        if (isNew && !cameraMoveClass.HasSavedPosition)
+        if (hasNewSize && !cameraMoveClass.HasSavedPosition)
         {
             _homeCamera.MoveToUsualPosition(); // without a saved position, it depends on the island's size
         }
@@ -48,6 +38,21 @@ public sealed partial class MapView
         IslandGround.SetLineLen(moveScopeObj!, side); // moveScopeObj is only visible while a building is placed or moved
         ArrowAdd();
         IslandGround.SetmapGrid(moveScopeObj!); // draws the cells
+    }
+
+    /// <summary>
+    /// Lets the camera move over a square of this size. Before the core has arrived, the island may be larger than this. If a camera position is saved, the
+    /// camera can then move over the largest square, so that it can start there.
+    /// </summary>
+    /// <param name="isFinal">Whether the core has arrived, so that the size is right.</param>
+    private void SetCameraArea(int side, bool isFinal)
+    {
+        cameraMoveClass.SetMapSize(BaseGrid.mapSize[^1]); // the largest size; HasSavedPosition ignores positions outside of the present one
+        var keepsLargest = !isFinal && cameraMoveClass.HasSavedPosition;
+        if (!keepsLargest)
+        {
+            cameraMoveClass.SetMapSize(side);
+        }
     }
 
     /// <summary>Shows where the island will grow next, while a building is placed.</summary>

@@ -5,7 +5,11 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Map;
 
-/// <content>The part about the objects of the buildings. Each building in the grid has one, whose name contains the building's first cell.</content>
+/// <content>
+/// The part about the objects of the buildings. Each building in the grid has one, whose name contains the building's first cell. While the player holds a
+/// building, it isn't in the grid: <see cref="MapData.GetHeldBuilding"/> returns its data. Small buildings have no cells of their own, but are listed at the
+/// building below them.
+/// </content>
 public sealed partial class MapView
 {
     /// <summary>The state of a building that is under construction or being upgraded. It has scaffolding.</summary>
@@ -97,7 +101,7 @@ public sealed partial class MapView
         SetMapFlag();
     }
 
-    /// <summary>Changes a building into another kind. If it is the core, the whole island gets a new look.</summary>
+    /// <summary>Changes a building into another kind. If it is the core, the whole island gets a new look. Small buildings can't be changed.</summary>
     public void ChangeBuilding(int severId, int buildingId, short level)
     {
         PutDownWithoutList(); // without opening the list of new buildings; the building is lifted again below
@@ -133,7 +137,7 @@ public sealed partial class MapView
         {
             GridReset(cell);
         }
-        _mapData.GetCreateBuildInfo().SeverID = 0; // the building is no longer the held one
+        _mapData.GetCreateBuildInfo().SeverID = 0; // forgets the held building, which may be this one
         _mapData.RemoveBuildingDic(severId);
         Log.Info("DelBuilding");
         DestroyModel(FindObject(severId));
@@ -168,7 +172,8 @@ public sealed partial class MapView
         {
             return;
         }
-        if (cell.SeverID == severID) // false for small buildings, and while the player holds the building: they have no cells of their own
+        var isInGrid = cell.SeverID == severID;
+        if (isInGrid)
         {
             _mapData.SetLevelUp(cell.posX, cell.posY, showBool);
         }
@@ -306,7 +311,7 @@ public sealed partial class MapView
             _mapData.interiorGrid.RemoveSmallBuilding(severId);
             _mapData.interiorGrid.AddSmallBuilding(small with { Level = level });
         }
-        else if (_mapData.GetCreateBuildInfo() is var held && held.SeverID == severId) // while the player holds it, it doesn't stand on another building
+        else if (_mapData.GetHeldBuilding(severId) is { } held)
         {
             held.level = level;
         }
@@ -317,7 +322,7 @@ public sealed partial class MapView
     {
         var state = isAtWork ? _underWork : (short)0;
         _mapData.SetState(cell.posX, cell.posY, state);
-        if (_mapData.GetHeldBuilding(severId) is { } held) // while the player holds the building, its former cell is empty
+        if (_mapData.GetHeldBuilding(severId) is { } held)
         {
             held.statue = state;
         }

@@ -52,19 +52,23 @@ public sealed partial class MapView
         _buildingMove.SetcreateBuilding(isPlacing: false);
     }
 
-    /// <summary>Handles the server's answer about a building that was placed, completed or cancelled.</summary>
-    /// <param name="IsCreate">True if the building was created or completed, false if it was refused or cancelled.</param>
-    /// <param name="building">The new building; null if the server has refused.</param>
+    /// <summary>Called when the server has accepted or refused a new building, and when work on a building has ended or was cancelled.</summary>
+    /// <param name="IsCreate">False if the building was refused, or if work on it was cancelled.</param>
+    /// <param name="building">The building; null if it was refused.</param>
     public void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
     {
-        if (IsCreate && building != null)
+        if (building == null)
+        {
+            if (newGridbuildingCreate != null)
+            {
+                ConfirmBuilding(createBool: false); // removes the refused building
+            }
+        }
+        else if (IsCreate)
         {
             AcceptBuilding(building);
         }
-        else if (building == null && newGridbuildingCreate != null)
-        {
-            ConfirmBuilding(createBool: false);
-        }
+        // A building on which work was cancelled stays. RefreshBuilding removes its scaffolding.
         SetMapFlag(); // moves the flags at the edge of the area with buildings
     }
 
@@ -88,25 +92,21 @@ public sealed partial class MapView
         {
             return;
         }
-        var placed = newGridbuildingCreate;
-        var created = placed;
-        if (created == null)
+        var isShown = newGridbuildingCreate != null; // false if the island was closed and opened again before the server's answer
+        var model = (isShown ? newGridbuildingCreate : CreateObject(building))!;
+        if (isShown)
         {
-            created = CreateObject(building);
-        }
-        else
-        {
-            FinishBuilding(created, building.SeverID);
-            _buildings.contrastBuilding(created, building.BuildingID, building.Level); // shows the look of this level
+            FinishBuilding(model, building.SeverID);
+            _buildings.contrastBuilding(model, building.BuildingID, building.Level); // shows the look of this level
         }
         if (building.statue == _underWork)
         {
-            _buildings.addMoveEffect2(created!); // puts up the scaffolding
+            _buildings.addMoveEffect2(model); // puts up the scaffolding
         }
         newGridbuildingCreate = null;
-        if (placed != null)
+        if (isShown)
         {
-            _buildingMove.LiftNew(_mapData.interiorGrid.GetBuildingCopy(building.SeverID)!);
+            _buildingMove.LiftNew(_mapData.interiorGrid.GetBuildingCopy(building.SeverID)!); // the player can move the building now
         }
     }
 

@@ -103,7 +103,7 @@ public sealed partial class MapView : MapBase
         {
             GetuserImage();
         }
-        if (SkinObject == null)
+        if (SkinObject == null) // there is no ground: the island was never shown
         {
             return;
         }
@@ -250,7 +250,7 @@ public sealed partial class MapView : MapBase
             _mapData.fightReturn = false;
         }
         SetMapSize();
-        SetMapFlag();
+        SetMapFlag(); // moves the flags at the edge of the area with buildings
     }
 
     /// <summary>Destroys everything on the island: buildings, flags and marks.</summary>

@@ -116,7 +116,7 @@ public sealed partial class LayoutManagerEditor
 
         void Add(int kind)
         {
-            BuildingServerIdList[next] = kind;
+            BuildingServerIdList[next] = kind; // has the kind of each building by id
             UpdateBuildingItem(next++, kind, isAdded: true, refreshes: false);
         }
     }

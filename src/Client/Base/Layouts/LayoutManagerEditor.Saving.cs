@@ -118,7 +118,7 @@ public sealed partial class LayoutManagerEditor
         return isSame ? Changes.None : Changes.Some;
     }
 
-    /// <summary>Whether two entries have the same building, hero and position. Without a hero, the hero id is 0 or negative.</summary>
+    /// <summary>Whether two entries have the same kind of building, hero and position. Without a hero, the hero id is 0 or negative.</summary>
     private static bool IsSame(LAYOUT_DATA a, LAYOUT_DATA b) =>
         (a.BuildingId, Math.Max(a.HeroId, 0), a.PosX, a.PosY) == (b.BuildingId, Math.Max(b.HeroId, 0), b.PosX, b.PosY);
 

@@ -33,6 +33,8 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
 
     /// <summary>The layout as far as it is edited. The positions of its buildings are only updated when it is saved.</summary>
     private LAYOUT_INFO EditLayout = new();
+
+    /// <summary>Shows the buttons of the selected building.</summary>
     private LayoutManagerMain _LayoutManagerMain = null!;
     private Label PanelText = null!;
     private Label Text_BuildingNum = null!;

@@ -16,7 +16,10 @@ public sealed partial class MapData
     /// </summary>
     public Vector2[] GetminXArray() => _minXArray;
 
-    /// <summary>Returns the cells where a player's buildings touch those of others: one list for each building that does.</summary>
+    /// <summary>
+    /// Returns the cells where a player's buildings touch those of others: one list for each building that does. The battle shows there how the islands
+    /// collide, and links between them.
+    /// </summary>
     /// <param name="direction">The side to check, from 2 to 5: larger x, smaller y, smaller x, larger y.</param>
     public List<List<Vector2>> GetHandover(int direction, ulong userId)
     {
@@ -63,7 +66,7 @@ public sealed partial class MapData
         var size = building.buildingSize;
         for (var i = 0; i < size; i++)
         {
-            // On the sides with larger x and y, islands keep one cell free between them, so the next island is one cell further away.
+            // On the sides with larger x and y, the second cell beyond the building is checked. So one cell can be free between islands that touch there.
             var (neighbour, contact) = direction switch
             {
                 2 => ((X: x + size + 1, Y: y + i), new Vector2(x + size, y + i)),

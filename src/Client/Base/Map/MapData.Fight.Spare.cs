@@ -1,38 +1,43 @@
 namespace Vantor.Game.Map;
 
-/// <content>Ready for use, called by nothing yet: moves an island over the field of a battle.</content>
+/// <content>
+/// Ready for use: moves an island over the field of a battle. So far, battles only call <see cref="GetUserhome"/> and <see cref="ClearDelBuildingData"/>,
+/// and nothing reads what these have stored.
+/// </content>
 public sealed partial class MapData
 {
-    // The steps of a move:
-    // 1. SaveMoveMarkID chooses a building. AddUserData then stores copies of all chosen ones.
-    // 2. SaveDelMarkID sets a building's new point. EditBuildingData then moves all buildings that have one.
+    // How to move an island:
+    // 1. Call SaveMoveMarkID for each of its buildings. Then AddUserData stores copies of them.
+    // 2. Call SaveDelMarkID for each of these buildings, with its new point. Then EditBuildingData moves them.
     // 3. ReHomeInfo ends the move.
-    // HomeDataForward replaces the steps 2 and 3 if all buildings move by the same number of cells.
+    // If all buildings move by the same number of cells, HomeDataForward replaces the steps 2 and 3.
 
-    /// <summary>Copies of the buildings that were chosen for a move, from which they are put down again.</summary>
+    /// <summary>Step 1: first cells of the buildings that were chosen for the move.</summary>
+    private readonly List<(int X, int Y)> saveMoveBuildingPosi = [];
+
+    /// <summary>Step 1: copies of the chosen buildings. The move removes each building, and puts it down again from its copy.</summary>
     private readonly List<SaveDataInfo> SaveDataInfoList = [];
 
-    /// <summary>First cells of the buildings that were chosen for a move.</summary>
-    private readonly List<(int X, int Y)> saveMoveBuildingPosi = [];
+    /// <summary>Step 2: first cells of the buildings for which a new point was set.</summary>
+    private readonly List<(int X, int Y)> saveDelBuildingPosi = [];
+
+    /// <summary>Step 2: the new points of these buildings, in the same order.</summary>
+    private readonly List<Vector3> saveEditBuildingPosi = [];
+
+    /// <summary>First cells of a player's buildings, as stored by <see cref="GetUserhome"/>. Buildings that are moved later are added.</summary>
+    private List<(int X, int Y)> homePosi = [];
 
     /// <summary>An empty list after <see cref="SetHomeList"/>, null before. Nothing is stored here.</summary>
     public List<SaveDataInfo>? SaveDataHomeInfoList { get; private set; }
 
     public void SetHomeList() => SaveDataHomeInfoList ??= [];
 
-    /// <summary>Returns the id of the player who owned a building when it was put down, or 0.</summary>
-    public ulong GetOldUserID(int markID) => fightBuildingList.Find(building => building.MarkID == markID).UserID;
+    /// <summary>Step 1: chooses a building for the next move.</summary>
+    public void SaveMoveMarkID(int markID) =>
+        saveMoveBuildingPosi.AddRange(fightBuildingList.Where(building => building.MarkID == markID).Select(building => (building.X, building.Y)));
 
-    // GetUserhome stores in homePosi where a player's buildings stand. The next three methods use these positions.
-
-    /// <summary>Forgets the buildings that <see cref="GetUserhome"/> has stored.</summary>
-    public void DelHomePosi() => homePosi.Clear();
-
-    /// <summary>Returns the id of the first building that <see cref="GetUserhome"/> has stored, or -1.</summary>
-    public int GetSeverID() => homePosi.Count == 0 ? -1 : FightGrid.Cells[homePosi[0].X, homePosi[0].Y].SeverID;
-
-    /// <summary>Removes from the field the buildings that <see cref="GetUserhome"/> has stored.</summary>
-    public void DelHomeData() => homePosi.ForEach(cell => DelBuildingData(cell.X, cell.Y));
+    /// <summary>Step 1: stores copies of all chosen buildings.</summary>
+    public void AddUserData() => saveMoveBuildingPosi.ForEach(cell => AddSaveDataInfoList(cell.X, cell.Y));
 
     /// <summary>Stores a copy of a building's current state.</summary>
     public void AddSaveDataInfoList(int x, int y)
@@ -50,32 +55,7 @@ public sealed partial class MapData
         });
     }
 
-    /// <summary>Stores copies of all buildings that were chosen for a move.</summary>
-    public void AddUserData() => saveMoveBuildingPosi.ForEach(cell => AddSaveDataInfoList(cell.X, cell.Y));
-
-    /// <summary>
-    /// Returns the stored copy of the building that stood at (x, y) before the move; an empty record if there is none.
-    /// </summary>
-    public SaveDataInfo GetDataHomeInfo(int x, int y) =>
-        SaveDataInfoList.FindLast(building => !building.isNew && building.posX == x && building.posY == y) ?? new SaveDataInfo();
-
-    /// <summary>Deletes all stored copies of buildings, despite its name.</summary>
-    public void SaveOldUserHome() => SaveDataInfoList.Clear();
-
-    /// <summary>Ends a move: from now on, <see cref="GetDataHomeInfo"/> finds the moved buildings at their new positions.</summary>
-    public void ReHomeInfo() => SaveDataInfoList.ForEach(static building => building.isNew = false);
-
-    /// <summary>Chooses a building for the next move.</summary>
-    public void SaveMoveMarkID(int markID) =>
-        saveMoveBuildingPosi.AddRange(fightBuildingList.Where(building => building.MarkID == markID).Select(building => (building.X, building.Y)));
-
-    /// <summary>Forgets which buildings were chosen for a move.</summary>
-    public void ClearMoveData() => saveMoveBuildingPosi.Clear();
-
-    /// <summary>Removes from the field all buildings that were chosen for a move.</summary>
-    public void MoveBuildingData() => saveMoveBuildingPosi.ForEach(cell => DelBuildingData(cell.X, cell.Y));
-
-    /// <summary>Sets the point to which <see cref="EditBuildingData"/> will move a building.</summary>
+    /// <summary>Step 2: sets the new point of a chosen building.</summary>
     public void SaveDelMarkID(int markID, Vector3 target)
     {
         if (target == Vector3.Zero)
@@ -83,7 +63,6 @@ public sealed partial class MapData
             Log.Error($"Building {markID} can't move with its island: the target position is missing.");
             return;
         }
-        // saveDelBuildingPosi has the first cells of the buildings, and saveEditBuildingPosi their new points in the same order.
         foreach (var building in fightBuildingList.Where(building => building.MarkID == markID))
         {
             var index = saveDelBuildingPosi.IndexOf((building.X, building.Y));
@@ -97,7 +76,7 @@ public sealed partial class MapData
         }
     }
 
-    /// <summary>Moves all buildings for which <see cref="SaveDelMarkID"/> has set a new point.</summary>
+    /// <summary>Step 2: moves all buildings for which <see cref="SaveDelMarkID"/> has set a new point.</summary>
     public void EditBuildingData()
     {
         saveDelBuildingPosi.ForEach(cell => DelBuildingData(cell.X, cell.Y));
@@ -105,7 +84,7 @@ public sealed partial class MapData
         ClearDelBuildingData();
     }
 
-    /// <summary>Updates the stored positions of the chosen buildings, after some have been moved.</summary>
+    /// <summary>Updates the stored first cells of the chosen buildings, after some have been moved.</summary>
     public void EditMoveBuildingData(List<(int X, int Y)> from, List<(int X, int Y)> to)
     {
         for (var i = 0; i < saveMoveBuildingPosi.Count; i++)
@@ -115,7 +94,9 @@ public sealed partial class MapData
         }
     }
 
-    /// <summary>Puts the stored copy of a building down around a point. Returns its first cell there.</summary>
+    /// <summary>Puts down a building from its copy, around a point. Returns its first cell there.</summary>
+    /// <param name="x">Column of the first cell before the move.</param>
+    /// <param name="y">Row of the first cell before the move.</param>
     public (int X, int Y) SetUserHomePosi(int x, int y, Vector3 point)
     {
         var building = GetDataHomeInfo(x, y);
@@ -125,7 +106,10 @@ public sealed partial class MapData
         return cell;
     }
 
-    /// <summary>Moves all chosen buildings by some cells, and ends the move.</summary>
+    /// <summary>Step 3: ends the move. From now on, <see cref="GetDataHomeInfo"/> finds the buildings at their new positions.</summary>
+    public void ReHomeInfo() => SaveDataInfoList.ForEach(static building => building.isNew = false);
+
+    /// <summary>Replaces the steps 2 and 3: moves all chosen buildings by some cells.</summary>
     public void HomeDataForward(int x, int y)
     {
         if (x == 0 && y == 0)
@@ -140,6 +124,42 @@ public sealed partial class MapData
         ReHomeInfo();
         ClearMoveData();
     }
+
+    /// <summary>Removes all chosen buildings from the field.</summary>
+    public void MoveBuildingData() => saveMoveBuildingPosi.ForEach(cell => DelBuildingData(cell.X, cell.Y));
+
+    /// <summary>Returns the copy of the building that stood at (x, y) before the move; an empty record if there is none.</summary>
+    public SaveDataInfo GetDataHomeInfo(int x, int y) =>
+        SaveDataInfoList.FindLast(building => !building.isNew && building.posX == x && building.posY == y) ?? new SaveDataInfo();
+
+    /// <summary>Forgets which buildings were chosen.</summary>
+    public void ClearMoveData() => saveMoveBuildingPosi.Clear();
+
+    /// <summary>Forgets the new points.</summary>
+    public void ClearDelBuildingData()
+    {
+        saveDelBuildingPosi.Clear();
+        saveEditBuildingPosi.Clear();
+    }
+
+    /// <summary>Deletes all copies of buildings, despite its name.</summary>
+    public void SaveOldUserHome() => SaveDataInfoList.Clear();
+
+    /// <summary>Stores where a player's buildings stand, for the next three methods.</summary>
+    public void GetUserhome(ulong userId) =>
+        homePosi = [.. fightBuildingList.Where(building => building.UserID == userId).Select(building => (building.X, building.Y))];
+
+    /// <summary>Returns the id of the first building that <see cref="GetUserhome"/> has stored, or -1.</summary>
+    public int GetSeverID() => homePosi.Count == 0 ? -1 : FightGrid.Cells[homePosi[0].X, homePosi[0].Y].SeverID;
+
+    /// <summary>Removes from the field the buildings that <see cref="GetUserhome"/> has stored.</summary>
+    public void DelHomeData() => homePosi.ForEach(cell => DelBuildingData(cell.X, cell.Y));
+
+    /// <summary>Forgets the buildings that <see cref="GetUserhome"/> has stored.</summary>
+    public void DelHomePosi() => homePosi.Clear();
+
+    /// <summary>Returns the id of the player who owned a building when it was put down, or 0.</summary>
+    public ulong GetOldUserID(int markID) => fightBuildingList.Find(building => building.MarkID == markID).UserID;
 
     /// <summary>Puts a building on the field at a new position, and updates its copy.</summary>
     private void PutDown(SaveDataInfo building, int x, int y)

@@ -1,24 +1,10 @@
 namespace Vantor.Game.Map;
 
-/// <content>
-/// The part about the field of a battle, where the islands of several players stand side by side. The methods that move an island over the field are
-/// in MapData.Fight.Spare.cs.
-/// </content>
+/// <content>The part about the field of a battle, where the islands of several players stand side by side.</content>
 public sealed partial class MapData
 {
     /// <summary>All buildings on the field.</summary>
     private readonly List<FightBuilding> fightBuildingList = [];
-
-    // Only the methods in MapData.Fight.Spare.cs read the next three fields.
-
-    /// <summary>First cells of the buildings that <see cref="EditBuildingData"/> will move. It removes them from there.</summary>
-    private readonly List<(int X, int Y)> saveDelBuildingPosi = [];
-
-    /// <summary>The points where these buildings are then put down, in the same order.</summary>
-    private readonly List<Vector3> saveEditBuildingPosi = [];
-
-    /// <summary>First cells of the buildings of a player, as stored by <see cref="GetUserhome"/>.</summary>
-    private List<(int X, int Y)> homePosi = [];
 
     /// <summary>Puts a building on the field. Does nothing if its first cell is outside.</summary>
     /// <param name="statue">1 while the building is being worked on, otherwise 0.</param>
@@ -100,18 +86,15 @@ public sealed partial class MapData
         RemoveFightBuildings(building => building.UserID != own);
     }
 
-    /// <summary>Removes a player's buildings from the field, unless the battle is over.</summary>
+    /// <summary>Removes a defeated player's buildings from the field. Does nothing while no battle is open.</summary>
     public void DelUserMark(ulong userId)
     {
-        if (!isEndBattle)
+        var isBattleOpen = !isEndBattle;
+        if (isBattleOpen)
         {
             RemoveFightBuildings(building => building.UserID == userId);
         }
     }
-
-    /// <summary>Stores where a player's buildings stand.</summary>
-    public void GetUserhome(ulong userId) =>
-        homePosi = [.. fightBuildingList.Where(building => building.UserID == userId).Select(building => (building.X, building.Y))];
 
     /// <summary>Removes the building whose first cell is at this position.</summary>
     public void DelBuildingData(int x, int y)
@@ -124,13 +107,6 @@ public sealed partial class MapData
         {
             Log.Error($"{x}   {y}"); // the position, which is outside of the field
         }
-    }
-
-    /// <summary>Forgets which buildings <see cref="EditBuildingData"/> will move.</summary>
-    public void ClearDelBuildingData()
-    {
-        saveDelBuildingPosi.Clear();
-        saveEditBuildingPosi.Clear();
     }
 
     private void RemoveFightBuildings(Predicate<FightBuilding> condition)

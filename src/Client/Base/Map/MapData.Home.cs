@@ -103,8 +103,15 @@ public sealed partial class MapData
     /// <inheritdoc cref="GetCreateBuildInfo"/>
     public MapGridData GetCreateBuildingInfo() => createBuildInfo;
 
-    /// <summary>Returns the record of a building that is being moved and isn't in the grid, or null. Changes are kept when it is put down.</summary>
-    internal MapGridData? GetHeldBuilding(int SeverID) => createBuildInfo.SeverID == SeverID && interiorGrid.Find(SeverID)?.SeverID != SeverID ? createBuildInfo : null;
+    /// <summary>
+    /// Returns the record of a building while the player holds it, because it isn't in the grid then. Otherwise returns null. Changes are kept when the
+    /// building is put down.
+    /// </summary>
+    internal MapGridData? GetHeldBuilding(int SeverID)
+    {
+        var isInGrid = interiorGrid.GetBuildingCopy(SeverID) != null;
+        return createBuildInfo.SeverID == SeverID && !isInGrid ? createBuildInfo : null;
+    }
 
     /// <summary>Stores the record of a building that the server has moved, with its new position.</summary>
     public void SetBuildingInfo(MapGridData building) => savaBuildingInfo = building;

@@ -1,6 +1,9 @@
 namespace Vantor.Game.Map;
 
-/// <content>Ready for use, called by nothing yet: the grids of layouts and of the guild's territory, which is called alliance here.</content>
+/// <content>
+/// Ready for use, called by nothing yet: the grids of layouts and of the guild's territory, which is called alliance here. Methods that change a grid return
+/// its cells.
+/// </content>
 public sealed partial class MapData
 {
     public int allianceWidth => allianceGrid.Width;
@@ -9,9 +12,10 @@ public sealed partial class MapData
 
     public MapGridData[,] GetAllianceGrid() => allianceGrid.Cells;
 
+    /// <summary>Removes all buildings from the guild's territory.</summary>
     public MapGridData[,] GetEmptyAllianceGrid() => allianceGrid.Clear();
 
-    /// <summary>Marks the cells of a building as covered. Unlike in other grids, the building doesn't block movement.</summary>
+    /// <summary>Enters a building into the grid of the territory. Unlike in other grids, the building doesn't block movement.</summary>
     public MapGridData[,] SetAllianceGlLs(int SeverID, int buildingID, short x, short y, short statue, short level, Vector2 size)
     {
         var anchor = allianceGrid.Cells[x, y];
@@ -31,6 +35,7 @@ public sealed partial class MapData
         return allianceGrid.Cells;
     }
 
+    /// <summary>Removes a building from its cells.</summary>
     public MapGridData[,] AllianceBuildingReset(short x, short y, Vector2 size)
     {
         allianceGrid.RemoveBuilding(x, y, size);
@@ -44,6 +49,7 @@ public sealed partial class MapData
         return mapLayoutGrid.Cells;
     }
 
+    /// <summary>Removes a building from its cells.</summary>
     public MapGridData[,] MapLayoutBuildingReset(short x, short y, Vector2 size)
     {
         mapLayoutGrid.RemoveBuilding(x, y, size);
@@ -57,6 +63,10 @@ public sealed partial class MapData
         return mapLayoutGrid.Cells;
     }
 
+    // The next three methods are about mapLayoutPositionDic, which has the first cell of each building of a layout.
+
+    /// <param name="SeverID">Id of the building.</param>
+    /// <param name="name">The first cell, as "x,y".</param>
     public void MapLayoutAddbuildingPosition(int SeverID, string name) => mapLayoutPositionDic[SeverID] = name;
 
     public bool MapLayoutContainBuildingDic(int SeverID) => mapLayoutPositionDic.ContainsKey(SeverID);
@@ -67,9 +77,12 @@ public sealed partial class MapData
 
     public int mapLayoutHeight => mapLayoutGrid.Height;
 
+    /// <summary>Removes all buildings of the layout.</summary>
     public MapGridData[,] GetEmptyMapLayoutGrid() => mapLayoutGrid.Clear();
 
+    /// <summary>Sets the side length of the square on which the player can build, in cells.</summary>
     public void SetMapLayoutGridSize(int size) => mapLayoutGrid.SetUsableSize(size);
 
+    /// <summary>Returns the first cell of the core; null if the layout has none yet.</summary>
     public MapGridData? GetMapLayoutCenter() => mapLayoutGrid.homeCenter;
 }

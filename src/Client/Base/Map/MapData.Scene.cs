@@ -93,10 +93,10 @@ public sealed partial class MapData
     /// <summary>Returns the look of the ground for the race of a core.</summary>
     public int GetSkin(int race) => race switch
     {
-        2 => 2,
-        3 => 7,
-        4 => 5,
-        _ => 1,
+        2 => 2, // stone
+        3 => 7, // tide
+        4 => 5, // flame
+        _ => 1, // grove, and all others
     };
 
     /// <summary>Sets the box in which heroes may land, and whether they are limited to it.</summary>

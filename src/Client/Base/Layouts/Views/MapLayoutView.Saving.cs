@@ -3,10 +3,7 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Map;
 
-/// <content>
-/// The part that checks a layout, takes its picture, and moves the camera to its buildings. It also handles answers of the server for the guild's territory,
-/// whose view derives from this one.
-/// </content>
+/// <content>The part that checks a layout, takes its picture, and moves the camera to its buildings.</content>
 public partial class MapLayoutView
 {
     private const float _cellSize = BaseGrid.CellSize;
@@ -23,6 +20,9 @@ public partial class MapLayoutView
 
     /// <summary>Whether a building was moved. If so, a picture is taken when the layout has passed the check.</summary>
     private bool isPhto;
+
+    /// <summary>Whether the camera has moved down to a hero camp, and must return.</summary>
+    private bool isBuildingFlag;
 
     public void SetIsPhto(bool hasChanged) => isPhto = hasChanged;
 
@@ -45,30 +45,6 @@ public partial class MapLayoutView
             CaptrueCamera1();
         }
         return GetPlacedBuildings();
-    }
-
-    /// <summary>
-    /// Handles the server's answer about a building. Layouts don't ask the server, so only the guild's territory calls this method, when an upgrade was
-    /// refused. The other cases are ready, but not used yet.
-    /// </summary>
-    /// <param name="IsCreate">Whether the server has agreed.</param>
-    /// <param name="building">The building; null if a new one was refused. New buildings have the level 0.</param>
-    public virtual void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
-    {
-        if (IsCreate && building != null && InfoOf(building.BuildingID) is { } info)
-        {
-            building.Level = 0;
-            SetGlLs(building, info); // enters the building into the grid
-        }
-        else if (!IsCreate && building is { Level: > 0 }) // an upgrade was refused
-        {
-            Log.Info("多次点击升级"); // "Upgrade clicked several times"
-            _mapLayoutBuildingMove.DownMove();
-        }
-        else // a new building was refused
-        {
-            ConfirmBuilding(create: false); // removes it
-        }
     }
 
     private SM_AddBuilding[] GetPlacedBuildings()
@@ -99,7 +75,7 @@ public partial class MapLayoutView
         _mapData.SetTexture(IslandPicture.CaptrueCamera(cameraMoveClass), _pictureSlot);
     }
 
-    /// <summary>Moves the camera to a building and shows its range.</summary>
+    /// <summary>Moves the camera to a building and shows its range. So far, this is only used for hero camps, while the player chooses their heroes.</summary>
     /// <param name="gridPosi">Offset from the building to the middle of the screen, in cells.</param>
     public void GetCameraToBuilding(int ServerId, Vector2 gridPosi)
     {
@@ -111,8 +87,8 @@ public partial class MapLayoutView
         }
         if (cell.buildingID == Construction.HeroCamp)
         {
-            isBuildingFlag = true; // the camera must return later
-            cameraMoveClass.SetCameraHeight(Transform.Position); // saves its present position
+            isBuildingFlag = true; // UnCheckShader returns the camera
+            cameraMoveClass.SetCameraHeight(Transform.Position); // saves the position to which it will return
         }
         MoveCameraTo(cell.posX, cell.posY, gridPosi, MathF.Max(Transform.Position.Y - _lowestHeight, 0));
         _mapLayoutBuildingMove.ShowRange(building, cell);
@@ -121,7 +97,8 @@ public partial class MapLayoutView
     /// <summary>Moves the camera back to where it was, if it has moved down to a hero camp. Called when no building is selected any more.</summary>
     public virtual void UnCheckShader()
     {
-        if (isBuildingFlag) // the camera is down at a hero camp
+        var isAtHeroCamp = isBuildingFlag;
+        if (isAtHeroCamp)
         {
             isBuildingFlag = false;
             Transform.TweenPosition(cameraMoveClass.GetCameraPosi(), _cameraSeconds);

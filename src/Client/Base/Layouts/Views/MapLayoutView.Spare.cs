@@ -26,7 +26,28 @@ public partial class MapLayoutView
         {
             var heroes = cell.heroID;
             _mapData.CloseMapLayoutHeroInfo(cell.posX, cell.posY); // removes the heroes, so that they can be added again
-            Array.ForEach(heroes, hero => AddHero1(cell.SeverID, hero, cell.posX, cell.posY)); // adds one figure; some heroes consist of several
+            Array.ForEach(heroes, hero => AddHero1(cell.SeverID, hero, cell.posX, cell.posY)); // for a hero who consists of several figures, each has an entry
+        }
+    }
+
+    /// <summary>Handles the server's answer about a new building or an upgrade.</summary>
+    /// <param name="IsCreate">Whether the server has agreed.</param>
+    /// <param name="building">The building; null if a new one was refused. New buildings have the level 0.</param>
+    public virtual void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
+    {
+        if (IsCreate && building != null && InfoOf(building.BuildingID) is { } info)
+        {
+            building.Level = 0;
+            SetGlLs(building, info); // enters the building into the grid
+        }
+        else if (!IsCreate && building is { Level: > 0 }) // an upgrade was refused
+        {
+            Log.Info("多次点击升级"); // "Upgrade clicked several times"
+            _mapLayoutBuildingMove.DownMove();
+        }
+        else // a new building was refused
+        {
+            ConfirmBuilding(create: false); // removes it
         }
     }
 }

@@ -12,7 +12,7 @@ public partial class MapLayoutView : LayoutGridView
     private readonly List<(int ServerId, int HeroId)> listHeroInfo = [];
     private readonly Dictionary<int, int> _forms = []; // state of the flag on each hero camp, by building id: 0 for lowered, otherwise raised
 
-    /// <summary>Whether the core hasn't arrived yet, so that all other buildings and heroes have to wait.</summary>
+    /// <summary>The value of <see cref="IsCoreMissing"/>.</summary>
     private bool isPlotSkin;
 
     private MapLayoutBuildingMove _mapLayoutBuildingMove = null!;
@@ -20,8 +20,8 @@ public partial class MapLayoutView : LayoutGridView
     /// <summary>Shows how far the player can build. It is visible while a building is held.</summary>
     private SceneObject moveScopeObj = null!;
 
-    /// <summary>Whether the camera has moved down to a hero camp, and must return.</summary>
-    private bool isBuildingFlag;
+    /// <summary>Whether the core hasn't arrived yet, so that all other buildings and heroes have to wait.</summary>
+    private bool IsCoreMissing => isPlotSkin;
 
     /// <summary>Whether the player can arrange buildings here.</summary>
     protected bool ScriptCollections { get; private set; } = true;
@@ -69,8 +69,7 @@ public partial class MapLayoutView : LayoutGridView
     /// <param name="pos">Not used.</param>
     public override void AddBuilding(SM_AddBuilding building, int pos)
     {
-        var isCoreMissing = isPlotSkin;
-        if (isCoreMissing && !IsCore(building.BuildingID))
+        if (IsCoreMissing && !IsCore(building.BuildingID))
         {
             listBuildingInfo.Add(building);
             return;
@@ -80,7 +79,7 @@ public partial class MapLayoutView : LayoutGridView
             return;
         }
         PlaceBuilding(building);
-        if (isPlotSkin) // this building is the core
+        if (IsCoreMissing) // until now: this building is the core
         {
             AddCollected();
         }
@@ -89,7 +88,7 @@ public partial class MapLayoutView : LayoutGridView
     /// <summary>Stations a hero in a building, and returns the building's id. Heroes that arrive before the core are added after it.</summary>
     public override int AddHero(int ServerId, int HeroId, short PosX, short PosY)
     {
-        if (isPlotSkin) // the core hasn't arrived yet
+        if (IsCoreMissing)
         {
             listHeroInfo.Add((ServerId, HeroId));
             return ServerId;
@@ -184,7 +183,7 @@ public partial class MapLayoutView : LayoutGridView
     /// <param name="form">0 to lower the flag, any other value to raise it.</param>
     public void SetFlagForm(int ServerId, int form)
     {
-        if (isPlotSkin) // the core hasn't arrived yet
+        if (IsCoreMissing)
         {
             _forms[ServerId] = form;
             return;
