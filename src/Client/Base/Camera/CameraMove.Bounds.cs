@@ -174,24 +174,32 @@ public sealed partial class CameraMove
             : MathF.Min(x, z) > MinCoordinate && MathF.Max(x, z) < MaxCoordinate;
     }
 
-    /// <summary>Returns the position itself if it is within the limits, otherwise a position just inside them.</summary>
+    /// <summary>Returns the position itself if it is within the limits, otherwise a position just inside the limit that it exceeds.</summary>
     private Vector3 ClampToLimits(Vector3 position)
     {
-        if (IsWithinLimits(position.X, position.Z))
+        var (x, z) = (position.X, position.Z);
+        var average = (x + z) / 2;
+        if (average >= MaxCoordinate) // too far up on the screen
+        {
+            return position - (new Vector3(1, 0, 1) * (average - MaxCoordinate + 0.5f));
+        }
+        if (average <= MinCoordinate) // too far down
+        {
+            return position + (new Vector3(1, 0, 1) * (MinCoordinate - average + 0.5f));
+        }
+        if (MathF.Abs(x - z) <= _cornerWidth)
         {
             return position;
         }
-        var average = (position.X + position.Z) / 2;
-        if (average <= MinCoordinate || average >= MaxCoordinate) // too far back or forward
+        // The camera can be too far to the left or right. Only one of x and z changes, even if both exceed their limits.
+        if (MathF.Min(x, z) <= MinCoordinate)
         {
-            var way = Math.Clamp(average, MinCoordinate + 0.5f, MaxCoordinate - 0.5f) - average;
-            return position + new Vector3(way, 0, way);
+            return x < z ? position with { X = MinCoordinate + 1 } : position with { Z = MinCoordinate + 1 };
         }
-        // The camera is too far to the left or right.
-        return position with
+        if (MathF.Max(x, z) >= MaxCoordinate)
         {
-            X = Math.Clamp(position.X, MinCoordinate + 1, MaxCoordinate - 1),
-            Z = Math.Clamp(position.Z, MinCoordinate + 1, MaxCoordinate - 1),
-        };
+            return x > z ? position with { X = MaxCoordinate - 1 } : position with { Z = MaxCoordinate - 1 };
+        }
+        return position;
     }
 }

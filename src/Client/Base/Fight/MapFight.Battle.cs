@@ -58,30 +58,28 @@ public sealed partial class MapFight
         }
         SkinObject!.SetActive(true);
         PrepareView(kind);
-        CameraInit(); // coming from the world map, the camera looks in another direction
-        HomeSizeCamera(isSet: true); // shows the whole target
-        cameraInit?.Kill(); // stops the camera
-        mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand
-        mapData.SetEndBattle(false); // the battle is not over yet
-        ShowField();
-    }
 
-    /// <summary>Ends what has hidden the field while the battle was loaded.</summary>
-    private void ShowField()
-    {
-        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, result: 0, data: 0); // shows the battle's controls
-        var comesFromIslandOrSearch = mapData.GetLoading();
+        // EndLoading or EndSearch ends what has hidden the field. Another screen can also have hidden it, such as in the Peak Arena: that closes by itself.
         var comesThroughClouds = mapData.GetNoHomeLoading(); // from another view, such as the world map
+        if (comesThroughClouds)
+        {
+            StartRoutine(EndLoading());
+            mapData.SetNoHomeLoading(false);
+        }
+        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, result: 0, data: 0); // shows the battle's controls
+        CameraInit(); // coming from the world map, the camera looks in another direction
+        var comesFromIslandOrSearch = mapData.GetLoading();
         if (comesFromIslandOrSearch)
         {
             EndSearch();
         }
-        if (comesThroughClouds)
+        else
         {
-            mapData.SetNoHomeLoading(false);
-            StartRoutine(EndLoading());
+            HomeSizeCamera(isSet: true); // shows the whole target
         }
-        // Otherwise, another screen has hidden the field, such as in the Peak Arena. It closes by itself.
+        cameraInit?.Kill(); // stops the camera
+        mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand
+        mapData.SetEndBattle(false); // the battle is not over yet
     }
 
     /// <summary>Sets up the field and the camera for this kind of battle. The camera's rules can change again during the battle.</summary>
@@ -142,6 +140,7 @@ public sealed partial class MapFight
         {
             CameraAnimator().IfThere(static animator => animator.SetTrigger("_searchOver"));
         }
+        HomeSizeCamera(isSet: true); // shows the whole target
         _phase = Phase.Waiting;
         ResetSkin();
         StartRoutine(FinishOpening());
@@ -176,7 +175,7 @@ public sealed partial class MapFight
     private IEnumerator FinishOpening()
     {
         lockCamera(canMove: true, canZoom: true);
-        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, result: 0, data: 0); // ShowField has posted this, too: the animation of the controls starts again
+        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, result: 0, data: 0); // OnReady has posted this, too: the animation of the controls starts again
         yield return Wait.Seconds(0.8f); // the clouds open
         Post(SysMessageTypes.SMT_Battle_InitialReady);
         UIMgr.instance.SetBlocksRaycasts(true); // the interface accepts touches again

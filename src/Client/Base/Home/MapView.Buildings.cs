@@ -172,8 +172,8 @@ public sealed partial class MapView
         {
             return;
         }
-        var isInGrid = cell.SeverID == severID;
-        if (isInGrid)
+        var hasCells = cell.SeverID == severID;
+        if (hasCells)
         {
             _mapData.SetLevelUp(cell.posX, cell.posY, showBool);
         }
@@ -311,7 +311,7 @@ public sealed partial class MapView
             _mapData.interiorGrid.RemoveSmallBuilding(severId);
             _mapData.interiorGrid.AddSmallBuilding(small with { Level = level });
         }
-        else if (_mapData.GetHeldBuilding(severId) is { } held)
+        else if (_mapData.GetCreateBuildInfo() is var held && held.SeverID == severId) // while the player holds it, it doesn't stand on another building
         {
             held.level = level;
         }

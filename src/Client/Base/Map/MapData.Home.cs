@@ -104,13 +104,13 @@ public sealed partial class MapData
     public MapGridData GetCreateBuildingInfo() => createBuildInfo;
 
     /// <summary>
-    /// Returns the record of a building while the player holds it, because it isn't in the grid then. Otherwise returns null. Changes are kept when the
-    /// building is put down.
+    /// Returns the record of a building that the player has lifted, because its cells are empty then. Changes are kept when the building is put down.
+    /// Also returns the record of a small building that was held last, because small buildings have no cells of their own. Otherwise returns null.
     /// </summary>
     internal MapGridData? GetHeldBuilding(int SeverID)
     {
-        var isInGrid = interiorGrid.GetBuildingCopy(SeverID) != null;
-        return createBuildInfo.SeverID == SeverID && !isInGrid ? createBuildInfo : null;
+        var hasCells = interiorGrid.Find(SeverID)?.SeverID == SeverID;
+        return createBuildInfo.SeverID == SeverID && !hasCells ? createBuildInfo : null;
     }
 
     /// <summary>Stores the record of a building that the server has moved, with its new position.</summary>

@@ -30,7 +30,10 @@ public partial class MapLayoutView
         }
     }
 
-    /// <summary>Handles the server's answer about a new building or an upgrade.</summary>
+    /// <summary>
+    /// Handles the server's answer about a new building or an upgrade. The guild's territory would call this for a refused upgrade, but nothing reports
+    /// one yet.
+    /// </summary>
     /// <param name="IsCreate">Whether the server has agreed.</param>
     /// <param name="building">The building; null if a new one was refused. New buildings have the level 0.</param>
     public virtual void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
