@@ -54,14 +54,14 @@ public sealed partial class MapFight
         {
             mapData.SetGlLs(markID, tableId, x, y, statue: 0, level, size, info.NoBlock);
         }
-        else if (info.SubType != BuildingParts.OnOtherType) // small buildings have no cells of their own
+        else if (info.SubType != BuildingParts.SmallBuildingType) // small buildings have no cells of their own
         {
             mapData.SetGlLsFight(markID, tableId, x, y, statue: 0, level, info.NoBlock, size, userId);
         }
         var building = _buildings.AddBuilding(mapData.MapObj[MapData.BuildingsObject]!.Transform, size, new Vector2(x, y), tableId, level, info.NoBlock);
         building.Name = markID.ToString();
         building.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
-        if (userId == battleData?.ownerUID && info.SubType != BuildingParts.OnOtherType)
+        if (userId == battleData?.ownerUID && info.SubType != BuildingParts.SmallBuildingType)
         {
             // As in a battle, the building gets a mark that shows where heroes can't land. The player's own mark is empty, so this changes nothing yet.
             _buildings.AddColorPlace(building, size, isMyPlot: true); // creates the mark

@@ -49,7 +49,7 @@ public sealed partial class MapFight
             return building;
         }
         var role = battleData!.TryGetRoleData(userId)!;
-        if (info.SubType != BuildingParts.OnOtherType && role.dir == E_Direction.Middle && battleData.GetCampSide(role) == E_CampSide.Enemy_Side)
+        if (info.SubType != BuildingParts.SmallBuildingType && role.dir == E_Direction.Middle && battleData.GetCampSide(role) == E_CampSide.Enemy_Side)
         {
             if (isSkin && !battleData.Kind.IsInsideScreen)
             {
@@ -110,13 +110,13 @@ public sealed partial class MapFight
             AddUserSkinDic(userId, mapData.GetSkin(info.Race));
         }
         var size = new Vector2(info.Width, info.Height);
-        if (info.SubType != BuildingParts.OnOtherType && role.dir == E_Direction.Middle) // small buildings have no cells of their own
+        if (info.SubType != BuildingParts.SmallBuildingType && role.dir == E_Direction.Middle) // small buildings have no cells of their own
         {
             // Enters the building into the grid.
             mapData.SetGlLsFight(markID, tableId, (short)anchor.X, (short)anchor.Y, statue: 0, level: 0, info.NoBlock, size, userId);
         }
         _buildings.ResetBuild(building, size, anchor); // moves the model to its place
-        if (info.SubType != BuildingParts.OnOtherType)
+        if (info.SubType != BuildingParts.SmallBuildingType)
         {
             _buildings.AddColorPlace(building, size, battleData.GetCampSide(role) == E_CampSide.Player_Side); // creates a red mark: heroes can't land near enemies
         }
@@ -161,7 +161,7 @@ public sealed partial class MapFight
     {
         foreach (var (building, entity, node) in BuildingsOf(home))
         {
-            if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(building.tableID) is not { SubType: not BuildingParts.OnOtherType } info)
+            if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(building.tableID) is not { SubType: not BuildingParts.SmallBuildingType } info)
             {
                 continue; // small buildings stand on the cells of others
             }
@@ -243,7 +243,7 @@ public sealed partial class MapFight
         _landingMarks.RemoveMark(markId); // heroes can land here now
         var plot = Sys_DataMgr.Get_Entity(markId, E_Entity.Plot).Get<Comp_ActorNode>()?.actorTrans.uTransform;
         if (mapData.GetBuildingList(markId) is { } building && plot != null &&
-            table.GetBuildingBaseInfo(kind) is { } info && info.SubType != BuildingParts.OnOtherType)
+            table.GetBuildingBaseInfo(kind) is { } info && info.SubType != BuildingParts.SmallBuildingType)
         {
             mapData.SetGlLsplayerId(new Vector2(info.Width, info.Height), (short)building.X, (short)building.Y, battleData.ownerUID);
             _landingMarks.TakeMarkOf(plot, markId); // only an ally's building can still have its mark, an empty one

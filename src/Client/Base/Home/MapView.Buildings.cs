@@ -260,7 +260,7 @@ public sealed partial class MapView
             .ThenBy(static building => IsSmall(building.BuildingID))];
 
     /// <summary>Whether buildings of this kind stand on other buildings.</summary>
-    private static bool IsSmall(int buildingID) => BuildingTable.GetBuildingBaseInfo(buildingID)?.SubType == BuildingParts.OnOtherType;
+    private static bool IsSmall(int buildingID) => BuildingTable.GetBuildingBaseInfo(buildingID)?.SubType == BuildingParts.SmallBuildingType;
 
     private void On_SMT_RefreshBuildingInfo(BuildingData? data)
     {
@@ -343,7 +343,7 @@ public sealed partial class MapView
     private void Set_glLs(SM_AddBuilding building)
     {
         var info = BuildingTable.GetBuildingBaseInfo(building.BuildingID)!;
-        if (info.SubType == BuildingParts.OnOtherType)
+        if (info.SubType == BuildingParts.SmallBuildingType)
         {
             _mapData.AddSubType(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level);
             return;
@@ -387,7 +387,7 @@ public sealed partial class MapView
     /// <summary>Attaches a small building to the one on which it stands, so that they move together.</summary>
     private void AttachToHost(SceneObject building, BuildingBaseInfo info)
     {
-        if (info.SubType == BuildingParts.OnOtherType)
+        if (info.SubType == BuildingParts.SmallBuildingType)
         {
             StandingBuilding.AttachToHost(building, mapObj!.Transform, _mapData.interiorGrid);
         }

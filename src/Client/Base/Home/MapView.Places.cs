@@ -67,7 +67,7 @@ public sealed partial class MapView
     {
         var isOtherThing = ServerId > _lastBuildingId;
         var model = isOtherThing ? FindOtherThing(ServerId) : _buildingMove.GetselectGo(); // the selected building
-        var isSmall = model != null && model.Transform.Find(BuildingParts.OnOther) != null;
+        var isSmall = model != null && model.Transform.Find(BuildingParts.SmallBuildingMark) != null;
         const int ofModel = -1; // instead of an id: the model is given, because buildings that stand on others aren't found by their ids
         var id = isOtherThing || isSmall ? ofModel : ServerId;
         var canvas = can; // the position is in its units

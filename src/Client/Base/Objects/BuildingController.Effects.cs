@@ -11,7 +11,7 @@ namespace Vantor.Game.Building;
 public partial class BuildingController
 {
     /// <summary>The links, then the frames for selected buildings, with their asset numbers. Sizes in the names count in steps of two cells.</summary>
-    private static readonly (string Name, int Node)[] _pieces =
+    private static readonly (string Name, int Node)[] _pieceAssets =
     [
         ("1*1", 232), ("2*2", 233), ("3*3", 234), ("4*4", 235),
         ("select2*2", 247), ("select3*3", 248), ("select4*4", 249), ("select5*5", 250),
@@ -26,7 +26,7 @@ public partial class BuildingController
     /// <summary>Creates all frames and links. They are hidden at first.</summary>
     public void AddEffect()
     {
-        foreach (var (name, node) in _pieces)
+        foreach (var (name, node) in _pieceAssets)
         {
             var piece = ResourcesMgr.GetGrid(node);
             piece.Name = name;
@@ -68,7 +68,7 @@ public partial class BuildingController
     /// <param name="isAuto">Whether the frame is detached from the building, and stays in its place until the next one is shown.</param>
     public void GetClikeBuilding(SceneObject gridGo, bool isAuto)
     {
-        if (gridGo.Transform.Find(BuildingParts.OnOther) != null) // small buildings have no frame
+        if (gridGo.Transform.Find(BuildingParts.SmallBuildingMark) != null) // small buildings have no frame
         {
             return;
         }

@@ -5,7 +5,7 @@ namespace Vantor.Game.Building;
 
 /// <content>
 /// The part about the marks of a building: whether it may stand where it is held, its range, and its owner. Hero camps also have a flag, which
-/// is raised while the camp's range is shown.
+/// is raised while the camp's range is shown. The parameter <c>parentGo</c> is the building's object.
 /// </content>
 public partial class BuildingController
 {

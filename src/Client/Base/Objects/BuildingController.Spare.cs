@@ -12,9 +12,10 @@ public partial class BuildingController
     /// <summary>Returns how many buildings the island has.</summary>
     public int GetbuildingNum() => buildingNumMax;
 
-    // The kind of the building whose model was loaded last, while its plot is still being loaded; otherwise -1.
+    /// <summary>Sets the value that <see cref="GetloadingBuildingID"/> returns.</summary>
     public void SetloadingBuildingID(int id) => loadingBuildingID = id;
 
+    /// <summary>Returns the kind of the island's last building while only its plot is missing; otherwise -1. The island is loaded when the plot is there.</summary>
     public int GetloadingBuildingID() => loadingBuildingID;
 
     /// <summary>Returns the size in cells of the building that is new, or that was last prepared for a move.</summary>
@@ -47,10 +48,13 @@ public partial class BuildingController
     /// <summary>Returns the middle of a building, relative to the corner of its first cell.</summary>
     public Vector3 largeGridOrigin(Vector2 buildingSize) => CenterOf(Vector2.Zero, buildingSize, 0);
 
-    /// <summary>Returns a point slightly above the corner of a cell, which is half a cell (0.75) away from its middle.</summary>
+    /// <summary>Returns the corner of a cell, slightly above the ground. It is half a cell (0.75) away from the cell's middle.</summary>
     public Vector3 SingleGridWorldPos2(Vector2 pos) => CenterOf(pos, Vector2.One, 0.3f) - new Vector3(0.75f, 0, 0.75f);
 
-    /// <summary>Returns a point slightly above a cell of a coarser grid. Its cells are 3 units wide, twice as wide as those of an island.</summary>
+    /// <summary>
+    /// Returns a point in a cell of a coarser grid, slightly above the ground. Its cells are 3 units wide, twice as wide as those of an island. The point
+    /// is a quarter of this width away from the cell's corner.
+    /// </summary>
     public Vector3 SingleGridWorldPos(Vector2 pos) => new((pos.X * 3) + (gridSize.X / 2), 0.3f, (pos.Y * 3) + (gridSize.Y / 2));
 
     /// <summary>Starts the animation of a lifted building.</summary>

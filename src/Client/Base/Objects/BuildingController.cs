@@ -46,9 +46,9 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     {
         var building = CreateHolder(parent, buildingSize, pos);
         building.GetComponent<StandingBuilding>()!.Level = level;
-        if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID)?.SubType == BuildingParts.OnOtherType)
+        if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID)?.SubType == BuildingParts.SmallBuildingType)
         {
-            _ = new SceneObject(BuildingParts.OnOther, new Transform(), building.Transform); // an empty child marks small buildings
+            _ = new SceneObject(BuildingParts.SmallBuildingMark, new Transform(), building.Transform); // an empty child marks small buildings
         }
         if (model != null)
         {

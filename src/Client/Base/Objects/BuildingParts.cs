@@ -45,10 +45,10 @@ internal static class BuildingParts
     public const string Lower = "UIGDDown";
 
     /// <summary>Name of the child object that marks a small building, which stands on another one.</summary>
-    public const string OnOther = "Type5";
+    public const string SmallBuildingMark = "Type5";
 
     /// <summary>The type of small buildings in the building table.</summary>
-    public const int OnOtherType = 5;
+    public const int SmallBuildingType = 5;
 
     /// <summary>The parent of the frame around a selected building, or of the links that connect it with its neighbours.</summary>
     public const string Effects = "effectGD";

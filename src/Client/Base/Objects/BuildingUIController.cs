@@ -57,7 +57,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         return ToCanvas(ToScreen(model.Position + new Vector3(0, GetTipHeight(model, cell.buildingID), 0), mainCamera), can);
     }
 
-    /// <summary>Returns 8.5% of the height of a model's mesh; 0 without a mesh. Tips of a guild's building are this much higher than its table says.</summary>
+    /// <summary>Returns how far the shape of a model raises the tips of a guild's building: by 8.5% of the mesh's height; 0 without a mesh.</summary>
     public static float ShowVertex(SceneObject go)
     {
         const float heightFactor = 0.085f;

@@ -17,14 +17,14 @@ public partial class MapLayoutBuilding : BuildingController
         // Moves the point for the buttons in front of the building, as the player sees it.
         created.Transform.Find(BuildingParts.Lower)!.LocalPosition = new Vector3((info.Width / 2f) + 1, 0, (info.Height / 2f) + 1) * BaseGrid.CellSize;
         created.GetComponent<StandingBuilding>()!.SeverID = building.SeverID;
-        if (info.SubType == BuildingParts.OnOtherType)
+        if (info.SubType == BuildingParts.SmallBuildingType)
         {
             StandingBuilding.AttachToHost(created, root, MapData.GetInstance().mapLayoutGrid);
         }
         return created;
     }
 
-    /// <summary>Shows or hides a building's range. The ring of a hero camp keeps its size, because it shows how far the heroes go.</summary>
+    /// <summary>Shows or hides a building's range. The ring of a hero camp keeps the size that <see cref="BuildingController.ShowForm"/> has set.</summary>
     public override void fightDistancentShow(SceneObject? go, bool show, int building, int level) =>
         base.fightDistancentShow(go, show, building == Construction.HeroCamp ? 0 : building, level); // 0 keeps the size
 

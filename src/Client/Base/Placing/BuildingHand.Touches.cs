@@ -7,6 +7,7 @@ namespace Vantor.Game.Building;
 /// The part that follows touches. A tap lifts a building, and a touch on it then drags it. A touch beside it moves the camera, and a tap beside it
 /// puts it down. IsMove says whether a building is held, and lianBool whether it can be dragged. newGridbuildingCreate is the object of the held
 /// building, and _record its data.
+/// Buildings move in steps of two cells, because their first cells always have odd coordinates. A building of size 4 at 5 covers the cells 5 to 8.
 /// </content>
 public abstract partial class BuildingHand
 {
@@ -39,7 +40,7 @@ public abstract partial class BuildingHand
     /// <summary>The cell under the finger when the building was last moved.</summary>
     private Vector2 oldPos;
 
-    /// <summary>Whether the player still has to be told that the building can't be moved.</summary>
+    /// <summary>Whether the player still has to be told that the building can't be moved. They are told once in each touch.</summary>
     private bool isMsgTxt;
 
     /// <summary>Whether the finger rests on a building that it will lift in a moment.</summary>
@@ -52,6 +53,9 @@ public abstract partial class BuildingHand
 
     /// <summary>Seconds since the current touch began.</summary>
     private double TouchSeconds => Time.Now - time1;
+
+    /// <summary>How many pixels the finger is away from where the current touch began, in each direction.</summary>
+    private Vector2 TouchDistance => Vector2.Abs(Fingertip.Position - first1);
 
     /// <summary>Maximum seconds that a touch on a building may last to count as a tap.</summary>
     protected virtual double TapSeconds => 0.3;
@@ -107,7 +111,7 @@ public abstract partial class BuildingHand
             PutDownFor(Fingertip.FindBuilding(mainCamera));
             return;
         }
-        if (IsMove && lianBool && Touch.mouseUp() && !IsTouchUI)
+        if (IsLifted && Touch.mouseUp() && !IsTouchUI)
         {
             OnReleased(IsFitting);
         }
@@ -149,8 +153,8 @@ public abstract partial class BuildingHand
             return;
         }
         IsTouchUI = false;
-        // The building's middle comes under the finger. First cells always have odd coordinates.
-        var firstCell = cell - (Vector2.Round((buildingSize / 4) - new Vector2(0.25f)) * 2);
+        var halfSize = Vector2.Truncate(buildingSize / 4) * 2; // half the building, in whole steps of two cells
+        var firstCell = cell - halfSize; // the building's middle comes under the finger
         if (IsWithin(cell, firstCell))
         {
             (_record.posX, _record.posY) = ((short)firstCell.X, (short)firstCell.Y);
@@ -253,8 +257,7 @@ public abstract partial class BuildingHand
         {
             return false;
         }
-        var offset = Vector2.Abs(Fingertip.Position - first1); // first1 is the point at which the touch began
-        return offset.X < TapDistance && offset.Y < TapDistance;
+        return TouchDistance.X < TapDistance && TouchDistance.Y < TapDistance;
     }
 
     /// <summary>Moves the held building with the touch that drags it.</summary>
@@ -294,7 +297,7 @@ public abstract partial class BuildingHand
         if (newGridbuildingCreate != null && Fingertip.FindCell(mainCamera) is { } cell)
         {
             _isDragging = true;
-            isMsgTxt = true; // if the building can't be moved, the player has to be told
+            isMsgTxt = true; // see RefuseDrag
             oldPos = cell;
             clickDifference = cell - new Vector2(_record.posX, _record.posY);
             CameraMove.SetMoveObj(isMoving: true); // from now on, touches can't drag the camera
@@ -324,11 +327,7 @@ public abstract partial class BuildingHand
         }
         if (!lianBool)
         {
-            if (isMsgTxt) // the player hasn't been told yet that this building can't be moved
-            {
-                OnDragRefused();
-            }
-            isMsgTxt = false;
+            RefuseDrag();
             return;
         }
         var firstCell = cell - clickDifference;
@@ -341,13 +340,22 @@ public abstract partial class BuildingHand
         }
     }
 
-    /// <summary>
-    /// Whether the finger and the building are far enough from the edge of the grid. Only odd coordinates are used: a building of size 4 at 5 covers
-    /// 5 and 7.
-    /// </summary>
-    private bool IsWithin(Vector2 finger, Vector2 firstCell) =>
-        finger.X > Margin && finger.Y > Margin && firstCell.X > 0 && firstCell.Y > 0 &&
-        firstCell.X + buildingSize.X - 2 < Grid.Width - Margin && firstCell.Y + buildingSize.Y - 2 < Grid.Height - Margin;
+    /// <summary>Tells the player that the held building can't be moved, once in each touch.</summary>
+    private void RefuseDrag()
+    {
+        if (isMsgTxt)
+        {
+            OnDragRefused();
+        }
+        isMsgTxt = false;
+    }
+
+    /// <summary>Whether the finger and the building are far enough from the edge of the grid.</summary>
+    private bool IsWithin(Vector2 finger, Vector2 firstCell)
+    {
+        var lastStep = firstCell + buildingSize - new Vector2(2); // the first of the building's last two cells
+        return finger.X > Margin && finger.Y > Margin && firstCell.X > 0 && firstCell.Y > 0 && lastStep.X < Grid.Width - Margin && lastStep.Y < Grid.Height - Margin;
+    }
 
     /// <summary>
     /// Moves the held building to a position. It slides over cells that are free but don't allow a building, for example because no other building

@@ -4,13 +4,14 @@ using Vantor.Game.Map;
 namespace Vantor.Game.Building;
 
 /// <summary>
-/// Lets the player select, lift, drag and put down the buildings of an island. While a building is lifted, it isn't in the grid.
+/// Lets the player select, lift, drag and put down the buildings of an island.
 /// Derived classes decide which buildings can be lifted, where they may stand, and who is notified.
 /// </summary>
 /// <remarks>
-/// <c>newGridbuildingCreate</c> is the object of the held building, and <c>_record</c> its data, which is also available from
-/// <see cref="MapData.GetCreateBuildingInfo"/>. Both also stand for a new building that wasn't requested from the server yet. The player can drag it, but it
-/// doesn't count as held: <see cref="IsMove"/> is false, and <see cref="DownMove"/> ignores it. <see cref="MapView.ConfirmBuilding"/> puts it down.
+/// A tap on a building takes it through these states. Some buildings only reach the first or the second:
+/// 1. Selected: its range is shown. The core stops here, see <see cref="IsFixed"/>.
+/// 2. Held (<see cref="IsMove"/>): <c>newGridbuildingCreate</c> is its object and <c>_record</c> its data.
+/// 3. Lifted (<see cref="IsLifted"/>): it isn't in the grid, and can be dragged. A building doesn't get here if others need it to stay connected.
 /// </remarks>
 public abstract partial class BuildingHand
 {
@@ -18,10 +19,10 @@ public abstract partial class BuildingHand
     private SceneObject gridR = null!;
     private Camera mainCamera = null!;
 
-    /// <summary>The object of the held or new building; null for none.</summary>
+    /// <summary>The object of the held building; null for none. Can also be a new building that isn't held, see <see cref="SetnewGridbuildingCreate"/>.</summary>
     private SceneObject? newGridbuildingCreate;
 
-    /// <summary>The data of the held building, with the cell over which it is held.</summary>
+    /// <summary>The data of the held building, with the cell over which it is held. Others get it from <see cref="MapData.GetCreateBuildingInfo"/>.</summary>
     private MapGridData _record = new();
 
     /// <summary>Size of the held building, in cells.</summary>
@@ -43,7 +44,7 @@ public abstract partial class BuildingHand
     public SceneObject? selectGo { get; protected set; }
 
     /// <summary>The cells over which a lifted building is held; empty if there is none.</summary>
-    public Rect HeldArea => IsMove && lianBool ? new Rect(_record.posX, _record.posY, buildingSize.X, buildingSize.Y) : default;
+    public Rect HeldArea => IsLifted ? new Rect(_record.posX, _record.posY, buildingSize.X, buildingSize.Y) : default;
 
     protected virtual BuildingController Buildings => BuildingController.GetInstance();
 
@@ -58,11 +59,14 @@ public abstract partial class BuildingHand
     /// <summary>The grid in which the buildings stand.</summary>
     protected abstract BaseGrid Grid { get; }
 
-    /// <summary>Whether a building is held, even if it can't leave its place (see <see cref="lianBool"/>). False for a new one, see the remarks above.</summary>
+    /// <summary>Whether a building is held, lifted or not.</summary>
     protected bool IsMove { get; private set; }
 
-    /// <summary>Whether the held building was lifted. If not, it has to stay in its place.</summary>
+    /// <summary>Whether the building in <c>newGridbuildingCreate</c> can leave its place. Keeps its value after the building was put down.</summary>
     protected bool lianBool { get; private set; }
+
+    /// <summary>Whether a building is held and was lifted.</summary>
+    protected bool IsLifted => IsMove && lianBool;
 
     /// <summary>Whether the held building can stand where it is held. If it can't, it has the red mark.</summary>
     private bool IsFitting => newGridbuildingCreate == null || Buildings.GetColorName(newGridbuildingCreate) != gridR.Name;
@@ -82,12 +86,15 @@ public abstract partial class BuildingHand
         _isDragging = false;
     }
 
-    /// <summary>Sets the new building that wasn't requested from the server yet, and isn't in the grid; null if there is none any more.</summary>
+    /// <summary>
+    /// Sets a building that can be dragged although it isn't held: a new one that wasn't requested from the server yet. Null if there is none any more.
+    /// Does nothing while a building is held.
+    /// </summary>
     public void SetnewGridbuildingCreate(SceneObject? building)
     {
         if (IsMove)
         {
-            return; // the player has lifted another building meanwhile
+            return;
         }
         newGridbuildingCreate = building;
         _isDragging = false;
@@ -232,7 +239,7 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Whether a building stands on another one.</summary>
-    protected bool IsSmall(MapGridData building) => InfoOf(building.buildingID)?.SubType == BuildingParts.OnOtherType;
+    protected bool IsSmall(MapGridData building) => InfoOf(building.buildingID)?.SubType == BuildingParts.SmallBuildingType;
 
     protected Vector2 SizeOf(MapGridData building) => InfoOf(building.buildingID) is { } info ? new Vector2(info.Width, info.Height) : Vector2.Zero;
 

@@ -1,18 +1,47 @@
 using Vantor.Game.Map;
+using Vantor.Sys.Building;
+using Vantor.UI.Build;
 
 namespace Vantor.Game.Building;
 
 /// <content>
-/// The part about new buildings. The player chooses one in the list, with a tap or by dragging it onto the island. <see cref="MapView.CreateBuilding"/> shows
-/// it, and it is requested from the server at once. When the server has accepted it, <see cref="LiftNew"/> lifts it, so that the player can move it.
+/// The part about new buildings, which the player places in these steps:
+/// 1. The player taps a building in the list, or drags it onto the island. <see cref="MapView.CreateBuilding"/> shows it in the nearest free place, and
+///    it is requested from the server at once.
+/// 2. When the server has accepted it, <see cref="LiftNew"/> lifts it, so that the player can move it.
+/// 3. When the player has put it down, the list opens again for the next building.
 /// </content>
 public sealed partial class BuildingMove
 {
-    /// <summary>Whether there is a new building that wasn't requested from the server yet. Until then, the player could still cancel it.</summary>
+    /// <summary>Whether step 1 is going on: a new building is shown, but wasn't requested yet. False again before the next frame.</summary>
     private bool createBuilding;
 
     /// <summary>Whether the player drags the new building out of the list, while the server hasn't accepted the building yet.</summary>
     private bool _isDraggedFromList;
+
+    /// <summary>The value of <see cref="IsPlacingFromList"/>.</summary>
+    private bool showBuildingListBool;
+
+    /// <summary>Whether the list may open again in step 3. Set to false when the player does something else instead.</summary>
+    private bool isShowList = true;
+
+    /// <summary>The race that the list showed last. The list begins with this race when it opens again.</summary>
+    private int lastClick;
+
+    /// <summary>Whether step 2 has begun, and the player hasn't put down the new building yet.</summary>
+    private bool IsPlacingFromList => showBuildingListBool;
+
+    /// <summary>Sets whether there is a new building that wasn't requested from the server yet.</summary>
+    public void SetcreateBuilding(bool isPlacing)
+    {
+        createBuilding = isPlacing;
+        if (isPlacing)
+        {
+            _isDraggedFromList = false; // still true if the building before this one was refused
+        }
+    }
+
+    public override bool GetcreateBuilding() => createBuilding;
 
     /// <summary>
     /// Lets the touch that drags a new building out of the list continue to drag it, as soon as the server has accepted the building. Call this after
@@ -29,33 +58,30 @@ public sealed partial class BuildingMove
             DragFromAnywhere();
         }
         _isDraggedFromList = false;
-        SetShowBuildingListBool(isFromList: true); // the list opens again when this building stands
+        SetShowBuildingListBool(isFromList: true);
     }
 
-    /// <summary>Sets whether there is a new building that wasn't requested from the server yet.</summary>
-    public void SetcreateBuilding(bool isPlacing)
+    /// <summary>Sets whether the player is placing a building from the list.</summary>
+    public void SetShowBuildingListBool(bool isFromList) => showBuildingListBool = isFromList;
+
+    /// <summary>Sets whether the list of new buildings may open again when the held building is put down.</summary>
+    public void SetisShowList(bool isAllowed) => isShowList = isAllowed;
+
+    /// <summary>Puts down the held building. After a new one, the list opens instead of lifting the tapped one, except in the tutorial.</summary>
+    protected override void PutDownFor(SceneObject? next) => base.PutDownFor(IsPlacingFromList && !UIMgr.instance.IsGuideRunning() ? null : next);
+
+    /// <summary>Opens the list again if the building that was put down came from it, and there are more to place. Not in the tutorial.</summary>
+    private void ReopenList()
     {
-        createBuilding = isPlacing;
-        if (isPlacing)
+        var canPlaceNext = IsPlacingFromList && isShowList && !UIMgr.instance.IsGuideRunning() && BuildingSys.GetInstance().GetCityUnBuildCount() > 0;
+        showBuildingListBool = false;
+        isShowList = true;
+        if (canPlaceNext)
         {
-            _isDraggedFromList = false; // still true if the building before this one was refused
+            Deselect();
+            var list = UIMgr.instance.OpenPanel<BuildingLayListPanel>();
+            list.InitLayList(lastClick);
+            list.OnLayListPanelCloseEvent += race => lastClick = race;
         }
-    }
-
-    public override bool GetcreateBuilding() => createBuilding;
-
-    protected override void OnDragEnded(MapGridData record, bool isFitting)
-    {
-        if (createBuilding)
-        {
-            _messages.Send_CreateMoveBuilding_Msg(record.buildingID, record.posX, record.posY, isFitting);
-        }
-    }
-
-    /// <summary>Cancels the new building, if the player taps beside it before it is requested.</summary>
-    protected override void OnTappedBeside()
-    {
-        _messages.Send_UnCreateBuilding_Msg();
-        SelfSceneController.GetInstance().ConfirmBuilding(CreateBool: false); // false: removes the building instead of building it
     }
 }

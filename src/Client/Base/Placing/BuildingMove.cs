@@ -2,7 +2,6 @@ using GameUtils;
 using Vantor.Controller.Sound;
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
-using Vantor.UI.Build;
 
 namespace Vantor.Game.Building;
 
@@ -23,15 +22,6 @@ public sealed partial class BuildingMove : BuildingHand
 
     private readonly BuildingMsg _messages = new();
 
-    /// <summary>Whether the list of new buildings can open again after the current one has been placed.</summary>
-    private bool isShowList = true;
-
-    /// <summary>Whether the building that is being placed comes from the list of new buildings.</summary>
-    private bool showBuildingListBool;
-
-    /// <summary>The race that the list of new buildings showed last.</summary>
-    private int lastClick;
-
     protected override BaseGrid Grid => MapData.GetInstance().interiorGrid;
 
     protected override float TapDistance => 20;
@@ -50,47 +40,38 @@ public sealed partial class BuildingMove : BuildingHand
         return _instance;
     }
 
-    /// <summary>Sets whether the list of new buildings may open again when the held building is put down.</summary>
-    public void SetisShowList(bool isAllowed) => isShowList = isAllowed;
-
-    /// <summary>Sets whether the held building came from the list of new buildings.</summary>
-    public void SetShowBuildingListBool(bool isFromList) => showBuildingListBool = isFromList;
-
     /// <summary>Returns the building that was selected last; null for none.</summary>
     public SceneObject? GetselectGo() => selectGo;
 
     public void SetselectGo(SceneObject? building) => selectGo = building;
 
-    /// <summary>Whether a building is held.</summary>
+    /// <summary>Whether a building is held, lifted or not.</summary>
     public bool GetIsMove() => IsMove;
 
     /// <summary>Hides the range that is shown around a building, and all frames and links.</summary>
     public void UnFightDistancent() => HideRange();
 
     /// <summary>
-    /// Selects a building and lifts it. Does nothing while a building from the list is held, which the player has to place first. Despite the name,
+    /// Selects a building and lifts it. Does nothing while the player is placing a building from the list of new buildings. Despite the name,
     /// no error is involved.
     /// </summary>
-    /// <param name="lian">Whether all other buildings stay connected without this one. If not, it is selected, but not lifted.</param>
+    /// <param name="lian">Whether all other buildings stay connected without this one. If not, it is held, but not lifted.</param>
     public void buildingErrorMove(MapGridData gridData, bool lian)
     {
-        var isPlacingFromList = showBuildingListBool;
-        if (!isPlacingFromList && IsAllowed(gridData) && StandingBuilding.Find(mapObj, gridData.SeverID) is var building && building != null)
+        if (!IsPlacingFromList && IsAllowed(gridData) && StandingBuilding.Find(mapObj, gridData.SeverID) is var building && building != null)
         {
             Lift(building, lian);
         }
     }
 
-    /// <summary>Whether all other buildings stay connected without this one. Always true for the building that is being dragged.</summary>
-    public bool IsBuildingConnection(int serverId)
-    {
-        var isLifted = IsMove && lianBool; // lianBool is false for a selected building that has to stay in its place
-        return (isLifted && MapData.GetInstance().GetCreateBuildingInfo().SeverID == serverId)
-            || (Grid.GetBuildingCopy(serverId) is { } building && CanLift(building));
-    }
+    /// <summary>Whether all other buildings stay connected without this one. Always true for the lifted building.</summary>
+    public bool IsBuildingConnection(int serverId) =>
+        (IsLifted && MapData.GetInstance().GetCreateBuildingInfo().SeverID == serverId)
+        || (Grid.GetBuildingCopy(serverId) is { } building && CanLift(building));
 
     protected override BuildingBaseInfo? InfoOf(int buildingID) => SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID);
 
+    /// <summary>Whether the building can be selected, but not held: the core, and buildings that the tutorial doesn't allow.</summary>
     protected override bool IsFixed(MapGridData building) => base.IsFixed(building) || !IsAllowed(building);
 
     protected override bool CanLift(MapGridData building) =>
@@ -132,11 +113,10 @@ public sealed partial class BuildingMove : BuildingHand
         }
     }
 
-    /// <summary>Lifts the tapped building. If it has to stay in its place, no building is held after that.</summary>
     protected override void Tap(SceneObject building)
     {
         base.Tap(building);
-        if (!IsMove)
+        if (!IsMove) // the building was only selected, see IsFixed
         {
             MapData.GetInstance().SetCreateBuildingInfo(new MapGridData { SeverID = 0 }); // 0 stands for no building
         }
@@ -170,12 +150,9 @@ public sealed partial class BuildingMove : BuildingHand
         }
     }
 
-    /// <summary>
-    /// Reports the move, unless <paramref name="isQuiet"/> is true. Ends the tutorial's step if the tutorial has asked for this move. If the building came
-    /// from the list of new buildings, opens that list again.
-    /// </summary>
+    /// <summary>Updates the island, reports the move, and ends the tutorial's step if the tutorial has asked for this move.</summary>
     /// <param name="isAccepted">Whether the building stands where the player has put it. If not, it has gone back.</param>
-    /// <param name="isQuiet">True if the game put the building down, for example because the server has moved it.</param>
+    /// <param name="isQuiet">True to report no move, because the game put the building down, not the player.</param>
     protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet)
     {
         View.LoadingAudio(record.buildingID); // plays the building's sound after a short delay
@@ -189,30 +166,18 @@ public sealed partial class BuildingMove : BuildingHand
         }
         if (!isQuiet)
         {
-            _messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, BuildingMsg.Moved, isAccepted);
-            foreach (var child in isAccepted ? moved : [])
-            {
-                _messages.Send_Building_Msg(child.SeverID, child.BuildingID, child.Level, child.posX, child.posY, child.statue, BuildingMsg.Moved, Result: true);
-            }
+            ReportMove(record, moved, isAccepted);
         }
         if (isAccepted && GetGuideBool() && IsAllowed(record) && IsAllowedAt(new Vector2(record.posX, record.posY)))
         {
-            isShowList = false; // the list of new buildings doesn't open after a move for the tutorial
+            SetisShowList(isAllowed: false); // the list of new buildings doesn't open after a move for the tutorial
             CloseGuideMoveBuilding();
             _messages.Send_BuildingMoveOver_Msg(record.SeverID);
         }
-        var isFromList = showBuildingListBool;
-        var canPlaceNext = isFromList && isShowList && !UIMgr.instance.IsGuideRunning() && BuildingSys.GetInstance().GetCityUnBuildCount() > 0;
-        isShowList = true;
-        showBuildingListBool = false;
         View.ArrowAdd(); // the arrow that shows where the island will grow next
         View.SetMapFlag(); // moves the flags at the edge of the area with buildings
         View.TipPosDicClera(); // the tips of the buildings have moved
-        if (canPlaceNext)
-        {
-            Deselect();
-            ShowBuildingList();
-        }
+        ReopenList();
     }
 
     protected override void OnUnconnected(MapGridData record)
@@ -225,15 +190,15 @@ public sealed partial class BuildingMove : BuildingHand
 
     protected override void OnDeselected(int severID) => _messages.Send_UnCheck_Msg(severID);
 
-    /// <summary>Puts down the held building. After a new one, the list opens instead of lifting the tapped one, except in the tutorial.</summary>
-    protected override void PutDownFor(SceneObject? next) => base.PutDownFor(showBuildingListBool && !UIMgr.instance.IsGuideRunning() ? null : next);
-
-    /// <summary>Opens the list of new buildings again, so that the player can place another one.</summary>
-    private void ShowBuildingList()
+    /// <summary>Posts where the building now stands. Another class sends this to the server.</summary>
+    /// <param name="moved">The small buildings on the building, which have moved with it.</param>
+    private void ReportMove(MapGridData record, ChildBuilding[] moved, bool isAccepted)
     {
-        var list = UIMgr.instance.OpenPanel<BuildingLayListPanel>();
-        list.InitLayList(lastClick); // begins with the race that it showed last
-        list.OnLayListPanelCloseEvent += race => lastClick = race;
+        _messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, BuildingMsg.Moved, isAccepted);
+        foreach (var child in isAccepted ? moved : [])
+        {
+            _messages.Send_Building_Msg(child.SeverID, child.BuildingID, child.Level, child.posX, child.posY, child.statue, BuildingMsg.Moved, Result: true);
+        }
     }
 
     /// <summary>Shows how a building is connected, after it has gone back to its former place.</summary>

@@ -58,29 +58,29 @@ internal sealed class AttributeLines
         var isSummary = _next == null; // shows only the present level
         switch (infoType)
         {
-            case 1:
+            case 1: // the core
                 AddHealth();
                 AddStores();
                 break;
-            case 2:
+            case 2: // produces gold
                 AddHealth();
                 AddValue(isSummary ? BuildingTexts.RoomForGold : BuildingTexts.GoldStorage, static row => row.InNum, BuildingTexts.GoldStorage);
                 AddValue(BuildingTexts.OutputPerHour, static row => row.ProductivityHour, icon: -1);
                 break;
-            case 3:
+            case 3: // produces crystals
                 AddHealth();
                 AddValue(isSummary ? BuildingTexts.RoomForCrystal : BuildingTexts.CrystalStorage, static row => row.InNum, BuildingTexts.CrystalStorage);
                 AddValue(BuildingTexts.OutputPerHour, static row => row.ProductivityHour, icon: -1);
                 break;
-            case 4:
+            case 4: // stores gold
                 AddHealth();
                 AddValue(BuildingTexts.GoldStorage, static row => row.InNum, BuildingTexts.GoldStorage);
                 break;
-            case 5:
+            case 5: // stores crystals
                 AddHealth();
                 AddValue(BuildingTexts.CrystalStorage, static row => row.InNum, BuildingTexts.CrystalStorage);
                 break;
-            case 6:
+            case 6: // can have heroes on guard
                 AddHealth();
                 if (buildingId != Construction.HeroCamp)
                 {
@@ -88,7 +88,7 @@ internal sealed class AttributeLines
                     AddPercentage(BuildingTexts.GarrisonHealth, static row => row.DefHp);
                 }
                 break;
-            case 7 or 8:
+            case 7 or 8: // attacks
                 AddAttack();
                 AddText(BuildingTexts.DamageType, DamageType(_row));
                 AddText(BuildingTexts.Targets, Target(_row));
@@ -101,7 +101,7 @@ internal sealed class AttributeLines
                     AddRange();
                 }
                 break;
-            case 9:
+            case 9: // has a range
                 AddHealth();
                 AddRange();
                 break;

@@ -101,7 +101,7 @@ public partial class MapLayoutView : LayoutGridView
     {
         _mapLayoutBuildingMove.DownMove();
         var hasPlace = InfoOf(building.BuildingID) is { } info
-            && FindPlace(building, new Vector2(info.Width, info.Height), info.SubType == BuildingParts.OnOtherType);
+            && FindPlace(building, new Vector2(info.Width, info.Height), info.SubType == BuildingParts.SmallBuildingType);
         var created = hasPlace ? PlaceBuilding(building) : null;
         if (created == null)
         {
@@ -172,7 +172,7 @@ public partial class MapLayoutView : LayoutGridView
         _mapData.MapLayoutGridMineReset();
         for (var i = mapObj!.Transform.ChildCount - 1; i >= 0; i--)
         {
-            if (mapObj.Transform.Child(i).Owner is var building && building.Transform.Find(BuildingParts.OnOther) != null)
+            if (mapObj.Transform.Child(i).Owner is var building && building.Transform.Find(BuildingParts.SmallBuildingMark) != null)
             {
                 StandingBuilding.AttachToHost(building, mapObj.Transform, _mapData.mapLayoutGrid);
             }

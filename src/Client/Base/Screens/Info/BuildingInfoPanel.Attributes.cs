@@ -3,8 +3,8 @@ using Vantor.Sys.Building;
 namespace Vantor.UI.Build.Info;
 
 /// <content>
-/// The part about a building's values. Most buildings add to the core's health. Buildings that are upgraded together with the core get a share of
-/// its health instead.
+/// The part about a building's values. Buildings whose kind has cards add to the core's health. Buildings that rise with the core get a share of its
+/// health instead.
 /// </content>
 public sealed partial class BuildingInfoPanel
 {

@@ -1,13 +1,12 @@
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Quest;
-using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Build.Info;
 
 /// <content>
-/// The part about buildings that are upgraded by builders: the price of the next level, or the time that the builders still need. <c>_placed</c> is
-/// such a building on the island; null if there is none. <c>_isMissing</c> means that the player has to place it before builders can upgrade it.
+/// The part about kinds that are upgraded by builders. When a card has unlocked such a kind, the player places the building. Then builders can upgrade it.
+/// While they work, the building's <c>EndTime</c> is the number of seconds that they still need; otherwise 0.
 /// </content>
 public sealed partial class BuildingInfoPanel
 {
@@ -15,11 +14,27 @@ public sealed partial class BuildingInfoPanel
     private const int _finishFreeText = 677024;
     private const int _placeText = 601005;
 
+    /// <summary>The building that builders can upgrade; null for other kinds, and before it is placed. The player has only one of each such kind.</summary>
+    private BuildingData? _placed;
+
+    /// <summary>Whether the player can place the building now, so that builders can upgrade it later.</summary>
+    private bool _isMissing;
+
+    /// <summary>Finds the building that builders can upgrade, or whether it still has to be placed.</summary>
+    private void FindPlaced(BuildingBaseInfo building)
+    {
+        var buildings = BuildingSys.GetInstance();
+        var usesBuilders = Construction.IsUpgradedByBuilders(building);
+        var canBePlaced = building.WhetherBuild == 1 && buildings.GetUnlockBuildings()?.ContainsKey(building.Id) == true;
+        _placed = usesBuilders ? buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(building.Id)) : null;
+        _isMissing = usesBuilders && _placed == null && canBePlaced;
+    }
+
     /// <summary>Shows the controls for cards, for builders, or for the work under way. Prices in cards and in crystal share the same place.</summary>
     private void ShowUpgradeControls()
     {
         var usesBuilders = _placed != null;
-        var isWorking = _placed is { EndTime: > 0 }; // seconds until the builders are done
+        var isWorking = _placed is { EndTime: > 0 };
         Controls.Get("GO_Price").SetActive(!isWorking && !_isMissing);
         Controls.Get("GO_Working").SetActive(isWorking);
         Controls.Get("GO_Card").SetActive(!usesBuilders);
@@ -44,22 +59,19 @@ public sealed partial class BuildingInfoPanel
     /// <summary>Shows the remaining time of an upgrade, the price of the next one, or what prevents it.</summary>
     private void ShowUpgradeByBuilders(BuildingData building, BuildingLevelInfo? next)
     {
-        _balances.Show(Gold, Crystal, Gems);
         var levelForCore = SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(building.Level);
         var isTooEarly = building.IsCenter && building.EndTime <= 0 && PlayerSys.GetInstance().GetPlayerData().Level < levelForCore;
-        _needed = next == null || building.EndTime > 0 ? [] : NeededBuilding.For(building);
-        var canUpgrade = next != null && !isTooEarly && _needed.Count == 0;
-        Controls.Get("GO_CanUpGrade").SetActive(canUpgrade);
-        Controls.Get("GO_UnUpGrade").SetActive(!canUpgrade);
-        Controls.Get("Button_Needed").SetActive(_needed.Count > 0 && !isTooEarly);
-        if (!canUpgrade)
+        _needed = next == null || isTooEarly || building.EndTime > 0 ? [] : NeededBuilding.For(building);
+        var obstacle = (next, isTooEarly, _needed) switch
         {
-            Controls.Get<Label>("Text_LockTip").Text = (next, isTooEarly) switch
-            {
-                (null, _) => Text(_highestLevelReachedText),
-                (_, true) => $"{Text(SharedTexts.NeedsPlayerLevel, levelForCore.ToString())}\n{Text(SharedTexts.HowToGainExperience)}",
-                _ => DescribeNeeded(_needed[0]),
-            };
+            (null, _, _) => Text(_highestLevelReachedText),
+            (_, true, _) => $"{Text(SharedTexts.NeedsPlayerLevel, levelForCore.ToString())}\n{Text(SharedTexts.HowToGainExperience)}",
+            (_, _, [var first, ..]) => DescribeNeeded(first),
+            _ => null,
+        };
+        ShowObstacle(obstacle);
+        if (obstacle != null)
+        {
             return;
         }
         if (building.EndTime > 0)

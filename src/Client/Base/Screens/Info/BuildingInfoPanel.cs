@@ -1,9 +1,6 @@
 using Vantor.Game.Map;
-using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
-using Vantor.Sys.Item;
-using Vantor.UI.AcquisitionMode;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Main;
 using Vantor.UI.Role;
@@ -12,14 +9,13 @@ using static Vantor.UI.Main.Balance;
 namespace Vantor.UI.Build.Info;
 
 /// <summary>
-/// The panel about a kind of building, where the player upgrades all buildings of the kind, or changes the look of the core. A kind
-/// is upgraded with cards that the player collects, by builders, or together with the core.
+/// The panel about a kind of building, where the player upgrades it, or changes the look of the core. The core, mines and stores are upgraded by
+/// builders. Hero camps, watchtowers and shrines rise with the core. All other kinds are upgraded with cards that the player collects.
 /// </summary>
 public sealed partial class BuildingInfoPanel : UIBase_Panel
 {
     private const int _highestLevelReachedText = 20217;
     private const int _builtText = 6122;
-    private const int _collectCardText = 6095;
     private const int _lookMissingText = 92709;
 
     /// <summary>Sorts the kinds of buildings like the list from which the player has come.</summary>
@@ -36,32 +32,8 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     /// <summary>Index of the shown building in the list from which the player has come.</summary>
     private int curClickIndex;
 
-    /// <summary>The values of the next level; null at the highest.</summary>
-    private BuildingLevelInfo? _next;
-
-    /// <summary>The building that builders can upgrade, or null. The player has only one building of each such kind.</summary>
-    private BuildingData? _placed;
-
-    /// <summary>Whether builders could upgrade the building, but it isn't on the island yet.</summary>
-    private bool _isMissing;
-
     /// <summary>The buildings that must be upgraded first.</summary>
     private List<NeededBuilding> _needed = [];
-
-    /// <summary>Whether the player has enough gold for the upgrade.</summary>
-    private bool resEnough;
-
-    /// <summary>Whether the player has enough cards for the upgrade.</summary>
-    private bool cardEnough;
-
-    /// <summary>Whether the player has unlocked this kind of building.</summary>
-    private bool isUnLock;
-
-    /// <summary>Whether the building has its highest level.</summary>
-    private bool isUpGradeFull;
-
-    /// <summary>The cards that an upgrade costs, or null.</summary>
-    private QuestReward? upItem;
 
     /// <summary>Raised when the panel has closed.</summary>
     public event Action? ClosePanelEvent;
@@ -101,36 +73,18 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
             return;
         }
         var kind = BuildingKind.Of(building);
-        var buildings = BuildingSys.GetInstance();
-        // A kind is upgraded by builders, with cards, or together with the core (neither of these two). A card also unlocks most kinds for builders.
-        var usesBuilders = Construction.IsUpgradedByBuilders(building);
-        var usesCards = kind.HasCards && !usesBuilders;
-        _placed = usesBuilders ? buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId)) : null;
-        // WhetherBuild is 1 for buildings that players can place.
-        _isMissing = usesBuilders && _placed == null && building.WhetherBuild == 1 && buildings.GetUnlockBuildings()?.ContainsKey(buildingId) == true;
-        // Levels are counted from 0. While a kind is locked, its card has the level -1, and the panel shows the values of level 0.
-        var cardLevel = kind.HasCards ? buildings.GetBuildingCardLevel(buildingId) : Math.Max(0, BuildingKind.LevelOf(buildingId));
-        var level = _placed != null ? Math.Max(0, (int)_placed.Level) : cardLevel;
-        if (Table.GetBuildingInfo(buildingId, level) is not { } info)
+        FindPlaced(building);
+        var level = GetLevel(kind);
+        if (Table.GetBuildingInfo(buildingId, level) is not { } info) // for a locked kind, these are the values of level 0
         {
             return;
         }
         ShowArrowButtons();
         ShowHead(info, kind, level);
-        ShowUpgradeControls();
-        if (_placed != null)
-        {
-            ShowUpgradeByBuilders(_placed, building.BuildingLevelInfoList.ElementAtOrDefault(level + 1));
-        }
-        else
-        {
-            ShowUpgradeWithCards(building, kind, level);
-        }
+        ShowUpgrade(building, kind, level);
         InitBuildingAttribute(info);
         ShowBuildingAttribute();
         Controls.Get("GO_Text").SetActive(!kind.HasCards);
-        var isLocked = kind.HasCards && level < 0;
-        Controls.Get("GO_UpGrade").SetActive(_placed != null || _isMissing || usesCards || isLocked); // the area for upgrading, placing or unlocking
         Controls.Get("GO_Skll").SetActive(kind.HasCards && info.aBuildingLevelInfo.Skill > 0);
         Controls.Get("GO_Skin").SetActive(kind.IsCore);
         if (kind.IsCore)
@@ -221,46 +175,45 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.Get<HeroStage>("GO_Building").ShowBuilding(info.aBuildingBaseInfo.Id, level, width);
     }
 
-    /// <summary>Shows what the next level costs in cards and gold, or why the kind can't be upgraded.</summary>
-    private void ShowUpgradeWithCards(BuildingBaseInfo building, BuildingKind kind, int level)
+    /// <summary>Returns the level to show, counted from 0; -1 while the kind is locked.</summary>
+    private int GetLevel(BuildingKind kind)
     {
-        var rows = building.BuildingLevelInfoList;
-        _next = rows.ElementAtOrDefault(level + 1);
-        isUpGradeFull = _next == null;
-        isUnLock = BuildingSys.GetInstance().GetUnlockBuildings()?.ContainsKey(buildingId) == true;
-        _needed = isUnLock ? NeededBuilding.For(buildingId, level) : [];
-        var canUpgrade = isUnLock && !isUpGradeFull && _needed.Count == 0;
-        // The panel always shows how many of the kind's cards the player has. All levels cost the same card, so row 1 can name it.
-        upItem = (canUpgrade ? _next : rows.ElementAtOrDefault(1))?.UpItem.FirstOrDefault();
-        _balances.Show(Gold, Crystal, Gems, Cards(kind.HasCards && upItem != null ? upItem.ItemId : 0));
-        Controls.Get("GO_CanUpGrade").SetActive(canUpgrade || _isMissing);
-        Controls.Get("GO_UnUpGrade").SetActive(!canUpgrade && !_isMissing);
-        Controls.Get("Button_Needed").SetActive(_needed.Count > 0);
-        if (_isMissing)
+        if (_placed != null)
         {
-            return;
+            return Math.Max(0, (int)_placed.Level); // -1 during the construction
         }
-        if (!canUpgrade)
-        {
-            var obstacle = _needed is [var first, ..] ? DescribeNeeded(first) : Text(_highestLevelReachedText);
-            Controls.Get<Label>("Text_LockTip").Text = isUnLock ? obstacle : WhyLocked(building);
-            return;
-        }
-        var heldCards = upItem == null ? 0 : ItemSys.GetInstance().GetItemCount(upItem.ItemId);
-        var gold = PlayerSys.GetInstance().GetResource_Gold();
-        cardEnough = heldCards >= (upItem?.Num ?? 0);
-        resEnough = gold >= _next!.UpConsume_GOLD;
-        Controls.Get<Label>("Text_Cost").ShowPrice(_next.UpConsume_GOLD, gold);
-        Controls.Get<Label>("Text_Pro").ShowPrice(upItem?.Num ?? 0, heldCards);
-        Controls.Get<Image>("Image_CardItem").Sprite = UIResourcesMgr.GetInstance().GetItemIconByItemId(upItem?.ItemId ?? 0);
+        return kind.HasCards ? BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) : Math.Max(0, BuildingKind.LevelOf(buildingId));
     }
 
-    /// <summary>Returns a text that says how the player gets a kind's first card.</summary>
-    private static string WhyLocked(BuildingBaseInfo building)
+    /// <summary>Shows how the player can unlock, place or upgrade the building. Nothing is shown for kinds that rise with the core.</summary>
+    private void ShowUpgrade(BuildingBaseInfo building, BuildingKind kind, int level)
     {
-        // ArenaLv counts the classes from 1, GetClassId from 0.
-        var isWithinClass = building.ArenaLv == 1 || ArenaSys.GetInstance().GetClassId() + 1 >= building.ArenaLv;
-        return isWithinClass ? Text(_collectCardText) : Text(SharedTexts.AfterArenaTier, building.ArenaLv.ToString());
+        Controls.Get("GO_UpGrade").SetActive(_placed != null || kind.HasCards);
+        ShowUpgradeControls();
+        upItem = null;
+        _needed = [];
+        if (_placed != null)
+        {
+            ShowUpgradeByBuilders(_placed, building.BuildingLevelInfoList.ElementAtOrDefault(level + 1));
+        }
+        else if (_isMissing)
+        {
+            ShowObstacle(null); // the player can place the building
+        }
+        else if (kind.HasCards)
+        {
+            ShowUpgradeWithCards(building, level);
+        }
+        _balances.Show(Gold, Crystal, Gems, Cards(upItem?.ItemId ?? 0)); // 0 shows no cards
+    }
+
+    /// <summary>Shows what prevents the upgrade, with a link to the first of the needed buildings. Shows the price and the button if it is null.</summary>
+    private void ShowObstacle(string? obstacle)
+    {
+        Controls.Get("GO_CanUpGrade").SetActive(obstacle == null);
+        Controls.Get("GO_UnUpGrade").SetActive(obstacle != null);
+        Controls.Get("Button_Needed").SetActive(_needed.Count > 0);
+        Controls.Get<Label>("Text_LockTip").Text = obstacle ?? "";
     }
 
     private static string DescribeNeeded(NeededBuilding needed)
@@ -278,40 +231,14 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         if (_placed != null)
         {
             SendBuilders(_placed);
-            return;
         }
-        if (_isMissing)
+        else if (_isMissing)
         {
             PlaceBuilding();
-            return;
         }
-        if (resEnough && cardEnough)
+        else
         {
-            Controls.Get<Button>("Button_Upgrade").Enabled = false;
-            BuildingSys.GetInstance().RequestLevelUp(buildingId);
-            return;
-        }
-        // Count is what the upgrade costs, Num what the player has.
-        var missing = new List<AcquisitionMode_ItemInfo>();
-        if (!resEnough)
-        {
-            // Resources have negative item ids.
-            missing.Add(new() { GameItemId = -(int)ResourceType.RT_Gold, Count = _next!.UpConsume_GOLD, Num = (int)PlayerSys.GetInstance().GetResource_Gold() });
-        }
-        if (!cardEnough)
-        {
-            missing.Add(new() { GameItemId = upItem!.ItemId, Count = upItem.Num, Num = ItemSys.GetInstance().GetItemCount(upItem.ItemId) });
-        }
-        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show(missing, SelectedId: 0);
-    }
-
-    private void ShowUpgradeResult(int result)
-    {
-        Controls.Get<Button>("Button_Upgrade").Enabled = true;
-        if (result == 0)
-        {
-            ShowBuildingInfo(buildingId);
-            UIMgr.instance.OpenPanel<BuildingLevelUpGradeShowPanel>().ShowView(buildingId, BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) + 1); // levels are shown from 1
+            PayWithCards();
         }
     }
 

@@ -32,13 +32,12 @@ public sealed class BuildingItem : SkinPart
     /// <param name="level">The core level that allows another building, counted from 0.</param>
     public static string DescribeNextLimit(int buildingId, int level)
     {
-        const int unlocksText = 6012;
-        const int oneMoreText = 6074;
-        var placed = BuildingSys.GetInstance().GetBuildingCount(buildingId);
-        var isFirst = placed < 1;
-        // The table allows no buildings after the highest core level. That level has the text for a first building, even if it allows another one.
-        var isHighestLevel = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1) <= placed;
-        return Text(isFirst || isHighestLevel ? unlocksText : oneMoreText, (level + 1).ToString()); // players count levels from 1
+        const int unlocksText = 6012; // "Unlocks at heart level 5"
+        const int oneMoreText = 6074; // "One more at heart level 5"
+        var hasOne = BuildingSys.GetInstance().GetBuildingCount(buildingId) > 0;
+        // After the core's highest level, the table allows 0 buildings. For this level, the text is always the first one.
+        var isHighestLevel = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1) == 0;
+        return Text(hasOne && !isHighestLevel ? oneMoreText : unlocksText, (level + 1).ToString()); // players count levels from 1
     }
 
     /// <summary>Shows the front of the card for a kind of building.</summary>

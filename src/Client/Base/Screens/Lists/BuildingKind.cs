@@ -2,7 +2,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
 
-/// <summary>A kind of building: whether it is upgraded with cards, and what else is special about it.</summary>
+/// <summary>A kind of building: whether it has cards, and what else is special about it.</summary>
 /// <param name="ChangeType">From the building table. Kinds with the same number can be changed into each other, such as the looks of the core (1); 0 for none.</param>
 internal readonly record struct BuildingKind(int ChangeType)
 {
@@ -18,18 +18,18 @@ internal readonly record struct BuildingKind(int ChangeType)
     /// <summary>Whether the kind counts as a hero camp. The ChangeType of these kinds is the id of the hero camp itself.</summary>
     public bool IsHeroCamp => ChangeType == Construction.HeroCamp;
 
-    /// <summary>
-    /// Whether the kind is upgraded on its own: with cards, or by builders after a card has unlocked it. False for the kinds with a
-    /// <see cref="Hint"/>: the core, and those that rise with it.
-    /// </summary>
-    public bool HasCards => Hint == 0;
+    /// <summary>Whether the kind is a watchtower, a shrine or a hero camp. Their level rises with that of the core.</summary>
+    private bool RisesWithCore => IsHeroCamp || ChangeType is _watchtower or _shrine;
 
-    /// <summary>Id of the text that tells players what is special about the kind, or 0.</summary>
+    /// <summary>Whether the player unlocks the kind with a card. All kinds have cards, except for the core and those that rise with it.</summary>
+    public bool HasCards => !IsCore && !RisesWithCore;
+
+    /// <summary>Id of the text that tells players what is special about a kind without cards; 0 for all others.</summary>
     public int Hint => ChangeType switch
     {
-        _core => 6121,
+        _core => 6121, // its level sets how much the player can build
         _watchtower or _shrine => 6119, // they can change their form
-        Construction.HeroCamp => 6120,
+        Construction.HeroCamp => 6120, // the heroes in it defend the island
         _ => 0,
     };
 

@@ -119,7 +119,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
             _sortedKinds.SortType.Race = race;
             if (!canClickList[race])
             {
-                _races.SetSelectedTab(lastClickId); // the race that is still shown
+                _races.SetSelectedTab(lastClickId); // back to the race that is still shown; this calls OnRaceClick again
                 Toast(_noCardsText);
                 return false;
             }

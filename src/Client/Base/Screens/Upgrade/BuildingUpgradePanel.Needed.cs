@@ -64,32 +64,44 @@ public sealed partial class BuildingUpgradePanel
     {
         var buildings = BuildingSys.GetInstance();
         var highest = buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId));
-        // Whether another building of the kind could be built. Then an existing one has another message, and is only shown if the player's level is
-        // high enough.
-        var canBuildMore = buildings.GetCanBuildingNum(buildingId) > 0;
-        if (highest is { EndTime: > 0 })
+        // The building table only requires the core at present, and there is just one. This is for other kinds that it may require later.
+        var canBuildMore = !Table.IsCenterBuilding(buildingId) && buildings.GetCanBuildingNum(buildingId) > 0;
+        if (highest == null)
+        {
+            if (canBuildMore)
+            {
+                PlaceNeeded(buildingId);
+            }
+        }
+        else if (highest.EndTime > 0)
         {
             Toast(canBuildMore ? _upgradeUnderWayText : _thisBuildingIsUpgradedText);
         }
-        else if (highest != null && canBuildMore && IsLevelTooLow)
+        else if (canBuildMore && IsLevelTooLow)
         {
             const int levelTooLowText = 677025;
             Toast(levelTooLowText);
         }
-        else if (highest != null)
+        else
         {
             TurnToUpgradeView(highest);
         }
-        else if (canBuildMore && Table.GetBuildingInfo(buildingId, Level: 0)?.aBuildingLevelInfo is { } first)
+    }
+
+    /// <summary>Begins to place a needed building. If the player has too little gold, shows where to get it.</summary>
+    private void PlaceNeeded(int buildingId)
+    {
+        if (Table.GetBuildingInfo(buildingId, Level: 0)?.aBuildingLevelInfo is not { } first)
         {
-            Close();
-            var gold = PlayerSys.GetInstance().GetResource_Gold();
-            if (gold < first.UpConsume_GOLD)
-            {
-                ShowMissingResource(-(int)ResourceType.RT_Gold, first.UpConsume_GOLD, gold); // resources have negative item ids
-                return;
-            }
-            SelfSceneController.GetInstance().CreateBuilding(buildingId);
+            return;
         }
+        Close();
+        var gold = PlayerSys.GetInstance().GetResource_Gold();
+        if (gold < first.UpConsume_GOLD)
+        {
+            ShowMissingResource(-(int)ResourceType.RT_Gold, first.UpConsume_GOLD, gold); // resources have negative item ids
+            return;
+        }
+        SelfSceneController.GetInstance().CreateBuilding(buildingId);
     }
 }

@@ -24,9 +24,9 @@ public sealed class BuildingUpgradePanel_UnlockBuildingIcon_Item : SkinPart
         icon.Sprite = isBuilding ? UIResourcesMgr.GetInstance().GetBuildingIcon_Small(info.ObjectId, icon: 1) : UIResourcesMgr.GetInstance().GetMagicIcon(info.ObjectId);
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
         var coreLevel = BuildingSys.GetInstance().GetBuildingLevel(_core);
-        // Spells are marked as new, and so are kinds of buildings that the core's previous level didn't allow. Level 0 has no previous one.
-        var wasLockedBefore = coreLevel >= 1 && table.GetBuildingMaxNum(info.ObjectId, coreLevel - 1) == 0;
-        var isNew = !isBuilding || wasLockedBefore;
+        // Spells are always marked as new. A kind of building is marked twice: when the next level allows the first one, and once more a level later.
+        var wasLocked = coreLevel >= 1 && table.GetBuildingMaxNum(info.ObjectId, coreLevel - 1) == 0;
+        var isNew = !isBuilding || wasLocked;
         Controls.Get("ItemBg").SetActive(isBuilding);
         Controls.Get("Go_ImgNew").SetActive(isNew);
         Controls.Get("NumTxt").SetActive(!isNew);

@@ -1,0 +1,98 @@
+using Vantor.Sys.Arena;
+using Vantor.Sys.Building;
+using Vantor.Sys.Item;
+using Vantor.UI.AcquisitionMode;
+
+namespace Vantor.UI.Build.Info;
+
+/// <content>
+/// The part about cards. The first card unlocks a kind. Further cards upgrade all buildings of the kind at once, unless builders upgrade them.
+/// </content>
+public sealed partial class BuildingInfoPanel
+{
+    private const int _collectCardText = 6095;
+
+    /// <summary>The values of the next level; null if the kind is locked or has its highest level.</summary>
+    private BuildingLevelInfo? _next;
+
+    /// <summary>The cards that the next level costs; null if it costs none.</summary>
+    private QuestReward? upItem;
+
+    /// <summary>Whether the player has enough gold for the upgrade.</summary>
+    private bool resEnough;
+
+    /// <summary>Whether the player has enough cards for the upgrade.</summary>
+    private bool cardEnough;
+
+    /// <summary>Shows what the next level costs in cards and gold, or why the player can't have it yet.</summary>
+    /// <param name="level">Level of the kind, counted from 0; -1 while it is locked.</param>
+    private void ShowUpgradeWithCards(BuildingBaseInfo building, int level)
+    {
+        var rows = building.BuildingLevelInfoList;
+        var isLocked = level < 0;
+        _next = isLocked ? null : rows.ElementAtOrDefault(level + 1);
+        _needed = isLocked ? [] : NeededBuilding.For(buildingId, level);
+        upItem = (_next ?? rows.ElementAtOrDefault(1))?.UpItem.FirstOrDefault(); // all levels cost the same card, so row 1 can name it
+        var obstacle = (isLocked, _needed, _next) switch
+        {
+            (true, _, _) => WhyLocked(building),
+            (_, [var first, ..], _) => DescribeNeeded(first),
+            (_, _, null) => Text(_highestLevelReachedText),
+            _ => null,
+        };
+        ShowObstacle(obstacle);
+        if (obstacle != null)
+        {
+            return;
+        }
+        var heldCards = upItem == null ? 0 : ItemSys.GetInstance().GetItemCount(upItem.ItemId);
+        var gold = PlayerSys.GetInstance().GetResource_Gold();
+        cardEnough = heldCards >= (upItem?.Num ?? 0);
+        resEnough = gold >= _next!.UpConsume_GOLD;
+        Controls.Get<Label>("Text_Cost").ShowPrice(_next.UpConsume_GOLD, gold);
+        Controls.Get<Label>("Text_Pro").ShowPrice(upItem?.Num ?? 0, heldCards);
+        Controls.Get<Image>("Image_CardItem").Sprite = UIResourcesMgr.GetInstance().GetItemIconByItemId(upItem?.ItemId ?? 0);
+    }
+
+    /// <summary>Returns a text that says how the player gets a kind's first card.</summary>
+    private static string WhyLocked(BuildingBaseInfo building)
+    {
+        // ArenaLv counts the classes from 1, GetClassId from 0.
+        var isWithinClass = building.ArenaLv == 1 || ArenaSys.GetInstance().GetClassId() + 1 >= building.ArenaLv;
+        return isWithinClass ? Text(_collectCardText) : Text(SharedTexts.AfterArenaTier, building.ArenaLv.ToString());
+    }
+
+    /// <summary>Upgrades the kind. If the player can't pay, opens the panel that says where to get what is missing.</summary>
+    private void PayWithCards()
+    {
+        if (resEnough && cardEnough)
+        {
+            Controls.Get<Button>("Button_Upgrade").Enabled = false;
+            BuildingSys.GetInstance().RequestLevelUp(buildingId);
+            return;
+        }
+        // Count is what the upgrade costs, Num what the player has.
+        var missing = new List<AcquisitionMode_ItemInfo>();
+        if (!resEnough)
+        {
+            // Resources have negative item ids.
+            missing.Add(new() { GameItemId = -(int)ResourceType.RT_Gold, Count = _next!.UpConsume_GOLD, Num = (int)PlayerSys.GetInstance().GetResource_Gold() });
+        }
+        if (!cardEnough)
+        {
+            missing.Add(new() { GameItemId = upItem!.ItemId, Count = upItem.Num, Num = ItemSys.GetInstance().GetItemCount(upItem.ItemId) });
+        }
+        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show(missing, SelectedId: 0);
+    }
+
+    /// <summary>Handles the server's answer to an upgrade with cards.</summary>
+    private void ShowUpgradeResult(int result)
+    {
+        Controls.Get<Button>("Button_Upgrade").Enabled = true;
+        if (result == 0)
+        {
+            ShowBuildingInfo(buildingId);
+            UIMgr.instance.OpenPanel<BuildingLevelUpGradeShowPanel>().ShowView(buildingId, BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) + 1); // levels are shown from 1
+        }
+    }
+}
