@@ -22,7 +22,7 @@ public abstract partial class BuildingHand
     /// <summary>The object of the held building; null for none. Can also be a new building that isn't held, see <see cref="SetnewGridbuildingCreate"/>.</summary>
     private SceneObject? newGridbuildingCreate;
 
-    /// <summary>The data of the held building, with the cell over which it is held. Others get it from <see cref="MapData.GetCreateBuildingInfo"/>.</summary>
+    /// <summary>The data of the held building, with the cell over which it is held. Other classes get it from <see cref="MapData.GetCreateBuildingInfo"/>.</summary>
     private MapGridData _record = new();
 
     /// <summary>Size of the held building, in cells.</summary>

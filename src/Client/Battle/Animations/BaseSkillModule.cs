@@ -27,7 +27,7 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
         if (AnimData is SkillData { targets.Count: > 0 } skill && GetIDAndTrigger(skill.atktblID, out var behaviour))
         {
             TurnToTarget(skill.targets.Find(target => target.id != markID).id);
-            ShowBevEft(behaviour, skill.markID, skill.targets, skill.targetPos, animSpeed, hasPreBev: true); // can only be interrupted during its first part
+            ShowBevEft(behaviour, skill.markID, skill.targets, skill.targetPos, animSpeed, hasPreBev: true); // the behaviour can only be interrupted during its first part
             if (IsHerosSkill(skill.atktblID))
             {
                 Sys_BevAgent.Play(CommonChain(BevID.Hero_Skill), markID); // a light below the hero

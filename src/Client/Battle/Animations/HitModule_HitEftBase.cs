@@ -18,7 +18,7 @@ public class HitModule_HitEftBase : BaseHitModule
     {
         if (chain_GetHit != null)
         {
-            Sys_BevAgent.Play(chain_GetHit, markID, [markID], interruptable: false);
+            Sys_BevAgent.Play(chain_GetHit, casterId: markID, recipientIds: [markID], interruptable: false);
         }
     }
 }

@@ -2,11 +2,16 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Behaviours;
 
-/// <summary>Collects actions for the next tick in events, one event for each kind of action.</summary>
+/// <summary>
+/// Passes actions on to the systems in <c>Processing</c>, which carry them out. Each kind of action has its own system. The factory creates an event for
+/// it, an entity with a list of actions. The system finds the event when it runs next.
+/// </summary>
 public sealed class ActionFactory
 {
+    /// <summary>The events to which actions can still be added, by type. There is one for each kind of action.</summary>
     private readonly Dictionary<Type, object> _events = [];
 
+    /// <summary>Adds an action to the event of its kind. Creates the event if necessary.</summary>
     public void Add<TEvent, TAction>(in TAction action)
         where TEvent : CompEvent<TAction>, new()
         where TAction : struct, IBattleAction
@@ -18,7 +23,7 @@ public sealed class ActionFactory
         ((TEvent)existing).structs.Add(action);
     }
 
-    /// <summary>Adds the actions that begin now, and completes their events.</summary>
+    /// <summary>Passes on all actions that begin now.</summary>
     public void ProcessAction(List<BaseTriggerData> triggers)
     {
         foreach (var trigger in triggers)
@@ -28,6 +33,6 @@ public sealed class ActionFactory
         Finish();
     }
 
-    /// <summary>Completes the current events. Actions that are added later go into new events.</summary>
+    /// <summary>Ends the collecting of actions: those that are added later go into new events. Call this once in each tick, after the last action.</summary>
     public void Finish() => _events.Clear();
 }

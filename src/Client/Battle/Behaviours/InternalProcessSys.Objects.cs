@@ -4,7 +4,7 @@ namespace Vantor.Battle.Behaviours;
 
 /// <content>
 /// The part for nodes that create, show and remove entities, or do something with a single one. <c>ReadActor</c> finds an entity by its role, such as
-/// "executor", and its name. <c>ReadFirstActor</c> only uses the role.
+/// "executor", and its name. <c>ReadFirstActor</c> only uses the role, because the tables give no name for some nodes.
 /// </content>
 public sealed partial class InternalProcessSys
 {

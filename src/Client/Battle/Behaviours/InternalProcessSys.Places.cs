@@ -3,8 +3,8 @@ using Vantor.Battle.Components.Events;
 namespace Vantor.Battle.Behaviours;
 
 /// <content>
-/// The part for nodes that place, turn and move entities, and for those that move the camera. An <see cref="E_HangPoint"/> is a point of an entity's
-/// model, such as its top.
+/// The part for nodes that place, turn and move entities, and for those that move the camera. Each method turns a node into the action that carries it
+/// out. An <see cref="E_HangPoint"/> is a point of an entity's model, such as its top.
 /// </content>
 public sealed partial class InternalProcessSys
 {
@@ -70,7 +70,7 @@ public sealed partial class InternalProcessSys
         onFinished = node.onFinished,
     });
 
-    /// <summary>Moves an entity to a point or to another entity. The action could pass several points, but a node has only one.</summary>
+    /// <summary>Moves an entity to a point or to another entity. The action has a list of points, but a node gives only one.</summary>
     private void Process_TweenEaseMove(CompEvent_InternalNode node)
     {
         var function = Read<E_TargetType>(node, "eFunction");

@@ -82,7 +82,8 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
             {
                 Interrupt(agent);
             }
-            if (agent.agentID < 1 || (agent.status == E_BevAgentStatus.CLOSED && !agent.Routes.Values.Any(static route => route.executing > 0)))
+            var hasEnded = agent.status == E_BevAgentStatus.CLOSED && !agent.Routes.Values.Any(static route => route.executing > 0);
+            if (hasEnded || agent.agentID < 1) // the id is 0 if no behaviour was started
             {
                 entity.Destroy();
             }
@@ -144,6 +145,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
             return;
         }
         agent.Routes[route].executing++;
+        // Creates the node, which is carried out in the next tick, and then calls OnReport.
         InternalNodeFactory.GetInternalNode((E_NodeType)node.Action, references, agent.flow!, report => OnReport(agent, node, route, report), E_BevNodeSource.Runtime);
     }
 

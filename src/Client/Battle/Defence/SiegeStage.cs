@@ -3,7 +3,7 @@ using Vantor.Render;
 
 namespace Vantor.UI.Battle.HomeLandDefense;
 
-/// <summary>A small scene of the player's island. The sides that will be attacked are red, and the attackers wait there on rafts.</summary>
+/// <summary>A small scene of the player's island, for the Homeland Defence. The sides that will be attacked are red, and the attackers wait there on rafts.</summary>
 public sealed class SiegeStage : Component
 {
     private const int _sideCount = 4;
@@ -12,7 +12,7 @@ public sealed class SiegeStage : Component
     private readonly List<SceneObject> _figures = [];
 
     /// <summary>Calls <paramref name="show"/> for each side, with whether it is attacked. Side 1 is the upper left, then clockwise.</summary>
-    /// <param name="round">The round of the siege; null if there is none, so that no side is attacked.</param>
+    /// <param name="round">The round of the Homeland Defence; null if there is none, so that no side is attacked.</param>
     public static void ShowSides(TowerRoundInfo? round, Action<int, bool> show)
     {
         var attacked = IslandsOf(round).Select(static island => island.Side).ToHashSet();

@@ -9,7 +9,7 @@ public static partial class BevID
     public const int EBaseBuff_AtkPowerUp = 203;
     public const int EBaseBuff_ReduceDamage = 204;
     public const int EBaseBuff_CritPowerUp = 205;
-    public const int EBaseBuff_DragLockTargetEft = 209;
+    public const int EBaseBuff_DragLockTargetEft = 209; // no buff: marks the target while the player drags a hero's card
     public const int EBaseBuff_Stealth = 211;
 
     // Effects for the numbers above units, by their ids in the table of models.

@@ -11,8 +11,8 @@ public static class E_HangPointExtension
         E_HangPoint.Body => "body",
         E_HangPoint.Bottom => "bottom",
         E_HangPoint.UI_StatusBar => "UI_statusbar",
-        E_HangPoint.H_RotPoint => "H_RotPoint",
-        E_HangPoint.V_RotPoint => "V_RotPoint",
+        E_HangPoint.H_RotPoint => "H_RotPoint", // turns to the left and right
+        E_HangPoint.V_RotPoint => "V_RotPoint", // turns up and down
         _ => null,
     };
 }

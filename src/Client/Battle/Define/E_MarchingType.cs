@@ -5,6 +5,7 @@ public enum E_MarchingType
 {
     /// <summary>For an attack: it reaches entities on the ground and in the air.</summary>
     All = 0,
+    /// <summary>For an entity: not set.</summary>
     eNull = All,
     Ground = 1,
     Flight = 2,

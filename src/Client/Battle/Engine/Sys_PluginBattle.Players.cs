@@ -10,7 +10,8 @@ namespace Vantor.Battle;
 
 /// <content>
 /// The part in which players, armies and entities enter, and players leave. In the messages, <c>fps</c> is the number of the logic frame in which
-/// something begins, and <c>dir</c> is a side of the field.
+/// something begins, and <c>dir</c> is a side of the field. Each message becomes a trigger, an action that begins in this frame. A trigger also has the
+/// frame by which it should be over, but nothing reads that number.
 /// </content>
 public sealed partial class Sys_PluginBattle
 {
@@ -53,10 +54,12 @@ public sealed partial class Sys_PluginBattle
             markID = message.id,
             playerID = message.id,
             gridPos = FirstCellOf(role, (E_Direction)message.dir) ?? default,
+
+            // Nothing reads these values of an island. Its units and buildings have their own.
             eMarchingType = E_MarchingType.Ground,
-            eDir = E_Direction.Middle, // not used: gridPos already depends on the island's side
+            eDir = E_Direction.Middle,
             eCampSide = E_CampSide.Player_Side,
-            hp = new Vector2Long(100, 100), // not used: only units and buildings have health
+            hp = new Vector2Long(100, 100),
         }));
     }
 

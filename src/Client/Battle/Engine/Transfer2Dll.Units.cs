@@ -3,7 +3,7 @@ using Vantor.BattleEngine;
 
 namespace Vantor.Battle;
 
-/// <content>The part that describes players with their heroes, soldiers and buildings.</content>
+/// <content>The part that describes the heroes, soldiers and buildings of players.</content>
 public static partial class Transfer2Dll
 {
     /// <summary>A skill that all soldiers have.</summary>
@@ -20,71 +20,6 @@ public static partial class Transfer2Dll
 
     /// <summary>The value of AttackTargetCamp for buildings that attack enemies.</summary>
     private const int _enemies = 2;
-
-    /// <summary>Describes a player to the battle rules. The player's armies and buildings have to be described before.</summary>
-    /// <param name="homeDist">Distance from the island in the middle, in cells.</param>
-    /// <param name="defBossHp">Health that earlier battles have left of the defender's core; 0 for a whole core.</param>
-    public static void Arrange_PlayerArg(ulong battleId, RoleData role, int homeDist, int homeSize, long defBossHp)
-    {
-        if (!IsCurrent(battleId))
-        {
-            return;
-        }
-        var arg = new PlayerArg
-        {
-            fps = role.fps,
-            battleId = battleId,
-            playerId = (long)role.userID,
-            id = role.battlePlayerTmpID,
-            camp = (short)role.camp,
-            dir = (short)role.dir,
-            angle = (short)role.angle,
-            homeSize = (short)homeSize,
-            homeDis = (short)homeDist,
-            startTag = role.eBattleStatus, // has no effect
-            defBossHp = role.camp == E_Camp.Defend ? defBossHp : 0,
-            allHeroArg = role.allHeroArg,
-        };
-        foreach (var magic in role.magics.Take(arg.magicSkills[..].Length))
-        {
-            arg.magicSkillCost[arg.magicSkillNum] = magic.Cost;
-            arg.magicMagicIds[arg.magicSkillNum] = magic.MarkId;
-            arg.magicSkills[arg.magicSkillNum++] = magic.SkillId;
-            Arrange_SkillArg(battleId, magic.SkillId);
-        }
-        arg.raceAuraBuffNum = AddAll(battleId, role.raceBuffIDs, arg.raceAuraBuffIds, Arrange_BuffArg);
-        BattlePlugin.Do_AddPlayerArg(battleId, arg);
-        if (role.camp == E_Camp.Defend)
-        {
-            BattlePlugin.Do_SetDefenderHomeSize(battleId, homeSize, homeDist);
-        }
-        if (role.handhookLv >= 1 && SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfo(role.handhookLv) is { } bonus)
-        {
-            BattlePlugin.Do_AddPlayerHandhookArg(battleId, role.battlePlayerTmpID, new PlayerHandhookArg
-            {
-                hp = bonus.Hp,
-                hpPer = bonus.HpPer,
-                atk = bonus.Atk,
-                atkPer = bonus.AtkPer,
-                armor = bonus.Armor,
-                armorPer = bonus.ArmorPer,
-            });
-        }
-    }
-
-    /// <summary>Sends the buffs that a player's heroes get for the races in the team.</summary>
-    /// <param name="raceLv">Level of the bonus for several heroes of the same races; 0 for none.</param>
-    /// <param name="blackRaceLv">Level of the bonus for heroes of the shadow race. Only counts if <paramref name="raceLv"/> is 0.</param>
-    public static void Arrange_PlayerRaceAura(ulong battleId, ulong userId, int raceLv, int blackRaceLv)
-    {
-        var buffs = HeroInfoMgr.GetAllRaceBuffId(raceLv, blackRaceLv);
-        if (IsCurrent(battleId) && buffs.Count > 0)
-        {
-            var arg = new PlayerRaceAuraBuff { battleId = battleId, playerId = (long)userId };
-            arg.raceAuraBuffNum = AddAll(battleId, buffs, arg.raceAuraBuffIds, Arrange_BuffArg);
-            BattlePlugin.Do_AddPlayerRaceAuraArg(battleId, arg);
-        }
-    }
 
     /// <summary>Describes a hero's army to the battle rules.</summary>
     public static void Arrange_ArmyArg(ulong battleId, RoleData role, ArmyData army, int homeSize)
@@ -117,7 +52,7 @@ public static partial class Transfer2Dll
             arg.hero[arg.dataLen] = kind.Key;
             arg.heroNum[arg.dataLen] = kind.Count();
             arg.dataLen++;
-            Arrange_HeroConfig(battleId, kind.Key, army.UnitDatas[0].star);
+            Arrange_HeroConfig(battleId, kind.Key, army.Star); // all units of an army have the hero's stars
         }
         foreach (var buff in BattleLibrary.HeroBuffs) // the buffs that every hero has
         {
@@ -217,18 +152,20 @@ public static partial class Transfer2Dll
         return homeSize;
     }
 
-    /// <summary>Adds a hero's talents, and the bonuses that come with them. Talents come from the last breakthrough and from the hero's rune.</summary>
+    /// <summary>
+    /// Adds a hero's talents, and the bonuses that come with them. Talents come from the last breakthrough and from the hero's rune. The bonuses of a
+    /// breakthrough count once for each of its talents.
+    /// </summary>
     private static void AddTalents(ulong battleId, ArmyData army, ref ArmyArg arg)
     {
         var limit = arg.talentType[..].Length;
-        if (SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo(army.configId, army.breakLv) is { } level)
+        if (SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo(army.configId, army.breakLv) is { } breakthrough)
         {
-            foreach (var talent in level.TalentList.Take(limit))
+            foreach (var talent in breakthrough.TalentList.Take(limit))
             {
-                // It is intended that the level's bonuses count once for each of its talents.
-                arg.exHp = arg.exHp + level.HpAdd;
-                arg.exAtk = arg.exAtk + level.AtkAdd;
-                arg.exArmor = arg.exArmor + level.ArmorAdd;
+                arg.exHp = arg.exHp + breakthrough.HpAdd;
+                arg.exAtk = arg.exAtk + breakthrough.AtkAdd;
+                arg.exArmor = arg.exArmor + breakthrough.ArmorAdd;
                 AddTalent(battleId, talent.TalentType, talent.TalentId, ref arg);
             }
         }
