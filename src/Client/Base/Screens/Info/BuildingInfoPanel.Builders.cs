@@ -1,6 +1,7 @@
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Quest;
+using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Build.Info;
 
@@ -21,12 +22,11 @@ public sealed partial class BuildingInfoPanel
     private bool _isMissing;
 
     /// <summary>Finds the building that builders can upgrade, or whether it still has to be placed.</summary>
-    private void FindPlaced(BuildingBaseInfo building)
+    private void FindPlaced(BuildingBaseInfo building, bool usesBuilders)
     {
         var buildings = BuildingSys.GetInstance();
-        var usesBuilders = Construction.IsUpgradedByBuilders(building);
-        var canBePlaced = building.WhetherBuild == 1 && buildings.GetUnlockBuildings()?.ContainsKey(building.Id) == true;
-        _placed = usesBuilders ? buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(building.Id)) : null;
+        var canBePlaced = building.WhetherBuild == 1 && buildings.GetUnlockBuildings()?.ContainsKey(buildingId) == true;
+        _placed = usesBuilders ? buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId)) : null;
         _isMissing = usesBuilders && _placed == null && canBePlaced;
     }
 
@@ -59,19 +59,22 @@ public sealed partial class BuildingInfoPanel
     /// <summary>Shows the remaining time of an upgrade, the price of the next one, or what prevents it.</summary>
     private void ShowUpgradeByBuilders(BuildingData building, BuildingLevelInfo? next)
     {
+        _balances.Show(Gold, Crystal, Gems);
         var levelForCore = SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(building.Level);
         var isTooEarly = building.IsCenter && building.EndTime <= 0 && PlayerSys.GetInstance().GetPlayerData().Level < levelForCore;
-        _needed = next == null || isTooEarly || building.EndTime > 0 ? [] : NeededBuilding.For(building);
-        var obstacle = (next, isTooEarly, _needed) switch
+        _needed = next == null || building.EndTime > 0 ? [] : NeededBuilding.For(building);
+        var canUpgrade = next != null && !isTooEarly && _needed.Count == 0;
+        Controls.Get("GO_CanUpGrade").SetActive(canUpgrade);
+        Controls.Get("GO_UnUpGrade").SetActive(!canUpgrade);
+        Controls.Get("Button_Needed").SetActive(_needed.Count > 0 && !isTooEarly);
+        if (!canUpgrade)
         {
-            (null, _, _) => Text(_highestLevelReachedText),
-            (_, true, _) => $"{Text(SharedTexts.NeedsPlayerLevel, levelForCore.ToString())}\n{Text(SharedTexts.HowToGainExperience)}",
-            (_, _, [var first, ..]) => DescribeNeeded(first),
-            _ => null,
-        };
-        ShowObstacle(obstacle);
-        if (obstacle != null)
-        {
+            Controls.Get<Label>("Text_LockTip").Text = (next, isTooEarly) switch
+            {
+                (null, _) => Text(_highestLevelReachedText),
+                (_, true) => $"{Text(SharedTexts.NeedsPlayerLevel, levelForCore.ToString())}\n{Text(SharedTexts.HowToGainExperience)}",
+                _ => DescribeNeeded(_needed[0]),
+            };
             return;
         }
         if (building.EndTime > 0)

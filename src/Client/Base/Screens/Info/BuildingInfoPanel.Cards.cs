@@ -2,6 +2,7 @@ using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
 using Vantor.Sys.Item;
 using Vantor.UI.AcquisitionMode;
+using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Build.Info;
 
@@ -12,7 +13,7 @@ public sealed partial class BuildingInfoPanel
 {
     private const int _collectCardText = 6095;
 
-    /// <summary>The values of the next level; null if the kind is locked or has its highest level.</summary>
+    /// <summary>The values of the next level; null at the highest.</summary>
     private BuildingLevelInfo? _next;
 
     /// <summary>The cards that the next level costs; null if it costs none.</summary>
@@ -24,25 +25,36 @@ public sealed partial class BuildingInfoPanel
     /// <summary>Whether the player has enough cards for the upgrade.</summary>
     private bool cardEnough;
 
+    /// <summary>Whether the player has unlocked this kind of building.</summary>
+    private bool isUnLock;
+
+    /// <summary>Whether the kind has its highest level.</summary>
+    private bool isUpGradeFull;
+
     /// <summary>Shows what the next level costs in cards and gold, or why the player can't have it yet.</summary>
     /// <param name="level">Level of the kind, counted from 0; -1 while it is locked.</param>
-    private void ShowUpgradeWithCards(BuildingBaseInfo building, int level)
+    private void ShowUpgradeWithCards(BuildingBaseInfo building, BuildingKind kind, int level)
     {
         var rows = building.BuildingLevelInfoList;
-        var isLocked = level < 0;
-        _next = isLocked ? null : rows.ElementAtOrDefault(level + 1);
-        _needed = isLocked ? [] : NeededBuilding.For(buildingId, level);
-        upItem = (_next ?? rows.ElementAtOrDefault(1))?.UpItem.FirstOrDefault(); // all levels cost the same card, so row 1 can name it
-        var obstacle = (isLocked, _needed, _next) switch
+        _next = rows.ElementAtOrDefault(level + 1);
+        isUpGradeFull = _next == null;
+        isUnLock = BuildingSys.GetInstance().GetUnlockBuildings()?.ContainsKey(buildingId) == true;
+        _needed = isUnLock ? NeededBuilding.For(buildingId, level) : [];
+        var canUpgrade = isUnLock && !isUpGradeFull && _needed.Count == 0;
+        // The panel always shows how many of the kind's cards the player has. All levels cost the same card, so row 1 can name it.
+        upItem = (canUpgrade ? _next : rows.ElementAtOrDefault(1))?.UpItem.FirstOrDefault();
+        _balances.Show(Gold, Crystal, Gems, Cards(kind.HasCards && upItem != null ? upItem.ItemId : 0)); // 0 shows no cards
+        Controls.Get("GO_CanUpGrade").SetActive(canUpgrade || _isMissing);
+        Controls.Get("GO_UnUpGrade").SetActive(!canUpgrade && !_isMissing);
+        Controls.Get("Button_Needed").SetActive(_needed.Count > 0);
+        if (_isMissing) // the player can place the building, which needs no cards
         {
-            (true, _, _) => WhyLocked(building),
-            (_, [var first, ..], _) => DescribeNeeded(first),
-            (_, _, null) => Text(_highestLevelReachedText),
-            _ => null,
-        };
-        ShowObstacle(obstacle);
-        if (obstacle != null)
+            return;
+        }
+        if (!canUpgrade)
         {
+            var obstacle = _needed is [var first, ..] ? DescribeNeeded(first) : Text(_highestLevelReachedText);
+            Controls.Get<Label>("Text_LockTip").Text = isUnLock ? obstacle : WhyLocked(building);
             return;
         }
         var heldCards = upItem == null ? 0 : ItemSys.GetInstance().GetItemCount(upItem.ItemId);

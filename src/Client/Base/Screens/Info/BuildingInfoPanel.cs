@@ -4,7 +4,6 @@ using Vantor.Sys.Building.Data;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Main;
 using Vantor.UI.Role;
-using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Build.Info;
 
@@ -73,7 +72,8 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
             return;
         }
         var kind = BuildingKind.Of(building);
-        FindPlaced(building);
+        var usesBuilders = Construction.IsUpgradedByBuilders(building);
+        FindPlaced(building, usesBuilders);
         var level = GetLevel(kind);
         if (Table.GetBuildingInfo(buildingId, level) is not { } info) // for a locked kind, these are the values of level 0
         {
@@ -81,10 +81,21 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         }
         ShowArrowButtons();
         ShowHead(info, kind, level);
-        ShowUpgrade(building, kind, level);
+        ShowUpgradeControls();
+        if (_placed != null)
+        {
+            ShowUpgradeByBuilders(_placed, building.BuildingLevelInfoList.ElementAtOrDefault(level + 1));
+        }
+        else
+        {
+            ShowUpgradeWithCards(building, kind, level);
+        }
         InitBuildingAttribute(info);
         ShowBuildingAttribute();
         Controls.Get("GO_Text").SetActive(!kind.HasCards);
+        var isLocked = kind.HasCards && level < 0;
+        var usesCards = kind.HasCards && !usesBuilders;
+        Controls.Get("GO_UpGrade").SetActive(_placed != null || _isMissing || usesCards || isLocked); // the area for upgrading, placing or unlocking
         Controls.Get("GO_Skll").SetActive(kind.HasCards && info.aBuildingLevelInfo.Skill > 0);
         Controls.Get("GO_Skin").SetActive(kind.IsCore);
         if (kind.IsCore)
@@ -183,37 +194,6 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
             return Math.Max(0, (int)_placed.Level); // -1 during the construction
         }
         return kind.HasCards ? BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) : Math.Max(0, BuildingKind.LevelOf(buildingId));
-    }
-
-    /// <summary>Shows how the player can unlock, place or upgrade the building. Nothing is shown for kinds that rise with the core.</summary>
-    private void ShowUpgrade(BuildingBaseInfo building, BuildingKind kind, int level)
-    {
-        Controls.Get("GO_UpGrade").SetActive(_placed != null || kind.HasCards);
-        ShowUpgradeControls();
-        upItem = null;
-        _needed = [];
-        if (_placed != null)
-        {
-            ShowUpgradeByBuilders(_placed, building.BuildingLevelInfoList.ElementAtOrDefault(level + 1));
-        }
-        else if (_isMissing)
-        {
-            ShowObstacle(null); // the player can place the building
-        }
-        else if (kind.HasCards)
-        {
-            ShowUpgradeWithCards(building, level);
-        }
-        _balances.Show(Gold, Crystal, Gems, Cards(upItem?.ItemId ?? 0)); // 0 shows no cards
-    }
-
-    /// <summary>Shows what prevents the upgrade, with a link to the first of the needed buildings. Shows the price and the button if it is null.</summary>
-    private void ShowObstacle(string? obstacle)
-    {
-        Controls.Get("GO_CanUpGrade").SetActive(obstacle == null);
-        Controls.Get("GO_UnUpGrade").SetActive(obstacle != null);
-        Controls.Get("Button_Needed").SetActive(_needed.Count > 0);
-        Controls.Get<Label>("Text_LockTip").Text = obstacle ?? "";
     }
 
     private static string DescribeNeeded(NeededBuilding needed)

@@ -34,10 +34,10 @@ public sealed class BuildingItem : SkinPart
     {
         const int unlocksText = 6012; // "Unlocks at heart level 5"
         const int oneMoreText = 6074; // "One more at heart level 5"
-        var hasOne = BuildingSys.GetInstance().GetBuildingCount(buildingId) > 0;
+        var placed = BuildingSys.GetInstance().GetBuildingCount(buildingId);
         // After the core's highest level, the table allows 0 buildings. For this level, the text is always the first one.
-        var isHighestLevel = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1) == 0;
-        return Text(hasOne && !isHighestLevel ? oneMoreText : unlocksText, (level + 1).ToString()); // players count levels from 1
+        var isHighestLevel = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1) <= placed;
+        return Text(placed < 1 || isHighestLevel ? unlocksText : oneMoreText, (level + 1).ToString()); // players count levels from 1
     }
 
     /// <summary>Shows the front of the card for a kind of building.</summary>

@@ -64,8 +64,9 @@ public sealed partial class BuildingUpgradePanel
     {
         var buildings = BuildingSys.GetInstance();
         var highest = buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId));
-        // The building table only requires the core at present, and there is just one. This is for other kinds that it may require later.
-        var canBuildMore = !Table.IsCenterBuilding(buildingId) && buildings.GetCanBuildingNum(buildingId) > 0;
+        // Whether another building of the kind could be built. Then an existing one has another message, and is only shown if the player's level is
+        // high enough.
+        var canBuildMore = buildings.GetCanBuildingNum(buildingId) > 0;
         if (highest == null)
         {
             if (canBuildMore)
