@@ -24,7 +24,8 @@ public sealed class BossListPanel : UIBase_Panel
         rows._OnItemShow += (row, index) => row.GetOrAddComponent<BossItem>().InitItem(bosses.GetBossRuchInfo(index + 1)!, curBossStageId, curStageId);
         var bossCount = bosses.GetBossRuchInfoList()._List.Count - 1; // the table begins with a placeholder
         var rowCount = Math.Min(curBossStageId + bossesAhead, bossCount);
-        rows.Init(rowCount, ABResourcesFolder.GetInstance().UI.KingExp.Prefab.BossItem_prefab.LoadTemplate(), Math.Max(curBossStageId - 1, 0));
+        var lastBeatenRow = Math.Max(curBossStageId - 1, 0);
+        rows.Init(rowCount, ABResourcesFolder.GetInstance().UI.KingExp.Prefab.BossItem_prefab.LoadTemplate(), SelectedId: lastBeatenRow);
         this.Hear(SysMessageTypes.SMT_BossRuch_Close, () => Close());
         KingExpeditionSys.GetInstance().SetBossTips(isNew: false); // the player has seen the new boss now
         Post(SysMessageTypes.SMT_Boss_TipsSet);

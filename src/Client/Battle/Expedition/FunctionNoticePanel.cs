@@ -58,7 +58,8 @@ public sealed class FunctionNoticePanel : UIBase_Panel
         var path = (RectTransform)Controls.Get("GO_Pro").Transform;
         var lastUnlocked = CurId; // -1 for none
         var card = _cards.GetItem(Math.Max(lastUnlocked, 0));
-        var x = lastUnlocked < _cards.GetCurItemId() ? float.MinValue : float.MaxValue; // far off the screen, on the left or right
+        var firstVisible = _cards.GetCurItemId();
+        var x = lastUnlocked < firstVisible ? float.MinValue : float.MaxValue; // far off the screen, on the left or right
         if (card != null)
         {
             x = path.InverseTransformPoint(card.GetComponent<FunctionNoticePanel_Item>()!.GetCompletedEnd(isAtStart: lastUnlocked < 0)).X;

@@ -306,7 +306,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     internal static void OpenFastReward()
     {
         const int noQuickRewardsText = 63;
-        if (Expedition.GetKingExpeditionData() is { DailyPayNum: 0 })
+        if (Expedition.GetKingExpeditionData() is { DailyPayNum: 0 }) // the free ones are always used first, so none is left
         {
             Toast(noQuickRewardsText);
             return;

@@ -5,24 +5,13 @@ using Vantor.Game.WorldMap;
 namespace Vantor.Sys.KingExpedition;
 
 /// <summary>The player's progress in the expedition, with its bosses and with what the heroes collect there.</summary>
-public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSys
+/// <remarks>The bosses are in <c>KingExpeditionSys.Bosses.cs</c>.</remarks>
+public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSys
 {
     private KING_EXPEDITION_INFO? KingData;
 
     /// <summary>Whether a stage can be challenged. False while the server hasn't answered the last challenge.</summary>
     private bool isOneBattle = true;
-
-    /// <summary>Whether a boss can be challenged. False while the server hasn't answered the last challenge.</summary>
-    private bool isOneBoss = true;
-
-    /// <summary>Whether the next data from the server are the first since the login.</summary>
-    private bool isOne = true;
-
-    /// <summary>Whether winning a stage can unlock the next boss. False while an unlocked boss hasn't been beaten yet.</summary>
-    private bool isShowone = true;
-
-    /// <summary>Whether the button for the bosses is marked, because there is a new boss.</summary>
-    private bool isBossTips = true;
 
     /// <summary>The server's day on which the data were last received.</summary>
     private long LoadDay;
@@ -44,9 +33,6 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
 
     /// <summary>The state of the newcomer ranking; 1 while it runs. Set by the expedition's panel.</summary>
     public int IsNoobOpen { get; set; }
-
-    /// <summary>The next boss, who may still be locked by a stage; null when all are beaten.</summary>
-    public BossRuchInfo? NextBoss => SchemeMgr.singleton.GetBossRuchInfoMgr().GetBossRuchInfo((KingData?.CurBossStageId ?? 0) + 1);
 
     /// <summary>Returns the number of a stage as players know it: its chapter and its place there, such as 2-5.</summary>
     public static string StageNumber(int stage) => $"{ChapterOf(stage)}-{stage % 100}";
@@ -92,20 +78,11 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         SceneController.singleton.EnterKingExpedition();
     }
 
-    /// <summary>Whether there is a new boss whom the player hasn't seen yet.</summary>
-    public bool GetBossTips() => isBossTips;
-
-    /// <summary>Sets whether the player still has to be told of a new boss.</summary>
-    public void SetBossTips(bool isNew) => isBossTips = isNew;
-
     /// <summary>Stores that a stage has been won, which can unlock the next boss.</summary>
     public void UpdateKingData(int chapterId, int stageId) => ChangeData(data =>
     {
         (data.CurChapterId, data.CurStageId) = (chapterId, stageId);
-        if (isShowone) // otherwise, a victory has already unlocked a boss who hasn't been beaten yet
-        {
-            isShowone = !FindNewBoss();
-        }
+        MarkBossAfterStage();
     });
 
     public void RequestKingExpeditionInfo() => Send(new MSG_REQUEST_KING_EXPEDITION_INFO());
@@ -113,13 +90,6 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     /// <summary>Challenges a stage. Does nothing while the server hasn't answered the last challenge.</summary>
     public void RequestKingExpeditionChallenge(int chapterId, int stageId) =>
         Challenge(ref isOneBattle, new MSG_REQUEST_KING_EXPEDITION_CHALLENGE { ChapterId = chapterId, StageId = stageId });
-
-    /// <summary>Challenges a boss. Does nothing while the server hasn't answered the last challenge of a boss.</summary>
-    public void RequestBossRushChallenge(int id)
-    {
-        Loger.LogError("MSG_REQUEST_BOSS_RUSH_CHALLENGE  "); // not an error; only written if developers have turned on the detailed log
-        Challenge(ref isOneBoss, new MSG_REQUEST_BOSS_RUSH_CHALLENGE { Id = id });
-    }
 
     /// <param name="receive">True to claim what the heroes have collected, false to only ask for it.</param>
     public void RequestKingExpeditionReward(bool receive) =>
@@ -135,17 +105,13 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         Hear(MSG_RESP_KING_EXPEDITION_INFO.Parser, OnInfo);
         Hear(MSG_RESP_KING_EXPEDITION_CHALLENGE.Parser, reply =>
         {
-            isOneBattle = true; // the player can challenge a stage again
+            isOneBattle = true;
             OnChallenge(reply.RetCode, E_CombatType.Dungeon);
         });
         Hear(MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT.Parser, OnStageResult);
         Hear(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD.Parser, OnReward);
         Hear(MSG_RESP_QUICK_HANG.Parser, OnFastReward);
-        Hear(MSG_RESP_BOSS_RUSH_CHALLENGE.Parser, reply =>
-        {
-            isOneBoss = true; // the player can challenge a boss again
-            OnChallenge(reply.RetCode, E_CombatType.BossDungeon);
-        });
+        Hear(MSG_RESP_BOSS_RUSH_CHALLENGE.Parser, OnBossChallenge);
         Hear(MSG_NOTICE_BOSS_RUSH_CHALLENGE_RESULT.Parser, OnBossResult);
         Hear(MSG_SYNC_NOVICE_DUPLICATE_INFO.Parser, notice => ChangeData(data => data.NoviceDuplicateIndex = notice.Index)); // number of training battles that are won
     }
@@ -153,11 +119,13 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     public void Clear()
     {
         KingData = null;
-        isOne = isShowone = isBossTips = isOneBattle = isOneBoss = RewardBoxLoginFirstShow = true; // as before the first login
+        isOneBattle = RewardBoxLoginFirstShow = true;
         trigerGiftId = -1;
+        ClearBosses();
     }
 
     /// <summary>Sends a challenge, unless another one hasn't been answered yet.</summary>
+    /// <param name="isPossible">Whether the last challenge has been answered. Set to false when the new one is sent.</param>
     private static void Challenge(ref bool isPossible, Google.Protobuf.IMessage request)
     {
         if (isPossible)
@@ -185,11 +153,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         KingData = reply.Data;
         if (KingData != null)
         {
-            if (isOne) // the first data since the login; later, victories decide whether the button for the bosses is marked
-            {
-                isBossTips = CanFightNextBoss;
-                isOne = false;
-            }
+            MarkBossAfterLogin();
             LoadDay = SysMgr.Today;
             Post(SysMessageTypes.SMT_KingExpedtion_Info, 0, KingData);
         }
@@ -206,41 +170,12 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         Post(SysMessageTypes.SMT_KingExpedtion_Challenge, result: 0, data: 0);
     }
 
-    private bool CanFightNextBoss => NextBoss is { } boss && GetCurStage() >= boss.UnlockStage;
-
-    /// <summary>Returns whether the player can fight the next boss after a victory. Marks the button for the bosses if so.</summary>
-    private bool FindNewBoss()
-    {
-        isBossTips = CanFightNextBoss;
-        if (isBossTips)
-        {
-            Post(SysMessageTypes.SMT_Boss_TipsSet);
-        }
-        return isBossTips;
-    }
-
     private void OnStageResult(MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT notice)
     {
         if (notice.RetCode == 0)
         {
             UpdateKingData(notice.CurChapterId, notice.CurStageId);
             Post(SysMessageTypes.SMT_KingExpedtion_Result, 0, notice);
-        }
-    }
-
-    private void OnBossResult(MSG_NOTICE_BOSS_RUSH_CHALLENGE_RESULT notice)
-    {
-        if (notice.RetCode == 0)
-        {
-            if (notice.Result)
-            {
-                ChangeData(data =>
-                {
-                    data.CurBossStageId = notice.CurBossStageId;
-                    isShowone |= !FindNewBoss(); // if the next boss is still locked, the next victory in a stage can unlock it
-                });
-            }
-            Post(SysMessageTypes.SMT_BossRuch_Result, 0, notice);
         }
     }
 

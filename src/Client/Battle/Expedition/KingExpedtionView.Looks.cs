@@ -51,7 +51,15 @@ public sealed partial class KingExpedtionView
         }
     }
 
-    /// <summary>Colors a part of a stage's model.</summary>
+    /// <summary>Colors the island of a stage. Neighbouring islands have different trees.</summary>
+    private static void SetIslandColors(Transform island, int index, Chapter look)
+    {
+        SetPartColor(island.Find("Shore")!, look.Shallows);
+        SetPartColor(island.Find("Land")!, look.Land);
+        SetPartColor(island.Find("Trees")!, look.Trees[index % look.Trees.Length]);
+        SetPartColor(island.Find("OtherTrees")!, look.Trees[(index + 1) % look.Trees.Length]);
+    }
+
     private static void SetPartColor(Transform part, Color color)
     {
         var values = new PropertyBlock();

@@ -1,27 +1,27 @@
-using System.Collections;
 using Vantor.Controller.Sound;
 using Vantor.Game.GameResources;
 using Vantor.Sys.KingExpedition;
-using Vantor.Tools;
 
 namespace Vantor.Game.Map;
 
 /// <summary>
 /// The map of the expedition, which the main camera shows. Each stage of a chapter is an island with the hero who defends it. After a victory, the
-/// player's flag takes the hero's place. Bridges lead to all stages that the player has reached. <see cref="LoadCheckpoint"/> builds the map of a
-/// chapter, and <see cref="CreateCensorship"/> moves on to the next chapter.
+/// player's flag takes the hero's place. Bridges lead to all stages that the player has reached.
 /// </summary>
+/// <remarks>
+/// <list type="number">
+/// <item>The panel calls <c>Init</c> with the player's progress.</item>
+/// <item><see cref="LoadCheckpoint"/> builds the map of a chapter. If the player's island is still open, this happens when it has closed.</item>
+/// <item>If the player has just won the last stage of a chapter, <see cref="CreateCensorship"/> shows this, and then builds the next chapter.</item>
+/// <item><see cref="Close"/> removes the map when the panel closes or a battle has been loaded.</item>
+/// </list>
+/// </remarks>
 public sealed partial class KingExpedtionView : Component
 {
     private const int _seaModel = 2142;
     private const int _stageModel = 3100;
     private const int _pathPieceModel = 3101;
-    private const int _appearSound = 526;
     private const float _islandRadius = 4.4f;
-
-    /// <summary>Seconds between two islands when they appear or sink. A single island takes <see cref="_sinkSeconds"/> seconds to sink.</summary>
-    private const float _islandDelay = 0.06f;
-    private const float _sinkSeconds = 0.5f;
 
     /// <summary>Size of a boss's island, compared with the others.</summary>
     private const float _bossSize = 1.3f;
@@ -47,11 +47,8 @@ public sealed partial class KingExpedtionView : Component
     /// <summary>Whether the player has won a stage and hasn't seen that on the map yet.</summary>
     private bool _hasUnseenVictory;
 
-    /// <summary>Whether a new map is requested, but can't be built before the open view has closed, such as the player's island.</summary>
+    /// <summary>Whether <see cref="Frame"/> has to build the map as soon as <see cref="IsIslandOrMapOpen"/> is false.</summary>
     private bool IsLoad;
-
-    /// <summary>Whether the islands are above the water. Developers can let them sink with a key, see <see cref="SinkOrRise"/>.</summary>
-    private bool onclike = true;
 
     private SceneObject? _map;
 
@@ -64,8 +61,8 @@ public sealed partial class KingExpedtionView : Component
     /// <summary>Called to ask whether the map is visible, with nothing above it.</summary>
     public Func<bool> IsSeen { get; set; } = static () => true;
 
-    /// <summary>Whether the player's island or a map of the expedition is open. The next map can only be built after it has closed.</summary>
-    private static bool IsMapOpen
+    /// <summary>Whether the player's island or this map is open. Both set this to false when they close. Only then can a map be built.</summary>
+    private static bool IsIslandOrMapOpen
     {
         get => !MapData.GetInstance().fightReturn;
         set => MapData.GetInstance().fightReturn = !value;
@@ -90,13 +87,13 @@ public sealed partial class KingExpedtionView : Component
     }
 
     /// <summary>
-    /// Builds the map. While the player's island or an older map is open, only marks the next stage. The new map is then built after the other view has
-    /// closed.
+    /// Builds the map; if the player's island is open, as soon as it has closed. If a map is shown already, only marks the next stage on it:
+    /// <see cref="Close"/> the old map first to replace it.
     /// </summary>
     public void Init()
     {
-        IsLoad = IsMapOpen; // if true, this method is called again when the open view has closed
-        if (IsMapOpen || _curChapterId < 0)
+        IsLoad = IsIslandOrMapOpen;
+        if (IsLoad || _curChapterId < 0)
         {
             ShowTarget();
             return;
@@ -107,15 +104,14 @@ public sealed partial class KingExpedtionView : Component
         var wonChapter = KingExpeditionSys.ChapterOf(_curStageId);
         if (isWon && wonChapter != _curChapterId && table.GetChapterInfo(wonChapter) is { } finished)
         {
-            CreateCensorship(finished, chapter); // moves on from the finished chapter to the next one
+            CreateCensorship(finished, next: chapter);
         }
         else
         {
-            LoadCheckpoint(chapter, isWon); // builds the map
+            LoadCheckpoint(chapter, isWon);
         }
         _hasUnseenVictory = false;
         MapData.GetInstance().SetIsBoss(false);
-        IsMapOpen = true;
     }
 
     /// <summary>Hides the panel, and runs an action that starts a battle while clouds cover the screen.</summary>
@@ -125,17 +121,6 @@ public sealed partial class KingExpedtionView : Component
         CameraMove.GetInstance().LoadingSet(enter, setloadingBool: false); // the battle itself opens the clouds
     }
 
-    /// <summary>Shows that the player has won the last stage of a chapter. Then its islands sink, and those of the next chapter appear.</summary>
-    private void CreateCensorship(ChapterInfo finished, ChapterInfo next)
-    {
-        LoadCheckpoint(finished, isNew: true);
-        StartRoutine(SinkIslands(() =>
-        {
-            LoadCheckpoint(next, isNew: false, rises: true);
-            IsMapOpen = true;
-        }));
-    }
-
     /// <summary>Builds the map of a chapter, in place of the map that is shown.</summary>
     /// <param name="isNew">Whether the player hasn't seen the last victory on the map yet.</param>
     /// <param name="rises">Whether the previous chapter has just sunk.</param>
@@ -143,14 +128,9 @@ public sealed partial class KingExpedtionView : Component
     {
         const int islandsSound = 525;
         const int ownIslandSound = 524;
-        Close();
-        SceneController.Open(this, CameraRules.Still);
-        CameraMove.GetInstance().setCameraPosition(_cameraPosition * MathF.Max(1, _usualAspect * Screen.Height / Screen.Width), new Vector3(40, 0, 0));
         var look = _chapters[(KingExpeditionSys.ChapterOf(chapter.ExpStageInfoList.Keys.First()) - 1) % _chapters.Length];
-        ShowSky(look);
-        SetSunColor(look.Sun);
-        _map = new SceneObject("Expedition", new Transform());
-        AddModel(_seaModel, default);
+        Close();
+        CreateSea(look);
         var stages = chapter.ExpStageInfoList.Values.ToList();
         var signs = new List<(int, Vector3)>();
         for (var i = 0; i < stages.Count; i++)
@@ -163,10 +143,7 @@ public sealed partial class KingExpedtionView : Component
             node.Owner.Name = $"{i + 2}";
             AddCurStageDic(node.Owner.Name, stage.StageId);
             signs.Add((stage.StageId, node.Position + (_signOffset * size)));
-            SetPartColor(node.Find("Shore")!, look.Shallows);
-            SetPartColor(node.Find("Land")!, look.Land);
-            SetPartColor(node.Find("Trees")!, look.Trees[i % look.Trees.Length]);
-            SetPartColor(node.Find("OtherTrees")!, look.Trees[(i + 1) % look.Trees.Length]);
+            SetIslandColors(node, i, look);
             var isJustWon = isNew && stage.StageId == _curStageId;
             var isOwn = stage.StageId <= _curStageId && !isJustWon;
             var own = $"Own{(i % 2) + 1}";
@@ -193,6 +170,18 @@ public sealed partial class KingExpedtionView : Component
             SoundController.singleton.PlaySound(islandsSound, _map);
         }
         Send_UIShowCtrl_Msg(true);
+    }
+
+    /// <summary>Points the camera at an empty sea, to which the islands are added.</summary>
+    private void CreateSea(Chapter look)
+    {
+        SceneController.Open(this, CameraRules.Still);
+        CameraMove.GetInstance().setCameraPosition(_cameraPosition * MathF.Max(1, _usualAspect * Screen.Height / Screen.Width), new Vector3(40, 0, 0));
+        ShowSky(look);
+        SetSunColor(look.Sun);
+        _map = new SceneObject("Expedition", new Transform());
+        IsIslandOrMapOpen = true;
+        AddModel(_seaModel, default);
     }
 
     /// <summary>Marks the next stage to win, if it belongs to this chapter.</summary>
@@ -228,7 +217,7 @@ public sealed partial class KingExpedtionView : Component
     private static void Send_GetBossClick_Msg(int stage) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_KingExpedtion_GetBossClick, 0, stage);
 
-    /// <summary>Removes the map, and gives the camera back to the view below.</summary>
+    /// <summary>Removes the map, and gives the camera back to the view below. Also cancels a map that isn't built yet.</summary>
     public void Close()
     {
         StopRoutines();
@@ -239,12 +228,12 @@ public sealed partial class KingExpedtionView : Component
         {
             SetSunColor(Light.Sun);
             HideSky();
-            IsMapOpen = false;
+            IsIslandOrMapOpen = false;
         }
         Destroy(_map);
         _map = null;
         _nextIsland = null;
-        onclike = true;
+        onclike = true; // the islands of the next map are above the water
         SceneController.Close(this);
     }
 
@@ -260,14 +249,11 @@ public sealed partial class KingExpedtionView : Component
 
     protected override void Frame()
     {
-        if (IsLoad && !IsMapOpen) // a map is requested, and the other view has closed
+        if (IsLoad && !IsIslandOrMapOpen)
         {
             Init();
         }
-        if (_map != null && VersionManager.IsDebug && (Input.IsReleased(Key.A) || Input.IsReleased(Key.B)))
-        {
-            SinkOrRise();
-        }
+        HandleDeveloperKeys();
         var finger = UserInput.GetInstance();
         if (_map == null || !finger.mouseDown() || CameraMove.GetInstance().GetTouchUI())
         {
@@ -283,90 +269,5 @@ public sealed partial class KingExpedtionView : Component
         var model = ResourcesMgr.GetGrid(node, _map!.Transform).Transform;
         model.LocalPosition = position;
         return model;
-    }
-
-    /// <summary>Replaces the enemy of a stage that was just won with the player's flag, after a moment.</summary>
-    /// <param name="enemy">Name of the part of the model that shows the enemy.</param>
-    /// <param name="own">Name of the part with the player's flag.</param>
-    private static IEnumerator ReplaceEnemy(Transform stage, string enemy, string own, float size)
-    {
-        const int takenSound = 378;
-        yield return Wait.Seconds(1.3f);
-        stage.Find(enemy)!.Owner.SetActive(false);
-        stage.Find("Leader")!.Owner.SetActive(false);
-        stage.Find(own)!.Owner.SetActive(true);
-        stage.LocalScale = new Vector3(0.6f * size);
-        stage.TweenScale(size, 0.4f).SetEase(Ease.OutBack);
-        SoundController.singleton.PlaySound(takenSound, stage.Owner);
-    }
-
-    private IEnumerator SinkIslands(Action onSunk)
-    {
-        const float victorySeconds = 1.9f; // until the player's flag stands on the last island
-        const float pauseSeconds = 0.5f;
-        yield return Wait.Seconds(victorySeconds);
-        while (!IsSeen())
-        {
-            yield return null;
-        }
-        yield return Wait.Seconds(pauseSeconds);
-        Send_UIShowCtrl_Msg(false);
-        Signs = [];
-        var map = _map!.Transform;
-        var delay = 0f;
-        for (var i = 1; i < map.ChildCount; i++) // the first child is the sea
-        {
-            var isIsland = ContaiCurStageDic(map.Child(i).Owner.Name);
-            RemoveCurStageDic(map.Child(i).Owner.Name);
-            delay += isIsland ? _islandDelay : 0;
-            StartRoutine(SinkPart(map.Child(i), delay, isIsland));
-        }
-        yield return Wait.Seconds(delay + _sinkSeconds);
-        onSunk();
-    }
-
-    /// <summary>Lets the islands sink or rise when a developer presses a key.</summary>
-    private void SinkOrRise()
-    {
-        if (Scene.FindAll<InputField>().Any(static field => field.IsFocused))
-        {
-            return; // the key belongs to a text that is being typed
-        }
-        var rises = !onclike; // islands below the water rise, the others sink
-        onclike = rises;
-        foreach (var (index, name) in curStageDic.Keys.Index())
-        {
-            var island = _map!.Transform.Find(name)!;
-            if (rises)
-            {
-                island.LocalPosition = island.LocalPosition with { Y = 0 };
-            }
-            StartRoutine(rises ? RaiseIsland(island, index, island.LocalScale.X, _appearSound) : SinkPart(island, index * _islandDelay, isIsland: true));
-        }
-    }
-
-    private static IEnumerator SinkPart(Transform part, float delay, bool isIsland)
-    {
-        const int fallSound = 527;
-        const float depth = 14;
-        yield return Wait.Seconds(delay);
-        part.TweenLocalPosition(1, -depth, _sinkSeconds).SetEase(Ease.InSine);
-        if (isIsland)
-        {
-            SoundController.singleton.PlaySound(fallSound, part.Owner);
-        }
-    }
-
-    /// <summary>Lets an island appear, a little later than the previous island.</summary>
-    /// <param name="sound">Id of the sound; 0 for none.</param>
-    private static IEnumerator RaiseIsland(Transform stage, int index, float size, int sound)
-    {
-        stage.LocalScale = default;
-        yield return Wait.Seconds(0.2f + (index * _islandDelay));
-        stage.TweenScale(size, 0.35f).SetEase(Ease.OutBack);
-        if (sound != 0)
-        {
-            SoundController.singleton.PlaySound(sound, stage.Owner);
-        }
     }
 }

@@ -1,0 +1,118 @@
+using System.Collections;
+using Vantor.Controller.Sound;
+using Vantor.Tools;
+
+namespace Vantor.Game.Map;
+
+/// <content>The part for the animations: a stage changes hands, a chapter is replaced by the next one, and islands sink and rise.</content>
+public sealed partial class KingExpedtionView
+{
+    private const int _appearSound = 526;
+
+    /// <summary>Seconds between two islands when they appear or sink. A single island takes <see cref="_sinkSeconds"/> seconds to sink.</summary>
+    private const float _islandDelay = 0.06f;
+    private const float _sinkSeconds = 0.5f;
+
+    /// <summary>Whether the islands are above the water. Only false after a developer has let them sink with a key.</summary>
+    private bool onclike = true;
+
+    /// <summary>Replaces the enemy of a stage that was just won with the player's flag, after a moment.</summary>
+    /// <param name="enemy">Name of the part of the model that shows the enemy.</param>
+    /// <param name="own">Name of the part with the player's flag.</param>
+    private static IEnumerator ReplaceEnemy(Transform stage, string enemy, string own, float size)
+    {
+        const int takenSound = 378;
+        yield return Wait.Seconds(1.3f);
+        stage.Find(enemy)!.Owner.SetActive(false);
+        stage.Find("Leader")!.Owner.SetActive(false);
+        stage.Find(own)!.Owner.SetActive(true);
+        stage.LocalScale = new Vector3(0.6f * size);
+        stage.TweenScale(size, 0.4f).SetEase(Ease.OutBack);
+        SoundController.singleton.PlaySound(takenSound, stage.Owner);
+    }
+
+    /// <summary>Shows that the player has won the last stage of a chapter. Then its islands sink, and those of the next chapter appear.</summary>
+    private void CreateCensorship(ChapterInfo finished, ChapterInfo next)
+    {
+        LoadCheckpoint(finished, isNew: true);
+        StartRoutine(SinkIslands(next));
+    }
+
+    /// <summary>Waits until the player has seen the last victory in a chapter. Then lets its islands sink, and builds the next chapter.</summary>
+    private IEnumerator SinkIslands(ChapterInfo next)
+    {
+        const float victorySeconds = 1.9f; // until the player's flag stands on the last island
+        const float pauseSeconds = 0.5f;
+        yield return Wait.Seconds(victorySeconds);
+        while (!IsSeen()) // the panel still celebrates the finished chapter
+        {
+            yield return null;
+        }
+        yield return Wait.Seconds(pauseSeconds);
+        Send_UIShowCtrl_Msg(false);
+        Signs = [];
+        var map = _map!.Transform;
+        var delay = 0f;
+        for (var i = 1; i < map.ChildCount; i++) // the first child is the sea
+        {
+            var isIsland = ContaiCurStageDic(map.Child(i).Owner.Name);
+            RemoveCurStageDic(map.Child(i).Owner.Name);
+            delay += isIsland ? _islandDelay : 0;
+            StartRoutine(SinkPart(map.Child(i), delay, isIsland));
+        }
+        yield return Wait.Seconds(delay + _sinkSeconds);
+        LoadCheckpoint(next, isNew: false, rises: true);
+    }
+
+    private static IEnumerator SinkPart(Transform part, float delay, bool isIsland)
+    {
+        const int fallSound = 527;
+        const float depth = 14;
+        yield return Wait.Seconds(delay);
+        part.TweenLocalPosition(1, -depth, _sinkSeconds).SetEase(Ease.InSine);
+        if (isIsland)
+        {
+            SoundController.singleton.PlaySound(fallSound, part.Owner);
+        }
+    }
+
+    /// <summary>Lets an island appear, a little later than the previous island.</summary>
+    /// <param name="sound">Id of the sound; 0 for none.</param>
+    private static IEnumerator RaiseIsland(Transform stage, int index, float size, int sound)
+    {
+        stage.LocalScale = default;
+        yield return Wait.Seconds(0.2f + (index * _islandDelay));
+        stage.TweenScale(size, 0.35f).SetEase(Ease.OutBack);
+        if (sound != 0)
+        {
+            SoundController.singleton.PlaySound(sound, stage.Owner);
+        }
+    }
+
+    /// <summary>Lets the islands sink or rise when a developer presses A or B.</summary>
+    private void HandleDeveloperKeys()
+    {
+        if (_map == null || !VersionManager.IsDebug || !(Input.IsReleased(Key.A) || Input.IsReleased(Key.B)))
+        {
+            return;
+        }
+        if (Scene.FindAll<InputField>().Any(static field => field.IsFocused))
+        {
+            return; // the key belongs to a text that is being typed
+        }
+        onclike = !onclike;
+        foreach (var (index, name) in curStageDic.Keys.Index())
+        {
+            var island = _map.Transform.Find(name)!;
+            if (onclike)
+            {
+                island.LocalPosition = island.LocalPosition with { Y = 0 };
+                StartRoutine(RaiseIsland(island, index, island.LocalScale.X, _appearSound));
+            }
+            else
+            {
+                StartRoutine(SinkPart(island, index * _islandDelay, isIsland: true));
+            }
+        }
+    }
+}
