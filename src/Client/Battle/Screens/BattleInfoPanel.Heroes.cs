@@ -132,7 +132,7 @@ public sealed partial class BattleInfoPanel
             garrisonHeroDatas.AddRange(own.Armies.Values.Where(static army => army is { eEntity: E_Entity.Hero, UnitDatas.Count: > 0, BaseId: > 0 })
                 .Select(army => new GarrisonHeroData(army, own.battlePlayerTmpID)));
         }
-        Controller = new([.. garrisonHeroDatas], nameof(GarrisonHeroData.eStatus));
+        Controller = new([.. garrisonHeroDatas], nameof(GarrisonHeroData.eStatus)); // watches the status of each hero
         foreach (var (index, hero) in garrisonHeroDatas.Index())
         {
             var card = SceneObject.Instantiate(item_Hero, item_Hero.Transform.Parent);
@@ -232,9 +232,12 @@ public sealed partial class BattleInfoPanel
             IsDefeated = true;
             _couldSendHero = CanSendHero;
             BlockHeroes();
-            garrisonHeroDatas.ForEach(static hero => hero.eStatus.OnNext(E_Status.Lack));
+            garrisonHeroDatas.ForEach(static hero => hero.eStatus.OnNext(E_Status.Lack)); // also used for heroes of a player who has lost
         }
     }
+
+    /// <summary>Returns a dragged hero to the card. Returns false if no hero is being dragged.</summary>
+    private bool CancelDrag() => garrisonHeroDatas.Exists(static hero => hero.viewItem != null && hero.viewItem.CancelDrag());
 
     /// <summary>Prevents the player from sending heroes for now, and ends a drag.</summary>
     private void BlockHeroes() => garrisonHeroDatas.ForEach(static hero =>

@@ -75,10 +75,10 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     /// </summary>
     public void SetTopCombat(string selfCombat, string otherCombat) => (_SArenaSelfCombat, _SArenaOtherCombat) = (selfCombat, otherCombat);
 
-    /// <summary>Level of the bonus that the player's heroes get for their races.</summary>
+    /// <summary>Level of the bonus that the player's heroes get for their races. Nothing reads it yet.</summary>
     public int selfHaloLv { get; private set; }
 
-    /// <summary>Sets the level of the race bonus when the heroes have just been placed. Call this before <see cref="SetBattleUiData"/>.</summary>
+    /// <summary>Sets the level of the race bonus in the arena. In other battles, <see cref="SetBattleUiData"/> takes it from the battle's data.</summary>
     public void SetSelfHalaLv(int level) => selfHaloLv = level;
 
     /// <summary>Shows the battle. Call this once, right after the panel was opened.</summary>
@@ -117,11 +117,12 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         {
             return true;
         }
-        if (!_ShowConfirm && !UIMgr.instance.GetBlocksRaycasts()) // false while clicks are blocked
+        var areClicksBlocked = !UIMgr.instance.GetBlocksRaycasts();
+        if (!_ShowConfirm && areClicksBlocked)
         {
-            return false; // the player has given up, and clicks are blocked until the battle has ended
+            return false; // the player has given up, and the battle is about to end
         }
-        if (garrisonHeroDatas.Exists(static hero => hero.viewItem != null && hero.viewItem.CancelDrag()))
+        if (CancelDrag())
         {
             return false; // the back key has only returned a dragged hero to the card
         }
@@ -205,9 +206,9 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         {
             power = PowerOf(own);
         }
-        else if (compData.Kind.CountsRealPower && own != null) // only heroes in this battle count
+        else if (compData.Kind.CountsRealPower && own != null)
         {
-            power = (ulong)own.powerReal;
+            power = (ulong)own.powerReal; // the power of the heroes in this battle, not of everything that the player has
         }
         Controls.Get<Label>("Text_LCombat").Text = _SArenaSelfCombat ?? tools.ShowNumber(power);
         Controls.Get("GO_RCombat").SetActive(!compData.Kind.HidesPower);

@@ -1,19 +1,17 @@
 using BattleServerMsg;
 using Vantor.Battle;
-using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
-using Vantor.Battle.Pools;
 using Vantor.Game.Map;
-using Vantor.Render;
 using static Vantor.UI.Battle.HeroCardStatus;
 
 namespace Vantor.UI.Battle;
 
 /// <content>
-/// The part that lets the player drag a hero from the card onto the field. During the drag, transparent models of the hero stand at the landing place,
-/// and a sign shows which enemy the hero will attack. When the finger is lifted, <see cref="Sys_InputOperation"/> sends the hero to these models.
-/// The hero fights after both the field and the battle rules have accepted it.
+/// The part that lets the player drag a hero from the card onto the field. <see cref="BeginDrag"/> shows the preview of the hero, and
+/// <see cref="OnDraging"/> moves it along with the finger. When the finger is lifted, <see cref="EndDrag"/> puts the card in order, and
+/// <see cref="Sys_InputOperation"/> sends the hero to where the preview is. Then the field answers (<see cref="OnClientResult"/>), and after it the battle
+/// rules (<see cref="OnServerResult"/>).
 /// </content>
 public sealed partial class GarrisonHeroItem
 {
@@ -23,17 +21,7 @@ public sealed partial class GarrisonHeroItem
     /// <summary>How far the finger has to move until the card's picture has disappeared, in screen points.</summary>
     private const float _vanishDistance = 120;
 
-    // When the models of the hero are shown on the field.
-    private const int _duringDrag = 1;
-    private const int _afterDrop = 0;
-
     private static readonly Plane _ground = new(Vector3.UnitY, 0);
-
-    /// <summary>The parent of the models of the hero and the soldiers, at the place where they will land.</summary>
-    private Actor? groupObj;
-
-    /// <summary>Whether the models in <see cref="groupObj"/> are shown on the field.</summary>
-    private bool created;
 
     /// <summary>Whether this card's hero is being dragged. The panel's <c>s_DragTemp</c> describes the current drag; its army id is 0 for none.</summary>
     private bool IsDragged => _panel.s_DragTemp.dragArmyID == data.army.ArmyId;
@@ -100,7 +88,7 @@ public sealed partial class GarrisonHeroItem
         }
     }
 
-    /// <summary>Puts the picture back into the card. Models that are already on the field stay until it is known whether the hero lands.</summary>
+    /// <summary>Puts the picture back into the card. A preview that is already visible stays until it is known whether the hero lands.</summary>
     internal void EndDrag()
     {
         if (!IsDragged)
@@ -116,7 +104,7 @@ public sealed partial class GarrisonHeroItem
         HideHelper();
         if (!drag.dragingOutDist)
         {
-            Return_Afterglow(data.army.UnitDatas, returnMember: true); // the finger hardly moved, so the hero was never shown on the field
+            Return_Afterglow(data.army.UnitDatas, returnMember: true); // the finger hardly moved, so the preview hasn't appeared yet
         }
     }
 
@@ -128,7 +116,7 @@ public sealed partial class GarrisonHeroItem
         }
     }
 
-    /// <summary>Selects the hero and shows the models. Does nothing while another hero is dragged, or if this one can't be sent.</summary>
+    /// <summary>Selects the hero and creates the preview. Does nothing while another hero is dragged, or if this one can't be sent.</summary>
     private void BeginDrag()
     {
         ref var drag = ref _panel.s_DragTemp;
@@ -141,19 +129,19 @@ public sealed partial class GarrisonHeroItem
         var position = IsDragged ? drag.beginDragRectPos : new Vector3(img_HeroIcon.RectTransform.AnchoredPosition, 0);
         // lastDragPos becomes a position on the field as soon as the finger is there.
         drag = new() { dragArmyID = data.army.ArmyId, beginDragRectPos = position, lastDragPos = position };
-        var group = Rent_Afterglow(_duringDrag, data.army.UnitDatas);
+        var preview = Rent_Afterglow(_duringDrag, data.army.UnitDatas);
         if (BattleInfoPanel.comp_Op is { } operation)
         {
-            operation.groupObj = group; // when the finger is lifted, the hero lands where these models are
+            operation.groupObj = preview; // when the finger is lifted, the hero lands there
         }
-        if (group.Transform.DeepFindChild("body") is var body && body != null)
+        if (preview.Transform.DeepFindChild("body") is var body && body != null)
         {
             // The invisible entity at which effects are shown follows the hero's body.
             _panel.helper.Pos = body.Position;
             _panel.helper.SetParent(body);
             _panel.helper.IsActive = true;
         }
-        group.Transform.LocalScale = default; // the models grow while the card's picture shrinks
+        preview.Transform.LocalScale = default; // the preview grows while the card's picture shrinks
     }
 
     /// <summary>Finds out, every other frame, which enemy the hero would attack from the current place.</summary>
@@ -217,12 +205,9 @@ public sealed partial class GarrisonHeroItem
             Return_Afterglow(members, returnMember: true);
             return;
         }
-        data.Selected = false;
+        data.Selected = false; // also hides the preview of the drag
         data.CanOperate = false;
-        if (!created)
-        {
-            Rent_Afterglow(_afterDrop, members).Transform.Position = message.pos;
-        }
+        Rent_Afterglow(_afterDrop, members).Transform.Position = message.pos; // until the battle rules answer
         CreateDurationEffectEnd(members);
         BattleInfoPanel.PublishSelection(data);
     }
@@ -278,133 +263,5 @@ public sealed partial class GarrisonHeroItem
             }
         }
         return nearest;
-    }
-
-    /// <summary>Returns a pooled model; null outside of battles.</summary>
-    private static Actor? Rent_Member(int tblID, int level, E_Entity kind) => Sys_ActorPoolMgr.GetPool(tblID, kind, level: level)?.Rent();
-
-    /// <summary>Shows the "afterglow": transparent models of the hero and the soldiers, where they will land.</summary>
-    /// <param name="sourceType"><see cref="_duringDrag"/> or <see cref="_afterDrop"/>.</param>
-    private Actor Rent_Afterglow(int sourceType, List<BattleUnitData> members)
-    {
-        groupObj = groupObj == null ? new SceneObject("Group(Suppprt)", new Transform()).AddComponent<Actor>() : groupObj;
-        var group = groupObj.Transform;
-        group.LocalScale = Vector3.One;
-        group.Owner.SetActive(true);
-        foreach (var unit in members)
-        {
-            unit.model = unit.model == null ? Rent_Member(unit.tableId, level: 0, E_Entity.Hero) : unit.model;
-            if (unit.model != null)
-            {
-                unit.model.Transform.SetParent(group, false);
-                unit.model.Transform.LocalPosition = default;
-                unit.model.Transform.LocalEulerAngles = new Vector3(0, Utility.Get_RotAngleY_ByDir((short)data.army.Dir), 0);
-                unit.model.Transform.LocalScale = new Vector3(BattleLook.FigureSize);
-                unit.model.Owner.SetActive(true); // it may be hidden, if it stood beside a building before the battle
-            }
-        }
-        CreateDurationEffectBegin(members);
-        if (sourceType == _duringDrag)
-        {
-            _panel.dragEft = Hang(_panel.dragEft, BevID.Hero_Drag_Eft, default);
-        }
-        if (IsEntrySkillOrTalent(out var scale))
-        {
-            _panel.skillRangeEft = Hang(_panel.skillRangeEft, BevID.Rune_Range_Tint, Vector3.UnitY);
-            _panel.skillRangeEft.IfThere(ring => ring.Transform.LocalScale = scale);
-        }
-        created = true;
-        return groupObj;
-
-        Actor? Hang(Actor? effect, int id, Vector3 at)
-        {
-            effect = effect == null ? Rent_Member(id, level: 0, E_Entity.Actor) : effect;
-            effect.IfThere(effect =>
-            {
-                effect.Transform.SetParent(group, false);
-                effect.Transform.LocalPosition = at;
-                effect.Owner.SetActive(true);
-            });
-            return effect;
-        }
-    }
-
-    /// <summary>Hides the transparent models that <see cref="Rent_Afterglow"/> has shown.</summary>
-    /// <param name="returnMember">Whether to return the models to their pools; false if the entities on the field use them now.</param>
-    private void Return_Afterglow(List<BattleUnitData> members, bool returnMember)
-    {
-        if (!created || groupObj == null)
-        {
-            return;
-        }
-        created = false;
-        if (BattleInfoPanel.comp_Op is { } operation && operation.groupObj == groupObj)
-        {
-            operation.groupObj = null; // the next touch of the field decides where to land
-        }
-        Hide(_panel.skillRangeEft);
-        Hide(_panel.dragEft);
-        foreach (var unit in members.Where(static unit => unit.model != null))
-        {
-            SetFrozen(unit.model!, isFrozen: false);
-            var isNeeded = unit.created || unit.used; // the unit is on the field with this model, or will appear there in some frames
-            if (returnMember && !isNeeded)
-            {
-                Sys_ActorPoolMgr.ReturnActor(unit.model!);
-                unit.model = null;
-            }
-        }
-        groupObj.Transform.Position = default;
-        groupObj.Transform.LocalScale = Vector3.One;
-        groupObj.Owner.SetActive(false);
-
-        void Hide(Actor? effect) => effect.IfThere(effect =>
-        {
-            effect.Transform.SetParent(itemRect, false);
-            effect.Owner.SetActive(false);
-        });
-    }
-
-    /// <summary>Whether the hero uses a skill or a talent when landing. The scale is for the ring that shows its range.</summary>
-    private bool IsEntrySkillOrTalent(out Vector3 scale)
-    {
-        const int entryTrigger = 2; // trigger type of skills that act when their hero lands
-        const float scalePerRange = 0.00067f; // the tables count ranges in thousandths
-        var tables = SchemeMgr.singleton;
-        var talents = tables.GetBreakLvInfoMgr().GetBreakLvInfo(data.army.configId, data.army.breakLv)?.TalentList ?? [];
-        var skill = talents.Select(static talent => talent.TalentId).Prepend(data.heroInfo?.aHeroStarInfo.Skill ?? 0)
-            .Select(skill => tables.GetSkillInfoMgr().GetSkillInfo(skill))
-            .FirstOrDefault(static skill => skill?.TriggerType == entryTrigger);
-        scale = new Vector3((skill?.RangeValue ?? 0) * scalePerRange);
-        return skill != null;
-    }
-
-    /// <summary>Makes the models motionless and transparent, until <see cref="Return_Afterglow"/> is called.</summary>
-    private static void CreateDurationEffectBegin(List<BattleUnitData> members) => members.ForEach(static unit => unit.model.IfThere(static model => SetFrozen(model, isFrozen: true)));
-
-    /// <summary>Plays the effect for the landing of the hero and the soldiers. Doesn't change their models.</summary>
-    private void CreateDurationEffectEnd(List<BattleUnitData> members)
-    {
-        var visible = members.FindAll(static unit => unit.model != null);
-        _panel.helper.Pos = visible.Aggregate(Vector3.Zero, static (sum, unit) => sum + unit.model!.Transform.Position) / members.Count;
-        _panel.helper.IsActive = true;
-        Sys_BevAgent.Play(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, BevID.Hero_Landing), _panel.helperMarkID, onEnd: (_, _) => HideHelper());
-    }
-
-    /// <summary>Hides the invisible entity at which effects are shown, until it is needed again.</summary>
-    private void HideHelper()
-    {
-        if (_panel.item_Hero != null)
-        {
-            _panel.helper.SetParent(_panel.item_Hero.Transform);
-            _panel.helper.IsActive = false;
-        }
-    }
-
-    /// <summary>Makes a model motionless and transparent, or normal again.</summary>
-    private static void SetFrozen(Actor model, bool isFrozen)
-    {
-        model.Owner.GetComponentInChildren<Animator>().IfThere(motion => motion.Speed = isFrozen ? 0 : 1);
-        model.Owner.GetOrAddComponent<Player_PlanarShadow>().Stealthing = isFrozen;
     }
 }

@@ -9,8 +9,8 @@ using static Vantor.UI.Battle.HeroCardStatus;
 namespace Vantor.UI.Battle;
 
 /// <summary>
-/// The card of a hero whom the player can send into the battle. This part has the hero's state; <c>GarrisonHeroItem.Drag.cs</c> lets the player drag the hero
-/// onto the field.
+/// The card of a hero whom the player can send into the battle. This part has the hero's state. <c>GarrisonHeroItem.Drag.cs</c> lets the player drag the
+/// hero onto the field, and <c>GarrisonHeroItem.Preview.cs</c> shows there where the hero will land.
 /// </summary>
 public sealed partial class GarrisonHeroItem : Component
 {
@@ -91,8 +91,7 @@ public sealed partial class GarrisonHeroItem : Component
         disposables.Add(_panel.SummonEnergy.Subscribe(OnEnergy));
         disposables.Add(hero.eStatus.Subscribe(status =>
         {
-            // Hides the afterglow: transparent models of the hero and the soldiers, which show where they will land. After the landing, the entities on the
-            // field use these models.
+            // Hides the preview of the hero on the field. After the landing, the entities there use its models.
             Return_Afterglow(hero.army.UnitDatas, returnMember: status != E_Status.BattleIn);
             ChangeStatus(status);
         }));
@@ -118,7 +117,7 @@ public sealed partial class GarrisonHeroItem : Component
         disposables.ForEach(static subscription => subscription.Dispose());
         data.selectedChanged = null;
         Return_Afterglow(data.army.UnitDatas, returnMember: data.eStatus.Value != E_Status.BattleIn);
-        foreach (var model in new[] { groupObj, fullEnergyEft, resurrectionEft, selectedEft, skillBurstEft_39 }) // groupObj was the parent of the afterglow
+        foreach (var model in new[] { groupObj, fullEnergyEft, resurrectionEft, selectedEft, skillBurstEft_39 }) // groupObj was the parent of the preview
         {
             Sys_ActorPoolMgr.ReturnActor(model);
         }

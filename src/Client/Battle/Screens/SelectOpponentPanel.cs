@@ -308,7 +308,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     /// <summary>Cancels the battle if it can't be loaded, because no other opponent was found.</summary>
     private void OnLoaded(InitialOver result)
     {
-        if (result.resp == 0 && !_isCancelled)
+        if (result.resp == 0 && !_isCancelled) // 0: nothing was loaded
         {
             Toast(SharedTexts.MatchFailed);
             Cancel();

@@ -4,20 +4,34 @@ using Vantor.Battle.Components;
 
 namespace Vantor.Battle;
 
-/// <content>
-/// The part for the end of a battle: the battle rules have a result, the server answers with rewards, and the field is cleared. A player can also give up,
-/// or the server can end the battle first. Then <see cref="Transfer2Dll.RequestQuitBattle"/> makes the battle rules destroy the loser's island.
-/// </content>
+/// <content>The part for the result of a battle.</content>
 public sealed partial class BattleScheduler
 {
+    // The steps at the end of a battle:
+    // 1. The battle rules have a result, or the player gives up. Sys_PluginBattle reports this to the server, and publishes a first BattleEnd message.
+    // 2. The server answers with the result that counts, and with the rewards. Resp_Battle_End receives this answer.
+    // 3. When the last frame has been shown, Internal_EndBattle publishes a second BattleEnd message, with the server's result.
+    // The server can also end the battle itself, for example when time is up. Then the first step is left out.
+
     // Players in the battle's data: ownerUID uses this device, initiatorUID attacks, and targetUID is attacked.
 
-    /// <summary>Number of frames that the battle can continue without the server after its end.</summary>
+    /// <summary>Number of frames that the battle can continue without the server, after each BattleEnd message.</summary>
     private const int _framesAfterEnd = 300;
 
     private const int _defeat = 0;
     private const int _victory = 1;
     private const int _draw = 2;
+
+    /// <summary>Begins the phase in which the result is shown. Called for each BattleEnd message.</summary>
+    private void OnBattleEnd(BattleMessageEnum.BattleEnd end)
+    {
+        ECombatPhase = E_CombatPhase.SETTLEMENT;
+        if (end.endType == (short)E_EndType.PlayerExit)
+        {
+            _world?.comp_MsgLogic?.logicEnable = false; // the battle rules stop
+        }
+        comp_DataMgr?.serverFPS += _framesAfterEnd;
+    }
 
     /// <summary>Handles the server's message that the battle is over, or that it doesn't take place.</summary>
     private void Resp_Battle_End(MSG_RESP_BATTLE_END end)
@@ -47,107 +61,10 @@ public sealed partial class BattleScheduler
                     PublishException(BattleEndType.Msg_Error_Battle_Player_Exit_Non_Start);
                 }
                 break;
-            default: // a draw, or the server doesn't have this battle
+            default: // a draw, or the server doesn't have this battle; both have the type NonStart, even if the battle was fought
                 Internal_EndBattle(E_EndType.NonStart, end);
                 break;
         }
-    }
-
-    /// <summary>
-    /// Ends the battle because time is up for the server. If the battle still continues on this device, the player's island falls now.
-    /// </summary>
-    private void EndAfterTimeout(MSG_RESP_BATTLE_END end, ulong player)
-    {
-        // Destroys the island. Returns false if it has fallen before, or if time is up on this device as well.
-        var doesIslandFall = Transfer2Dll.RequestQuitBattle(end.BattleId, player);
-        if (doesIslandFall && ECombatPhase != E_CombatPhase.SETTLEMENT) // this device hasn't reported its result yet
-        {
-            Transfer2Dll.RequestStatisticsData(end.BattleId); // the battle rules answer with the damage done so far, which is then reported
-        }
-        Internal_EndBattle(E_EndType.TimeOut, end, doesIslandFall);
-    }
-
-    /// <summary>Ends the battle in any phase, and removes everything that belongs to it.</summary>
-    /// <param name="onFinish">Called if there was a battle.</param>
-    public void FinishBattle(Action? onFinish)
-    {
-        _leaveCount++; // a replay that is still loading then doesn't begin
-        ClearLoading();
-        Requested = false;
-        builtInServer?.Dispose();
-        builtInServer = null;
-        if (ECombatPhase == E_CombatPhase.Exit)
-        {
-            return;
-        }
-        Sys_PluginBattle.singleton.StopBattle(comp_DataMgr?.battleID ?? 0);
-        Internal_Destroy();
-        _world?.Dispose_BattleField();
-        _world?.Dispose_MapFight();
-        _world?.ECSWorld_Destroy();
-        _world = null;
-        BattleMessageEnum.Clear();
-        ResourcesManager.Instance.UnloadUnusedBundle();
-        ECombatPhase = E_CombatPhase.Exit;
-        onFinish?.Invoke();
-    }
-
-    /// <summary>
-    /// Leaves the battle. If its result or a replay is being shown, closes it. Otherwise the player gives up: the battle ends, and the damage done so far
-    /// is reported.
-    /// </summary>
-    public void ForceCloseBattle()
-    {
-        if (!HasField || comp_DataMgr is not { } data)
-        {
-            return;
-        }
-        switch (ECombatPhase)
-        {
-            case E_CombatPhase.SETTLEMENT:
-                FinishBattle(onFinish: null);
-                break;
-            case E_CombatPhase.IN_BATTLE when data.ePattern == E_Pattern.Record:
-                FinishBattle(onFinish: null);
-                SceneController.singleton.LeaveBattle();
-                break;
-            case E_CombatPhase.IN_BATTLE:
-                Transfer2Dll.RequestStatisticsData(data.battleID); // the damage done so far
-                Transfer2Dll.RequestQuitBattle(data.battleID, data.ownerUID); // destroys the player's island
-                break;
-            case E_CombatPhase.PREPARE:
-                Transfer2Dll.RequestStatisticsData(data.battleID); // the battle rules answer with the damage, which is still 0; this answer ends the battle
-                break;
-        }
-    }
-
-    private static void PublishException(BattleEndType reason)
-    {
-        MessageBroker.Default.Publish(new BattleMessageEnum.BattleException { eException = reason });
-    }
-
-    /// <summary>Returns the army ids of a player's heroes.</summary>
-    private static List<int> HeroArmies(RoleData? role) =>
-        [.. role?.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero).Select(static army => army.ArmyId) ?? []];
-
-    /// <summary>Returns the result for a player on this side: <see cref="_victory"/>, <see cref="_defeat"/> or <see cref="_draw"/>.</summary>
-    private static int ResultFor(E_Camp? camp, BATTLE_RESULT_TYPE end) => (camp, end) switch
-    {
-        (_, BATTLE_RESULT_TYPE.EDraw) => _draw,
-        (E_Camp.Attack, BATTLE_RESULT_TYPE.EAtkWin) => _victory,
-        (E_Camp.Defend, BATTLE_RESULT_TYPE.EDefWin or BATTLE_RESULT_TYPE.ETimeout or BATTLE_RESULT_TYPE.EPlayerExit) => _victory,
-        _ => _defeat,
-    };
-
-    /// <summary>Begins the phase in which the result is shown. Called twice: for the result of the battle rules, and for the server's.</summary>
-    private void OnBattleEnd(BattleMessageEnum.BattleEnd end)
-    {
-        ECombatPhase = E_CombatPhase.SETTLEMENT;
-        if (end.endType == (short)E_EndType.PlayerExit)
-        {
-            _world?.comp_MsgLogic?.logicEnable = false; // the battle rules stop
-        }
-        comp_DataMgr?.serverFPS += _framesAfterEnd;
     }
 
     /// <summary>Ends the battle when its last frame has been shown, or at once if the server hasn't confirmed that frame.</summary>
@@ -159,6 +76,19 @@ public sealed partial class BattleScheduler
         {
             Internal_EndBattle(type, end);
         }
+    }
+
+    /// <summary>
+    /// Ends the battle because time is up for the server. If the battle still continues on this device, the player's island falls now.
+    /// </summary>
+    private void EndAfterTimeout(MSG_RESP_BATTLE_END end, ulong player)
+    {
+        var doesIslandFall = DestroyIsland(end.BattleId, player);
+        if (doesIslandFall && ECombatPhase != E_CombatPhase.SETTLEMENT) // this device hasn't reported its result yet
+        {
+            Transfer2Dll.RequestStatisticsData(end.BattleId); // the battle rules answer with the damage done so far, which is then reported
+        }
+        Internal_EndBattle(E_EndType.TimeOut, end, doesIslandFall);
     }
 
     /// <summary>Reports the end of the battle, with the server's result and rewards.</summary>
@@ -209,9 +139,20 @@ public sealed partial class BattleScheduler
         data.resources.AddRange(resources.Select(static resource => new RewardItem(resource.ResourceType, (int)resource.Count)));
     }
 
-    /// <summary>
-    /// Makes the battle rules destroy the loser's island, because the server has ended the battle. Returns false if it was already destroyed.
-    /// </summary>
+    /// <summary>Returns the result for a player on this side: <see cref="_victory"/>, <see cref="_defeat"/> or <see cref="_draw"/>.</summary>
+    private static int ResultFor(E_Camp? camp, BATTLE_RESULT_TYPE end) => (camp, end) switch
+    {
+        (_, BATTLE_RESULT_TYPE.EDraw) => _draw,
+        (E_Camp.Attack, BATTLE_RESULT_TYPE.EAtkWin) => _victory,
+        (E_Camp.Defend, BATTLE_RESULT_TYPE.EDefWin or BATTLE_RESULT_TYPE.ETimeout or BATTLE_RESULT_TYPE.EPlayerExit) => _victory,
+        _ => _defeat,
+    };
+
+    /// <summary>Returns the army ids of a player's heroes.</summary>
+    private static List<int> HeroArmies(RoleData? role) =>
+        [.. role?.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero).Select(static army => army.ArmyId) ?? []];
+
+    /// <summary>Destroys the loser's island, because the server has ended the battle. Returns false if no island falls now.</summary>
     private static bool DestroyLosersIsland(Comp_DataMgr data, MSG_RESP_BATTLE_END reply, int result)
     {
         // Apart from battles between players, only the homeland defence ends like this. The player defends there, and the initiator attacks.
@@ -220,19 +161,16 @@ public sealed partial class BattleScheduler
         {
             loser = reply.EndType == BATTLE_RESULT_TYPE.EAtkWin ? data.targetUID : data.initiatorUID;
         }
-        return Transfer2Dll.RequestQuitBattle(data.battleID, loser);
+        return DestroyIsland(data.battleID, loser);
     }
 
-    /// <summary>Destroys everything on the field, but not the field itself.</summary>
-    private static void Internal_Destroy()
+    /// <summary>
+    /// Makes the battle rules destroy a player's island. Returns false if it has fallen before, or if time is up on this device: then no island falls.
+    /// </summary>
+    private static bool DestroyIsland(ulong battleId, ulong player) => Transfer2Dll.RequestQuitBattle(battleId, player);
+
+    private static void PublishException(BattleEndType reason)
     {
-        foreach (var entity in Sys_DataMgr.Get_AllEntity(E_Entity.eNull))
-        {
-            if (entity.Get<Comp_Entity>()?.eEntity is not (E_Entity.Mgr or E_Entity.Static))
-            {
-                entity.Get<Comp_Animation>()?.DisposeModules();
-                entity.Destroy();
-            }
-        }
+        MessageBroker.Default.Publish(new BattleMessageEnum.BattleException { eException = reason });
     }
 }

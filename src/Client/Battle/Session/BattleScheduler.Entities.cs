@@ -18,10 +18,10 @@ public sealed partial class BattleScheduler
 
     /// <summary>Creates an entity with a further component.</summary>
     /// <param name="comp">The component with the entity's kind and mark id.</param>
-    public static Entity NewEntityWith<T>(E_Entity kind, out Comp_Entity comp, out T first) where T : class, new()
+    public static Entity NewEntityWith<T>(E_Entity kind, out Comp_Entity comp, out T component) where T : class, new()
     {
         var entity = NewEntity(kind, out comp);
-        first = entity.Add<T>();
+        component = entity.Add<T>();
         return entity;
     }
 

@@ -12,7 +12,7 @@ public sealed partial class BattleScheduler
     // 1. LoadingMask hides the field.
     // 2. When the field is hidden and the server has sent all data, LoadWhenHidden lets Internal_OnDataOver build the battle.
     // 3. When everything is on the field, OnLoadedOver publishes the message InitialReady.
-    // 4. When the other player is ready as well, it publishes InitialOver. EndLoading then shows the field.
+    // 4. When the other player is ready as well, it publishes InitialOver. EndLoading then shows the field. Some kinds of battle start at once.
 
     private const int _cloudSound = 331;
 
@@ -128,7 +128,7 @@ public sealed partial class BattleScheduler
         await BuildBattle(data, ownId);
         if (data.eBattleStatus == 0) // the battle hasn't started yet
         {
-            NormalEnter(ownId);
+            OnLoadedOver(initType: 1, ownId);
         }
         else
         {
@@ -195,17 +195,6 @@ public sealed partial class BattleScheduler
     /// <summary>Returns a player's buildings; none if the player doesn't meet the condition.</summary>
     private static IEnumerable<BattleUnitData> BuildingsOf(RoleData role, Func<RoleData, bool>? condition) => condition?.Invoke(role) == false ? []
         : role.Armies.Values.Where(static army => army.eEntity == E_Entity.Build).SelectMany(static army => army.UnitDatas);
-
-    /// <summary>Shows the battle before its start.</summary>
-    private void NormalEnter(int curPlayerId)
-    {
-        OnLoadedOver(initType: 1, curPlayerId);
-        if (HasField && comp_DataMgr!.eBattleStatus == 1) // OnLoadedOver has started the battle, because the client plays it without a server
-        {
-            Transfer2Dll.BattleStart(comp_DataMgr.battleID); // starts the battle in the battle rules
-            ECombatPhase = E_CombatPhase.IN_BATTLE;
-        }
-    }
 
     /// <summary>Returns to a running battle: computes it again from the start, at high speed, until it is almost as far as the server.</summary>
     private async Task Reconnect(int curPlayerId)

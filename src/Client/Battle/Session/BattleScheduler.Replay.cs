@@ -12,6 +12,8 @@ public sealed partial class BattleScheduler
 {
     /// <summary>Milliseconds that a battle between players can last. A replay also ends when the battle is decided.</summary>
     private const int _replayTime = 120_000;
+
+    /// <summary>Number of cells along one side of the field: the attacked island in the middle, and one island on each side of it.</summary>
     private const int _replayFieldSize = 3 * GridMath.kGridCnt;
 
     /// <summary>How often the player has left a battle or the game. If this changes while a report is loading, the replay doesn't begin.</summary>

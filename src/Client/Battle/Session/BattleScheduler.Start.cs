@@ -130,7 +130,7 @@ public sealed partial class BattleScheduler
             RefreshOptionalDir(message.OptionalDir);
             var role = BattleRoster.Resp_Battle_Add_Player(data, message.Player);
             BattleRoster.TransferPlayerData(data, role);
-            BattleField_TriggerStart(role, role.fps, role.angle, isOwn: false);
+            BattleField_TriggerStart(role, role.fps, role.angle, startsForLocalPlayer: false);
             Preload(data, [role], includesCommonModels: false); // creates the models for this player, while the island is approaching
         }
     }
@@ -210,19 +210,19 @@ public sealed partial class BattleScheduler
                 completedAction = (_, _) => Start(),
             });
         }
-        onReady?.Invoke();
+        onReady?.Invoke(); // in a battle between players, both have loaded it now
 
         void Start()
         {
             SoundController.singleton.PlaySound(_startSound, source: null);
-            BattleField_TriggerStart(role, reply.Fps, reply.Angle, isOwn: true);
+            BattleField_TriggerStart(role, reply.Fps, reply.Angle, startsForLocalPlayer: true);
         }
     }
 
     /// <summary>Makes a player's island set out. For the first player, also starts the battle.</summary>
     /// <param name="fps">The logic frame before the island sets out.</param>
-    /// <param name="isOwn">Whether this is the island of the local player.</param>
-    private void BattleField_TriggerStart(RoleData role, int fps, int angle, bool isOwn)
+    /// <param name="startsForLocalPlayer">Whether the local player takes part from now on, with this island or as the player whom it attacks.</param>
+    private void BattleField_TriggerStart(RoleData role, int fps, int angle, bool startsForLocalPlayer)
     {
         var data = comp_DataMgr!;
         if (data.eBattleStatus == 0) // 0 before the start, then 1
@@ -231,16 +231,16 @@ public sealed partial class BattleScheduler
             Transfer2Dll.BattleStart(data.battleID);
             PublishFieldStart();
         }
-        if (isOwn && data.Kind.IsAutomatic)
+        if (startsForLocalPlayer && data.Kind.IsAutomatic)
         {
             Transfer2Dll.Arrange_Stations(data.battleID, role.userID, _heroBases);
         }
         Transfer2Dll.Arrange_PlayerStart(data.battleID, role.userID, fps + 1);
         role.eBattleStatus = 1;
         role.angle = angle;
-        if (isOwn)
+        if (startsForLocalPlayer)
         {
-            BattleStart();
+            BattleStart(); // reports that the player takes part
         }
     }
 

@@ -135,6 +135,8 @@ internal sealed class BattleWorld
         systems.Add(clock);
         systems.Add(Sys_BevAgent.singleton);
         systems.Add(new InternalProcessSys());
+
+        // Each of these systems carries out one kind of action.
         systems.Add(new ProcessingSys_Start_End());
         systems.Add(new ProcessingSys_Create());
         systems.Add(new ProcessingSys_AnimBridge());

@@ -114,9 +114,9 @@ public sealed class Sys_FrameScheduler : ISystem
         var slice = Lockstep.FrameTime(frame);
         if (isPreparing || confirmed > frame)
         {
-            Comp_FrameScheduler.Invoke_Action_TimeTick(frame, slice);
+            Comp_FrameScheduler.Invoke_Action_TimeTick(frame, slice); // runs the logic frame
         }
-        Comp_FrameScheduler.Invoke_Internal_TimeTick(++clock.ClientFps, slice);
+        Comp_FrameScheduler.Invoke_Internal_TimeTick(++clock.ClientFps, slice); // updates the scene
         if (confirmed > frame && Battle.ECombatPhase is E_CombatPhase.IN_BATTLE or E_CombatPhase.SETTLEMENT)
         {
             clock.ActionFps++;
