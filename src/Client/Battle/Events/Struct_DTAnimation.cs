@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>An action that reports when an entity's animation reaches certain moments, whose times are called dt.</summary>
+/// <summary>An action that watches an entity's animation, and calls <see cref="onFinished"/> whenever a certain moment of it has passed.</summary>
 public struct Struct_DTAnimation : IBattleAction
 {
     /// <summary>Id of the entity in the battle.</summary>
@@ -9,9 +9,10 @@ public struct Struct_DTAnimation : IBattleAction
     /// <summary>Hash of the animation's name in the animator.</summary>
     public int hashID;
 
-    /// <summary>The moments to report. They are removed from the list once they have passed.</summary>
+    /// <summary>The moments that are still to come, as shares of the animation's length, which are called dt.</summary>
     public List<AnimEvent>? eventSet;
 
+    /// <summary>Called with the number of each moment, and once more after the last one.</summary>
     public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 

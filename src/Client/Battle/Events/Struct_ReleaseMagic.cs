@@ -8,7 +8,7 @@ public struct Struct_ReleaseMagic : IBattleAction
 
     public int skillId;
 
-    /// <summary>Always two positions: where a moving spell begins, and where any other spell strikes.</summary>
+    /// <summary>Always two positions. A spell that moves begins at the first one, any other spell strikes at the second one.</summary>
     public Vector3[]? positions;
 
     /// <summary>An <see cref="E_Direction"/>; only used by spells that move.</summary>

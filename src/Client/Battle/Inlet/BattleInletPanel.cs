@@ -26,12 +26,12 @@ public sealed class BattleInletPanel : UIBase_Panel
     private BattleInlet_HomeLandDefense _homeLandDefense = null!;
 
     /// <summary>
-    /// The chosen kind of battle; TypeCount for none. The Peak Arena can't be chosen here, only opened from elsewhere. While it is shown, this is still the
-    /// kind that was chosen before.
+    /// The chosen kind of battle; TypeCount for none. Opening the Peak Arena doesn't change this: its entry is hidden, and only other screens open its
+    /// page.
     /// </summary>
     private InletType curInletType = InletType.TypeCount;
 
-    /// <summary>Whether the chosen kind was known to be unlocked when the player chose it.</summary>
+    /// <summary>Whether the last chosen kind is known to be unlocked. Otherwise, each update of the panel checks this again.</summary>
     private bool openState;
 
     /// <summary>Whether the panel has to be updated after another screen has covered it.</summary>
@@ -107,7 +107,12 @@ public sealed class BattleInletPanel : UIBase_Panel
         const int choiceSound = 387;
         this.openState = openState;
         var kind = (InletType)index;
-        if (!_pages.TryGetValue(kind, out var page) || !(openState || PlayerSys.GetInstance().AskForFunction(page.Function)) || page.IsSeasonOver())
+        if (!_pages.TryGetValue(kind, out var page))
+        {
+            return; // TypeCount: no kind has been chosen yet
+        }
+        var isUnlocked = openState || PlayerSys.GetInstance().AskForFunction(page.Function); // tells the player what is missing
+        if (!isUnlocked || page.IsSeasonOver())
         {
             return;
         }
@@ -126,7 +131,10 @@ public sealed class BattleInletPanel : UIBase_Panel
         Controls.Get("Button_Enter").SetActive(kind != InletType.ShowdownArena); // in the showdown, each opponent has a button
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(changeAnimation);
         SoundController.singleton.PlaySound(choiceSound, (SceneObject?)null);
-        curInletType = kind == InletType.PeakArena ? curInletType : kind; // the Peak Arena doesn't count as a choice
+        if (kind != InletType.PeakArena)
+        {
+            curInletType = kind;
+        }
         page.Show();
         Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, curInletType); // says that the player has chosen a kind of battle; closes nothing
     }
@@ -141,7 +149,9 @@ public sealed class BattleInletPanel : UIBase_Panel
         Controls.Get<Image>("Button_Enter").SetGrey(isGrey);
     }
 
-    /// <summary>Updates the entries and the page. If another screen covers the panel, this happens when that screen closes.</summary>
+    /// <summary>
+    /// Updates the entries, and the page of the chosen kind. If another screen covers the panel, this happens when that screen closes.
+    /// </summary>
     internal void Reselect()
     {
         _needsUpdate = !SkinObject.ActiveInHierarchy;

@@ -70,6 +70,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletPage
         this.Hear(SysMessageTypes.SMT_UI_HomeLandDefRewardClose, ON_SMT_UI_HomeLandDefRewardClose);
     }
 
+    /// <summary>Sets the title and the large button.</summary>
     private void ShowHomeLandDefView()
     {
         const int titleText = 90021;

@@ -37,7 +37,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
 
     private static ArenaSys ArenaSystem => ArenaSys.GetInstance();
 
-    /// <summary>Whether the season has ended, or is in its last half hour, in which the arena is closed.</summary>
+    /// <summary>Whether the season has ended, or is in its last half hour, in which the arena is closed. If so, shows a short message.</summary>
     public override bool IsSeasonOver() => ArenaSeason.WarnIfClosing(ArenaSystem.GetArenaRemainTime());
 
     public override void Show()
@@ -45,7 +45,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
         ShowShowdownArenaView();
         if (curMatchData == null)
         {
-            RefreshChallengeList();
+            RefreshChallengeList(); // requests opponents
         }
         else
         {
@@ -56,7 +56,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
         SaveSArenaPointRankToLocal();
     }
 
-    /// <summary>Updates the remaining time. In the last half hour of the season, closes the panel with a notice.</summary>
+    /// <summary>Updates the remaining time. When the last half hour of the season begins, closes the panel with a notice.</summary>
     public override void ShowTime()
     {
         var secondsLeft = ArenaSystem.GetArenaRemainTime();
@@ -67,7 +67,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
         }
         if (Owner.ActiveInHierarchy && IsSeasonOver()) // during a battle, the notice waits until the player is back
         {
-            Panel.UnselectShowdown();
+            Panel.UnselectShowdown(); // so that the panel doesn't call this method again
             var notice = UIMgr.instance.OpenPanel<MaintainPanel>();
             notice.ShowInfo(MaintainPanel.Showdown);
             notice.CloseEvent += _ => Panel.IfThere(static hub => hub.Close());
@@ -192,6 +192,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
     private void SetShowdownArenaSelfInfo() =>
         Controls.Get<Label>("Text_SelfCombat").Text = UITools.GetInstance().ShowNumber((uint)HeroAttributeShow.GetPowerSum_Self(ArenaSystem.GetShowdownHeroList() ?? []));
 
+    /// <summary>Shows how many battles are left, and whether the opponents can be challenged.</summary>
     private void RefreshChallengeCount()
     {
         ChallengeCount.Show(Controls);

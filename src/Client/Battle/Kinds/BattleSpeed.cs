@@ -5,6 +5,7 @@ public enum BattleSpeed
 {
     /// <summary>The battle runs faster while it is behind the server.</summary>
     WithServer,
+
     /// <summary>The battle always runs at normal speed.</summary>
     Normal,
 

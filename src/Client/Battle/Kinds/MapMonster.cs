@@ -29,7 +29,7 @@ internal static class MapMonster
         const int hasCheckpoints = 2; // value of waveCount for monsters with checkpoints
         if (end.result != victory && damage > 0)
         {
-            return GuildBoss.DescribeDamage(end, damage); // a lord keeps the damage until the next attack
+            return GuildBoss.DescribeDamage(end, damage); // the damage to the core; a lord keeps it until the next attack
         }
         if (end.result != victory && IsLord((int)end.targetID))
         {

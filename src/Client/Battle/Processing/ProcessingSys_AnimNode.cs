@@ -3,7 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Triggers an animation of an entity without changing the entity's state. This also works for dead entities.</summary>
+/// <summary>Plays an animation that belongs to a state, such as walking. The entity itself doesn't change to this state, and may even be dead.</summary>
 public sealed class ProcessingSys_AnimNode : ProcessingSys<CompEvent_Animation, Struct_Animation>
 {
     protected override void Execute(in Struct_Animation action)
@@ -13,10 +13,11 @@ public sealed class ProcessingSys_AnimNode : ProcessingSys<CompEvent_Animation, 
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;
         }
+        // An entity has a module for each state, which plays the animations of this state.
         if (!string.IsNullOrEmpty(action.trigger) && animation.animModules.GetValueOrDefault((short)action.eAnimState) is { } module)
         {
             module.SetModuleTrigger(action.trigger);
-            module.SetFloat("Random", action.random);
+            module.SetFloat("Random", action.random); // selects a variant of the animation
         }
         Done(action);
     }

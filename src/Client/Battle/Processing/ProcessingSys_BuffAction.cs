@@ -76,7 +76,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         }
     }
 
-    /// <summary>Shows a buff, unless it is shown already under this key.</summary>
+    /// <summary>Shows a buff at all recipients, even if the key has only one. Does nothing if it is shown already under this key.</summary>
     private static void ShowBuff(in Struct_BuffAction action, Comp_BuffList buffs, (int Buff, int Recipient) key, EffectConfig config)
     {
         buffs.persistentBuffs.Add(key);

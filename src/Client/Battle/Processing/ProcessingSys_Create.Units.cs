@@ -7,8 +7,8 @@ using Vantor.Render;
 namespace Vantor.Battle.Processing;
 
 /// <content>
-/// The part for entities that fight: buildings, heroes, soldiers and summoned entities. First, a Generate method gives the entity its components. When the
-/// model has been loaded, a Spawn method places it on the field.
+/// The part for entities that fight: buildings and heroes. Soldiers and summoned entities are created like heroes. First, a Generate method gives the entity
+/// its components. When the model has been loaded, a Spawn method places it on the field.
 /// </content>
 public sealed partial class ProcessingSys_Create
 {

@@ -34,8 +34,13 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         var best = (float.MaxValue, float.MaxValue, double.MaxValue);
         foreach (var (entity, identity, unit, animation, actor) in _units!)
         {
-            if (identity.eEntity is E_Entity.Hero or E_Entity.Build && animation.mainStatus is { } status && status.eAnimState != E_AnimState.Die &&
-                unit.eCampSide == GetSource(skill.Camp, unit) && MarchingAndWarriorDetect(skill, identity, unit))
+            if (identity.eEntity is not (E_Entity.Hero or E_Entity.Build) || animation.mainStatus is not { } status || status.eAnimState == E_AnimState.Die)
+            {
+                continue;
+            }
+            var isOnTargetedSide = unit.eCampSide == GetSource(skill.Camp, unit);
+            var canBeHit = MarchingAndWarriorDetect(skill, identity, unit);
+            if (isOnTargetedSide && canBeHit)
             {
                 var rank = FavoriteDetect(favorite, entity, identity, unit, DistanceTo(action.point, entity, identity, actor));
                 (target, best) = rank.CompareTo(best) < 0 ? (identity.MarkID, rank) : (target, best);

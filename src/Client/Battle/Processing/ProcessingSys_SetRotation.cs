@@ -23,10 +23,11 @@ public sealed class ProcessingSys_SetRotation : ProcessingSys<CompEvent_SetRotat
         }
         if (action.eFunction == E_RotationType.ByEulerAngles)
         {
-            TurnPart(part, action.value, action.eSpace);
+            TurnPart(part, angles: action.value, action.eSpace);
             Done(action);
             return;
         }
+        // ByTurnTo turns the part to an entity, ByLookAt to a point.
         var target = action.eFunction == E_RotationType.ByTurnTo ? FindActor(action.turnToID)?.actorTrans.Pos ?? Vector3.Zero : action.value;
         if (Vector3.Distance(target, part.Position) < 0.01f)
         {

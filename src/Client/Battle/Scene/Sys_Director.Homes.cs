@@ -4,7 +4,10 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle;
 
-/// <content>The part that turns islands to the side from which they attack, and shows how they collide.</content>
+/// <content>
+/// The part for islands. <see cref="ColliderPerform"/> shows how they collide. <see cref="RotPlayerHome"/> and <see cref="DirPlayerHome"/> turn and move an
+/// island before the battle, <see cref="SelectedSrc"/> does both.
+/// </content>
 public sealed partial class Sys_Director
 {
     /// <summary>Distance from the point of collision up to which the shock is visible, in units.</summary>
@@ -91,11 +94,18 @@ public sealed partial class Sys_Director
     private void SelectedSrc(RoleData role, E_Direction side, int angle, Action onDone) => RotPlayerHome(role, angle, () => DirPlayerHome(role, side, onDone));
 
     /// <summary>
-    /// Returns by how many degrees an island has to turn so that its front faces the middle. On the left side, the front faces the middle
-    /// at 0 degrees; on the sides up, right and down, at 270, 180 and 90. An island in the middle always turns by 180 degrees.
+    /// Returns by how many degrees an island has to turn so that its front faces the middle. An island in the middle always turns by 180 degrees.
     /// </summary>
     /// <param name="angle">Degrees by which the island is turned now.</param>
-    private static int GetDeltaRota(int angle, E_Direction side) => side == E_Direction.Middle ? 180 : 540 - angle - (90 * (int)side);
+    private static int GetDeltaRota(int angle, E_Direction side)
+    {
+        if (side == E_Direction.Middle)
+        {
+            return 180;
+        }
+        var angleToMiddle = 540 - (90 * (int)side); // Left: 360, Up: 270, Right: 180, Down: 90
+        return angleToMiddle - angle;
+    }
 
     /// <summary>Turns a player's island before the battle, then calls the callback.</summary>
     /// <param name="angle">Degrees by which the island turns.</param>
@@ -107,8 +117,9 @@ public sealed partial class Sys_Director
             return;
         }
         role.angle += angle;
-        // Each building reports when it has moved. The last report isn't needed, because all buildings move in the same tick.
-        var neededReports = Math.Max(role.Armies.Values.Count(static army => army.eEntity == E_Entity.Build) - 1, 1);
+        // Each building reports when it has moved. The callback is called after the last report but one; the last one comes in the same tick.
+        var buildings = role.Armies.Values.Count(static army => army.eEntity == E_Entity.Build);
+        var neededReports = Math.Max(buildings - 1, 1);
         Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.RotateOverOnlyForPrepare>().Skip(neededReports - 1).Take(1).Subscribe(_ => onDone()));
         BattleScheduler.singleton.RequestBattle_ChangePlayerAngle(role.battlePlayerTmpID, angle);
     }

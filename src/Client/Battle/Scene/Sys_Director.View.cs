@@ -216,8 +216,7 @@ public sealed partial class Sys_Director
 
     /// <summary>
     /// Sets the points that the camera shows: the front and both cores, with the damage numbers above them. If attackers come from several sides, this
-    /// includes cores that haven't landed yet. Each is expected where the last core has landed on its side. If there was none, it is expected at the
-    /// same distance as the core that lands now.
+    /// includes cores that haven't landed yet.
     /// </summary>
     private void SetVisiblePoints(BattleMessageEnum.HomeCollideCamMove message, bool hasSeveralSides)
     {
@@ -242,21 +241,10 @@ public sealed partial class Sys_Director
         {
             _visiblePoints.Add((2 * defendingCore) - message.collidePos); // allies fight on the opposite side
         }
-        if (!hasSeveralSides || comp_Data.TryGetRoleData(message.userID_A) is not { } attacker)
+        if (hasSeveralSides && comp_Data.TryGetRoleData(message.userID_A) is { } attacker)
         {
-            return;
-        }
-        _visiblePoints[0] = defendingCore; // instead of one of several fronts
-        _lastLandings[attacker.dir] = defendingCore + toAttacker;
-        foreach (var (side, home) in comp_Data.homeDics)
-        {
-            if (side != E_Direction.Middle && home.playerID != 0)
-            {
-                var expectedCore = _lastLandings.TryGetValue(side, out var known)
-                    ? known
-                    : defendingCore + Vector3.Transform(toAttacker, Rotations.FromEuler(0, AngleOf(side) - AngleOf(attacker.dir), 0));
-                _visiblePoints.AddRange([expectedCore, expectedCore + height]);
-            }
+            _visiblePoints[0] = defendingCore; // instead of one of several fronts
+            AddAttackersOnAllSides(attacker.dir, defendingCore, toAttacker, height);
         }
 
         // Adds the positions that the buildings of a player's island will have after its movement.
@@ -268,6 +256,28 @@ public sealed partial class Sys_Director
                 {
                     (user == comp_Data.ownerUID ? _ownBuildings : _enemyBuildings).Add(actor.actorTrans.Pos + movement);
                 }
+            }
+        }
+    }
+
+    /// <summary>
+    /// Adds the cores of all attackers to the visible points. A core that hasn't landed yet is expected where the last one has landed on its side. If there
+    /// was none, it is expected at the same distance as the core that lands now.
+    /// </summary>
+    /// <param name="landingSide">The side on which a core lands now.</param>
+    /// <param name="toAttacker">The way from the defending core to the core that lands now.</param>
+    /// <param name="height">The height up to which damage numbers rise above a core.</param>
+    private void AddAttackersOnAllSides(E_Direction landingSide, Vector3 defendingCore, Vector3 toAttacker, Vector3 height)
+    {
+        _lastLandings[landingSide] = defendingCore + toAttacker;
+        foreach (var (side, home) in comp_Data!.homeDics)
+        {
+            if (side != E_Direction.Middle && home.playerID != 0)
+            {
+                var core = _lastLandings.TryGetValue(side, out var known)
+                    ? known
+                    : defendingCore + Vector3.Transform(toAttacker, Rotations.FromEuler(0, AngleOf(side) - AngleOf(landingSide), 0));
+                _visiblePoints.AddRange([core, core + height]);
             }
         }
 

@@ -12,6 +12,9 @@ public sealed class Sys_InputOperation : ISystem
     /// <summary>Value of <see cref="Comp_Operation.markID"/> while no card is selected. With a selected card, markID is the army id of its hero.</summary>
     private const int _noCard = -1;
 
+    /// <summary>Value of <see cref="Comp_Operation.eOpType"/> for a card that is dragged, not clicked.</summary>
+    private const int _dragged = 1;
+
     /// <summary>Value of blockType for cells that a building blocks.</summary>
     private const int _blocked = 1;
 
@@ -114,7 +117,7 @@ public sealed class Sys_InputOperation : ISystem
         {
             DropHero(card, point, isOverInterface, map);
         }
-        else if (card.eOpType == 1) // the card was dragged, and returns to its place
+        else if (card.eOpType == _dragged) // the card returns to its place
         {
             ReturnClienResult(card.markID, null);
         }

@@ -63,10 +63,10 @@ public sealed class PowerBarRenderer : Component
         get;
         set
         {
-            var isShrinking = deltaFill > targetFill;
+            var hasLoss = deltaFill > targetFill;
             field = value;
             SetValue(_current, value);
-            ShrinkLoss(isShrinking);
+            ShrinkLoss(hasLoss);
         }
     }
 
@@ -88,7 +88,7 @@ public sealed class PowerBarRenderer : Component
         _sinceHit = -1;
         SetDelta(m_ShowReduceAnim ? 1 : 0);
         SetValue(_flare, 0);
-        ShrinkLoss(isShrinking: false);
+        ShrinkLoss(hasLoss: false);
     }
 
     protected override void Frame()
@@ -114,8 +114,8 @@ public sealed class PowerBarRenderer : Component
     }
 
     /// <summary>Makes the bright part shrink to the current value.</summary>
-    /// <param name="isShrinking">Whether the bright part is already shrinking. It then continues without another delay.</param>
-    private void ShrinkLoss(bool isShrinking)
+    /// <param name="hasLoss">Whether an earlier loss is still shown. The delay then doesn't begin again.</param>
+    private void ShrinkLoss(bool hasLoss)
     {
         if (!m_ShowReduceAnim)
         {
@@ -133,7 +133,7 @@ public sealed class PowerBarRenderer : Component
             return;
         }
         reduceSpeed = deltaFill - targetFill > _largeLoss ? 2 : 1;
-        _secondsUntilShrinking = isShrinking ? _secondsUntilShrinking : _brightSeconds;
+        _secondsUntilShrinking = hasLoss ? _secondsUntilShrinking : _brightSeconds;
     }
 
     private void SetDelta(float fill) => SetValue(_delta, deltaFill = fill);

@@ -599,7 +599,7 @@ public enum SysMessageTypes
     [Carries(typeof(int), As = "the technology's table id")]
     SMT_GuildTech_Operator = 210,
     /// <summary>A technology of the guild has reached a new level.</summary>
-    [Carries(typeof(int), As = "the slot's id")]
+    [Carries(typeof(int), As = "the technology's table id")]
     SMT_GuildTech_SlotsUpGrade = 211,
     /// <summary>Not sent by anything.</summary>
     SMT_GuilTech_UpdateOverNotice = 212,
