@@ -170,6 +170,7 @@ public sealed partial class KingExpedtionView : Component
             SoundController.singleton.PlaySound(islandsSound, _map);
         }
         Send_UIShowCtrl_Msg(true);
+        IsIslandOrMapOpen = true;
     }
 
     /// <summary>Points the camera at an empty sea, to which the islands are added.</summary>
@@ -180,7 +181,6 @@ public sealed partial class KingExpedtionView : Component
         ShowSky(look);
         SetSunColor(look.Sun);
         _map = new SceneObject("Expedition", new Transform());
-        IsIslandOrMapOpen = true;
         AddModel(_seaModel, default);
     }
 

@@ -207,7 +207,10 @@ public sealed partial class GarrisonHeroItem
         }
         data.Selected = false; // also hides the preview of the drag
         data.CanOperate = false;
-        Rent_Afterglow(_afterDrop, members).Transform.Position = message.pos; // until the battle rules answer
+        if (!created)
+        {
+            Rent_Afterglow(_afterDrop, members).Transform.Position = message.pos; // shows a preview until the battle rules answer
+        }
         CreateDurationEffectEnd(members);
         BattleInfoPanel.PublishSelection(data);
     }

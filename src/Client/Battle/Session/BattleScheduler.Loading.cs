@@ -128,7 +128,7 @@ public sealed partial class BattleScheduler
         await BuildBattle(data, ownId);
         if (data.eBattleStatus == 0) // the battle hasn't started yet
         {
-            OnLoadedOver(initType: 1, ownId);
+            NormalEnter(ownId);
         }
         else
         {
@@ -195,6 +195,20 @@ public sealed partial class BattleScheduler
     /// <summary>Returns a player's buildings; none if the player doesn't meet the condition.</summary>
     private static IEnumerable<BattleUnitData> BuildingsOf(RoleData role, Func<RoleData, bool>? condition) => condition?.Invoke(role) == false ? []
         : role.Armies.Values.Where(static army => army.eEntity == E_Entity.Build).SelectMany(static army => army.UnitDatas);
+
+    /// <summary>Enters a battle that hasn't started yet.</summary>
+    private void NormalEnter(int curPlayerId)
+    {
+        OnLoadedOver(initType: 1, curPlayerId);
+
+        // Some battles that the client plays without a server have already started inside OnLoadedOver. These steps make sure that the battle rules run,
+        // and that the phase is right. Repeating them does no harm.
+        if (HasField && comp_DataMgr!.eBattleStatus == 1)
+        {
+            Transfer2Dll.BattleStart(comp_DataMgr.battleID); // starts the battle in the battle rules
+            ECombatPhase = E_CombatPhase.IN_BATTLE;
+        }
+    }
 
     /// <summary>Returns to a running battle: computes it again from the start, at high speed, until it is almost as far as the server.</summary>
     private async Task Reconnect(int curPlayerId)
