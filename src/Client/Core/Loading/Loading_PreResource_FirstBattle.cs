@@ -43,6 +43,7 @@ public sealed partial class Loading_PreResource_FirstBattle : Component
         }
     }
 
+    /// <summary>Returns the objects to their pools, or destroys them if they have none. The assets stay loaded for the battle.</summary>
     protected override void Destroyed()
     {
         foreach (var cachedObject in caches)

@@ -40,7 +40,8 @@ public sealed class Loading_WorldMapData : ILoadingStatus
 
     private static WorldMapData? ReadMap()
     {
-        var asset = AssetBundleLoader.GetInstance().SyncLoadAsset(new AssetInfo("data_worldmap.vantor_ab", GlobalInfo.MainHomeScene)); // the map's file in this bundle
+        const string mapFile = GlobalInfo.MainHomeScene;
+        var asset = AssetBundleLoader.GetInstance().SyncLoadAsset(new AssetInfo("data_worldmap.vantor_ab", mapFile));
         if (asset == null)
         {
             Log.Error("地图数据加载失败1"); // "Loading the map failed": the file is missing

@@ -93,7 +93,7 @@ public sealed partial class ActivityInfoMgr
         var now = (long)SysMgr.GetInstance().GetUTCTime();
         foreach (var reward in _ActivityInfo.HeroRewardList.Values)
         {
-            if (reward.MarkId == HeroId)
+            if (reward.MarkId == HeroId) // in this table, MarkId is the hero's id
             {
                 var start = UITools.GetInstance().ToServerTime(reward.StartTime, "yyyy-MM-dd HH:mm:ss");
                 if (start <= now && now < start + (reward.Duration * SysMgr.SecondsADay))

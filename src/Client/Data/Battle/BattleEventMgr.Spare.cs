@@ -5,6 +5,9 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class BattleEventMgr
 {
-    /// <summary>Returns what triggers an event, or null.</summary>
+    /// <summary>
+    /// Returns the conditions under which a scripted event of a dungeon's battle occurs, such as the death of a unit. Returns null if there is no such event.
+    /// </summary>
+    /// <param name="eventID">Id of the event within the dungeon.</param>
     public TriggerEvent? GetBattleEvent(int dungeonId, int eventID) => GetBattleEvent(dungeonId)?.TriggerEvents.GetValueOrDefault(eventID);
 }

@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design tables of guilds: how to found one, its levels, the rights of its ranks, and the divination cards, which bring rewards.</summary>
 public sealed partial class GuildInfoMgr
 {
-    /// <summary>The table's rows. Empty until the game has loaded them.</summary>
+    /// <summary>The rules for founding a guild, the levels of guilds, and the ranks of members. Empty until the game has loaded them.</summary>
     public GuildInfo aGuildInfo = SchemeTable.CreateEmpty<GuildInfo>();
     public DivinationInfoList _DivinationInfoList = SchemeTable.Read<DivinationInfoList>();
 

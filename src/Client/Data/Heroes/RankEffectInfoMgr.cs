@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the improved skills that heroes get with their stars.</summary>
+/// <summary>The design table of the improved skills that heroes get with their stars (ranks).</summary>
 public sealed class RankEffectInfoMgr
 {
     public HeroRankEffectInfoList _aInfo = SchemeTable.Read<HeroRankEffectInfoList>();

@@ -39,7 +39,7 @@ public sealed partial class GameStringMgr
 
     /// <summary>
     /// Returns a text with values for its placeholders, such as "{0}". The first placeholder in the text takes the first value, whatever its digit is.
-    /// If a placeholder occurs twice, it shows the same value twice.
+    /// If a placeholder occurs twice, it shows the same value twice. The value for its second position is then skipped.
     /// </summary>
     public string GetGameString(int Id, params string[] values)
     {

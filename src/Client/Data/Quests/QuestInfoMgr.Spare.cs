@@ -26,7 +26,7 @@ public sealed partial class QuestInfoMgr
     {
         foreach (var quest in _QuestInfoList._List.Values)
         {
-            // In a step with a dialogue, QuestValue1 is the speaker and QuestValue2 the dialogue.
+            // In a step with a dialogue, QuestValue1 is the speaker and QuestValue2 the dialogue. In other steps, QuestValue2 is too small for a dialogue's id.
             if (quest.StepInfoList.Find(step => step.QuestValue2 == dialogue_id) is { } step)
             {
                 quest_id = quest.Id;

@@ -7,5 +7,6 @@ public sealed class MapAreaInfoMgr
     public MapAreaInfoList aMapAreaInfoList = SchemeTable.CreateEmpty<MapAreaInfoList>();
 
     /// <summary>Returns the regions with one purpose, or null.</summary>
+    /// <param name="funcId">The purpose, as in <see cref="MapAreaInfo.funcId"/>.</param>
     public MapAreaInfo? GetMapAreaInfo(int funcId) => aMapAreaInfoList._List.GetValueOrDefault(funcId);
 }

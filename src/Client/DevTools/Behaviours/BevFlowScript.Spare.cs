@@ -3,16 +3,16 @@ namespace Vantor.DevTools.Behaviours;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial class BevFlowScript
 {
-    /// <summary>Removes all nodes, and all behaviours with their heads. The last end node and the last behaviour always stay.</summary>
+    /// <summary>Removes all nodes and behaviours, except the last end node and the last behaviour: <c>Remove</c> does nothing for these.</summary>
     public void Clear()
     {
         foreach (var node in _nodes.Values.ToArray())
         {
             Remove(node);
         }
-        foreach (var head in _heads.ToArray())
+        foreach (var behaviour in _heads.ToArray())
         {
-            Remove(head);
+            Remove(behaviour);
         }
     }
 }

@@ -103,6 +103,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     /// <summary>Makes an entity translucent, if "stealthEft" is true, or solid again.</summary>
     public static readonly NodeKind MaterialNode = new(E_NodeType.MaterialEffect, "MaterialEffect", new("executor", "eNone"), new("executorName", ""), new("stealthEft", "False"));
 
+    /// <summary>Moves an entity in a straight line: to a position (option 0), or to another entity (1).</summary>
     public static readonly NodeKind EaseMoveTweenNode = new(E_NodeType.EaseMove, "Tween:EaseMove({option})",
         [new("moveSpeed", "0"), new("executor", _created), new("executorName", "__ExecutorName"), new("targetPos", _origin, 0), new("eCalMethod", "Fixed", 0),
         new("recipient", _recipient, 1), new("recipientName", "_RecipientName", 1), new("eHangPoint", "Fire", 1), new("useMeshRaycast", "False", 1),

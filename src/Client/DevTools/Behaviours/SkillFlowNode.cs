@@ -6,14 +6,15 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>An action in the graph of a behaviour. The viewer plays it directly, without the rules for behaviours in battles.</summary>
+/// <summary>
+/// An action in the graph of a behaviour, with its inputs, such as a duration. Many actions have several options, which need different inputs. A movement,
+/// for example, leads to a position with option 0, and to an entity with option 1.
+/// </summary>
 public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
 {
     public ActionNode Node => node;
 
-    /// <summary>
-    /// The kind of action. The field <see cref="ActionNode.NodeType"/> has another meaning: it is the action's option, the number of one of its variants.
-    /// </summary>
+    /// <summary>The kind of action. <see cref="ActionNode.NodeType"/> is something else: the number of the action's option.</summary>
     public E_NodeType GetNodeType => (E_NodeType)node.Action;
 
     /// <summary>A short description of what the action does.</summary>
@@ -42,51 +43,76 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     }
 
     /// <summary>
-    /// Changes the option of an action, and with it the inputs. Those that the new option has too keep the values that the user has set. All others get
-    /// their new defaults.
+    /// Changes the option of an action, and with it the inputs. Inputs that the user has edited keep their values if the new option has them too. All
+    /// others get their default values.
     /// </summary>
     public static void Change(ActionNode node, int option)
     {
-        var kind = NodeKind.Find((E_NodeType)node.Action);
-        var oldDefaults = kind?.InputsOf(node.NodeType).ToDictionary(static input => input.Id, static input => input.Default) ?? [];
+        if (NodeKind.Find((E_NodeType)node.Action) is not { } kind)
+        {
+            return; // the end of a behaviour has neither options nor inputs
+        }
+        var oldDefaults = kind.InputsOf(node.NodeType).ToDictionary(static input => input.Id, static input => input.Default);
+        var editedInputs = node.RefList.FindAll(input => input.Value != oldDefaults.GetValueOrDefault(input.Name));
         node.NodeType = option;
-        node.RefList = [.. from input in kind?.InputsOf(option) ?? []
-            let reference = node.RefList.Find(reference => reference.Name == input.Id && reference.Value != oldDefaults.GetValueOrDefault(input.Id))
-            where reference != null || input.Default != null
-            select reference ?? new Ref { Name = input.Id, Value = input.Default! }];
+        node.RefList = [];
+        foreach (var input in kind.InputsOf(option))
+        {
+            if (editedInputs.Find(edited => edited.Name == input.Id) is { } kept)
+            {
+                node.RefList.Add(kept);
+            }
+            else if (input.Default != null)
+            {
+                node.RefList.Add(new Ref { Name = input.Id, Value = input.Default });
+            }
+        }
     }
 
-    /// <summary>Plays the action, then the actions that follow.</summary>
+    /// <summary>Starts the action. The actions that follow start when it ends, or at an event during its animation.</summary>
     /// <param name="flow">The values that all actions of the running behaviour share.</param>
     public void Execute(Dictionary<string, object?> flow)
     {
         if (GetNodeType == E_NodeType.SkillEnd)
         {
-            InternalNodeFactory.GetInternalNode(GetNodeType, [], flow, _ => StopGraph(), E_BevNodeSource.Editor);
+            Start([], flow, _ => StopGraph());
             return;
         }
-        var parameters = new Dictionary<string, object?>();
-        // Conditions get no option, which makes them always true, so that the viewer plays all actions.
-        if (GetNodeType != E_NodeType.ConditionBranch && NodeKind.Find(GetNodeType) is { HasOptions: true })
-        {
-            parameters["eFunction"] = node.NodeType; // the option
-        }
-        // an input with an id takes its value from the node with this id
-        foreach (var input in node.RefList ?? [])
-        {
-            parameters[input.Name] = input.ID < 0 ? input.Value : flow.GetValueOrDefault(graph.Find(input.ID)?.Node.value.KeyName ?? "");
-        }
+        var inputs = ReadInputs(flow);
         BevViewer.Increase(flow); // counts the actions that are playing
-        InternalNodeFactory.GetInternalNode(GetNodeType, parameters, flow, report =>
+        Start(inputs, flow, report =>
         {
-            StoreResult(flow, report, InternalProcessSys.ReadParameter<float>(parameters, "autoDestroyTimer") > 0);
-            graph.Enter(node.NextList?.ElementAtOrDefault(report.idx)?.NextIDs, flow);
-            if (report.idx == 0) // the end of the action, not an event during its animation
+            StoreResult(flow, report, InternalProcessSys.ReadParameter<float>(inputs, "autoDestroyTimer") > 0);
+            var output = report.idx; // 0 for the end of the action, other numbers for the events
+            graph.Enter(node.NextList?.ElementAtOrDefault(output)?.NextIDs, flow);
+            if (output == 0)
             {
                 BevViewer.Decrease(flow);
             }
-        }, E_BevNodeSource.Editor);
+        });
     }
+
+    /// <summary>Returns the values of the action's inputs, by name. Battles read the option as an input, too, with the name "eFunction".</summary>
+    private Dictionary<string, object?> ReadInputs(Dictionary<string, object?> flow)
+    {
+        var values = new Dictionary<string, object?>();
+        // A condition without an option is always true. The viewer leaves the option out, so that it plays the actions after every condition.
+        if (GetNodeType != E_NodeType.ConditionBranch && NodeKind.Find(GetNodeType) is { HasOptions: true })
+        {
+            values["eFunction"] = node.NodeType;
+        }
+        foreach (var input in node.RefList ?? [])
+        {
+            var isFixed = input.ID < 0; // otherwise, the value comes from the node with this id
+            values[input.Name] = isFixed ? input.Value : flow.GetValueOrDefault(graph.Find(input.ID)?.Node.value.KeyName ?? "");
+        }
+        return values;
+    }
+
+    /// <summary>Lets the battle carry out the action in its next tick.</summary>
+    /// <param name="onReport">Called when the action ends, and at each event during its animation.</param>
+    private void Start(Dictionary<string, object?> inputs, Dictionary<string, object?> flow, Action<FinishedCallBackParams> onReport) =>
+        InternalNodeFactory.GetInternalNode(GetNodeType, inputs, flow, onReport, E_BevNodeSource.Editor);
 
     private string GetInputText(string inputName, NodeKind kind)
     {

@@ -40,7 +40,7 @@ public partial class SkillGraphRunner : Component
     /// <param name="callback">Called once, when the selected behaviour has ended or was stopped. The argument says whether it counts as completed.</param>
     public void StartBehaviour(Action<bool>? callback = null)
     {
-        var selectedId = graph?.primeNode?.Bev.BevID; // the copy of the graph has its own head for the selected behaviour
+        var selectedId = graph?.primeNode?.Bev.BevID; // needed to find the selected behaviour in the copy of the graph
         graph = GetInstance(graph);
         if (graph == null)
         {
@@ -48,7 +48,7 @@ public partial class SkillGraphRunner : Component
         }
         var isNew = !graph.isRunning; // a paused graph still counts as running
         var hasReported = false;
-        graph.primeNode = graph.GetBevsStartNodes().FirstOrDefault(head => head.Bev.BevID == selectedId);
+        graph.primeNode = graph.GetBevsStartNodes().FirstOrDefault(startNode => startNode.Bev.BevID == selectedId);
         graph.StartGraph(graph.primeNode, this, Report);
         if (isNew)
         {

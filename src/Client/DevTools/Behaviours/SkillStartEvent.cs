@@ -53,7 +53,9 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
     }
 
     /// <summary>Plays the behaviour with the two heroes of the viewer: the first attacks the second.</summary>
-    /// <param name="onChainOver">Called once, at the end. The argument is whether all objects of the behaviour are gone.</param>
+    /// <param name="onChainOver">
+    /// Called once, at the end; not at all if the behaviour has no first actions. The argument is whether all objects of the behaviour are gone.
+    /// </param>
     public void Invoke(Action<bool> onChainOver)
     {
         if (bev.StartIDs.Count == 0)

@@ -22,6 +22,7 @@ public sealed class WMUnitBevNode(Node node)
     /// <summary>Whether the flow has reached this node since the graph was started.</summary>
     public bool IsEntered { get; private set; }
 
+    /// <summary>The node's title. "untiled" is the fixed text for a behaviour without a name.</summary>
     public string name => node switch
     {
         EntryNode { bevName: "" } entry => $"♞{entry.bevId}:untiled",

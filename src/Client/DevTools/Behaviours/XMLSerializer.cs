@@ -67,8 +67,8 @@ public static partial class XMLSerializer
         {
             AppendXMLData(node);
         }
-        var firstHead = writtenNodes.DefaultIfEmpty().Max() + 1;
-        list.AddFirst(graph.Heads.Select((_, head) => CreateActionNode(firstHead + head, "F", (int)E_NodeType.SkillStart)));
+        var firstHeadId = writtenNodes.DefaultIfEmpty().Max() + 1;
+        list.AddFirst(graph.Heads.Select((_, index) => CreateActionNode(firstHeadId + index, "F", (int)E_NodeType.SkillStart)));
         return list;
 
         void AppendXMLData(ActionNode node)

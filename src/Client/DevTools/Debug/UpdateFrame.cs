@@ -209,7 +209,7 @@ public sealed class UpdateFrame : Component
             obstacles.RemoveCubes();
             return;
         }
-        map.data.diamondLayoutGridData.DebugDraw();
+        map.data.diamondLayoutGridData.DebugDraw(); // the edge of the map, for half a minute
         obstacles.CreateCubes();
     }
 

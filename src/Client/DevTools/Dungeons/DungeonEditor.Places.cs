@@ -40,7 +40,7 @@ public sealed partial class DungeonEditor
     public static bool IsCanPlace(Vector2 pos, Vector2 buildingSize, bool isConnected) =>
         isConnected && pos.X >= 1 && pos.Y >= 1 && pos.X + buildingSize.X <= MapSize.X && pos.Y + buildingSize.Y <= MapSize.Y && Grid.CanPlace(pos, buildingSize);
 
-    /// <summary>Whether a new plot can be placed here, connected to the core. Checks the same as <see cref="IsCanPlace"/>.</summary>
+    /// <summary>Whether a new plot can be placed here, connected to the core. For a plot that is moved, <see cref="IsCanPlace"/> has the same rule.</summary>
     public static bool IsConnectToCore(Vector2 pos, Vector2 buildingSize, bool isConnected) => IsCanPlace(pos, buildingSize, isConnected);
 
     /// <summary>

@@ -2,6 +2,8 @@ using Vantor.Game.Map;
 
 namespace Vantor.DevTools.Dungeons;
 
+// In the dungeon editor, a plot is a building together with the ground below it.
+
 /// <summary>
 /// Creates a dungeon and opens it. The argument is the template, an <see cref="EditType"/>. If it isn't a template, only the editor's panels open.
 /// </summary>
@@ -13,10 +15,10 @@ public sealed class Command_CreateDungeon : BaseCommand
 
     public override void Execute(object? _body)
     {
-        const int buildingCoreId = 1;
-        const int characterCoreId = 21; // both are rows of the table of buildings
-        var view = Center.singleton.View;
-        view.ClosePanel(DungeonEditor.Panel_NewDungeon);
+        // The building that becomes the core, as a row of the table of buildings: the one of players' islands, or a place for a boss.
+        const int usualCore = 1;
+        const int placeForBoss = 21;
+        Center.singleton.View.ClosePanel(DungeonEditor.Panel_NewDungeon);
         var editType = (EditType)_body!;
         if (editType is EditType.EmptyTemplate or EditType.CoreBuildingTemplate or EditType.CoreCharacterTemplate)
         {
@@ -24,7 +26,7 @@ public sealed class Command_CreateDungeon : BaseCommand
         }
         if (editType is EditType.CoreBuildingTemplate or EditType.CoreCharacterTemplate)
         {
-            var core = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(editType == EditType.CoreCharacterTemplate ? characterCoreId : buildingCoreId);
+            var core = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(editType == EditType.CoreCharacterTemplate ? placeForBoss : usualCore);
             Center.singleton.Controller.ExecuteCommand<Command_CreatePlot>(core);
         }
         OpenPanels();

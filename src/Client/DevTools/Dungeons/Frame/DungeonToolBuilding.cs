@@ -1,6 +1,6 @@
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>A plot on the ground of the editor, with its heroes and its soldier.</summary>
+/// <summary>A plot in the dungeon editor: a building with the ground below it, and with the heroes and the soldier who guard it.</summary>
 public sealed class DungeonToolBuilding : Component
 {
     /// <summary>Id of the plot in the dungeon.</summary>
@@ -15,7 +15,7 @@ public sealed class DungeonToolBuilding : Component
     public void Dispose() => Destroy(Owner);
 }
 
-/// <summary>A hero or soldier on the ground of the editor.</summary>
+/// <summary>A hero or soldier who guards a plot.</summary>
 public sealed class DungeonToolCharacter : Component
 {
     /// <summary>Id of the character in the dungeon.</summary>

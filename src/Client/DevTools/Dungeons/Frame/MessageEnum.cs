@@ -1,7 +1,7 @@
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// The messages between the parts of the editor. When a plot is selected, the <see cref="DungeonToolBuilding"/> itself is
+/// The messages between the parts of the dungeon editor. When a plot is selected, the <see cref="DungeonToolBuilding"/> itself is
 /// sent as the message.
 /// </summary>
 public static class MessageEnum

@@ -4,8 +4,8 @@ using Vantor.UI.Scroller;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// A slot of the garrison in the list, with its hero and the hero's strength. A click on the picture opens the list of heroes,
-/// to choose another one.
+/// A slot of a plot's garrison in the dungeon editor, with its hero and the hero's strength. A click on the picture opens the list of heroes, to choose
+/// another one.
 /// </summary>
 public sealed class GarrisonCellView : CellView
 {

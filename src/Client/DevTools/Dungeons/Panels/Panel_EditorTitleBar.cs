@@ -1,6 +1,6 @@
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>The title bar of the editor, with the buttons to create, open, save, delete, close and export dungeons.</summary>
+/// <summary>The title bar of the dungeon editor, with the buttons to create, open, save, delete, close and export dungeons.</summary>
 /// <param name="sourceFolder">The content folder, in which the export finds the source of the table.</param>
 public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
 {

@@ -26,7 +26,7 @@ public sealed class Panel_PlotInfo : BasePanel
     /// <summary>Returns the highest level of a building. Dungeons count levels from 1, the table of buildings from 0.</summary>
     private static int MaxLevel(DungeonBuildingInfo building) => Center.RetriveData<FileData>()!.m_BuildingInfo.GetBuildingMaxLevel(building.BuildingID) + 1;
 
-    private bool HasSoldier => curBuilding != null && curBuilding.dungeonBuildingInfo.BuildingID == _barracksKind;
+    private bool CanHaveSoldier => curBuilding != null && curBuilding.dungeonBuildingInfo.BuildingID == _barracksKind;
 
     public override void InitialPanel(DEView _mgr)
     {
@@ -100,7 +100,7 @@ public sealed class Panel_PlotInfo : BasePanel
         input_Lvl.SetQuietly(building.BuildingLevel.ToString(CultureInfo.InvariantCulture));
         input_Skin.SetQuietly(building.Skin.ToString(CultureInfo.InvariantCulture));
         GetChild<Toggle>("tgl_Core")!.SetQuietly(building.Core == 1);
-        tgl_Garrison.SetQuietly(plot.characterDic.Count > 0 || (HasSoldier && building.soldier != null));
+        tgl_Garrison.SetQuietly(plot.characterDic.Count > 0 || (CanHaveSoldier && building.soldier != null));
         dp_PlanMode.SetQuietly(building.e_PlanMode);
         GetChild<Button>("btn_Del")!.Interactable = plot.ID != _corePlot;
         plot.Owner.SetLayerRecursively(Layers.Number(DungeonEditor.ChosenLayer));
@@ -119,7 +119,7 @@ public sealed class Panel_PlotInfo : BasePanel
         {
             Center.View.ClosePanel(DungeonEditor.Panel_GarrisonList);
         }
-        GetChild<Transform>("btn_Soldier")!.Owner.SetActive(isOn && HasSoldier);
+        GetChild<Transform>("btn_Soldier")!.Owner.SetActive(isOn && CanHaveSoldier);
         dp_PlanMode.Owner.SetActive(isOn);
     }
 

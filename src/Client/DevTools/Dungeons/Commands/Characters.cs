@@ -1,0 +1,63 @@
+using Vantor.Game.Map;
+
+namespace Vantor.DevTools.Dungeons;
+
+/// <summary>
+/// Creates a hero or soldier for the listeners, which put it in its place. They get null if there is no data or the hero is
+/// unknown.
+/// </summary>
+public sealed class Command_CreateCharacter : BaseCommand
+{
+    public override void Execute(object? _body) => OnFinished.Invoke([_body is DungeonCharacterInfo info ? SpawnHeroGO(info) : null]);
+
+    private static DungeonToolCharacter? SpawnHeroGO(DungeonCharacterInfo info)
+    {
+        if (Center.singleton.RetriveData<FileData>()?.m_HeroInfo.EnsureHero(info.CharacterID, out var hero) != true)
+        {
+            return null;
+        }
+        var model = string.IsNullOrEmpty(hero!.Team) ? AddHero(info, info.CharacterID) : AddTroop(info, hero.Team);
+        if (model == null)
+        {
+            return null;
+        }
+        model.Transform.Position = new Vector3(info.PosX + 1, 0, info.PosY + 1) * BaseGrid.CellSize; // the listeners move it to its final position
+        var character = model.AddComponent<DungeonToolCharacter>();
+        character.ID = info.Id;
+        character.dungeonCharacterInfo = info;
+        return character;
+    }
+
+    private static SceneObject? AddHero(DungeonCharacterInfo info, int unit) =>
+        MapFight.GetInstance().addUnit(userId: 0, info.Id, unit, (short)info.PosX, (short)info.PosY, (short)info.CharacterLevel, E_Entity.Hero, E_PlotSize.E_None, existing: null);
+
+    private static SceneObject AddTroop(DungeonCharacterInfo info, string team)
+    {
+        var troop = new SceneObject(info.CharacterID.ToString());
+        foreach (var (unit, count) in ParseTroop(team))
+        {
+            for (var i = 0; i < count; i++)
+            {
+                var member = AddHero(info, unit);
+                if (member != null)
+                {
+                    member.Transform.SetParent(troop.Transform, keepWorld: false);
+                    member.Transform.LocalPosition = default;
+                }
+            }
+        }
+        return troop;
+    }
+
+    /// <summary>Reads the units of a troop and their numbers from a text like "301|3;302|2". Parts that can't be read are skipped.</summary>
+    internal static IEnumerable<(int Unit, int Count)> ParseTroop(string team)
+    {
+        foreach (var part in team.Split(';'))
+        {
+            if (part.Split('|') is [var unit, var count, ..] && int.TryParse(unit, out var id) && int.TryParse(count, out var number))
+            {
+                yield return (id, number);
+            }
+        }
+    }
+}
