@@ -47,21 +47,6 @@ public static partial class GrahamScan
         hull.Add(node);
     }
 
-    /// <summary>Sorts points by their angle from <paramref name="p0"/>. For equal angles, points of the list's second half come first.</summary>
-    private static List<Node> MergeSort(Node p0, List<Node> nodes)
-    {
-        if (nodes.Count < 2)
-        {
-            return nodes;
-        }
-        var (left, right) = (MergeSort(p0, nodes[..(nodes.Count / 2)]), MergeSort(p0, nodes[(nodes.Count / 2)..]));
-        var sorted = new List<Node>(nodes.Count);
-        var (i, j) = (0, 0);
-        while (sorted.Count < nodes.Count)
-        {
-            var isLeft = j == right.Count || (i < left.Count && getAngle(p0, left[i]) < getAngle(p0, right[j]));
-            sorted.Add(isLeft ? left[i++] : right[j++]);
-        }
-        return sorted;
-    }
+    /// <summary>Sorts points by their angle from <paramref name="p0"/>. Those with equal angles come in reverse order.</summary>
+    private static List<Node> MergeSort(Node p0, List<Node> nodes) => [.. Enumerable.Reverse(nodes).OrderBy(node => getAngle(p0, node))];
 }

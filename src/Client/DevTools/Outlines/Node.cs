@@ -25,5 +25,6 @@ public sealed class Line(Node n1, Node n2)
     /// <summary>Squared length of the edge.</summary>
     public double Length => getLength(nodes[0], nodes[1]);
 
+    /// <summary>Returns the squared distance between two points.</summary>
     public static double getLength(Node a, Node b) => ((a.y - b.y) * (a.y - b.y)) + ((a.x - b.x) * (a.x - b.x));
 }

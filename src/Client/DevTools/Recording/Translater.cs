@@ -2,7 +2,7 @@ using Vantor.Data.Serialize;
 
 namespace Orlen.Butterfly
 {
-    /// <summary>Records the events of a battle, for later analysis.</summary>
+    /// <summary>The recorder of battles: saves their events to a file, for later analysis.</summary>
     public static class Translater
     {
         public static bool Enable { get; set; } = true;

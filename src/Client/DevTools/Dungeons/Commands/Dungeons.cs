@@ -15,7 +15,7 @@ public sealed class Command_CreateDungeon : BaseCommand
 
     public override void Execute(object? _body)
     {
-        // The building that becomes the core, as a row of the table of buildings: the one of players' islands, or a place for a boss.
+        // The building that becomes the core, as a row of the table of buildings. A hero who is the core stands on the place for a boss.
         const int usualCore = 1;
         const int placeForBoss = 21;
         Center.singleton.View.ClosePanel(DungeonEditor.Panel_NewDungeon);
