@@ -4,89 +4,60 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Role;
 
-/// <summary>Puts figures of heroes and soldiers on the buildings of an island, and records in its grid which hero guards which building.</summary>
+/// <summary>
+/// Puts figures of heroes and soldiers on the buildings of an island, and records in the island's grid which buildings they guard: the first cell of a
+/// guarded building has the building's id as <c>ArmySeverID</c>. Without a guard, this is -1.
+/// </summary>
 public sealed class HeroController : Sys_Singleton<HeroController>
 {
     private const string _layoutView = "MapLayout";
     private const string _figureNamePrefix = "Hero";
     private const float _heightAboveGround = 0.04f;
 
-    /// <summary>
-    /// Puts a figure on a building, and records it in the grid. Returns the parent of the figure; null if the building has no object.
-    /// </summary>
-    /// <param name="serverId">Server id of the building.</param>
+    /// <summary>Adds a guard to a building: a figure and an entry in the grid. Returns the parent of the figure; null if the building has no object.</summary>
+    /// <param name="serverId">Id of the building, here and in the other methods.</param>
     /// <param name="x">Column of the building's first cell.</param>
     /// <param name="y">Row of the building's first cell.</param>
-    /// <param name="offset">Where the figure stands, in cells from the first cell. One more cell is added along both axes.</param>
+    /// <param name="offset">Where the figure stands, in cells. 0, 0 is the inner corner of the first cell.</param>
     /// <param name="layout">"MapView" for the player's island, "MapLayout" for layouts and visits.</param>
     public Transform? AddHero(int serverId, int heroId, int x, int y, Vector2 offset, SceneObject root, string layout)
     {
-        var data = MapData.GetInstance();
-        var (buildingX, buildingY) = GetBuildingCorner(serverId, x, y, layout);
         var building = StandingBuilding.Find(root.Transform, serverId);
         var lift = building == null ? null : building.Transform.Find(BuildingParts.Lift); // the parent of the building's visible parts
-        var asset = lift == null ? null : ResourcesMgr.GetInstance().GetHeroAssetInfo(heroId);
-        var figure = asset == null ? null : ResourcesManager.Instance.Instantiate(asset);
-        if (lift != null && figure != null)
+        if (lift != null)
         {
-            var cell = MapView.GetInstance().GetGridSize();
-            figure.Name = $"{_figureNamePrefix}{heroId}";
-            figure.Tag = BuildingParts.ModelName;
-            figure.Transform.Position = new Vector3((x + offset.X + 1) * cell.X, 0, (y + offset.Y + 1) * cell.Y);
-            figure.Transform.EulerAngles = new Vector3(0, 180, 0);
-            figure.Transform.SetParent(lift);
-            figure.Transform.LocalPosition = figure.Transform.LocalPosition with { Y = _heightAboveGround };
-            figure.SetLayerRecursively(lift.Owner.Layer);
-            if (SceneController.IsBaseLive)
-            {
-                StartWalking(figure);
-            }
+            AddFigure(heroId, new Vector2(x + 1, y + 1) + offset, lift);
         }
-        // Both methods record in their grid that the hero guards the building.
-        if (layout == _layoutView)
-        {
-            data.SetMapLayoutGlLsHeroInfo(buildingX, buildingY, serverId, heroId);
-        }
-        else
-        {
-            data.SetGlLsHeroInfo(buildingX, buildingY, serverId, heroId);
-        }
+        RecordGuard(serverId, heroId, x, y, layout);
         return lift;
     }
 
-    /// <summary>Records in the grid that a hero guards a building, without showing a figure. Returns the grid.</summary>
+    /// <summary>Records a guard in the grid of the player's island, without showing a figure. Returns the grid.</summary>
     public MapGridData[,] AddHeroNoGameObject(int serverId, int heroId, int x, int y) =>
         MapData.GetInstance().SetGlLsHeroInfo((short)x, (short)y, serverId, heroId);
 
-    /// <summary>Removes all figures from a building, and its guard from the grid.</summary>
-    /// <param name="serverId">Server id of the building.</param>
+    /// <summary>Removes a building's guards: all figures and the entry in the grid.</summary>
     /// <param name="layout">"MapView" for the player's island, "MapLayout" for layouts and visits.</param>
     public void DelHero(int serverId, SceneObject root, string layout)
     {
-        var data = MapData.GetInstance();
-        var isLayout = layout == _layoutView;
-        var building = isLayout ? FindGuarded(data.GetMapLayoutGrid(), serverId) : data.FindBuilding(serverId);
-        if (!isLayout && building is { SeverID: -1 }) // the building isn't in the grid while the player moves it
-        {
-            building = data.GetCreateBuildingInfo(); // the record of the building that is being moved
-        }
-        if (building == null)
+        var cell = layout == _layoutView ? FindGuarded(MapData.GetInstance().GetMapLayoutGrid(), serverId) : FindOnOwnIsland(serverId);
+        if (cell == null)
         {
             return;
         }
-        if (StandingBuilding.Find(root.Transform, serverId) is var model && model != null)
+        if (StandingBuilding.Find(root.Transform, serverId) is var building && building != null)
         {
-            RemoveFigures(model);
+            RemoveFigures(building);
         }
-        building.ArmySeverID = -1; // no guard
+        cell.ArmySeverID = -1;
     }
 
-    /// <summary>Removes a building's guard from the grid. Doesn't change the figures.</summary>
+    /// <summary>Removes a building's guards from the grid of the player's island. Doesn't change the figures.</summary>
     public void DelHeroNoGameObject(int serverId)
     {
-        if (FindGuarded(MapData.GetInstance().GetInteriorGrid(), serverId) is { } building)
+        if (FindGuarded(MapData.GetInstance().GetInteriorGrid(), serverId) is { } cell)
         {
-            building.ArmySeverID = -1; // no guard
+            cell.ArmySeverID = -1;
         }
     }
 
@@ -122,31 +93,67 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         }
     }
 
-    /// <summary>Returns the position of a building's first cell, which also records the guard.</summary>
-    private static (short X, short Y) GetBuildingCorner(int serverId, int x, int y, string layout)
+    /// <param name="position">Position on the ground, in cells.</param>
+    private static void AddFigure(int heroId, Vector2 position, Transform parent)
     {
-        var data = MapData.GetInstance();
-        if (layout == _layoutView)
+        var asset = ResourcesMgr.GetInstance().GetHeroAssetInfo(heroId);
+        var figure = asset == null ? null : ResourcesManager.Instance.Instantiate(asset);
+        if (figure == null)
         {
-            if (GridName.TryRead(data.MapLayoutshowBuildingDic(serverId), out var layoutX, out var layoutY))
-            {
-                return ((short)layoutX, (short)layoutY);
-            }
+            return;
         }
-        else if (GridName.TryRead(data.GetInteriorGrid()[x, y].buildingName, out var buildingX, out var buildingY))
+        var cellSize = MapView.GetInstance().GetGridSize();
+        figure.Name = $"{_figureNamePrefix}{heroId}";
+        figure.Tag = BuildingParts.ModelName;
+        figure.Transform.Position = new Vector3(position.X * cellSize.X, 0, position.Y * cellSize.Y);
+        figure.Transform.EulerAngles = new Vector3(0, 180, 0);
+        figure.Transform.SetParent(parent);
+        figure.Transform.LocalPosition = figure.Transform.LocalPosition with { Y = _heightAboveGround };
+        figure.SetLayerRecursively(parent.Owner.Layer);
+        if (SceneController.IsBaseLive)
         {
-            return ((short)buildingX, (short)buildingY);
+            StartWalking(figure);
         }
-        var held = data.GetCreateBuildingInfo(); // the grid doesn't contain a building while the player places or moves it
-        return (held.posX, held.posY);
     }
 
-    /// <summary>Returns the first cell of a building that has a guard; null if it has none.</summary>
+    /// <summary>
+    /// Records a guard in the first cell of a building. This cell is looked up, because <paramref name="x"/> and <paramref name="y"/> are out of date while the
+    /// player moves the building.
+    /// </summary>
+    private static void RecordGuard(int serverId, int heroId, int x, int y, string layout)
+    {
+        var data = MapData.GetInstance();
+        var isLayout = layout == _layoutView;
+        var firstCell = isLayout ? data.MapLayoutshowBuildingDic(serverId) : data.GetInteriorGrid()[x, y].buildingName; // as text, "x,y"
+        if (!GridName.TryRead(firstCell, out var firstX, out var firstY))
+        {
+            var held = data.GetCreateBuildingInfo(); // the building that the player moves, which isn't in the grid
+            (firstX, firstY) = (held.posX, held.posY);
+        }
+        if (isLayout)
+        {
+            data.SetMapLayoutGlLsHeroInfo((short)firstX, (short)firstY, serverId, heroId);
+        }
+        else
+        {
+            data.SetGlLsHeroInfo((short)firstX, (short)firstY, serverId, heroId);
+        }
+    }
+
+    /// <summary>Returns the first cell of a building on the player's own island; null if there is no such building.</summary>
+    private static MapGridData? FindOnOwnIsland(int serverId)
+    {
+        var cell = MapData.GetInstance().FindBuilding(serverId);
+        var isMoving = cell is { SeverID: -1 }; // the player has lifted the building, so its former cell is empty
+        return isMoving ? MapData.GetInstance().GetCreateBuildingInfo() : cell;
+    }
+
+    /// <summary>Returns the first cell of a building; null if the building has no guard.</summary>
     private static MapGridData? FindGuarded(MapGridData[,] grid, int serverId)
     {
         foreach (var cell in grid)
         {
-            if (cell.ArmySeverID == serverId) // a guard is recorded with the id of its building
+            if (cell.ArmySeverID == serverId)
             {
                 return cell;
             }
