@@ -82,8 +82,8 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
     }
 
     /// <summary>
-    /// Shows the guild's settings as the server has them. A newly chosen banner or way to join is kept, so that the next click on the button saves it,
-    /// but it isn't shown.
+    /// Shows the guild's settings as the server has them, also after the server has refused to save changes. A newly chosen banner or way to join isn't
+    /// shown then, but it is kept: the next click on the button tries to save it again.
     /// </summary>
     public void ReductionInfo()
     {

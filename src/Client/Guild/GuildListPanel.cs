@@ -162,7 +162,7 @@ public sealed class GuildListPanel : UIBase_Panel
         {
             return;
         }
-        if (Guild.GuildData == null)
+        if (Guild.GuildData == null) // the server sends it at login, also to players without a guild
         {
             Log.Info("GuildData is null");
         }

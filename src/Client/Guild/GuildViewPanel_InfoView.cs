@@ -90,7 +90,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
         const int earnMeritText = 683090;
         const int nextFunctionText = 683091;
         var next = Array.Find(_laterActivities, static feature => !PlayerSys.GetInstance().CheckFunctionOpened(feature));
-        return SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(next) is { } function
+        return SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(next) is { } function // null if all are unlocked: next is then 0, which is no feature
             ? Text(nextFunctionText, Text(function.NameId), function.Level.ToString())
             : Text(earnMeritText);
     }

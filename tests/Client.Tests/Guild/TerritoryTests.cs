@@ -105,6 +105,19 @@ public sealed class TerritoryTests : IDisposable
     }
 
     [Fact]
+    public void Building_can_be_moved_on_while_the_layout_is_being_saved()
+    {
+        BuildHall();
+        Territory.MoveBuilding(_hallId, 35, 25);
+        Territory.RequestSaveLayout();
+        Territory.MoveBuilding(_hallId, 35, 27); // before the server has answered
+        _game.Pass(1);
+        Assert.Equal(GuildBuildingSys.LayoutState.Changed, Territory.CanSaveLayout());
+        Territory.MoveBuilding(_hallId, 35, 25); // back to where it was saved
+        Assert.Equal(GuildBuildingSys.LayoutState.Unchanged, Territory.CanSaveLayout());
+    }
+
+    [Fact]
     public void Saved_buildings_that_overlap_are_moved_apart()
     {
         BuildHall();

@@ -23,7 +23,10 @@ public sealed class GuildHuntPanel : UIBase_Panel
     private InfiniteScrollView2 _ranks = null!;
     private TimeTextCtrl _time = null!;
 
-    /// <summary>How many attacks the player has left in this hunt, as last received with the ranking; 0 before that.</summary>
+    /// <summary>
+    /// How many attacks the player has left in this hunt; 0 until the panel has received a ranking. <see cref="GuildHuntingSys.remainAtkCnt"/> also has
+    /// the number from earlier rankings.
+    /// </summary>
     private int _remainAtkCnt;
 
     private static GuildHuntingSys Hunting => GuildHuntingSys.GetInstance();

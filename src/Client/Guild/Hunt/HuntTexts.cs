@@ -15,7 +15,8 @@ internal static class HuntTexts
         get
         {
             const int bookingOpensText = 85546;
-            return Text(bookingOpensText, GetSessionStr(new() { Weekday = huntConfigInfo.Bookingtime.Weekday, Hour = huntConfigInfo.Bookingtime.StartHour }));
+            var opening = new GUILD_HUNT_SESSION { Weekday = huntConfigInfo.Bookingtime.Weekday, Hour = huntConfigInfo.Bookingtime.StartHour }; // no hunt, but has the same form
+            return Text(bookingOpensText, GetSessionStr(opening));
         }
     }
 

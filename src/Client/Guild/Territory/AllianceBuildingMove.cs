@@ -25,7 +25,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
     {
         if (!IsMove)
         {
-            HideRange();
+            HideRange(); // and all other marks of the selected building
             selectGo = null;
         }
     }
@@ -99,7 +99,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
     /// <summary>Ends the move of a building. Screens aren't told if it has gone back to its former place.</summary>
     protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet)
     {
-        ClearLand();
+        ClearLand(); // hides the plants below buildings
         SoundController.singleton.PlaceBuilding(record.buildingID);
         if (isAccepted && record.SeverID != AllianceCreateView.NewBuildingId)
         {

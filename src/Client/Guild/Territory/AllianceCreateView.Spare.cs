@@ -2,13 +2,13 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Alliance;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>Not called by the game: players move the territory's buildings with <see cref="AllianceBuildingMove"/>.</content>
 public sealed partial class AllianceCreateView
 {
-    /// <summary>Moves a building, and writes this to the log as unexpected, because the game moves the territory's buildings without this method.</summary>
+    /// <summary>Moves a building to a position that is given by code. Writes an entry to the log, because no such call is expected.</summary>
     public override void EditBuilding(SM_AddBuilding building)
     {
-        const string unexpectedCall = "错误跳到这边"; // "This was called by mistake."
+        const string unexpectedCall = "错误跳到这边"; // "This was reached by mistake."
         Log.Info(unexpectedCall);
         if (Grid.GetBuildingCopy(building.SeverID) is { } old)
         {

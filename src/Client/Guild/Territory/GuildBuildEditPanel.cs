@@ -89,6 +89,7 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
                 });
                 break;
             case LayoutState.Incomplete:
+                // The question says that this layout can't be saved. Even if the player agrees, the layout stays on the screen: only the panel closes.
                 Ask(SharedTexts.LeaveIncompleteLayout, agreed =>
                 {
                     if (agreed)
@@ -110,6 +111,7 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
         Leave(curIndex);
     }
 
+    /// <param name="shown">Index of the row whose layout is on the screen from now on.</param>
     private void Leave(int shown)
     {
         OnGuildBuildEditPanelCloseEvent?.Invoke(shown + 1);

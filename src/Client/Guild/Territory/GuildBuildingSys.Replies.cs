@@ -4,8 +4,8 @@ using Vantor.Sys.Guild;
 namespace Assets.Scripts.Sys.Guild;
 
 /// <content>
-/// The part that handles the server's answers. LayoutData has the layouts as the server stores them. The player changes a copy of one, EditingLayout.
-/// Most refusals are shown here; the list of layouts shows the refusal to use a layout. The 0 at the end of a bus message has no meaning.
+/// The part that handles the server's answers. LayoutData has the layouts as the server has saved them. EditingLayout is the layout on the screen, with the
+/// player's changes. Most refusals are shown here; the list of layouts shows the refusal to use a layout. The 0 at the end of a bus message has no meaning.
 /// </content>
 public sealed partial class GuildBuildingSys
 {
@@ -20,30 +20,7 @@ public sealed partial class GuildBuildingSys
             }
             Post(SysMessageTypes.SMT_GuildBuilding_Get, reply.RetCode, 0);
         });
-        Hear(MSG_RESP_CREATE_GUILD_BUILD.Parser, reply =>
-        {
-            if (!CheckSuccess(reply.RetCode) || LayoutData == null)
-            {
-                if (_layoutBeforeSave != null)
-                {
-                    // Before the new building was requested, the layout was saved with the player's changes. This saves it again without them.
-                    Send(new MSG_REQUEST_SAVE_LAYOUT { Data = _layoutBeforeSave });
-                }
-                GuildBuildingSceneController.GetInstance().CreateBuilding_Callback(null); // removes the new building from the screen
-                return;
-            }
-            _layoutBeforeSave = null;
-            LayoutData.BuildData.Add(reply.Data);
-            if (GetCurLayout() is { } layoutInUse)
-            {
-                AddBuildingToEditingLayout(reply.Data.IndexId, reply.X, reply.Y, layoutInUse); // as the server has done
-            }
-            AddBuildingToEditingLayout(reply.Data.IndexId, reply.X, reply.Y); // to the player's copy
-            var building = GetBuildingData(reply.Data.IndexId)!;
-            building.PosX = (ushort)reply.X;
-            building.PosY = (ushort)reply.Y;
-            GuildBuildingSceneController.GetInstance().CreateBuilding_Callback(building);
-        });
+        Hear(MSG_RESP_CREATE_GUILD_BUILD.Parser, OnNewBuildingAnswered);
         Hear(MSG_RESP_GUILD_BUILD_LEVELUP.Parser, reply =>
         {
             if (CheckSuccess(reply.RetCode) && GetBuilding(reply.IndexId) is { } building)
@@ -63,22 +40,13 @@ public sealed partial class GuildBuildingSys
         });
         Hear(MSG_RESP_SAVE_LAYOUT.Parser, reply =>
         {
-            if (CheckSuccess(reply.RetCode) && LayoutDataLoaded && reply.Data is { Id: > 0 })
+            if (!CheckSuccess(reply.RetCode))
             {
-                SetLayout(reply.Data);
-                if (reply.Data.Equals(_layoutBeforeSave))
-                {
-                    _layoutBeforeSave = null; // the server has the old layout again; the screen keeps the player's changes
-                }
-                else if (reply.Data.Id == ShowLayoutId && CanSaveLayout() != LayoutState.Unchanged)
-                {
-                    // The player has left this layout and returned before it was saved, so the screen shows the old state. Changes made there are lost.
-                    ShowBuilding();
-                }
+                _layoutBeforeSave = null; // nothing was saved for a new building, so nothing has to be restored
             }
-            else
+            else if (reply.Data != null)
             {
-                _layoutBeforeSave = null;
+                StoreSavedLayout(reply.Data);
             }
             Post(SysMessageTypes.SMT_GuildBuilding_SaveLayout, reply.RetCode, 0);
         });
@@ -113,10 +81,25 @@ public sealed partial class GuildBuildingSys
         return code == 0;
     }
 
-    /// <summary>Stores a layout. The list is in the order of the ids, which begin with 1.</summary>
+    private void StoreSavedLayout(BUILD_LAYOUT saved)
+    {
+        // Usually, the screen already shows what was saved. It shows the former state if the player has left the layout and returned before this answer.
+        var showsFormerState = saved.Id == ShowLayoutId && IsShownLayoutSaved;
+        SetLayout(saved);
+        if (showsFormerState)
+        {
+            ShowBuilding();
+        }
+    }
+
+    /// <summary>Replaces a layout in LayoutData, if that is loaded. The list is in the order of the ids, which begin with 1.</summary>
     private void SetLayout(BUILD_LAYOUT layout)
     {
-        var layouts = LayoutData!.LayoutData;
+        if (LayoutData == null || layout.Id < 1)
+        {
+            return;
+        }
+        var layouts = LayoutData.LayoutData;
         while (layouts.Count < Math.Min(layout.Id, LayoutCount))
         {
             layouts.Add(new BUILD_LAYOUT());

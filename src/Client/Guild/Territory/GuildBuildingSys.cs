@@ -6,7 +6,7 @@ namespace Assets.Scripts.Sys.Guild;
 
 /// <summary>
 /// The buildings of the guild's territory and their places in each layout. The player arranges a copy, which counts once it is saved.
-/// Only one member can do so at a time.
+/// Only one member can do so at a time. The other parts of this class construct new buildings and handle the server's answers.
 /// </summary>
 public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, ISubSys
 {
@@ -25,13 +25,11 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>Used in place of a layout's id while the data is loaded without being shown.</summary>
     private const int _noLayout = -2;
 
+    /// <summary>The buildings and all layouts as the server has saved them; null until they are loaded.</summary>
     private MSG_RESP_GET_LAYOUT? LayoutData;
 
-    /// <summary>The player's copy of the layout on the screen; null while none is shown.</summary>
+    /// <summary>The layout on the screen: a copy of a saved one, with the player's changes. Null while none is shown.</summary>
     private BUILD_LAYOUT? EditingLayout;
-
-    /// <summary>The layout in use before changes were saved for a new building. Restored if the server refuses the building; else null.</summary>
-    private BUILD_LAYOUT? _layoutBeforeSave;
 
     /// <summary>Id of the layout on the screen, <see cref="LayoutInUse"/> or <see cref="_noLayout"/>.</summary>
     private int ShowLayoutId = LayoutInUse;
@@ -57,6 +55,9 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     public bool LayoutDataLoaded => LayoutData != null;
 
     public IReadOnlyList<BUILD_INFO> Buildings => LayoutData?.BuildData ?? [];
+
+    /// <summary>Whether a layout is on the screen, and the server has saved it like this.</summary>
+    private bool IsShownLayoutSaved => EditingLayout != null && EditingLayout.Data.Equals(GetLayout(ShowLayoutId)?.Data);
 
     private static GuildBuidingInfoMgr Table => SchemeMgr.singleton.GetGuildBuidingInfoMgr();
 
@@ -141,7 +142,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         {
             return LayoutState.Incomplete;
         }
-        return EditingLayout.Data.Equals(GetLayout(ShowLayoutId)?.Data) ? LayoutState.Unchanged : LayoutState.Changed;
+        return IsShownLayoutSaved ? LayoutState.Unchanged : LayoutState.Changed;
     }
 
     /// <summary>
@@ -232,29 +233,6 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         _layoutBeforeSave = null;
         EditLock = false;
         ShowLayoutId = LayoutInUse;
-    }
-
-    /// <summary>Requests a new building. The server only knows saved layouts, so changes must be saved first.</summary>
-    public void RequestCreateBuilding(int BuildingId, short PosX, short PosY)
-    {
-        const int saveAndBuildText = 683106;
-        var request = new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = BuildingId, X = PosX, Y = PosY };
-        if (CanSaveLayout() != LayoutState.Changed)
-        {
-            SendOnce<MSG_RESP_CREATE_GUILD_BUILD>(request);
-            return;
-        }
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(saveAndBuildText), (answer, _, _) =>
-        {
-            if (answer != ConfirmPanel.ConfirmPanelResult.OK)
-            {
-                GuildBuildingSceneController.GetInstance().CreateBuilding_Callback(null); // removes the new building from the screen
-                return;
-            }
-            _layoutBeforeSave = GetCurLayout()?.Clone();
-            RequestSaveLayout();
-            SendOnce<MSG_RESP_CREATE_GUILD_BUILD>(request);
-        });
     }
 
     public void ReuestUpgradeBuilding(int IndexId) => SendOnce<MSG_RESP_GUILD_BUILD_LEVELUP>(new MSG_REQUEST_GUILD_BUILD_LEVELUP { IndexId = IndexId });

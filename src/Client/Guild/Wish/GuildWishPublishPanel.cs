@@ -6,7 +6,7 @@ using Vantor.UI.Build;
 
 namespace Vantor.UI.Guild.Wish;
 
-/// <summary>The screen on which the player chooses what to wish for: fragments of a hero or a building.</summary>
+/// <summary>The screen on which the player chooses what to wish for: fragments of a hero or a building. In names, a fragment is called a chip.</summary>
 public sealed class GuildWishPublishPanel : UIBase_Panel
 {
     /// <summary>Added to a building's id, this gives the item id of its fragments.</summary>
