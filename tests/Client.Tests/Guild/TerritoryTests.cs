@@ -110,10 +110,10 @@ public sealed class TerritoryTests : IDisposable
         BuildHall();
         Territory.MoveBuilding(_hallId, 35, 25);
         Territory.RequestSaveLayout();
-        Territory.MoveBuilding(_hallId, 35, 27); // before the server has answered
+        Territory.MoveBuilding(_hallId, 25, 35); // back to its first place, before the server has answered
         _game.Pass(1);
         Assert.Equal(GuildBuildingSys.LayoutState.Changed, Territory.CanSaveLayout());
-        Territory.MoveBuilding(_hallId, 35, 25); // back to where it was saved
+        Territory.MoveBuilding(_hallId, 35, 25); // where it was saved
         Assert.Equal(GuildBuildingSys.LayoutState.Unchanged, Territory.CanSaveLayout());
     }
 

@@ -38,7 +38,10 @@ public sealed partial class GuildBuildingSys
     {
         if (!CheckSuccess(reply.RetCode) || LayoutData == null)
         {
-            RestoreLayout();
+            if (_layoutBeforeSave != null)
+            {
+                Send(new MSG_REQUEST_SAVE_LAYOUT { Data = _layoutBeforeSave }); // restores the former layout on the server, without the player's changes
+            }
             GuildBuildingSceneController.GetInstance().CreateBuilding_Callback(null); // removes the new building from the screen
             return;
         }
@@ -53,16 +56,5 @@ public sealed partial class GuildBuildingSys
         building.PosX = (ushort)reply.X;
         building.PosY = (ushort)reply.Y;
         GuildBuildingSceneController.GetInstance().CreateBuilding_Callback(building);
-    }
-
-    /// <summary>Saves the former layout again, if changes were saved for the building. The screen keeps the changes, which are then unsaved.</summary>
-    private void RestoreLayout()
-    {
-        if (_layoutBeforeSave != null)
-        {
-            SetLayout(_layoutBeforeSave);
-            Send(new MSG_REQUEST_SAVE_LAYOUT { Data = _layoutBeforeSave });
-            _layoutBeforeSave = null;
-        }
     }
 }

@@ -40,13 +40,22 @@ public sealed partial class GuildBuildingSys
         });
         Hear(MSG_RESP_SAVE_LAYOUT.Parser, reply =>
         {
-            if (!CheckSuccess(reply.RetCode))
+            if (CheckSuccess(reply.RetCode) && LayoutDataLoaded && reply.Data is { Id: > 0 })
             {
-                _layoutBeforeSave = null; // nothing was saved for a new building, so nothing has to be restored
+                SetLayout(reply.Data);
+                if (reply.Data.Equals(_layoutBeforeSave))
+                {
+                    _layoutBeforeSave = null; // the server has the old layout again; the screen keeps the player's changes
+                }
+                else if (_hasShownSinceSave && reply.Data.Id == ShowLayoutId && CanSaveLayout() != LayoutState.Unchanged)
+                {
+                    // The player has left this layout and returned before it was saved, so the screen shows the old state. Changes made there are lost.
+                    ShowBuilding();
+                }
             }
-            else if (reply.Data != null)
+            else
             {
-                StoreSavedLayout(reply.Data);
+                _layoutBeforeSave = null;
             }
             Post(SysMessageTypes.SMT_GuildBuilding_SaveLayout, reply.RetCode, 0);
         });
@@ -81,25 +90,10 @@ public sealed partial class GuildBuildingSys
         return code == 0;
     }
 
-    private void StoreSavedLayout(BUILD_LAYOUT saved)
-    {
-        // Usually, the screen already shows what was saved. It shows the former state if the player has left the layout and returned before this answer.
-        var showsFormerState = saved.Id == ShowLayoutId && IsShownLayoutSaved;
-        SetLayout(saved);
-        if (showsFormerState)
-        {
-            ShowBuilding();
-        }
-    }
-
-    /// <summary>Replaces a layout in LayoutData, if that is loaded. The list is in the order of the ids, which begin with 1.</summary>
+    /// <summary>Replaces a layout in LayoutData. The list is in the order of the ids, which begin with 1.</summary>
     private void SetLayout(BUILD_LAYOUT layout)
     {
-        if (LayoutData == null || layout.Id < 1)
-        {
-            return;
-        }
-        var layouts = LayoutData.LayoutData;
+        var layouts = LayoutData!.LayoutData;
         while (layouts.Count < Math.Min(layout.Id, LayoutCount))
         {
             layouts.Add(new BUILD_LAYOUT());

@@ -34,6 +34,9 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>Id of the layout on the screen, <see cref="LayoutInUse"/> or <see cref="_noLayout"/>.</summary>
     private int ShowLayoutId = LayoutInUse;
 
+    /// <summary>Whether a layout has been shown since the player's last request to save one. It may then lack the changes that are being saved.</summary>
+    private bool _hasShownSinceSave;
+
     /// <summary>How the layout on the screen differs from the server's.</summary>
     public enum LayoutState
     {
@@ -55,9 +58,6 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     public bool LayoutDataLoaded => LayoutData != null;
 
     public IReadOnlyList<BUILD_INFO> Buildings => LayoutData?.BuildData ?? [];
-
-    /// <summary>Whether a layout is on the screen, and the server has saved it like this.</summary>
-    private bool IsShownLayoutSaved => EditingLayout != null && EditingLayout.Data.Equals(GetLayout(ShowLayoutId)?.Data);
 
     private static GuildBuidingInfoMgr Table => SchemeMgr.singleton.GetGuildBuidingInfoMgr();
 
@@ -142,7 +142,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         {
             return LayoutState.Incomplete;
         }
-        return IsShownLayoutSaved ? LayoutState.Unchanged : LayoutState.Changed;
+        return EditingLayout.Data.Equals(GetLayout(ShowLayoutId)?.Data) ? LayoutState.Unchanged : LayoutState.Changed;
     }
 
     /// <summary>
@@ -242,7 +242,11 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
 
     public void RequestUseLayout(int LayoutId) => Send(new MSG_REQUEST_USE_LAYOUT { LayoutId = LayoutId });
 
-    public void RequestSaveLayout() => Send(new MSG_REQUEST_SAVE_LAYOUT { Data = EditingLayout });
+    public void RequestSaveLayout()
+    {
+        _hasShownSinceSave = false;
+        Send(new MSG_REQUEST_SAVE_LAYOUT { Data = EditingLayout });
+    }
 
     /// <summary>Requests the right to change the territory, or gives it back. When the server grants it, the territory opens.</summary>
     public void RequestLockEdit(bool Lock)
@@ -281,6 +285,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>Shows the layout as the server has it. Changes that the player hasn't saved are lost.</summary>
     private void ShowBuilding()
     {
+        _hasShownSinceSave = true;
         EditingLayout = GetShowingLayout()?.Clone();
         if (EditingLayout is not { } layout)
         {
