@@ -87,7 +87,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         LeaveBuilding(hero);
         aRaceRelationShip.ResetHeroBase(hero);
         Post(SysMessageTypes.SMT_Hero_UnBind, 0, HeroId);
-        LayoutManagerSys.GetInstance().UpdateBuilding(formerBuilding);
+        LayoutManagerSys.GetInstance().UpdateBuilding(formerBuilding); // the current layout also stores the guards
     }
 
     /// <summary>Removes a hero that the player no longer has, and updates the screens.</summary>

@@ -5,7 +5,7 @@ namespace Vantor.Sys.Solider;
 
 /// <summary>
 /// The system of the player's soldiers, who gain levels over time and stand on the buildings of the island. The game has no soldiers yet, so this
-/// system isn't registered. A soldier's level is called Star, as in the data of heroes.
+/// system isn't registered. Names are as in the data of heroes: HeroId is the soldier's id, Star the level, and BaseId the building's id.
 /// </summary>
 public sealed partial class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
 {

@@ -31,7 +31,7 @@ internal static class BreakGains
     private static void ShowTalent(ControlIndex skin, int heroId, int index, int formerLevel, int level)
     {
         var after = skin.Get($"TalentCtr{index + 1}_2").GetOrAddComponent<TalentCtr>();
-        var hasTalent = after.Show(heroId, level, index, ShowTalent: true);
+        var hasTalent = after.Show(heroId, level, index, ShowTalent: true); // with the talent's picture
         skin.Get($"Image{index + 1}").SetActive(hasTalent);
         if (hasTalent)
         {

@@ -12,9 +12,7 @@ public sealed partial class HeroShowPanel
     /// <summary>Id of the hero whose story is shown.</summary>
     private int Story_LastHeroId;
 
-    /// <summary>
-    /// Whether a click on the reward claims it. This includes the reward of a guest hero, which is always drawn as if it was claimed. Both are intended.
-    /// </summary>
+    /// <summary>Whether a click on the reward claims it. This also works for a guest hero, although that reward is always drawn as claimed.</summary>
     private bool HasStoryReward => _HeroData is { IsOwned: true, Rewarded: false };
 
     private void InitStory()

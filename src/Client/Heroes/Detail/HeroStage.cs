@@ -24,6 +24,8 @@ public sealed class HeroStage : Component, ISelect
     /// <summary>The time (<see cref="Time.Now"/>) at which the hero's entrance ends. Until then the figure can't be turned.</summary>
     private double _entranceEnd;
     private SceneObject? _stand;
+
+    /// <summary>The hero or building on the pedestal; null for none.</summary>
     private SceneObject? Go_Role;
 
     /// <summary>Shows a hero, who leaps onto the pedestal.</summary>

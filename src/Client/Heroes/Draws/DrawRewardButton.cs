@@ -5,6 +5,7 @@ namespace Vantor.UI.HeroCard;
 /// <summary>The button for a reward that needs a number of card draws. Shows the draws made and needed.</summary>
 public sealed class DrawRewardButton : SkinPart
 {
+    /// <summary>Index of the reward in the table.</summary>
     private int _RewardId;
 
     /// <summary>Raised when the button is clicked; the argument is the reward's index in the table.</summary>

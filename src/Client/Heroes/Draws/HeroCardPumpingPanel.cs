@@ -126,7 +126,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
             Toast(_levelTooLowText);
             return false;
         }
-        var isFirst = SelectedRace < 0;
+        var isFirst = SelectedRace < 0; // the altar starts with the heroes of the first tab
         SelectedRace = race;
         if (!isFirst)
         {

@@ -26,7 +26,7 @@ public sealed class PumpingResultPanel : RewardInfo
     {
         { HeroId: < 1 } => PumpingResultItem.NoHero,
         { IsNew: true } => PumpingResultItem.NewHero,
-        _ => PumpingResultItem.Converted,
+        _ => PumpingResultItem.Converted, // a hero whom the player already has, and who becomes fragments
     };
 
     /// <summary>Shows the button for another draw of the same size, and returns it.</summary>

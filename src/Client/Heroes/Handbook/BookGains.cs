@@ -6,6 +6,7 @@ namespace Vantor.UI.Role;
 internal static class BookGains
 {
     private const int _withGemsText = 695018;
+
     /// <summary>Shares in the tables are in hundredths of a percent.</summary>
     private const float _unitsPerPercent = 100;
 
@@ -22,14 +23,14 @@ internal static class BookGains
     /// <summary>Shows what heroes' pages in the handbook give together, in the rows AllMapAttr1 to 8. Returns the number of visible rows.</summary>
     public static int Show(ControlIndex skin, HeroMapLevelInfo pages)
     {
-        var ItemCount = 0;
+        var visibleRows = 0;
         ReadOnlySpan<int> values = [pages.Hp, pages.Atk, pages.Armor, pages.Crit, pages.Move, pages.Cooldown, pages.Hit, pages.Dodge];
         for (var i = 0; i < values.Length; i++)
         {
             Show(skin.Get($"AllMapAttr{i + 1}"), values[i], "");
-            ItemCount += values[i] > 0 ? 1 : 0;
+            visibleRows += values[i] > 0 ? 1 : 0;
         }
-        return ItemCount;
+        return visibleRows;
     }
 
     /// <summary>Shows the gems that come with a level. Hides the label if there are none.</summary>

@@ -27,7 +27,8 @@ public sealed class HeroMapListItem : SkinPart
         card.SetGrey(level == 0);
         picture.SetGrey(level == 0);
         Controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show(Star);
-        Controls.Get<Label>("Text_Exp").Text = $"{pages.GetValueOrDefault(HeroId)?.LevelList.Take(level).Sum(static page => page.MapNum) ?? 0}";
+        var experience = pages.GetValueOrDefault(HeroId)?.LevelList.Take(level).Sum(static page => page.MapNum) ?? 0;
+        Controls.Get<Label>("Text_Exp").Text = $"{experience}";
     }
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(ShowHero);

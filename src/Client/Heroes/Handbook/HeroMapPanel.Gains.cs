@@ -17,7 +17,7 @@ public sealed partial class HeroMapPanel
 
     private static ulong Power => PlayerSys.GetInstance().GetPlayerData().PowerData?.Power ?? 0;
 
-    private void RegisterGains()
+    private void HearBookChanges()
     {
         _LastPower = Power;
         this.Hear<int>(SysMessageTypes.SMT_HeroMap_Activate, OnPageAdded);

@@ -70,7 +70,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
             cell.GetOrAddComponent<HeroMapItem>().Show(_heroes[index]);
         };
         Controls.Get<InfiniteScrollView2>("GO_Stamps")._OnItemShow += static (stamp, index) => ShowStamp(stamp, AllHeroes.ElementAt(index));
-        RegisterGains();
+        HearBookChanges();
         ShowBook();
     }
 

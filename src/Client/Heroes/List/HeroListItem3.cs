@@ -50,6 +50,7 @@ public sealed class HeroListItem3 : SkinPart
         };
         Controls.Get<Image>("Image_CarddPro").FillAmount = progress;
         var canRise = !isLast && progress >= 1;
+        // The bar and its icon have two looks: while items are missing, and when the hero can rise.
         Controls.Get("Image_Card").SetActive(!canRise);
         Controls.Get("Image_Pro1").SetActive(!canRise);
         Controls.Get("Image_Upgrade").SetActive(canRise);

@@ -25,7 +25,7 @@ internal sealed class HeroAttributeData
         (_value, _unit) = (value, unit);
     }
 
-    /// <param name="text">Returns the value as a text. Null if no hero has such a value.</param>
+    /// <param name="text">Returns the value as a text. Null for a kind of value that no hero has, such as resistance.</param>
     public HeroAttributeData(int number, string fieldName, int fieldNameId, Func<HeroAttribute, string>? text = null)
     {
         (Number, FieldName, FieldNameId) = (number, fieldName, fieldNameId);

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>The icon of a job: the class to which a hero belongs.</summary>
+/// <summary>The icon of a hero's job, such as warrior.</summary>
 public sealed class JobCtrl : HeroAttributeCtrl_Base
 {
     /// <param name="id">Id of the job; below 0 for none.</param>
