@@ -95,7 +95,8 @@ public sealed class AcquisitionModeItem : SkinPart
         var held = ItemSys.GetInstance().GetItemCount(_aAcquisitionModeTypeInfo.AccessValue);
         ShowCell(_aAcquisitionModeTypeInfo.AccessValue, held);
         var each = GetYield(_ItemInfo, yield ?? 0);
-        if (yield != null && each > 0 && _missingItem.Num < _missingItem.Count)
+        var hasBeenUsed = yield != null; // only then can the player use several at once
+        if (hasBeenUsed && each > 0 && _missingItem.Num < _missingItem.Count)
         {
             _MultiNum = Math.Min(held, (MissingCount + each - 1) / each);
             Controls.Get("Button_UserItemMulti").SetCaption($"x{_MultiNum}");

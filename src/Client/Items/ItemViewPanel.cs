@@ -80,6 +80,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Arranges the player's items in the tabs.</summary>
     private void InitGoodsItem() => _tabs = BagCells.Arrange(ItemSys.GetInstance().GetItemDataList() ?? []);
 
     private void OnTabSelected(SceneObject tab, bool selected, int tabId)
@@ -90,6 +91,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Lists the items of the open tab.</summary>
     /// <param name="chosen">Index of the cell to select. The list scrolls to it if needed.</param>
     private void CreateGoods(int chosen)
     {
@@ -101,6 +103,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Shows the list and the selected item, or that the tab is empty.</summary>
     private void TabNoItem(bool isEmpty)
     {
         Controls.Get("Go_NoItem").SetActive(isEmpty);

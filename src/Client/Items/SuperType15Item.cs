@@ -1,6 +1,8 @@
 namespace Vantor.UI.Item;
 
-/// <summary>A row with a resource, or with star dust, that the selected item of the bag brings.</summary>
+/// <summary>
+/// A row with a resource, or with star dust, that the selected item of the bag brings. Named after type 15, the items with hours of production.
+/// </summary>
 public sealed class SuperType15Item : SkinPart
 {
     /// <summary>The item id of star dust.</summary>

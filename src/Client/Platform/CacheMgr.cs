@@ -7,6 +7,7 @@ public sealed partial class CacheMgr
 {
     private const int _maxLines = 10;
 
+    /// <summary>Returns a list. If its file is missing, creates an empty one.</summary>
     /// <param name="FileName">Name of the file with a leading slash.</param>
     public IReadOnlyList<string> GetCacheList(string FileName)
     {

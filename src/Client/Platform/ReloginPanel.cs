@@ -28,7 +28,7 @@ public sealed partial class ReloginPanel : UIBase_Info
         MessagePanelMgr.GetInstance().ShowMessageBox(code == null ? Text(failedText) : $"{Text(failedText)} ({code})", "", onRead);
     }
 
-    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SwitchBindPanel.Prefab.SwitchBindPanel_prefab;
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SwitchBindPanel.Prefab.SwitchBindPanel_prefab; // shared with SwitchAccountPanel
 
     public override bool NeedShowPanelBase() => true; // dims everything behind the window
 

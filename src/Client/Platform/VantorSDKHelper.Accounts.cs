@@ -64,11 +64,11 @@ public sealed partial class VantorSDKHelper
             if (error.IsOccurred)
             {
                 Log.Info($"relogin as {type}: {error.GetReadableUniqueCode()}");
-                ReportRelogin(error);
+                ReportSignIn(error);
             }
             else if (result.HasBound)
             {
-                ReportRelogin((await signIn.Login()).Error);
+                ReportSignIn((await signIn.Login()).Error);
             }
             else
             {
@@ -154,8 +154,8 @@ public sealed partial class VantorSDKHelper
     {
         MessagePanelMgr.GetInstance().Ask(question, () => SignIn().Forget());
 
-        async Task SignIn() => ReportRelogin((await login()).Error);
+        async Task SignIn() => ReportSignIn((await login()).Error);
     }
 
-    private void ReportRelogin(VantorError error) => Callback?.ReloginCallback(error.IsNone ? 0 : 1, error.GetReadableUniqueCode());
+    private void ReportSignIn(VantorError error) => Callback?.ReloginCallback(error.IsNone ? 0 : 1, error.GetReadableUniqueCode());
 }

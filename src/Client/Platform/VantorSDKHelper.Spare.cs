@@ -5,8 +5,8 @@ namespace Vantor.Sys;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class VantorSDKHelper
 {
-    /// <summary>Links the current account to an account of another platform, with which the player can then sign in, too.</summary>
-    /// <param name="token">Token from that platform that identifies the player.</param>
+    /// <summary>Links the current account to a Facebook account, with which the player can then sign in, too.</summary>
+    /// <param name="token">Token from Facebook that identifies the player.</param>
     public void BindByFacebookAccount(string token)
     {
         const int failedStatus = 4; // what the callback receives after a failure
@@ -14,10 +14,10 @@ public sealed partial class VantorSDKHelper
     }
 
     /// <summary>
-    /// Switches to the account that is linked to an account of another platform. The callback receives the status 3 after a failure, and 5 if the player
-    /// already uses this account.
+    /// Switches to the account that is linked to a Facebook account. The callback receives the status 3 after a failure, and 5 if the player already
+    /// uses this account.
     /// </summary>
-    /// <param name="token">Token from that platform that identifies the player.</param>
+    /// <param name="token">Token from Facebook that identifies the player.</param>
     public void SwitchLoginByFacebookAccount(string token) =>
         Switch(VantorLoginType.Facebook, new(VantorLoginType.Facebook, token), failed: 3, isCurrent: 5, status => Callback?.SwitchFBCallback(status)).Forget();
 }

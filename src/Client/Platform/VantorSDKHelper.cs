@@ -110,7 +110,7 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
         }
     }
 
-    // The following methods are called by the account SDK. Those that return true aren't called again on this installation.
+    // The account SDK calls the following methods for the statistics about advertising. Those that return true aren't called again on this installation.
 
     /// <summary>Sends nothing, because no player is known yet. The installation is reported as "first_open" when the player signs up.</summary>
     public bool OnInstall()

@@ -120,7 +120,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         {
             return false;
         }
-        var tip = UIMgr.instance.OpenPanel<AccountUpgradeTip>();
+        var tip = UIMgr.instance.OpenPanel<AccountUpgradeTip>(); // already open, so this only returns it
         var isSeen = tip._banner.ActiveSelf;
         if (isSeen)
         {

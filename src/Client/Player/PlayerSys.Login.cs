@@ -34,7 +34,7 @@ public sealed partial class PlayerSys
         MainMapSys.GetInstance().KeepHomeOnMap(); // until the server has reported the island's position
         SelfSceneController.GetInstance().ShowPlayerData();
         ResourceBuildingSys.GetInstance().ON_MSG_DBSERVER_ROLEINFO(role);
-        ArenaSys.GetInstance().RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaPeak);
+        ArenaSys.GetInstance().RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaPeak); // the player's class in this arena unlocks features
         BuildingSys.GetInstance().SetBuildQueueExperTime(role.BuildQueueExperTime); // when the extra builder leaves
         MallSys.GetInstance().InitPurchaseHistory(role.RechargeId);
         SceneController.singleton.EnterHome();

@@ -36,7 +36,7 @@ public sealed partial class PlayerSys
         _PlayerResource[(ResourceType)update.ResType] = amount;
         Post(SysMessageTypes.SMT_PlayerResourceUpdate, update.ResType, amount);
         SelfSceneController.GetInstance().ShowPlayerData();
-        BuildingSys.GetInstance().CheckBuildingUpdate(post: true);
+        BuildingSys.GetInstance().CheckBuildingUpdate(post: true); // marks the buildings that can be upgraded now
     }
 
     private void ON_MSG_UPDATE_ACCOUNT_LEVEL(MSG_UPDATE_ACCOUNT_LEVEL push)

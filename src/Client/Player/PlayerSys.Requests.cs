@@ -72,7 +72,7 @@ public sealed partial class PlayerSys
     /// <summary>Called when an advert has closed. Requests the reward if the player has watched the advert to its end.</summary>
     public void OnAdCloseEvent(bool isWatched)
     {
-        const int arenaPointsAdvert = 1; // set by the panel that has offered the advert
+        const int arenaPointsAdvert = 1; // AdPlayPanel stores this number when the advert begins
         if (isWatched && _PlayerData.playVideoType == arenaPointsAdvert)
         {
             RequestADWelfare(EM_AD_TYPE.EArenaPointProtect);

@@ -31,7 +31,7 @@ public sealed partial class Vantor_MobileAds
     {
         if (rewardedInterstitialAd != null)
         {
-            StartRoutine(DelayReturnClose(logText: "<<userEarnedRewardCallback>")); // reports the reward at once, because there are no real adverts
+            StartRoutine(DelayReturnClose(logText: "<<userEarnedRewardCallback>")); // reports the reward one frame later, because there are no real adverts
         }
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class AgreementPanel : UIBase_Info
     public override void OnCreate()
     {
         CloseWith("Btn_Close2", "Button_Agree", "Button_Agree2");
-        Controls.Get("Btn_Close2").SetActive(false); // only for agreements that are opened for reading, which nothing does yet
+        Controls.Get("Btn_Close2").SetActive(false); // only needed without the buttons to sign or withdraw, which doesn't occur yet
         Controls.OnClick("Button_Agree", () =>
         {
             if (_File != null)
