@@ -1,8 +1,8 @@
 namespace Vantor.UI.Main;
 
 /// <content>
-/// The part of the main screen that slides its bars away while the player handles a building. Of several requests in a frame, the last
-/// one counts.
+/// The part of the main screen that slides its bars away while the player handles a building or uses certain panels. A request to hide or show the bars is
+/// stored, and the animation starts with the next frame. Of several requests in a frame, the last one counts.
 /// </content>
 public sealed partial class MainUI
 {
@@ -10,10 +10,10 @@ public sealed partial class MainUI
 
     private CanvasGroup[] _bars = [];
 
-    /// <summary>State of the bars; not the id of an animation.</summary>
+    /// <summary>What the animation has done with the bars.</summary>
     private Bars MoveFuncUIAnimationId = Bars.AtRest;
 
-    /// <summary>Whether the bars are to be shown or hidden with the next frame; null for no change.</summary>
+    /// <summary>The stored request: whether to show (true) or hide (false) the bars with the next frame; null for none.</summary>
     private bool? FuncUIOpen;
 
     private enum Bars
@@ -23,6 +23,8 @@ public sealed partial class MainUI
         Hidden,
         ShownAgain,
     }
+
+    private bool AreBarsHidden => MoveFuncUIAnimationId == Bars.Hidden;
 
     private void InitBars() => _bars = [Controls.Get<CanvasGroup>("GO_BL"), Controls.Get<CanvasGroup>("GO_BR")];
 
@@ -35,7 +37,7 @@ public sealed partial class MainUI
     /// <summary>Hides the bars for a panel that the player opens from the main screen.</summary>
     private static void HideBars() => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null);
 
-    /// <summary>Shows or hides the bars. They accept or ignore touches at once, and move with the next frame.</summary>
+    /// <summary>Requests to show or hide the bars. They accept or ignore touches at once.</summary>
     private void SetFuncUIVisible(bool visible)
     {
         foreach (var bar in _bars)
@@ -48,7 +50,7 @@ public sealed partial class MainUI
     /// <param name="Result">
     /// 1 to hide the bars, 0 to show them again. Other numbers, which nothing sends at present, show the bars but not the buttons of a selected building.
     /// </param>
-    /// <param name="aData">1 to also hide the tips over the buildings, 0 to show them again; null for no change.</param>
+    /// <param name="aData">1 when a full screen has covered the main screen, 0 when the full screen closes, null for other panels.</param>
     private void On_SMT_PlayMoveBuildingUIAnimation(int Result, int? aData)
     {
         ShowBuildingButtonEnable = Result == 0;
@@ -57,9 +59,9 @@ public sealed partial class MainUI
             _BuildingButtonMgr.CloseBuildingButton();
         }
         SetFuncUIVisible(Result != 1);
-        if (aData is { } isHidden)
+        if (aData is { } isCovered)
         {
-            GO_Base.SetActive(isHidden == 0 && SceneController.CurView == E_ViewStatus.HOME);
+            GO_Base.SetActive(isCovered == 0 && SceneController.CurView == E_ViewStatus.HOME); // the tips over the buildings
         }
     }
 
@@ -70,14 +72,14 @@ public sealed partial class MainUI
         SetFuncUIVisible(Result == 0);
     }
 
-    /// <summary>Moves the tips over the buildings with the camera, and starts a requested animation of the bars. Called every frame.</summary>
+    /// <summary>Moves the tips over the buildings with the camera, and carries out the stored request for the bars. Called every frame.</summary>
     private void BuildingUpdate()
     {
         if (SceneController.CurView == E_ViewStatus.HOME)
         {
-            if (MoveFuncUIAnimationId != Bars.Hidden && !GO_Base.ActiveSelf)
+            if (!AreBarsHidden)
             {
-                GO_Base.SetActive(true);
+                GO_Base.SetActive(true); // the tips can be active below a full screen, because it hides the whole main screen
             }
             _BuildingTipMgr.RefreshTipPosition();
         }
@@ -91,7 +93,7 @@ public sealed partial class MainUI
     /// <summary>Slides the bars away or back. While the main screen is hidden, puts them back without an animation.</summary>
     private void MoveBars(bool isShown)
     {
-        if (!isShown && MoveFuncUIAnimationId == Bars.Hidden)
+        if (!isShown && AreBarsHidden)
         {
             return;
         }
@@ -100,22 +102,35 @@ public sealed partial class MainUI
             _UIAnimationGroupCtrl.Rewind(_slideAwayAnimation);
             MoveFuncUIAnimationId = Bars.AtRest;
         }
-        else if (MoveFuncUIAnimationId == Bars.Hidden)
+        else if (isShown)
+        {
+            SlideBack();
+        }
+        else
+        {
+            SlideAway();
+        }
+    }
+
+    private void SlideBack()
+    {
+        if (AreBarsHidden)
         {
             _UIAnimationGroupCtrl.PlayBackwards(_slideAwayAnimation);
             MoveFuncUIAnimationId = Bars.ShownAgain;
         }
-        else if (!isShown)
+    }
+
+    private void SlideAway()
+    {
+        if (MoveFuncUIAnimationId == Bars.AtRest)
         {
-            if (MoveFuncUIAnimationId == Bars.AtRest)
-            {
-                _UIAnimationGroupCtrl.Play(_slideAwayAnimation, AutoKill: false);
-            }
-            else
-            {
-                _UIAnimationGroupCtrl.PlayForwards(_slideAwayAnimation);
-            }
-            MoveFuncUIAnimationId = Bars.Hidden;
+            _UIAnimationGroupCtrl.Play(_slideAwayAnimation, AutoKill: false); // creates the animation, and keeps it for the way back
         }
+        else
+        {
+            _UIAnimationGroupCtrl.PlayForwards(_slideAwayAnimation);
+        }
+        MoveFuncUIAnimationId = Bars.Hidden;
     }
 }

@@ -1,16 +1,12 @@
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.SysMessage.Msg;
-using Vantor.UI.Build;
 using Vantor.UI.Main.BuildingButton;
 using Vantor.UI.Main.BuildingTips;
 
 namespace Vantor.UI.Main;
 
-/// <content>
-/// The part of the main screen with the buttons and tips of the buildings on the player's island. Two methods of another part have misleading names:
-/// <see cref="ShowBuildingNum"/> updates the marks for new buildings and upgrades, <see cref="ShowBuildingList"/> the number of free builders.
-/// </content>
+/// <content>The part of the main screen with the buttons and tips of the buildings on the player's island.</content>
 public sealed partial class MainUI
 {
     private BuildingTipMgr _BuildingTipMgr = null!;
@@ -21,9 +17,6 @@ public sealed partial class MainUI
 
     /// <summary>Whether a selected building shows its buttons. False while a panel or a mode has hidden the bars at the edges of the screen.</summary>
     private bool ShowBuildingButtonEnable = true;
-
-    /// <summary>The race that was last selected in the list of buildings; 0 for all.</summary>
-    private int _lastRace;
 
     private static BuildingSys Buildings => BuildingSys.GetInstance();
 
@@ -40,9 +33,7 @@ public sealed partial class MainUI
         _BuildingTipMgr = new BuildingTipMgr(GO_Base.Transform, home);
         _BuildingButtonMgr = new BuildingButtonMgr(Controls.Get("GO_BuildingButton").Transform, home);
         ShowCountdowns();
-        ShowHeroGarrisionTip();
-        ShowBuildingNum();
-        ShowBuildingList();
+        ShowHeroGarrisionTip(); // the tips over empty hero camps
     }
 
     private void RegisterSysMsg_Building()
@@ -61,11 +52,9 @@ public sealed partial class MainUI
         this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
         this.Hear<int>(SysMessageTypes.SMT_Building_DeleteBuildingOver, On_SMT_DeleteBuildingOver);
         this.HearResult(SysMessageTypes.SMT_ShowBuildingCreateOverTip, On_SMT_ShowBuildingCreateOverTip);
-        this.Hear(SysMessageTypes.SMT_Builidng_DelBuilding, On_SMT_Builidng_DelBuilding);
+        this.Hear(SysMessageTypes.SMT_Builidng_DelBuilding, ShowHeroGarrisionTip); // the hero who was stationed there needs another camp
         this.Hear<SM_ResourceBuilding>(SysMessageTypes.SMT_ShowBuildingResource, On_SMT_ShowBuildingResource);
         this.Hear(SysMessageTypes.SMT_Builidng_CloseResourceTip, On_SMT_Builidng_CloseResourceTip);
-        this.Hear(SysMessageTypes.SMT_Building_RefreshQueue, ShowBuildingList);
-        this.HearResult(SysMessageTypes.SMT_Builidng_RefreshBuildinStatus, On_SMT_Builidng_RefreshBuildinStatus);
     }
 
     /// <param name="Result">0 if the building fits where it is.</param>
@@ -145,7 +134,6 @@ public sealed partial class MainUI
         if (aData is { } building)
         {
             ShowBuildingProcess(building);
-            ShowBuildingNum();
         }
     }
 
@@ -158,13 +146,6 @@ public sealed partial class MainUI
         CloseBuildingButton();
         _BuildingTipMgr.CloseTip(Result);
         _MoveActiveTipMgr.HideMoveActiveTip();
-    }
-
-    /// <summary>Called when the player's data no longer contains a building, and when the server has answered a request to remove one.</summary>
-    private void On_SMT_Builidng_DelBuilding()
-    {
-        ShowHeroGarrisionTip(); // the hero who was stationed there needs another camp
-        ShowBuildingNum();
     }
 
     /// <param name="Result">Table id of the new building.</param>
@@ -186,9 +167,6 @@ public sealed partial class MainUI
             _BuildingTipMgr.ShowTip(building, TipType.BuildingResource, aData);
         }
     }
-
-    /// <param name="Result">1 if a building can be upgraded.</param>
-    private void On_SMT_Builidng_RefreshBuildinStatus(int Result) => ShowBuildingCanUpdateFlag(Result == 1);
 
     private void ShowCountdowns() => Buildings.GetQueueBuildingDataList().ForEach(ShowBuildingProcess);
 
@@ -215,16 +193,5 @@ public sealed partial class MainUI
             _BuildingTipMgr.CloseTip(building.IndexId, TipType.UpgradeProcess);
         }
         _BuildingButtonMgr.RefreshBuildingInfo(building.IndexId);
-        ShowBuildingList();
-    }
-
-    /// <summary>Opens the list of buildings that can be placed.</summary>
-    private void OnBtn_BuildingClick()
-    {
-        UIMgr.instance.HidePanelBase(UILayer.Panel);
-        CloseBuildingButton();
-        var list = UIMgr.instance.OpenPanel<BuildingLayListPanel>();
-        list.OnLayListPanelCloseEvent += race => _lastRace = race;
-        list.InitLayList(_lastRace);
     }
 }

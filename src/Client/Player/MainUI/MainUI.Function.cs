@@ -148,25 +148,16 @@ public sealed partial class MainUI
         foreach (var (name, feature, isHiddenBefore) in _buttons)
         {
             var button = Controls.Get(name);
-            if (isHiddenBefore)
-            {
-                CheckFunctionOpen2(button, feature, Force);
-            }
-            else
+            if (!isHiddenBefore)
             {
                 button.SetGrey(!IsOpen(feature));
             }
+            else if (Force || !button.ActiveSelf)
+            {
+                button.SetActive(IsOpen(feature));
+            }
         }
         Controls.Get("GO_ToWorld").SetGrey(!IsOpen(Feature.WorldMap));
-    }
-
-    /// <summary>Shows a button if its feature is open. Hides it only if <paramref name="Force"/> is set.</summary>
-    private static void CheckFunctionOpen2(SceneObject button, FunctionOpenType feature, bool Force)
-    {
-        if (Force || !button.ActiveSelf)
-        {
-            button.SetActive(IsOpen(feature));
-        }
     }
 
     /// <summary>Updates everything that depends on which features are open.</summary>

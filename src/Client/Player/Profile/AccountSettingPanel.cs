@@ -91,7 +91,8 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
             {
                 var skin = ABResourcesFolder.GetInstance().UI.Achievement.AchievementList.Prefab.GO_Achievement_prefab;
                 _achievements = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Content").Transform)!.AddComponent<AchievementList>();
-                _achievements.InitAchievement(RegisterSysMessageCallback, RefreshAchievement: static () => { }); // the red dot of the tab updates itself
+                // The list hears messages through this panel, until the panel closes. The red dot of the tab updates itself.
+                _achievements.InitAchievement(RegisterSysMessageCallback, RefreshAchievement: static () => { });
                 _achievements.GoEvent += () => Close();
             }
         }

@@ -19,6 +19,13 @@ public sealed partial class PlayerResourcesPanel
         ShowTopBar();
     }
 
+    /// <summary>Removes this bar, and shows the one that it has covered.</summary>
+    private void UncoverOtherBars()
+    {
+        _bars.Remove(this);
+        ShowTopBar();
+    }
+
     private static void ShowTopBar()
     {
         foreach (var bar in _bars)

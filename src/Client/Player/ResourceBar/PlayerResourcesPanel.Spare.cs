@@ -7,13 +7,15 @@ namespace Vantor.UI.Main;
 /// </content>
 public sealed partial class PlayerResourcesPanel
 {
-    /// <summary>Whether gold is shown while experience isn't.</summary>
+    // What the screen has chosen with SetGlodVisible, SetExpVisible and SetCrystalVisible.
+
+    /// <summary>Whether to show gold. Experience or an item can still take its place.</summary>
     private bool GlodVisible = true;
 
-    /// <summary>Whether the heroes' experience is shown.</summary>
+    /// <summary>Whether to show the heroes' experience, in place of gold.</summary>
     private bool ExpVisible;
 
-    /// <summary>Whether crystals are shown; null if the screen hasn't set it. Items can then take the place of crystals.</summary>
+    /// <summary>Whether to show crystals. Null before the screen has chosen; only then can items take their place.</summary>
     private bool? CrystalVisible;
 
     public void ShowPlayerResources(bool animate) => ShowAmounts(animate);
@@ -78,7 +80,7 @@ public sealed partial class PlayerResourcesPanel
         _gold.IsShown = !v && GlodVisible;
     }
 
-    /// <summary>Shows how many of certain items the player has. The first one takes the place of crystals, the second that of gold.</summary>
+    /// <summary>Shows how many of certain items the player has. The first item takes the place of crystals, the second that of gold and experience.</summary>
     /// <param name="ItemId1">Id of the first item; 0 for none, also for <paramref name="ItemId2"/>.</param>
     public void ShowItemResources(int ItemId1, int ItemId2, bool animate)
     {
@@ -87,7 +89,7 @@ public sealed partial class PlayerResourcesPanel
             _crystal.IsShown = ItemId1 == 0;
         }
         ShowIn(_items[0], Balance.Item(ItemId1), animate);
-        SetExpVisible(ExpVisible);
+        SetExpVisible(ExpVisible); // shows gold or experience again, which an earlier item may have replaced
         if (ItemId2 != 0)
         {
             Arrange(shown: [], hidden: [_exp, _gold]);

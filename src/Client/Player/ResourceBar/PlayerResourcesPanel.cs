@@ -69,6 +69,7 @@ public sealed partial class PlayerResourcesPanel : Component
     {
         FindControls();
         CoverOtherBars(); // only the bar of the newest panel is visible
+        // The messages about the guild are for its funds, which some bars show.
         foreach (var kind in (SysMessageTypes[])[
             SysMessageTypes.SMT_ShowPlayerResource, SysMessageTypes.SMT_Item_RefreshItemList, SysMessageTypes.SMT_Guild_Info, SysMessageTypes.SMT_Guild_Modify_Notice])
         {
@@ -82,11 +83,7 @@ public sealed partial class PlayerResourcesPanel : Component
         SetCollectTarget();
     }
 
-    protected override void Destroyed()
-    {
-        _bars.Remove(this);
-        ShowTopBar(); // the bar that this one has covered
-    }
+    protected override void Destroyed() => UncoverOtherBars();
 
     private void ShowAmounts(bool animate)
     {

@@ -28,7 +28,7 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
                 Toast(SharedTexts.RankTooLow);
                 return;
             }
-            GuildBuildingSys.GetInstance().RequestLockEdit(Lock: true); // reserves editing for this player; the territory then opens
+            GuildBuildingSys.GetInstance().RequestLockEdit(Lock: true); // reserves editing for this player; the territory then opens for editing
         });
     }
 

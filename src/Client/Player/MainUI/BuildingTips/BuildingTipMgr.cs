@@ -14,7 +14,7 @@ public sealed partial class BuildingTipMgr(Transform parent, ISceneController sc
 
     private readonly Dictionary<(int Building, TipType Kind), BuildingTipBase> TipList = [];
 
-    /// <summary>Shows or updates a tip over a building. Does nothing if there is nothing to show in a new tip.</summary>
+    /// <summary>Shows or updates a tip over a building. Doesn't create a tip that would be empty.</summary>
     /// <param name="payload">What the tip shows, if this isn't part of the building's data; null for most tips.</param>
     public void ShowTip(BuildingData building, TipType kind, object? payload = null)
     {
