@@ -23,14 +23,14 @@ internal static class BookGains
     /// <summary>Shows what heroes' pages in the handbook give together, in the rows AllMapAttr1 to 8. Returns the number of visible rows.</summary>
     public static int Show(ControlIndex skin, HeroMapLevelInfo pages)
     {
-        var visibleRows = 0;
+        var ItemCount = 0; // the number of visible rows
         ReadOnlySpan<int> values = [pages.Hp, pages.Atk, pages.Armor, pages.Crit, pages.Move, pages.Cooldown, pages.Hit, pages.Dodge];
         for (var i = 0; i < values.Length; i++)
         {
             Show(skin.Get($"AllMapAttr{i + 1}"), values[i], "");
-            visibleRows += values[i] > 0 ? 1 : 0;
+            ItemCount += values[i] > 0 ? 1 : 0;
         }
-        return visibleRows;
+        return ItemCount;
     }
 
     /// <summary>Shows the gems that come with a level. Hides the label if there are none.</summary>

@@ -34,6 +34,8 @@ public sealed partial class MainUI
         _BuildingButtonMgr = new BuildingButtonMgr(Controls.Get("GO_BuildingButton").Transform, home);
         ShowCountdowns();
         ShowHeroGarrisionTip(); // the tips over empty hero camps
+        ShowBuildingNum(); // the marks for new buildings and upgrades
+        ShowBuildingList(); // the number of free builders
     }
 
     private void RegisterSysMsg_Building()
@@ -52,9 +54,11 @@ public sealed partial class MainUI
         this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
         this.Hear<int>(SysMessageTypes.SMT_Building_DeleteBuildingOver, On_SMT_DeleteBuildingOver);
         this.HearResult(SysMessageTypes.SMT_ShowBuildingCreateOverTip, On_SMT_ShowBuildingCreateOverTip);
-        this.Hear(SysMessageTypes.SMT_Builidng_DelBuilding, ShowHeroGarrisionTip); // the hero who was stationed there needs another camp
+        this.Hear(SysMessageTypes.SMT_Builidng_DelBuilding, On_SMT_Builidng_DelBuilding);
         this.Hear<SM_ResourceBuilding>(SysMessageTypes.SMT_ShowBuildingResource, On_SMT_ShowBuildingResource);
         this.Hear(SysMessageTypes.SMT_Builidng_CloseResourceTip, On_SMT_Builidng_CloseResourceTip);
+        this.Hear(SysMessageTypes.SMT_Building_RefreshQueue, ShowBuildingList); // the number of free builders
+        this.HearResult(SysMessageTypes.SMT_Builidng_RefreshBuildinStatus, On_SMT_Builidng_RefreshBuildinStatus);
     }
 
     /// <param name="Result">0 if the building fits where it is.</param>
@@ -134,6 +138,7 @@ public sealed partial class MainUI
         if (aData is { } building)
         {
             ShowBuildingProcess(building);
+            ShowBuildingNum(); // the marks for new buildings and upgrades
         }
     }
 
@@ -146,6 +151,13 @@ public sealed partial class MainUI
         CloseBuildingButton();
         _BuildingTipMgr.CloseTip(Result);
         _MoveActiveTipMgr.HideMoveActiveTip();
+    }
+
+    /// <summary>Called when the player's data no longer contains a building, and when the server has answered a request to remove one.</summary>
+    private void On_SMT_Builidng_DelBuilding()
+    {
+        ShowHeroGarrisionTip(); // the hero who was stationed there needs another camp
+        ShowBuildingNum(); // the marks for new buildings and upgrades
     }
 
     /// <param name="Result">Table id of the new building.</param>
@@ -167,6 +179,10 @@ public sealed partial class MainUI
             _BuildingTipMgr.ShowTip(building, TipType.BuildingResource, aData);
         }
     }
+
+    /// <summary>Called when the system has checked which buildings on the island can be upgraded.</summary>
+    /// <param name="Result">1 if at least one building can be upgraded, otherwise 0.</param>
+    private void On_SMT_Builidng_RefreshBuildinStatus(int Result) => ShowBuildingCanUpdateFlag(Result == 1);
 
     private void ShowCountdowns() => Buildings.GetQueueBuildingDataList().ForEach(ShowBuildingProcess);
 
@@ -193,5 +209,6 @@ public sealed partial class MainUI
             _BuildingTipMgr.CloseTip(building.IndexId, TipType.UpgradeProcess);
         }
         _BuildingButtonMgr.RefreshBuildingInfo(building.IndexId);
+        ShowBuildingList(); // the number of free builders
     }
 }

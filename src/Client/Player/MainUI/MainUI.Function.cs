@@ -148,16 +148,26 @@ public sealed partial class MainUI
         foreach (var (name, feature, isHiddenBefore) in _buttons)
         {
             var button = Controls.Get(name);
-            if (!isHiddenBefore)
+            if (isHiddenBefore)
+            {
+                CheckFunctionOpen2(button, feature, Force); // shows or hides the button
+            }
+            else
             {
                 button.SetGrey(!IsOpen(feature));
             }
-            else if (Force || !button.ActiveSelf)
-            {
-                button.SetActive(IsOpen(feature));
-            }
         }
         Controls.Get("GO_ToWorld").SetGrey(!IsOpen(Feature.WorldMap));
+    }
+
+    /// <summary>Shows the button of a feature once the feature is open. A visible button stays visible, even if the feature closes.</summary>
+    /// <param name="Force">Whether to hide a visible button all the same if its feature is closed.</param>
+    private static void CheckFunctionOpen2(SceneObject button, FunctionOpenType feature, bool Force)
+    {
+        if (Force || !button.ActiveSelf)
+        {
+            button.SetActive(IsOpen(feature));
+        }
     }
 
     /// <summary>Updates everything that depends on which features are open.</summary>

@@ -39,7 +39,6 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_PlayerPowerUpdate, ShowPower);
         this.HearResult(SysMessageTypes.SMT_PlayerNameUpdate, On_SMT_PlayerNameUpdate);
         this.Hear(SysMessageTypes.SMT_PlayerFaceIdUpdate, () => _PlayerHeadCtrl.Show());
-        this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, () => _PlayerHeadCtrl.UpdateExp());
         this.Hear(SysMessageTypes.SMT_Player_UserIdChanged, SoundController.singleton.InitVolume);
     }
 
