@@ -55,7 +55,7 @@ public sealed partial class QuestSys
         _QuestNPCList.Clear();
         foreach (var quest in QuestData?.Data.AsEnumerable() ?? [])
         {
-            // QuestValue6 is the number of monsters, QuestValue1 the id of the NPC.
+            // quest.Value counts the defeated monsters, and QuestValue6 is the number of all monsters. QuestValue1 is the id of the NPC.
             if (StepOf(quest) is { SubType: Dialogue or KillMonster or SpecialDialogue } step && (quest.Value == 0 || quest.Value < step.QuestValue6)
                 && (!_QuestNPCList.TryGetValue(step.QuestValue1, out var other) || quest.Id < other.QuestId))
             {

@@ -27,12 +27,12 @@ public sealed class Skin_AcquisitionPanel : UIBase_Panel
     public void Init(IslandSkinInfo skin)
     {
         _info = skin;
-        var prices = skin.SkinItemInfoDic.Values;
-        var features = from price in prices
-                       from way in SchemeMgr.singleton.GetItemInfoMgr().GetAcquisitionModeInfo(price.ActivationItem)?._TypeList ?? []
+        var items = skin.SkinItemInfoDic.Values;
+        var features = from item in items
+                       from way in SchemeMgr.singleton.GetItemInfoMgr().GetAcquisitionModeInfo(item.ActivationItem)?._TypeList ?? []
                        where way.AccessType == _featureAccess
-                       select new SkinGetItemInfo(price, way);
-        _list = [.. prices.Select(static price => new SkinGetItemInfo(price, acquisitionInfo: null)), .. features.DistinctBy(static row => row.acquisitionInfo!.AccessValue)];
+                       select new SkinGetItemInfo(item, way);
+        _list = [.. items.Select(static item => new SkinGetItemInfo(item, acquisitionInfo: null)), .. features.DistinctBy(static row => row.acquisitionInfo!.AccessValue)];
         Show(isAgain: false);
     }
 

@@ -14,7 +14,7 @@ public sealed class AchievementItem : SkinPart
         var done = AchievementSys.GetInstance().GetAchievementCount(type);
         var all = table.GetAchievementCount(type);
         Controls.Get<Image>("Image_Flag").Sprite = PictureOf(type);
-        Controls.Get<Label>("Text_Name").Text = Text(table.GetAchievementInfo(type).Desc1);
+        Controls.Get<Label>("Text_Name").Text = Text(table.GetAchievementInfo(type).Desc1); // the name of the type
         Controls.Get<Label>("Text_Progress").Text = $"{done}/{all}";
         Controls.Get<Image>("Image_Progress").FillAmount = done / (float)Math.Max(all, 1);
         Controls.Get("Image_Over").SetActive(done >= all);

@@ -29,6 +29,7 @@ public sealed class AchievementRewarItem : SkinPart
         Controls.Get<Label>("Text_Point").Text = (SchemeMgr.singleton.GetAchievementInfoMgr().GetAchievementtQuestInfo(_quest.Id)?.AchievementPoint ?? 0).ToString();
         Controls.Get<Label>("Text_Pro").Text = $"{UITools.GetInstance().ShowNumber((uint)value)}/{UITools.GetInstance().ShowNumber((uint)target)}";
         Controls.Get<Image>("Image_Pro").FillAmount = value / (float)target;
+        // Reward: the reward can be claimed. Rewarded: it was claimed.
         Controls.Get("GO_Pro").SetActive(isCurrent && status != QuestStatus.Reward);
         Controls.Get("GO_Over").SetActive(status == QuestStatus.Rewarded);
         Controls.Get("Button_Go").SetActive(status == QuestStatus.Running);

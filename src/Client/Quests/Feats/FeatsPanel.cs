@@ -63,8 +63,8 @@ public sealed partial class FeatsPanel : UIBase_Panel
         }
         _daily = Controls.Get("GoodsItem_DaylyReward").AddComponent<GoodsItem>();
         _daily.OnItemClickEvent += (_, _) => ClaimDailyReward();
-        Controls.OnClick("Button_Left", () => ShowOtherGrade(_Left, step: -1));
-        Controls.OnClick("Button_Right", () => ShowOtherGrade(_Right, step: 1));
+        Controls.OnClick("Button_Left", ReturnToOwnGrade);
+        Controls.OnClick("Button_Right", ShowNextGrade);
         Controls.OnClick("Button_Upgrade", static () =>
         {
             if (PlayerSys.GetInstance().AskForFunction(Feature.Feats))
@@ -227,22 +227,22 @@ public sealed partial class FeatsPanel : UIBase_Panel
         SetButtonEnabled(Left: false, Right: !GO_MaxLevel.ActiveSelf);
     }
 
-    /// <param name="isEnabled">Whether the clicked button is enabled.</param>
-    /// <param name="step">-1 for the player's own grade, 1 for the one after it.</param>
-    private void ShowOtherGrade(bool isEnabled, int step)
+    private void ReturnToOwnGrade()
     {
-        if (!isEnabled)
-        {
-            return;
-        }
-        if (step < 0)
+        if (_Left)
         {
             ShowFeats(_FeatsId.x, _FeatsId.y);
             SetButtonEnabled(Left: false, Right: !GO_MaxLevel.ActiveSelf);
-            return;
         }
-        ShowNextFeats(_RankId, _LevelId + 1);
-        SetButtonEnabled(Left: true, Right: false);
+    }
+
+    private void ShowNextGrade()
+    {
+        if (_Right)
+        {
+            ShowNextFeats(_RankId, _LevelId + 1);
+            SetButtonEnabled(Left: true, Right: false);
+        }
     }
 
     private void ClaimDailyReward()

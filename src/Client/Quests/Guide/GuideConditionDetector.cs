@@ -31,7 +31,7 @@ public sealed class GuideConditionDetector
         [SysMessageTypes.SMT_Guide_Over] = 8,
         [SysMessageTypes.SMT_WorldMap_ShowFunctionUI] = 9,
         [SysMessageTypes.SMT_Battle_Prepare_MoveOver] = 10,
-        [SysMessageTypes.SMT_KingExpedtion_Result] = 11,
+        [SysMessageTypes.SMT_KingExpedtion_Result] = 11, // after a battle of the expedition
         [SysMessageTypes.SMT_Quset_Refresh] = 12,
         [SysMessageTypes.SMT_Hero_UpgradeLevel] = 13,
         [SysMessageTypes.SMT_Battle_CardCDOver] = 14,
@@ -40,8 +40,8 @@ public sealed class GuideConditionDetector
         [SysMessageTypes.SMT_Feats_LevelUp] = 17,
         [SysMessageTypes.SMT_Building_BeginUpgrade] = 18,
         [SysMessageTypes.SMT_Guide_OpenPanel_HeroList] = 19,
-        [SysMessageTypes.SMT_KingExpedtion_Result2] = 20,
-        [SysMessageTypes.SMT_KingExpedtion_Result3] = 21,
+        [SysMessageTypes.SMT_KingExpedtion_Result2] = 20, // not sent yet
+        [SysMessageTypes.SMT_KingExpedtion_Result3] = 21, // after a training battle
     };
 
     /// <summary>The types of guides to check at login, because their conditions may already be met.</summary>

@@ -46,7 +46,7 @@ public sealed class GuideHand : Component
         var isAbove = IsLow(target) || (HasNameBelow && target.Y + _fingerSpace < HalfScreen.Y);
         var isLeft = isMirrored != isAbove;
         var hasRoom = (isLeft ? -target.X : target.X) + _fingerSpace <= HalfScreen.X;
-        return (isAbove, isLeft == hasRoom); // without room, the other side
+        return (isAbove, hasRoom ? isLeft : !isLeft);
     }
 
     /// <summary>Points at a target. A wide target is touched at its edge, so that its text can be read.</summary>

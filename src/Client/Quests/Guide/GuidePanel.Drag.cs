@@ -37,19 +37,19 @@ public sealed partial class GuidePanel
     /// <summary>The last known screen position of a building's goal; null before it is shown.</summary>
     private Vector3? BuildingDragScreenPos;
 
-    /// <summary>Number of the next hero whom the player drags, from 1. It decides where the hero lands, see <see cref="SetLandingPlace"/>.</summary>
+    /// <summary>Number of the next hero whom the player drags. Heroes 1 and 2 land at fixed places, all others at the goal of the drag.</summary>
     private int Offset = 1;
 
     /// <summary>
-    /// Whether the player has to drag something in this step: a hero's card if HomeBulidArrow is 0, a building if it is negative. For example, -7 stands
-    /// for a building of the kind 7.
+    /// Whether the player has to drag a hero's card in this step. In steps with a negative HomeBulidArrow, the player moves a building instead. For example,
+    /// -7 stands for a building of the kind 7.
     /// </summary>
-    private static bool IsDrag(GuideStepInfo step) => step.MoveX != 0 || step.MoveY != 0;
+    private static bool IsHeroDrag(GuideStepInfo step) => (step.MoveX != 0 || step.MoveY != 0) && step.HomeBulidArrow == 0;
 
-    /// <summary>Shows the way in a step in which the player drags a card. Does nothing in other steps.</summary>
+    /// <summary>Shows the way from the card to the goal. Does nothing in steps without a card to drag.</summary>
     private void _ShowDrag(GuideStepInfo step)
     {
-        if (!IsDrag(step) || step.HomeBulidArrow != 0)
+        if (!IsHeroDrag(step))
         {
             return;
         }
@@ -115,7 +115,7 @@ public sealed partial class GuidePanel
     /// <param name="x">Horizontal distance of the finger from the centre of the card; <paramref name="y"/> is the vertical one.</param>
     private void OnDragEndEvent(Vector2 screen, int x, int y)
     {
-        if (_CurStep is { HomeBulidArrow: 0 } step && IsDrag(step)
+        if (_CurStep is { } step && IsHeroDrag(step)
             && MathF.Abs(x - OutMovePoint.X) <= step.MoveMistake && MathF.Abs(y - OutMovePoint.Y) <= step.MoveMistake)
         {
             DragEnd();
@@ -125,19 +125,17 @@ public sealed partial class GuidePanel
     /// <summary>Sets where the hero lands, and ends the step.</summary>
     private void DragEnd()
     {
-        SetLandingPlace(GO_Goal, new Vector3(Offset++));
+        SetLandingPlace(GO_Goal, heroNumber: Offset++);
         UserInput.GetInstance().SetUpHero(true); // a paused battle hasn't noticed that the finger was lifted
         _On_ButtonClick(clicksControl: false);
     }
 
-    /// <summary>Tells the battle where the next hero has to land: near the ground that is visible under an element.</summary>
-    /// <param name="offset">
-    /// How far from there the hero can land, on each axis. The first two heroes of the tutorial have fixed places instead, for which 1 and 2 stand.
-    /// </param>
-    private static void SetLandingPlace(RectTransform element, Vector3 offset)
+    /// <summary>Sets where the next hero lands: on the ground that is visible under an element.</summary>
+    /// <param name="heroNumber">With 1 or 2, the hero lands at a fixed place of the tutorial instead.</param>
+    private static void SetLandingPlace(RectTransform element, int heroNumber)
     {
         var ray = Camera.Main!.ScreenToRay(element.ToScreen(element.Rect.Center));
-        MapFight.GetInstance().SetHeroDownPosi(Picking.Raycast(ray, out var hit) ? hit.Point : default, offset);
+        MapFight.GetInstance().SetHeroDownPosi(Picking.Raycast(ray, out var hit) ? hit.Point : default, offset: new Vector3(heroNumber));
     }
 
     private void ShowWay(Vector2 from, Vector2 to, Vector2 goalSize)

@@ -1,5 +1,4 @@
 using System.Collections;
-using Vantor.Battle;
 using Vantor.Controller.Sound;
 using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
@@ -12,28 +11,13 @@ using Vantor.UI.Role;
 namespace Vantor.UI.Guide;
 
 /// <content>
-/// What a step does besides pointing at a control: conversations, camera moves, opening panels, and waiting for a battle. DoStep starts the next step.
-/// _DoStep2 shows it, at once or after the wait for a battle. _DoStep calls DoStep one frame later.
+/// The course of a step. DoStep starts the next step. _DoStep2 shows it: the conversation, the building or panel that it is about, and what to click.
+/// A click there, or the end of the conversation, calls _On_ButtonClick, which ends the step and calls DoStep again.
 /// </content>
 public sealed partial class GuidePanel
 {
     /// <summary>Value of a step's Type: nothing is dimmed, and the player can click anything.</summary>
     private const int _freeStep = 1;
-
-    /// <summary>Values of a guide's GuideType: it counts as seen at its end, or at its beginning. Other guides count as seen after the step with a KeyFlag.</summary>
-    private const int _seenAtEnd = 1;
-    private const int _seenAtBegin = 2;
-
-    // Special values of a step's Icon, which is otherwise the id of the control to click.
-
-    /// <summary>A click anywhere ends the step. It also reaches the control below it.</summary>
-    private const int _clickAnywhere = -1;
-
-    /// <summary>A click anywhere ends the step, and closes the open panel.</summary>
-    private const int _closeScreen = -2;
-
-    /// <summary>There is nothing to click.</summary>
-    private const int _noTarget = -99;
 
     /// <summary>Value of a step's dialogue: a picture is shown instead of a conversation.</summary>
     private const int _pictureDialogue = -1;
@@ -43,115 +27,49 @@ public sealed partial class GuidePanel
 
     private NpcDialoguePanel? _NpcDialoguePanel;
 
-    /// <summary>Frame of the battle at which the step is shown; 0 if the step doesn't wait for a battle.</summary>
-    private int StopFps;
-
-    /// <summary>Frame of the battle at which the camera moves; 0 for none.</summary>
-    private int CameraFPS;
-
-    /// <summary>Whether the panel is hidden and clicks are blocked until the battle has reached <see cref="StopFps"/>.</summary>
-    private bool _UiStop;
-    private bool _hasBattleBegun;
-    private bool _isBattlePaused;
-
     /// <summary>The negated id of the hero who was introduced last, so that no hero is introduced twice in a row.</summary>
     private int _CurFirstShow;
 
-    /// <summary>Prepares a step that depends on a battle. Returns true if the step has to wait for a certain frame of the battle.</summary>
-    private bool WaitForBattle(GuideStepInfo step)
-    {
-        var battle = step.aBattleRecordInfo;
-        CameraFPS = step.CameraFPS;
-        Log.Info($"////////CameraFPS = {CameraFPS}");
-        StopFps = Math.Max(battle?.StopFps ?? 0, 0);
-        if (StopFps == 0)
-        {
-            return false;
-        }
-        if (battle!.BattleLog > 0) // the number of a recorded battle
-        {
-            BattleScheduler.singleton.ShowBattleRecord($"{AssetBundlePath.GetInstance().StreamingAssetPathUrl}/BattleRec/{battle.BattleLog}.p").Forget();
-        }
-        HideAll();
-        _hasBattleBegun = false;
-        BlockTouches();
-        return true;
-    }
+    /// <summary>Whether the current step dims nothing and lets the player click anything.</summary>
+    private bool IsFree => _CurStep?.Type == _freeStep;
 
-    /// <summary>
-    /// Hides the panel and blocks clicks. Does nothing if they are still blocked. Despite their names, SetBlocksRaycasts(false) blocks clicks, and
-    /// GetBlocksRaycasts is true while clicks aren't blocked.
-    /// </summary>
-    private void BlockTouches()
+    /// <summary>Starts the next step, or ends the guide after its last step.</summary>
+    private void DoStep()
     {
-        if (!_UiStop || UIMgr.instance.GetBlocksRaycasts())
-        {
-            SetBlocksRaycasts(false);
-            SetUiStop(true);
-        }
-    }
-
-    /// <summary>Ends the wait for a frame of the battle: unblocks clicks, and continues a paused battle.</summary>
-    private void EndWait()
-    {
-        StopFps = 0;
-        if (_UiStop)
-        {
-            SetBlocksRaycasts(true);
-            SetUiStop(false);
-        }
-        if (_isBattlePaused)
-        {
-            SetBattleSpeed(GameSpeed.Normal);
-        }
-    }
-
-    /// <summary>
-    /// Moves the camera at frame <see cref="CameraFPS"/> of the battle, and shows the step at frame <see cref="StopFps"/>. Called every frame.
-    /// </summary>
-    private void FollowBattle()
-    {
-        var frame = BattleScheduler.singleton.ActionFps;
-        if (CameraFPS > 0 && frame >= CameraFPS)
-        {
-            CameraFPS = 0;
-            var camera = Camera.Main!.Transform;
-            var goal = new Vector3(_CurStep!.CameraMoveX, _CurStep.CameraMoveY, _CurStep.CameraMoveZ);
-            camera.TweenLocalPosition(goal, Vector3.Distance(camera.LocalPosition, goal) / Math.Max(_CurStep.CameraMoveSpeed, (short)1));
-        }
-        if (StopFps == 0)
+        var guide = _CurGuideInfo;
+        if (guide == null)
         {
             return;
         }
-        var isUnderWay = BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE;
-        if (isUnderWay)
+        Progress.RequestRecordStep((int)guide.GuideId, _StepId - 1);
+        if (_StepId >= _GuideStepInfoList.Count)
         {
-            _hasBattleBegun = true;
-            BlockTouches(); // the clouds before a battle unblock clicks, in some cases after it has begun
+            OverGuide(null, close: true);
+            return;
         }
-        if (_hasBattleBegun && !isUnderWay)
+        Post(SysMessageTypes.SMT_Guide_Step_Over, (int)guide.GuideId, _StepId);
+        if (_CurStep is { KeyFlag: true }) // the guide counts as seen after this step
         {
-            OverGuide(null, close: true); // the battle has ended before the step could begin
+            Progress.RequestGuideOver(guide.GuideId);
         }
-        else if (frame >= StopFps)
+        _CurStep = _GuideStepInfoList[_StepId++];
+        if (!WaitForBattle(_CurStep))
         {
-            EndWait();
-            MapData.GetInstance().SetDownUI(false); // touches on controls no longer reach the battlefield, and heroes can land anywhere
-            if (!_CurStep!.aBattleRecordInfo.FpsFlag) // with this flag, the battle continues while the step is shown
-            {
-                SetBattleSpeed(GameSpeed._0X);
-            }
             _DoStep2(_CurStep); // shows the step
         }
     }
 
-    private void SetBattleSpeed(GameSpeed speed)
+    /// <summary>Calls DoStep one frame later, unless another step or guide has started by then.</summary>
+    private IEnumerator _DoStep(GuideStepInfo step)
     {
-        _isBattlePaused = speed == GameSpeed._0X;
-        BattleScheduler.singleton.ChangeGameSpeed(speed);
+        yield return null;
+        if (_CurStep == step)
+        {
+            DoStep();
+        }
     }
 
-    /// <summary>Shows a step, after the wait for a battle if there is one.</summary>
+    /// <summary>Shows the step that DoStep has started, after the wait for a battle if there is one.</summary>
     private void _DoStep2(GuideStepInfo step)
     {
         HideAll();
@@ -171,7 +89,7 @@ public sealed partial class GuidePanel
             _CurFirstShow = step.Npc;
             UIMgr.instance.OpenPanel<HeroFirstShow>().Show(-step.Npc);
         }
-        PointAtTarget(step);
+        PointAtTarget(step); // shows what to click
     }
 
     private void ShowDialogue(GuideStepInfo step)
@@ -246,15 +164,7 @@ public sealed partial class GuidePanel
             SoundController.singleton.PlaySound(step.SoundId, source: null);
         }
         _Button.Owner.SetActive(false);
-        if (step.aBattleRecordInfo is { StopFps: > 0 } battle)
-        {
-            MapData.GetInstance().SetDownUI(true); // touches on controls reach the battlefield, and heroes land where the tutorial says
-            if (battle is { Do_Continue: true, FpsFlag: false })
-            {
-                Log.Info("Seep Normal");
-                SetBattleSpeed(GameSpeed.Normal);
-            }
-        }
+        ContinueBattle(step);
         if (step.Npc > 0)
         {
             WorldMapSystem.Instance.RequestApproachNpc(step.Npc);
@@ -263,7 +173,7 @@ public sealed partial class GuidePanel
         {
             LookAt(step.HomeBulidArrow);
         }
-        if (GuideControl != null && _GuideControlInfo != null)
+        if (GuideControl != null && _GuideControlInfo != null) // the step's control, which was found
         {
             if (clicksControl)
             {
@@ -284,17 +194,17 @@ public sealed partial class GuidePanel
     /// <summary>Does what a click means in a step without a control. Returns whether the next step can start now.</summary>
     private bool FinishStep(GuideStepInfo step)
     {
-        if (step.BattleBulidArrow >= _firstArrow) // the step points at an arrow that stands for a side to attack
+        if (step.BattleBulidArrow >= _firstArrow) // the step points at an arrow, which stands for a side to attack
         {
             MapFight.GetInstance().GuideSelectDir(); // attacks from the left
         }
-        else if (step.BattleBulidArrow != 0) // the step points at a building in the battle
+        else if (step.BattleBulidArrow != 0) // the step points at a building in the battle, which Image_Down marks
         {
-            SetLandingPlace(Image_Down, new Vector3(5)); // the next hero must land there, up to 5 units away
+            SetLandingPlace(Image_Down, heroNumber: 5); // the next hero lands there, as with any number above 2
         }
         else if (step.Icon == _clickAnywhere)
         {
-            StartRoutine(_DoStep(step)); // starts the next step one frame later
+            StartRoutine(_DoStep(step)); // starts the next step one frame later, so that the click can reach the control below first
             return false;
         }
         else if (step.Icon == _closeScreen)
@@ -308,16 +218,6 @@ public sealed partial class GuidePanel
             return false;
         }
         return true;
-    }
-
-    /// <summary>Starts the next step after the click has reached the control below, unless that has already started another guide.</summary>
-    private IEnumerator _DoStep(GuideStepInfo step)
-    {
-        yield return null;
-        if (_CurStep == step)
-        {
-            DoStep(); // starts the next step
-        }
     }
 
     /// <summary>Moves the camera to the player's building of a kind, and selects it.</summary>

@@ -7,11 +7,15 @@ namespace Vantor.UI.Guide;
 /// <summary>
 /// The panel that shows a guide of the tutorial. A step of a guide points at a control, shows where to drag, plays a conversation, moves the camera
 /// or waits for a battle. It ends when the player has done what it asks for. Guides that are posted in the meantime are queued. BeginGuide shows or
-/// queues a guide, DoStep shows its next step, OverGuide ends it, and DoNextGuide shows the next guide in the queue.
+/// queues a guide, DoStep starts its next step, OverGuide ends it, and DoNextGuide shows the next guide in the queue.
 /// </summary>
 public sealed partial class GuidePanel : UIBase_Guide
 {
     private const int _entranceAnimation = 16;
+
+    /// <summary>Values of a guide's GuideType: it counts as seen at its end, or at its beginning. Other guides count as seen after the step with a KeyFlag.</summary>
+    private const int _seenAtEnd = 1;
+    private const int _seenAtBegin = 2;
 
     /// <summary>Seconds until the last step of a guide times out.</summary>
     private const float _lastStepSeconds = 60;
@@ -72,7 +76,7 @@ public sealed partial class GuidePanel : UIBase_Guide
     /// </summary>
     public override bool HandleBackKey()
     {
-        // StopFps is above 0 while the step waits for a moment of a battle.
+        // StopFps is above 0 while the step waits for a moment of a battle. _Button is the area that the player has to click.
         if (StopFps == 0 && (!_Button.Owner.ActiveSelf || IsFree))
         {
             return false;
@@ -242,33 +246,10 @@ public sealed partial class GuidePanel : UIBase_Guide
         return processType != 0 && guide.GuideStepInfoList2.Count > 0 ? guide.GuideStepInfoList2 : guide.GuideStepInfoList;
     }
 
-    /// <summary>Starts the next step, or ends the guide after its last step.</summary>
-    private void DoStep()
-    {
-        var guide = _CurGuideInfo;
-        if (guide == null)
-        {
-            return;
-        }
-        Progress.RequestRecordStep((int)guide.GuideId, _StepId - 1);
-        if (_StepId >= _GuideStepInfoList.Count)
-        {
-            OverGuide(null, close: true);
-            return;
-        }
-        Post(SysMessageTypes.SMT_Guide_Step_Over, (int)guide.GuideId, _StepId);
-        if (_CurStep is { KeyFlag: true }) // the guide counts as seen after this step
-        {
-            Progress.RequestGuideOver(guide.GuideId);
-        }
-        _CurStep = _GuideStepInfoList[_StepId++];
-        if (!WaitForBattle(_CurStep))
-        {
-            _DoStep2(_CurStep); // shows the step
-        }
-    }
-
-    /// <summary>Whether the last step of a guide has timed out. If the player is faster, the last step of the next guide only has the remaining time.</summary>
+    /// <summary>
+    /// Whether the last step of a guide has timed out. If the player is faster, the last step of the next guide only has the remaining time. A guide with
+    /// a NextGuideId doesn't time out, because its last step can stay until the next guide is posted.
+    /// </summary>
     private bool HasTimedOut()
     {
         if (_CurGuideInfo is not { NextGuideId: < 1 } || _StepId < _GuideStepInfoList.Count)

@@ -46,7 +46,7 @@ public sealed class OrderHeroPanel : UIBase_Panel
         Controls.OnClick("Button_Order", SendHeroes);
         _InfiniteScrollView3 = Controls.Get<InfiniteScrollView3>("Content");
         _InfiniteScrollView3._OnItemShow += ShowCell;
-        _InfiniteScrollView3._OnGetItem += static (cell, _) => cell.GetComponent<OrderHeroItem2>(); // shows whether the hero is selected
+        _InfiniteScrollView3._OnGetItem += static (cell, _) => cell.GetComponent<OrderHeroItem2>(); // the list tells this component whether the hero is selected
         this.Hear(SysMessageTypes.SMT_Quest_Order_Refresh, CloseIfGone);
         _RaceMenuCtrl = RaceTabs.Init(Controls.Get("GO_Race"));
         _RaceMenuCtrl.ItemClickEvent += (_, race) => race == _CurRace; // the player can't select another race

@@ -59,8 +59,9 @@ public class DailyButton : QuestRow
         const int iconCount = 3;
         const int collectSound = 714;
         var canvas = (RectTransform)UIMgr.instance.GetBaseCanvas().Transform;
-        var position = canvas.InverseTransformPoint(_target.TransformPoint(new Vector3(_target.Rect.Center, 0)));
-        Controls.Get("Image_Point").GetOrAddComponent<UIGameSourceCollect>().InstancContainer(new Vector2(position.X, position.Y) + (canvas.Size / 2), iconCount);
+        var fromMiddle = canvas.InverseTransformPoint(_target.TransformPoint(new Vector3(_target.Rect.Center, 0)));
+        var fromLowerLeft = new Vector2(fromMiddle.X, fromMiddle.Y) + (canvas.Size / 2);
+        Controls.Get("Image_Point").GetOrAddComponent<UIGameSourceCollect>().InstancContainer(fromLowerLeft, iconCount);
         SoundController.singleton.PlaySound(collectSound, (SceneObject?)null);
     }
 

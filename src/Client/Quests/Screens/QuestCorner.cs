@@ -32,7 +32,7 @@ public sealed class QuestCorner : MainCorner
     {
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowQuest);
         this.Hear(SysMessageTypes.SMT_PlayerLevelUpdate, ShowQuest); // the quest's feature may be open now
-        this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowQuest);
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowQuest); // the player may have reached the stage that the quest requires
         this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
         this.HearResult(SysMessageTypes.SMT_Quset_FinishMsg, On_SMT_Quset_FinishMsg);
     }

@@ -20,6 +20,7 @@ public abstract class QuestListPanel<T> : QuestPanelBase where T : QuestRow, new
 
     /// <summary>Plays the animation of the reward in the row where the player has claimed it. Returns whether an animation plays.</summary>
     /// <param name="ok">Whether the server has granted the reward.</param>
+    /// <param name="balances">The resource bar to which the rewards fly.</param>
     public override bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? balances)
     {
         if (_RewardItemId < 0)

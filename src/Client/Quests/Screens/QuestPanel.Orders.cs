@@ -52,7 +52,7 @@ public sealed partial class QuestPanel
         if (result == 0 && reply.Id == allOrders)
         {
             RewardInfo.ShowGained(reply.ItemData, reply.ResourceData);
-            return;
+            return; // the server then removes these orders, which updates the list
         }
         // The reward of a single order flies to the resource bar (_balances). After a refusal, this plays nothing and returns false.
         var isAnimated = _CurPanelBase!.PlayeRewardEffect(ok: result == 0, _balances);

@@ -194,7 +194,7 @@ public sealed partial class QuestPanel : UIBase_Panel
 
     private void OnRefresh()
     {
-        PlayOrderUpdateTip();
+        PlayOrderUpdateTip(); // announces a rise in prestige, if an order has brought one
         WaitOrderQuestRefresh = false;
         ShowQuests();
     }

@@ -63,6 +63,6 @@ public sealed class QuestRewardTip : UIBase_Input
         var cell = SceneObject.Instantiate(GoodsItem.Template, Controls.Get("GO_Items").Transform).AddComponent<GoodsItem>();
         cell.ExplainOnClick();
         cell.InitItem(index, itemId, count);
-        cell.SetEmploy(status == _received);
+        cell.SetEmploy(status == _received); // marks the reward as received
     }
 }

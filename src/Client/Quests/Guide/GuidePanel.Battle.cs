@@ -1,0 +1,130 @@
+using Vantor.Battle;
+using Vantor.Game.Map;
+
+namespace Vantor.UI.Guide;
+
+/// <content>
+/// Steps that appear at a certain moment of a battle. Until then, the panel is hidden and clicks are blocked. While the step is shown, the battle is
+/// usually paused.
+/// </content>
+public sealed partial class GuidePanel
+{
+    /// <summary>Frame of the battle at which the step is shown; 0 if the step doesn't wait for a battle.</summary>
+    private int StopFps;
+
+    /// <summary>Frame of the battle at which the camera moves; 0 for none.</summary>
+    private int CameraFPS;
+
+    /// <summary>Whether the panel is hidden and clicks are blocked until the battle has reached <see cref="StopFps"/>.</summary>
+    private bool _UiStop;
+    private bool _hasBattleBegun;
+    private bool _isBattlePaused;
+
+    /// <summary>Prepares a step that depends on a battle. Returns true if the step has to wait for a certain frame of the battle.</summary>
+    private bool WaitForBattle(GuideStepInfo step)
+    {
+        var battle = step.aBattleRecordInfo;
+        CameraFPS = step.CameraFPS;
+        Log.Info($"////////CameraFPS = {CameraFPS}");
+        StopFps = Math.Max(battle?.StopFps ?? 0, 0);
+        if (StopFps == 0)
+        {
+            return false;
+        }
+        if (battle!.BattleLog > 0) // the number of a recorded battle
+        {
+            BattleScheduler.singleton.ShowBattleRecord($"{AssetBundlePath.GetInstance().StreamingAssetPathUrl}/BattleRec/{battle.BattleLog}.p").Forget();
+        }
+        HideAll();
+        _hasBattleBegun = false;
+        BlockTouches();
+        return true;
+    }
+
+    /// <summary>
+    /// Hides the panel and blocks clicks. Does nothing if they are still blocked. Despite their names, SetBlocksRaycasts(false) blocks clicks, and
+    /// GetBlocksRaycasts is true while clicks aren't blocked.
+    /// </summary>
+    private void BlockTouches()
+    {
+        if (!_UiStop || UIMgr.instance.GetBlocksRaycasts())
+        {
+            SetBlocksRaycasts(false);
+            SetUiStop(true);
+        }
+    }
+
+    /// <summary>Ends the wait for a frame of the battle: unblocks clicks, and continues a paused battle.</summary>
+    private void EndWait()
+    {
+        StopFps = 0;
+        if (_UiStop)
+        {
+            SetBlocksRaycasts(true);
+            SetUiStop(false);
+        }
+        if (_isBattlePaused)
+        {
+            SetBattleSpeed(GameSpeed.Normal);
+        }
+    }
+
+    /// <summary>
+    /// Moves the camera at frame <see cref="CameraFPS"/> of the battle, and shows the step at frame <see cref="StopFps"/>. Called every frame.
+    /// </summary>
+    private void FollowBattle()
+    {
+        var frame = BattleScheduler.singleton.ActionFps;
+        if (CameraFPS > 0 && frame >= CameraFPS)
+        {
+            CameraFPS = 0;
+            var camera = Camera.Main!.Transform;
+            var goal = new Vector3(_CurStep!.CameraMoveX, _CurStep.CameraMoveY, _CurStep.CameraMoveZ);
+            camera.TweenLocalPosition(goal, Vector3.Distance(camera.LocalPosition, goal) / Math.Max(_CurStep.CameraMoveSpeed, (short)1));
+        }
+        if (StopFps == 0)
+        {
+            return;
+        }
+        var isUnderWay = BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE;
+        if (isUnderWay)
+        {
+            _hasBattleBegun = true;
+            BlockTouches(); // the clouds before a battle unblock clicks, in some cases after it has begun
+        }
+        if (_hasBattleBegun && !isUnderWay)
+        {
+            OverGuide(null, close: true); // the battle has ended before the step could begin
+        }
+        else if (frame >= StopFps)
+        {
+            EndWait();
+            MapData.GetInstance().SetDownUI(false); // touches on controls no longer reach the battlefield, and heroes can land anywhere
+            if (!_CurStep!.aBattleRecordInfo.FpsFlag) // with this flag, the battle continues while the step is shown
+            {
+                SetBattleSpeed(GameSpeed._0X);
+            }
+            _DoStep2(_CurStep); // shows the step
+        }
+    }
+
+    /// <summary>Continues the battle after a step that has appeared in it. Does nothing after other steps.</summary>
+    private void ContinueBattle(GuideStepInfo step)
+    {
+        if (step.aBattleRecordInfo is { StopFps: > 0 } battle)
+        {
+            MapData.GetInstance().SetDownUI(true); // touches on controls reach the battlefield, and heroes land where the tutorial says
+            if (battle is { Do_Continue: true, FpsFlag: false })
+            {
+                Log.Info("Seep Normal");
+                SetBattleSpeed(GameSpeed.Normal);
+            }
+        }
+    }
+
+    private void SetBattleSpeed(GameSpeed speed)
+    {
+        _isBattlePaused = speed == GameSpeed._0X;
+        BattleScheduler.singleton.ChangeGameSpeed(speed);
+    }
+}

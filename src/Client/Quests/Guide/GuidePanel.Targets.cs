@@ -1,0 +1,284 @@
+using System.Collections;
+using Vantor.Battle;
+using Vantor.Data.UI;
+using Vantor.Game.Map;
+using Vantor.Game.WorldMap;
+using Vantor.UI.Account;
+using Vantor.UI.Build;
+using Vantor.UI.Dialogue;
+
+namespace Vantor.UI.Guide;
+
+/// <content>
+/// Finds the target of a step: the control, NPC or place that the player has to click. Puts the click area over it, which the methods call the button.
+/// PointAtTarget and ShowButton2 do so once, when the step begins. Controls and NPCs can move, be covered or appear later, so _ShowButton looks for them
+/// again and again.
+/// </content>
+public sealed partial class GuidePanel
+{
+    // Special values of a step's Icon, which is otherwise the id of the control to click. 0 stands for a place in the world, or for a click anywhere.
+
+    /// <summary>A click anywhere ends the step. If a click has ended the step before, this one also reaches the control below it.</summary>
+    private const int _clickAnywhere = -1;
+
+    /// <summary>A click anywhere ends the step, and closes the open panel.</summary>
+    private const int _closeScreen = -2;
+
+    /// <summary>There is nothing to click.</summary>
+    private const int _noTarget = -99;
+
+    /// <summary>
+    /// The lowest value of a step's BattleBulidArrow that stands for an arrow, by which the player chooses the side to attack. Lower values are kinds
+    /// of buildings on the player's own island; with a negative sign, on the attacked one.
+    /// </summary>
+    private const int _firstArrow = 1001;
+
+    /// <summary>Number of searches without a result after which the guide is closed.</summary>
+    private const int _maxSearches = 100;
+
+    /// <summary>Seconds between two searches that count, independent of the frame rate.</summary>
+    private const double _searchSeconds = 0.1;
+
+    /// <summary>Size of the click area over a building or an NPC in the world.</summary>
+    private static readonly Vector2 _worldTargetSize = new(200, 200);
+
+    /// <summary>An invisible element that marks a place in the world: a building, an arrow or a cell of the battlefield.</summary>
+    private RectTransform Image_Down = null!;
+
+    /// <summary>Describes the control that the player is to click; null for none.</summary>
+    private GuideControlInfo? _GuideControlInfo;
+
+    /// <summary>The control that the player is to click; null until it is found.</summary>
+    private SceneObject? GuideControl;
+
+    /// <summary>Number of frames; the control is searched for in every third one.</summary>
+    private int UpdateDelay;
+
+    /// <summary>Size of the panel. After a change, other panels are arranged anew, and the target has moved.</summary>
+    private Vector2 _size;
+
+    /// <summary>Whether the window had another size in the last frame.</summary>
+    private bool _isResized;
+
+    /// <summary>Counts the searches that have failed: upwards if the control doesn't exist, downwards if something covers it.</summary>
+    private int FindeControlNum;
+    private double _nextSearchTime;
+
+    /// <summary>Whether clouds or the celebration of a new level cover the screen.</summary>
+    private static bool IsScreenCovered => UIMgr.instance.PanelOpened<AccountUpgradeTip>() || UIMgr.instance.PanelOpened<BuildingLevelUpGradeShowPanel>() || CloudMask.IsClosed();
+
+    /// <summary>Whether the target is hidden only for a while: by clouds, a conversation, a battle or a panel with rewards.</summary>
+    private static bool IsTemporarilyHidden =>
+        IsScreenCovered || UIMgr.instance.PanelOpened<NpcDialoguePanel>() || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.Exit
+        || UIMgr.instance.GetCurPanel(UILayer.Info) is CommonDialogBox.RewardInfo;
+
+    /// <summary>Points at the target of a step. If this is a building, the camera first moves there.</summary>
+    private void PointAtTarget(GuideStepInfo step)
+    {
+        if (step.BattleBulidArrow != 0)
+        {
+            StartRoutine(ShowBattleBulidArrow(step));
+            return;
+        }
+        if (step.HomeBulidArrow < 0) // the player has to move this building
+        {
+            BeginBuildingMove(step);
+            return;
+        }
+        if (step.HomeBulidArrow > 0 && FindBuilding(step.HomeBulidArrow) is { } building)
+        {
+            SelfSceneController.GetInstance().GetCameraMoveBuilding(building.IndexId, LockAtPos);
+            Image_Down.AnchoredPosition = Vector2.Zero; // the middle of the screen, to which the camera moves the building
+        }
+        else if (step.aBattleRecordInfo is { ArrowPosX: > 0 } cell) // a cell of the battlefield
+        {
+            Image_Down.AnchoredPosition = MapFight.GetInstance().GetArrowUIPos(new Vector2(cell.ArrowPosX, cell.ArrowPosY));
+        }
+        ShowButton2(step);
+    }
+
+    /// <summary>Points at a building or an arrow in a battle. The camera first moves to the building.</summary>
+    private IEnumerator ShowBattleBulidArrow(GuideStepInfo step)
+    {
+        var target = Math.Abs(step.BattleBulidArrow);
+        var field = MapFight.GetInstance();
+        var isArrow = target >= _firstArrow;
+        Log.Info($"CameraToBuildingPosi{target}");
+        if (!isArrow)
+        {
+            field.CameraToBuildingPosi(target, isOwn: true); // wrong for buildings on the attacked island, at which no guide points yet
+            yield return Wait.Seconds(1);
+        }
+        while (_CurStep == step)
+        {
+            var position = field.GetBuildingPositionUI(isArrow ? target - _firstArrow + 1 : target, isOwn: step.BattleBulidArrow > 0, isArrow);
+            if (position != default)
+            {
+                Image_Down.AnchoredPosition = position;
+                ShowButton2(step);
+                yield break;
+            }
+            yield return null; // the field isn't ready while the clouds are closed
+        }
+    }
+
+    /// <summary>Puts the click area over the target of a step, and shows the step's text.</summary>
+    private void ShowButton2(GuideStepInfo step)
+    {
+        ShowSpolt(new Vector2(step.SpoltX, step.SpoltY), step.SpoltRadius); // a second bright spot, if the step has one
+        _GuideControlInfo = Progress.GetGuideControlInfo(step.Icon); // null if Icon isn't the id of a control
+        if (step.Npc > 0 || _GuideControlInfo != null)
+        {
+            _ShowButton(step, isFirst: true);
+        }
+        else if (step.Icon is <= 0 and not _noTarget) // the player has to click, but not on a control
+        {
+            if (step.BattleBulidArrow != 0 || step.HomeBulidArrow != 0 || step.aBattleRecordInfo is { ArrowPosX: > 0 })
+            {
+                Highlight(Image_Down.AnchoredPosition, _worldTargetSize, isRound: true); // a place in the world
+            }
+            else
+            {
+                CoverScreen(passesClick: step.Icon == _clickAnywhere);
+            }
+        }
+        ShowTextAtTop(step);
+        _UIAnimationGroupCtrl.Play(_entranceAnimation);
+    }
+
+    /// <summary>Points at the target again one frame after the window's size has changed, when other panels have been arranged.</summary>
+    private void FollowWindow()
+    {
+        var size = ((RectTransform)SkinObject.Transform).Size;
+        var isMoved = _isResized && size == _size;
+        (_isResized, _size) = (size != _size && _size != default, size);
+        if (isMoved && _CurStep is { } step && _CurGuideInfo != null)
+        {
+            GuideControl = null;
+            PointAtTarget(step);
+        }
+    }
+
+    /// <summary>Keeps the click area over an NPC or a control. Called every frame.</summary>
+    private void FollowTarget()
+    {
+        if (_CurStep is { } step && _CurGuideInfo != null && (step.Npc > 0 || (_GuideControlInfo != null && UpdateDelay++ % 3 == 0)))
+        {
+            _ShowButton(step, isFirst: false);
+        }
+    }
+
+    /// <summary>Moves the click area to where the NPC or the control is now. Hides it while the control is covered or doesn't exist.</summary>
+    private void _ShowButton(GuideStepInfo step, bool isFirst)
+    {
+        if (step.Npc > 0)
+        {
+            ShowNPCButton(step);
+            return;
+        }
+        if (step.CheckIcon != 0)
+        {
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Guide_OpenMenu, step.CheckIcon, isFirst); // unfolds the menu with the control
+        }
+        var control = Scene.Find(_GuideControlInfo!.ControlName);
+        if (control == null || IsCovered(control))
+        {
+            SetButtonVisible(false);
+            CountSearch(control == null ? 1 : -1);
+            return;
+        }
+        if (!IsHeroDrag(step) || GuideControl == null) // the dragged picture moves with the finger, but the click area stays at the card
+        {
+            GuideControl = control;
+            var (middle, size, hasNameBelow) = RectOf((RectTransform)control.Transform);
+            Highlight(middle, size, isRound: false, hasNameBelow);
+        }
+    }
+
+    /// <summary>Moves the click area over an NPC on the world map.</summary>
+    private void ShowNPCButton(GuideStepInfo step)
+    {
+        var position = UIMgr.instance.GetUIPosition(WorldMapSystem.Instance.GetNpcWorldPosition(step.Npc));
+        Highlight(position, new Vector2(step.SpoltRadius > 0 ? step.SpoltRadius : _worldTargetSize.X), isRound: true);
+    }
+
+    /// <summary>
+    /// Counts a search, and closes the guide if the player has gone where its target can't be clicked. The guide continues after the next login.
+    /// </summary>
+    /// <param name="search">1 if the control doesn't exist, -1 if something covers it.</param>
+    private void CountSearch(int search)
+    {
+        if (IsTemporarilyHidden || Time.Now < _nextSearchTime)
+        {
+            return;
+        }
+        _nextSearchTime = Math.Max(_nextSearchTime + _searchSeconds, Time.Now);
+        FindeControlNum += search;
+        if (search > 0)
+        {
+            Log.Info($"aGuideControl == null : {_GuideControlInfo!.ControlName}");
+        }
+        if (Math.Abs(FindeControlNum) > _maxSearches)
+        {
+            Close();
+        }
+    }
+
+    /// <summary>Whether a control can't be clicked, because something covers it or it is outside the screen.</summary>
+    private bool IsCovered(SceneObject control)
+    {
+        if (IsScreenCovered)
+        {
+            return true;
+        }
+        var element = (RectTransform)control.Transform;
+        var middle = element.ToScreen(element.Rect.Center);
+        if (!new Rect(0, 0, Screen.Width, Screen.Height).Contains(middle))
+        {
+            return true;
+        }
+        foreach (var hit in Pointers.HitAll(middle))
+        {
+            if (!hit.Transform.IsChildOf(SkinObject.Transform))
+            {
+                return !hit.Transform.IsChildOf(element);
+            }
+        }
+        return true;
+    }
+
+    /// <summary>Returns the area of an element in the panel's local space, including the name below some buttons.</summary>
+    private (Vector2 Middle, Vector2 Size, bool HasNameBelow) RectOf(RectTransform element)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        var from = new Vector3(float.MaxValue);
+        var to = new Vector3(float.MinValue);
+        var bottom = float.MaxValue;
+        foreach (var rect in element.Owner.GetComponentsInChildren<Label>().Select(static name => (RectTransform)name.Transform).Prepend(element))
+        {
+            rect.GetWorldCorners(corners);
+            from = Vector3.Min(from, SkinObject.Transform.InverseTransformPoint(corners[0]));
+            to = Vector3.Max(to, SkinObject.Transform.InverseTransformPoint(corners[2]));
+            bottom = rect == element ? from.Y : bottom;
+        }
+        return (new Vector2(from.X + to.X, from.Y + to.Y) / 2, new Vector2(to.X - from.X, to.Y - from.Y), from.Y < bottom);
+    }
+
+    /// <summary>Clicks a control in place of the player, as some steps do when they begin. Does nothing if the control doesn't exist.</summary>
+    private static void DoAutoIcon(int controlId)
+    {
+        if (Progress.GetGuideControlInfo(controlId) is { } control && Scene.Find(control.ControlName) is var button && button != null)
+        {
+            DoControlClick(button, control);
+        }
+    }
+
+    /// <summary>Clicks a control, or the button to which it belongs.</summary>
+    private static void DoControlClick(SceneObject control, GuideControlInfo info)
+    {
+        if (info.ControlType is "Button" or "SwitchButton")
+        {
+            Pointers.Send(Pointers.FindReceiver(control, PointerRole.Click), PointerRole.Click, new PointerEvent { Hit = control });
+        }
+    }
+}
