@@ -106,7 +106,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     public List<BuildingData> GetBuildingDataList() =>
         [.. (EditLayout?.Data ?? []).Select(static entry =>
         {
-            var level = CardLevelOf(entry.BuildingId); // the panel doesn't show it
+            var level = LayoutLevelOf(entry.BuildingId);
             return new BuildingData
             {
                 IndexId = (int)entry.IndexID,
@@ -116,7 +116,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
             };
         })];
 
-    /// <summary>Returns a building with the level that it has on the island. The editor shows this level above the selected building.</summary>
+    /// <summary>Returns a building for its buttons and the text above it, which shows the level on the island.</summary>
     public BuildingData? GetBuildingData(int ServerId)
     {
         if (EditLayout?.Data.FirstOrDefault(entry => entry.IndexID == ServerId) is { } entry)
@@ -140,22 +140,22 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     {
     }
 
-    /// <summary>Returns the level of a building of this kind on the island. If there is none, returns that of the kind's card; 0 without a card.</summary>
-    private static short LevelOf(int buildingId) => (short)Math.Max(BuildingSys.GetInstance().GetBuildingLevel(buildingId), 0);
-
     /// <summary>
-    /// Returns the level that a new building of this kind would have: that of the card that unlocks the kind. Without a card, returns
-    /// <see cref="LevelOf"/>. The two levels only differ for kinds whose buildings are upgraded one by one.
+    /// Returns the level that a building has once the player uses the layout, which is that of its kind's card. It is higher than the level on the island if
+    /// the highest building of the kind was removed there.
     /// </summary>
-    private static short CardLevelOf(int buildingId) =>
-        BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) is >= 0 and var level ? (short)level : LevelOf(buildingId);
+    private static short LayoutLevelOf(int buildingId) =>
+        BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) is >= 0 and var level ? (short)level : IslandLevelOf(buildingId); // -1 if there is no card
 
-    /// <summary>Describes a building for the view, with the level that a new one would have. A position of -1 stands for any free place.</summary>
+    /// <summary>Returns the highest level of the island's buildings of this kind. If there are none, returns the level of a new one.</summary>
+    private static short IslandLevelOf(int buildingId) => (short)Math.Max(BuildingSys.GetInstance().GetBuildingLevel(buildingId), 0);
+
+    /// <summary>Describes a building for the view. A position of -1 stands for any free place.</summary>
     private static SM_AddBuilding DescribeForView(int serverId, int buildingId, short x, short y) => new()
     {
         SeverID = serverId,
         BuildingID = buildingId,
-        Level = CardLevelOf(buildingId),
+        Level = LayoutLevelOf(buildingId),
         posX = x,
         posY = y,
     };
@@ -164,7 +164,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     {
         IndexId = serverId,
         BuildingId = buildingId,
-        Level = LevelOf(buildingId),
+        Level = IslandLevelOf(buildingId),
         aInfo = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingId, Level: 0), // only read for whether a hero can be stationed, which is equal at all levels
     };
 }

@@ -108,8 +108,8 @@ public sealed partial class SceneController
     {
         _postponed = null;
         var previous = historyList.HeadData.view;
-        ClearHistory(E_ViewStatus.eNONE); // eNONE closes the views without clouds; entering the dungeon closes the clouds
-        BeforeEnterView(previous, E_ViewStatus.TEAM_DUNGEON);
+        ClearHistory(E_ViewStatus.eNONE); // ends the views that stay active below others; eNONE, because the dungeon brings clouds of its own
+        BeforeEnterView(previous, E_ViewStatus.TEAM_DUNGEON); // ends the previous view if it doesn't stay active
         historyList.InsertHead(new History(E_ViewStatus.HOME, _ExitHome));
         historyList.InsertHead(new History(E_ViewStatus.TEAM_DUNGEON, _ExitMultiDungeon));
         _EnterMultiDungeon(dungeonId);
@@ -132,8 +132,10 @@ public sealed partial class SceneController
         });
     }
 
+    /// <summary>Ends the previous view, unless it stays active below the next one.</summary>
     private static void BeforeEnterView(E_ViewStatus previous, E_ViewStatus next) => _steps.GetValueOrDefault(previous).Leave?.Invoke(next);
 
+    /// <summary>Sets up a view to which the player returns.</summary>
     private static void AfterExitView(E_ViewStatus view, E_ViewStatus previous) => _steps.GetValueOrDefault(view).Return?.Invoke(previous);
 
     /// <summary>Leaves a map that the server has closed. Clouds cover the change, unless they are being used for something else.</summary>

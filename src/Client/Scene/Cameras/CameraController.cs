@@ -42,7 +42,7 @@ public sealed class CameraController : GestureCamera
     /// <summary>Time until which the camera glides in or out. During this time, fingers can't change its distance.</summary>
     private double _smoothUntil;
 
-    /// <summary>Distance from the camera to the point that it looks at.</summary>
+    /// <summary>Distance from the camera to the point that it looks at. The greater it is, the more of the map is visible.</summary>
     public float zoom { get; private set; } = 100;
 
     /// <summary>The point that the camera follows. It is near the centre of the screen.</summary>
@@ -139,7 +139,7 @@ public sealed class CameraController : GestureCamera
     /// <summary>Begins the time in which the camera glides away from its target. <see cref="InitParam"/> has placed it at half its usual distance.</summary>
     public void FadeIn()
     {
-        // This position only lasts until UpdateCamera replaces it in the same frame.
+        // UpdateCamera replaces this position in the same frame. The jump makes it announce a change, even if the camera returns to its last place.
         cam.Transform.Position = targetAiming.Position - (cam.Transform.Forward * (zoom / 2));
         BeginSmooth();
     }

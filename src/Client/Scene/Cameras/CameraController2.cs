@@ -199,8 +199,9 @@ public sealed partial class CameraController2 : GestureCamera
     protected override void LateFrame()
     {
         const float minSquaredMove = 30; // in screen points
-        // The camera only zooms while the middle between the fingers moves. A pinch around a fixed point changes nothing.
-        if (_isPinching && Vector3.DistanceSquared(_pinchCenterCurrentLerp, _pinchCenterCurrent) > minSquaredMove)
+        // A known weakness: the camera only zooms while the middle between the fingers moves, so a pinch around a fixed point does nothing.
+        var isMiddleMoving = Vector3.DistanceSquared(_pinchCenterCurrentLerp, _pinchCenterCurrent) > minSquaredMove;
+        if (_isPinching && isMiddleMoving)
         {
             ZoomAroundFingers();
         }
@@ -276,7 +277,9 @@ public sealed partial class CameraController2 : GestureCamera
 
     private void OnDragEnd(Vector3 point) => _isDraging = false;
 
-    /// <param name="offset">How much of the distance before the drag was recognized is made up for. It grows, so that the ground doesn't jump.</param>
+    /// <param name="offset">
+    /// Makes up for the distance that the finger moved before the drag was recognized. It grows from 0 to this distance, so that the ground doesn't jump.
+    /// </param>
     private void OnDragUpdate(Vector3 start, Vector3 point, Vector3 offset) => targetPosition = _dragStartCamPos - GetDragVector(start, point + offset);
 
     /// <summary>Zooms so that the pinched point of the ground stays between the fingers.</summary>

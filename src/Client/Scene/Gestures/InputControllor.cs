@@ -34,7 +34,7 @@ public sealed partial class InputControllor : Component
     private double _lastFingerDownTime;
     private InputAction _lastFrameAction;
 
-    /// <summary>When the last touch began, in seconds of real time.</summary>
+    /// <summary>When the last touch of any kind began, in seconds of real time.</summary>
     private double _lastClickTime = double.NegativeInfinity;
 
     private Vector3 _dragStartPos;
@@ -159,7 +159,7 @@ public sealed partial class InputControllor : Component
         }
         var point = Fingers.mousePostion(0);
         var isAfterPinch = _lastFrameAction == InputAction.Pinch;
-        // After a pinch, the remaining finger begins a new drag, which needs no offset.
+        // After a pinch, the remaining finger begins a new drag, which needs no offset. If the pinch has interrupted a drag, the finger needn't move for this.
         var beginsAfterPinch = isAfterPinch && isFingerDown && (_isDragging || Fingers.mouseMove(0));
         var begins = !isAfterPinch && !_isDragging && Fingers.mouseMove(0) && HasDragBegun(point);
         if (begins || beginsAfterPinch)

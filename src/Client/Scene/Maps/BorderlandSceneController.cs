@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>The borderland, where players fight each other.</summary>
+/// <summary>Opens and closes the map of the borderland, where players fight each other.</summary>
 public sealed class BorderlandSceneController() : MapSceneController<BorderlandSceneController, BorderlandMap>(E_ViewStatus.BORDERLAND)
 {
     protected override IMapSys<BorderlandMap> Sys => BorderlandSys.GetInstance();

@@ -3,7 +3,10 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>The map where a guild fights its boss. The main screen stays visible on it, and is hidden when the map closes.</summary>
+/// <summary>
+/// Opens and closes the map where a guild fights its boss. The main screen stays visible on this map. Closing the map hides the main screen, and the next
+/// view shows it again if it uses it.
+/// </summary>
 public sealed class GuildBossSceneController() : MapSceneController<GuildBossSceneController, GuildBossMap>(E_ViewStatus.GUILD_BOSS)
 {
     protected override IMapSys<GuildBossMap> Sys => GuildBossSys.GetInstance();

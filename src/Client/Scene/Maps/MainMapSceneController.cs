@@ -98,6 +98,7 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
 
     private static void On_SMT_MonsterSiege_Opened() => PlaySiegeMusic();
 
+    /// <summary>Plays the music for a monster siege if there is one.</summary>
     private static void PlaySiegeMusic()
     {
         if (MainMapSys.GetInstance().siegeState == SiegeState.Opened)

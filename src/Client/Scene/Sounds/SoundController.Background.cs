@@ -29,8 +29,8 @@ public sealed partial class SoundController
     private int LastMapId;
 
     /// <summary>
-    /// Plays the music of a place or screen, unless it is playing. If the id has no music, only resets the sound state "Core" (see
-    /// <see cref="SetCoreStatus"/>).
+    /// Plays the music of a place or screen, unless it is playing. If the id has no music, the current music goes on, and only the sound state "Core" is
+    /// reset (see <see cref="SetCoreStatus"/>).
     /// </summary>
     public void PlayBackground(int id)
     {

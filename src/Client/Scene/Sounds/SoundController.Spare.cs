@@ -13,6 +13,7 @@ public sealed partial class SoundController
 
     public bool IsLoadedBank(string name) => LoadedBankList.Contains(name);
 
+    /// <summary>Turns off the music and all sounds, and stores this for the device and the player (saveUser).</summary>
     public void SetMute()
     {
         SetMusicVolume(0, saveUser: true);
