@@ -2,7 +2,7 @@ using ShopMsg;
 
 namespace Vantor.Sys.Shop;
 
-/// <summary>The system of the shops. Posts the items that the server chooses, and only stores whether the gem shop has a free one.</summary>
+/// <summary>The system of the shops. Passes their items on to the screens without storing them. Only stores whether the gem shop has a free one.</summary>
 public sealed class ShopSys : Sys_Singleton<ShopSys>, ISubSys
 {
     private MSG_RESP_SHOP_CATEGORIES_LOAD _CategoriesMsg = new();

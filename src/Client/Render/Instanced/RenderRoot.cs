@@ -1,6 +1,8 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>A copy of a model: its visible parts, and the transforms of all its nodes.</summary>
+/// <summary>
+/// A copy of a model: its visible parts, and the transforms of all its nodes. It has no scene objects of its own, because all copies are drawn together.
+/// </summary>
 public abstract partial class RenderRoot
 {
     /// <summary>The visible parts.</summary>

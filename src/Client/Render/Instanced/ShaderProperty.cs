@@ -6,6 +6,6 @@ public sealed class ShaderProperty
     public string pName = "";
     public EMaterialPropertyType pType;
 
-    /// <summary>Whether the value can differ from copy to copy.</summary>
+    /// <summary>Whether the value can differ from copy to copy. GI stands for GPU instancing.</summary>
     public bool pEnableForGI;
 }

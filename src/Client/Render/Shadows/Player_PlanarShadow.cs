@@ -1,6 +1,8 @@
 namespace Vantor.Render;
 
-/// <summary>Tells a figure's shaders where the ground for its shadow is, and makes the figure translucent while it is hidden from enemies.</summary>
+/// <summary>
+/// Tells a figure's shaders where the ground for its shadow is, and how wide its outline is. Makes the figure translucent while it is hidden from enemies.
+/// </summary>
 [ForContent]
 public sealed class Player_PlanarShadow : Component
 {

@@ -67,7 +67,7 @@ public abstract class SelfShadowBase : Component
         Shader.Globals.SetFloat("_farplaneScale", 1 / farClipPlane);
         Shader.Globals.SetFloat("_ShadowIntensity", Intensity);
         SetValues();
-        _cam.Render(shadowsDepthShader!);
+        _cam.Render(shadowsDepthShader!); // doesn't call RenderUpdate again
         Finish(_shadowMapRT);
         Shader.Globals.SetTexture("_shadowMap", _shadowMapRT);
     }

@@ -57,7 +57,7 @@ public sealed class MallPanel_Shop : MallPage
             _times.Add(time);
         }
         Controls.ShowWhile("Image_Free", static () => HasFreeGood); // the red dot of the mall's tab refers to this item
-        this.Hear<MSG_RESP_SHOP_LOAD>(SysMessageTypes.SMT_Shop_Load, ShowShop);
+        this.Hear<MSG_RESP_SHOP_LOAD>(SysMessageTypes.SMT_Shop_Load, ShowLoadedShop);
         this.Hear<MSG_RESP_SHOP_LOAD>(SysMessageTypes.SMT_Shop_Refresh, FinishRefresh);
         this.Hear<MSG_RESP_SHOP_ITEM_BUY>(SysMessageTypes.SMT_Shop_Buy, ReportPurchase);
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, RefreshShopView);
@@ -197,7 +197,7 @@ public sealed class MallPanel_Shop : MallPage
     }
 
     /// <summary>Shows the loaded shop. Ignores the answer if the player has switched to another shop.</summary>
-    private void ShowShop(MSG_RESP_SHOP_LOAD reply)
+    private void ShowLoadedShop(MSG_RESP_SHOP_LOAD reply)
     {
         if (reply.ShopInfo is not { } stock)
         {

@@ -40,7 +40,7 @@ public sealed class DailyCycleCardItem : SkinPart
         SetText("Text_ContinuityGet", offer.Token.ToString());
         SetText("Text_Price", Text(GetButtonText()));
         SetText("Text_LastDay", GetHint());
-        Controls.Get("Image_Paid").SetActive(!HasCard && !IsFree);
+        Controls.Get("Image_Paid").SetActive(!HasCard && !IsFree); // marks cards that cost something
         Controls.ShowWhile("Image_Red", () => data.HasReward || IsFree);
         Controls.Get<Image>("Button_Buy").SetGrey(HasCard && !data.HasReward);
     }

@@ -32,7 +32,7 @@ public sealed class GemGiftItem : SkinPart
         var box = _info.ItemLsit[0].ItemId;
         var picture = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
         picture.InitItem(index, box, _info.ItemLsit[0].Num);
-        picture.SetSingleVisible(false); // the tag would only repeat the class, which is shown below
+        picture.SetSingleVisible(false); // hides the tag with the class in raids, which is also shown below
         picture.ShowPictureOnly(); // the light behind it has the colour of the box
         var title = Controls.Get<Label>("Text_Title");
         title.Text = Text(_info.NameId);

@@ -3,7 +3,7 @@ using Vantor.Sys.Chat.Data;
 
 namespace Vantor.Sys.Chat;
 
-/// <content>Stores the channels and their latest messages in files of the player, if <see cref="isSave"/> is set.</content>
+/// <content>Stores the channels and their latest messages in files of the player. Not in use, because nothing sets <see cref="isSave"/> yet.</content>
 public sealed partial class ChatSys
 {
     /// <summary>Seconds between two times when the chat is saved.</summary>

@@ -6,6 +6,6 @@ public enum ExpressionType
     /// <summary>The emoji, small pictures within a text.</summary>
     Emoji = 0,
 
-    /// <summary>The stickers.</summary>
+    /// <summary>The stickers, pictures that are messages of their own.</summary>
     Hero = 1,
 }

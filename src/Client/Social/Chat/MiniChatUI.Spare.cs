@@ -9,6 +9,6 @@ public sealed partial class MiniChatUI
     public void RefreshRedPoint(bool isShown)
     {
         ChatSys.GetInstance().HasNews = isShown;
-        Owner.GetComponentInParent<ControlIndex>()!.ShowWhile("RedPoint_Chat", static () => ChatSys.GetInstance().HasNews);
+        Owner.GetComponentInParent<ControlIndex>()!.ShowWhile("RedPoint_Chat", static () => ChatSys.GetInstance().HasNews); // a new rule updates the dot at once
     }
 }

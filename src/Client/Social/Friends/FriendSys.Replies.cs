@@ -260,7 +260,7 @@ public sealed partial class FriendSys
         }
         foreach (var index in notice.RemoveHelp)
         {
-            ChangeHelpCount(notice.UserId, change: -1);
+            ChangeHelpCount(notice.UserId, change: -1); // the friend whose requests are removed
             _recvHelpDic.Remove(index);
         }
         Post(SysMessageTypes.SMT_Friend_HelpStateChanged);

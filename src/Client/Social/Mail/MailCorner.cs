@@ -4,8 +4,8 @@ using Vantor.UI.Mail;
 namespace Vantor.UI.Main;
 
 /// <summary>
-/// The mail's part of the main screen. It also requests mail to all players, which the server only announces. At the login, the
-/// announcement arrives before the main screen exists.
+/// The mail's part of the main screen. It also requests the mails that are addressed to all players, because the server only announces them. At the
+/// login, the announcement arrives before the main screen exists.
 /// </summary>
 public sealed class MailCorner : MainCorner
 {
