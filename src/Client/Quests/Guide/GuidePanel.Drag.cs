@@ -41,15 +41,15 @@ public sealed partial class GuidePanel
     private int Offset = 1;
 
     /// <summary>
-    /// Whether the player has to drag a hero's card in this step. In steps with a negative HomeBulidArrow, the player moves a building instead. For example,
-    /// -7 stands for a building of the kind 7.
+    /// Whether the player has to drag something in this step: a hero's card if HomeBulidArrow is 0, a building if it is negative. For example, -7 stands
+    /// for a building of the kind 7.
     /// </summary>
-    private static bool IsHeroDrag(GuideStepInfo step) => (step.MoveX != 0 || step.MoveY != 0) && step.HomeBulidArrow == 0;
+    private static bool IsDrag(GuideStepInfo step) => step.MoveX != 0 || step.MoveY != 0;
 
     /// <summary>Shows the way from the card to the goal. Does nothing in steps without a card to drag.</summary>
     private void _ShowDrag(GuideStepInfo step)
     {
-        if (!IsHeroDrag(step))
+        if (!IsDrag(step) || step.HomeBulidArrow != 0)
         {
             return;
         }
@@ -115,7 +115,7 @@ public sealed partial class GuidePanel
     /// <param name="x">Horizontal distance of the finger from the centre of the card; <paramref name="y"/> is the vertical one.</param>
     private void OnDragEndEvent(Vector2 screen, int x, int y)
     {
-        if (_CurStep is { } step && IsHeroDrag(step)
+        if (_CurStep is { HomeBulidArrow: 0 } step && IsDrag(step)
             && MathF.Abs(x - OutMovePoint.X) <= step.MoveMistake && MathF.Abs(y - OutMovePoint.Y) <= step.MoveMistake)
         {
             DragEnd();

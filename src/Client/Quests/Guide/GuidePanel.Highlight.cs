@@ -67,13 +67,13 @@ public sealed partial class GuidePanel
 
     private RectTransform GetElement(string control) => (RectTransform)Controls.Get(control).Transform;
 
-    /// <summary>Forgets the target and hides everything, so that the player can click anything.</summary>
+    /// <summary>Hides everything and forgets the target, so that the player can click anything.</summary>
     private void HideAll()
     {
+        SetButtonVisible(false);
         GuideControl = null; // the control to click
         _GuideControlInfo = null;
         FindeControlNum = 0; // counts the failed searches for the control
-        SetButtonVisible(false);
         _PassEventCtrl.PassEnable = false;
         Text_Msg.SetActive(false);
         GO_Goal.Owner.SetActive(false);

@@ -187,7 +187,7 @@ public sealed partial class GuidePanel
             CountSearch(control == null ? 1 : -1);
             return;
         }
-        if (!IsHeroDrag(step) || GuideControl == null) // the dragged picture moves with the finger, but the click area stays at the card
+        if (!IsDrag(step) || GuideControl == null) // the dragged picture moves with the finger, but the click area stays at the card
         {
             GuideControl = control;
             var (middle, size, hasNameBelow) = RectOf((RectTransform)control.Transform);
