@@ -1,12 +1,19 @@
 namespace Vantor.Game.WorldMap;
 
 /// <content>
-/// The part that paints the fog's texture, which has one pixel per cell. Red is the explored ground near the camera, which has no fog. Green is all
-/// explored ground, which keeps a thin fog where the camera isn't near.
+/// The part that paints pictures of the fog on a background thread, one after another. The screen shows each of them unchanged until the next one is
+/// finished. A picture has one pixel per cell. Red is the explored ground near the camera, which has no fog. Green is all explored ground, which keeps a
+/// thin fog where the camera isn't near.
 /// </content>
 public sealed partial class FogOfWarLogic
 {
     private const int mBlurIterations = 2;
+
+    /// <summary>The least number of seconds from the beginning of one picture to the beginning of the next.</summary>
+    private const float mUpdateFrequency = 0.15f;
+
+    /// <summary>Seconds for which a picture has to be shown before the next one can replace it completely.</summary>
+    private const float mTextureBlendTime = 0.1f;
 
     private readonly List<Vector2Int> _chunksToPaint = [];
 
@@ -16,21 +23,71 @@ public sealed partial class FogOfWarLogic
     /// <summary>The value of <see cref="startChunkPos"/> for the picture before.</summary>
     private Vector2Int mLastStartChunkPos;
 
+    /// <summary>Whether the fog is shown.</summary>
+    private bool mActiveRender = true;
+
+    /// <summary>Seconds until the next picture may be begun.</summary>
+    private float mNextUpdate;
+
+    /// <summary>The work on the next picture; null while none is being painted.</summary>
+    private Task? _painting;
+
     /// <summary>Seconds that it took to paint the last picture.</summary>
     private float mElapsed;
 
     /// <summary>
-    /// What the graphics card gets: the picture that is on the screen in red and green, and the newest one in blue and alpha. It blends from the first to
-    /// the second.
+    /// How much of the next picture will be seen when it replaces the current one. Grows from 0 to 1 within <see cref="mTextureBlendTime"/>, so it is usually
+    /// 1 by then. If it is less, the two pictures are mixed.
+    /// </summary>
+    private float mBlendFactor;
+
+    /// <summary>
+    /// What the graphics card gets: the former picture in red and green, and the newest one in blue and alpha. It mixes them by
+    /// <see cref="mBlendFactor"/>.
     /// </summary>
     private FogOfWarView.Pixel[] Blend => view.buffer0;
 
     /// <summary>The newest picture, in red and green.</summary>
     private FogOfWarView.Pixel[] Newest => view.buffer1;
 
+    /// <summary>Shows the next picture if it is finished. Otherwise begins one if the fog has changed.</summary>
+    /// <param name="deltaTime">Seconds since the last update.</param>
+    public void OnUpdate(float deltaTime)
+    {
+        if (!mActiveRender)
+        {
+            return;
+        }
+        mBlendFactor = MathF.Min(mBlendFactor + (deltaTime / mTextureBlendTime), 1);
+        mNextUpdate -= deltaTime;
+        if (_painting is { IsCompleted: true })
+        {
+            _painting.GetAwaiter().GetResult(); // throws if the painting has failed
+            _painting = null;
+            ShowPicture();
+            return;
+        }
+        var hasMoved = mapLogic.homeLayerLogic.activeChunksBounds.Low != startChunkPos;
+        if (_painting == null && mNextUpdate < 0 && (_hasChanged || hasMoved))
+        {
+            BeginPicture();
+        }
+    }
+
+    /// <summary>Shows the finished picture, possibly mixed with the one before. In that case, requests another picture, which replaces both.</summary>
+    private void ShowPicture()
+    {
+        view.RefreshTransform(new Vector3(startChunkPos.x, 0, startChunkPos.y) * chunkSize);
+        view.RefreshMaterial(mBlendFactor);
+        _hasChanged |= mBlendFactor < 1;
+        mBlendFactor = 0;
+    }
+
     /// <summary>Starts to paint the next picture on a background thread.</summary>
     private void BeginPicture()
     {
+        _hasChanged = false;
+        mNextUpdate = mUpdateFrequency;
         startChunkPos = mapLogic.homeLayerLogic.activeChunksBounds.Low;
         _chunksToPaint.Clear();
         _chunksToPaint.AddRange(mNeedRefreshSet);
@@ -71,14 +128,14 @@ public sealed partial class FogOfWarLogic
         (view.buffer1, view.buffer5) = (movedNewest, Newest);
     }
 
-    /// <summary>Paints the active chunks, and prepares the blend from what is now on the screen to the new picture.</summary>
+    /// <summary>Paints the active chunks. Before that, turns the newest picture into the former one, mixed with the one before it.</summary>
     private void UpdateBuffer()
     {
         // The value that mBlendFactor will have when this picture is finished, if painting takes as long as last time.
-        var progress = Math.Clamp(mBlendFactor + (mElapsed / mTextureBlendTime), 0, 1);
+        var share = Math.Clamp(mBlendFactor + (mElapsed / mTextureBlendTime), 0, 1);
         for (var i = 0; i < Blend.Length; i++)
         {
-            Blend[i] = FogOfWarView.Pixel.Lerp(Blend[i], Newest[i], progress);
+            Blend[i] = FogOfWarView.Pixel.Lerp(Blend[i], Newest[i], share);
             Newest[i].r = 0; // green stays: it is the explored ground outside of the chunks that are painted now
         }
         _chunksToPaint.ForEach(PaintChunk);

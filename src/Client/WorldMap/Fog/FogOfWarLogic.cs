@@ -1,16 +1,13 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The fog over ground that the player's island hasn't been near. It is painted on a background thread, picture by picture.</summary>
+/// <summary>
+/// The fog over ground that the player's island hasn't been near. This part decides which ground is explored. The part in <c>FogOfWarLogic.Painting.cs</c>
+/// shows the result as pictures.
+/// </summary>
 public sealed partial class FogOfWarLogic
 {
     private const float mMinExploreRadius = 800;
     private const float mMaxExploreRadius = 1000;
-
-    /// <summary>Seconds from the beginning of one picture of the fog to the beginning of the next.</summary>
-    private const float mUpdateFrequency = 0.15f;
-
-    /// <summary>Seconds after a picture until the next one replaces it completely. If the next one comes earlier, the old one shines through.</summary>
-    private const float mTextureBlendTime = 0.1f;
 
     private readonly WorldMapLogic mapLogic;
     private readonly FogOfWarView view;
@@ -19,7 +16,7 @@ public sealed partial class FogOfWarLogic
     /// <summary>Distance between the points that are marked as explored: half a cell's diagonal, so that no cell is skipped.</summary>
     private readonly float mStepDistance;
 
-    /// <summary>The active chunks, whose explored ground is painted.</summary>
+    /// <summary>The active chunks, which are near the camera. Their explored ground is painted anew in each picture.</summary>
     private readonly HashSet<Vector2Int> mNeedRefreshSet = [];
 
     /// <summary>Radius of the area around an island that the player explores, in scene units.</summary>
@@ -27,23 +24,9 @@ public sealed partial class FogOfWarLogic
 
     /// <summary>Number of points that are checked on each side of this area.</summary>
     private int mStepCount;
-    private EState mState = EState.Blending;
 
-    /// <summary>
-    /// Opacity with which the next picture is shown over the current one. Grows from 0 to 1 within <see cref="mTextureBlendTime"/>, so it is usually 1 when
-    /// the next picture is ready.
-    /// </summary>
-    private float mBlendFactor;
-
-    /// <summary>Seconds until the next picture can be painted.</summary>
-    private float mNextUpdate;
-
-    /// <summary>Whether the fog is shown.</summary>
-    private bool mActiveRender = true;
-
-    /// <summary>Whether the picture on the screen is out of date.</summary>
+    /// <summary>Whether the fog has changed since the last picture of it was begun.</summary>
     private bool _hasChanged = true;
-    private Task? _painting;
 
     public FogOfWarLogic(WorldMapLogic map)
     {
@@ -53,19 +36,6 @@ public sealed partial class FogOfWarLogic
         mStepDistance = MathF.Sqrt(2) * map.data.exploredData.CellSize / 2;
         SetExploreRadius(mMinExploreRadius);
         map.homeLayerLogic.onChunkStateChange += OnChunkStateChange;
-    }
-
-    /// <summary>What happens to the picture of the fog.</summary>
-    private enum EState
-    {
-        /// <summary>The current picture is shown until the next one is due.</summary>
-        Blending,
-
-        /// <summary>The next picture is being painted.</summary>
-        NeedUpdateBuffer,
-
-        /// <summary>The next picture is finished, and has to be copied to the texture.</summary>
-        UpdateTexture,
     }
 
     /// <summary>Adapts the radius in which ground is explored to the distance of the camera: from farther away, the player sees farther.</summary>
@@ -112,44 +82,10 @@ public sealed partial class FogOfWarLogic
         }
     }
 
-    /// <summary>Starts painting a new picture if something has changed, and shows it once it is finished.</summary>
-    /// <param name="deltaTime">Seconds since the last update.</param>
-    public void OnUpdate(float deltaTime)
-    {
-        if (!mActiveRender)
-        {
-            return;
-        }
-        mBlendFactor = MathF.Min(mBlendFactor + (deltaTime / mTextureBlendTime), 1);
-        mNextUpdate -= deltaTime;
-        if (_painting is { IsCompleted: true })
-        {
-            _painting.GetAwaiter().GetResult(); // throws if the painting has failed
-            _painting = null;
-            mState = EState.UpdateTexture;
-        }
-        if (mState == EState.UpdateTexture)
-        {
-            // startChunkPos is the first chunk that the picture covers.
-            view.RefreshTransform(new Vector3(startChunkPos.x, 0, startChunkPos.y) * chunkSize);
-            view.RefreshMaterial(mBlendFactor); // the screen stays like this until the next picture
-            mState = EState.Blending;
-            _hasChanged |= mBlendFactor < 1; // the old picture still shines through, so one more is needed
-            mBlendFactor = 0;
-        }
-        else if (mState == EState.Blending && mNextUpdate < 0 && (_hasChanged || mapLogic.homeLayerLogic.activeChunksBounds.Low != startChunkPos))
-        {
-            mState = EState.NeedUpdateBuffer;
-            _hasChanged = false;
-            mNextUpdate = mUpdateFrequency;
-            BeginPicture();
-        }
-    }
-
     public void Free()
     {
         mapLogic.homeLayerLogic.onChunkStateChange -= OnChunkStateChange;
-        _painting?.Wait();
+        _painting?.Wait(); // the background thread still uses the view
         view.Free();
     }
 

@@ -16,10 +16,7 @@ public sealed class FogOfWarView : Component
     private Texture mTexture = null!;
     private Material _material = null!;
 
-    /// <summary>
-    /// The content of the texture: the picture that is on the screen in red and green, and the newest one in blue and alpha. The shader blends from the
-    /// first to the second.
-    /// </summary>
+    /// <summary>The content of the texture: the former picture in red and green, and the newest one in blue and alpha. The shader mixes them.</summary>
     internal Pixel[] buffer0 = new Pixel[textureSize * textureSize];
 
     /// <summary>The newest picture, in red and green. Red is the explored ground near the camera, green all explored ground.</summary>
@@ -53,7 +50,7 @@ public sealed class FogOfWarView : Component
     public void RefreshTransform(Vector3 start) => Transform.Position = start + (new Vector3(Transform.LocalScale.X, 0, Transform.LocalScale.Y) / 2);
 
     /// <summary>Copies <see cref="buffer0"/> to the texture.</summary>
-    /// <param name="blend">Progress of the blend from the picture on the screen to the newest one, from 0 to 1.</param>
+    /// <param name="blend">The share of the newest picture, from 0 to 1. The rest is the former picture.</param>
     public void RefreshMaterial(float blend)
     {
         MemoryMarshal.AsBytes(buffer0.AsSpan()).CopyTo(mTexture.Pixels);

@@ -4,14 +4,15 @@ using Vantor.Sys.WorldMap.Data;
 namespace Vantor.Game.WorldMap;
 
 /// <content>
-/// The part that sends the player's island to other places. A server position is a pair of whole numbers, of which one cell contains many.
+/// The part that sends the player's island to other places. A server position is a pair of whole numbers, of which one cell contains many. In names,
+/// "HomePos" is a cell.
 /// </content>
 public abstract partial class MapBase
 {
     private const int _isOnItsWayText = 47;
 
-    /// <summary>Number of positions that is enough to choose a random one. The search then ends with the current ring around the target.</summary>
-    private const int _maxPositions = 20;
+    /// <summary>The number of positions that is enough to choose a random one. The search for more then ends.</summary>
+    private const int _enoughPositions = 20;
 
     /// <summary>Ids in the table MapAreaInfo for regions that islands can't enter: land, and the islands of NPCs and lords.</summary>
     private static readonly int[] _blockingFunctions = [2, 21];
@@ -55,15 +56,13 @@ public abstract partial class MapBase
         {
             return;
         }
-        // Only finds out whether the island can leave its cell. MainMapSys chooses the position to which the island jumps.
-        var possiblePosition = GetNearestValidPointRandom(PositionOf(home), target);
-        if (GetCellPosByServerWorldPos(possiblePosition) != home.data.cellPos)
+        if (GetJumpPositions(PositionOf(home), target).Count == 0)
         {
-            MainMapSys.GetInstance().RequestTransfer(target, client_ret_arg);
+            // There is no free cell between the island and the target, usually because they are neighbours. The island then counts as arrived.
+            home.transferState.NotifyArrived(PathData.ArrivedAttachment.Unpack(client_ret_arg));
             return;
         }
-        // The jump would end in the island's own cell, so the island has already arrived.
-        home.transferState.NotifyArrived(PathData.ArrivedAttachment.Unpack(client_ret_arg));
+        MainMapSys.GetInstance().RequestTransfer(target, client_ret_arg); // chooses one of the positions
     }
 
     /// <summary>Returns the server position nearest to the target where an island can be. If there is none on the way, returns the start.</summary>
@@ -80,26 +79,36 @@ public abstract partial class MapBase
         return begin;
     }
 
-    /// <summary>
-    /// Returns a random server position where an island can be: the target, or the middle of a cell near it, between start and target. If there is no such
-    /// cell, returns the start, even if the target itself is valid. So an island stays where it is if the target is in a neighbouring cell.
-    /// </summary>
+    /// <summary>Returns a random server position to which an island can jump. If there is none, returns the start.</summary>
     public Vector2Int GetNearestValidPointRandom(Vector2Int begin, Vector2Int target)
+    {
+        var positions = GetJumpPositions(begin, target);
+        return positions.Count == 0 ? begin : positions.GetRandomItem();
+    }
+
+    /// <summary>
+    /// Returns the server positions to which an island can jump: the target itself if it is free, and the middles of free cells near it, between start and
+    /// target. Returns none if there is no free cell between the two, because an island beside its target doesn't jump.
+    /// </summary>
+    private List<Vector2Int> GetJumpPositions(Vector2Int begin, Vector2Int target)
     {
         List<Vector2Int> positions = IsValid(target) ? [target] : [];
         var lastRing = 0;
         foreach (var (ring, position) in GetPositionsAround(begin, target))
         {
-            if (ring != lastRing && positions.Count >= _maxPositions)
+            if (ring != lastRing && positions.Count >= _enoughPositions)
             {
-                break;
+                break; // only after a complete ring
             }
             lastRing = ring;
             positions.Add(position);
         }
+        if (lastRing == 0)
+        {
+            return [];
+        }
         positions.RemoveAll(position => !data.InRange(GetClientWorldPosByServerWorldPos(position))); // a cell's middle can be exactly on the border
-        var hasCellsBetween = lastRing > 0;
-        return !hasCellsBetween || positions.Count == 0 ? begin : positions.GetRandomItem();
+        return positions;
     }
 
     private static Vector2Int PositionOf(HomeLogic home) => new(home.data.role.posX, home.data.role.posY);
