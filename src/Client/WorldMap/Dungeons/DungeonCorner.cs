@@ -80,6 +80,7 @@ public sealed class DungeonCorner : MainCorner
     {
         const int defeatText = 670215;
         const int allBeatenText = 670216;
+        // The layer of the islands also has the monsters.
         var aliveMonsters = map.data.homeLayerData.GetUnitDatas(EUnitType.NormalMonster).Where(static monster => monster.state != EUnitState.Death);
         var aliveByNpcId = aliveMonsters.CountBy(static monster => ((MonsterData)monster).npcId).ToDictionary();
         var area = map.dungeonSceneInfo.AreaInfo.Values.FirstOrDefault(area => area.MonsterInfos.Exists(kind => aliveByNpcId.ContainsKey(kind.MonsterId)));

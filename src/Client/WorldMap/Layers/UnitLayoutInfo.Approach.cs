@@ -2,7 +2,8 @@ namespace Vantor.Game.WorldMap;
 
 /// <content>
 /// The part that finds cells beside a unit to which the player's island can go. Monsters and NPCs occupy a plot of several cells; the island meets them on
-/// the cells along its sides. These cells are free if no guard is on them. A lord is a strong monster with guards around it.
+/// the cells along its sides. These cells are free if no guard is on them. A lord is a strong monster with guards around it. Lords and guards are monsters,
+/// too: <see cref="EUnitType.Monster"/> contains their types.
 /// </content>
 public sealed partial class UnitLayoutInfo
 {
@@ -26,7 +27,7 @@ public sealed partial class UnitLayoutInfo
     /// </summary>
     public static int[] GetNpcOffset(int width, int height) => [(height / 2) + 1, (width / 2) + 1, (height + 1) / 2, (width + 1) / 2];
 
-    /// <summary>Returns the data of a monster of any kind; null if it isn't on the map.</summary>
+    /// <summary>Returns the data of a monster, which can be a lord or a guard; null if it isn't on the map.</summary>
     public UnitData? GetMonsterUnitData(ulong unit) => layer.GetUnitLogic(EUnitType.Monster, unit)?.data;
 
     /// <summary>Whether a cell is on a monster's plot or directly beside it.</summary>

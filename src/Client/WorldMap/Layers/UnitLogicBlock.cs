@@ -70,7 +70,7 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
         {
             return;
         }
-        // Territories, too, are shown in the active chunks of the islands' layer.
+        // Each layer has active chunks of its own. For all units, also for territories, only those of the islands' layer count.
         var isActive = layerLogic.mapLogic.homeLayerLogic.realActiveChunks.Contains(chunk);
         foreach (var id in ids)
         {

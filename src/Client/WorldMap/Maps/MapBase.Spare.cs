@@ -1,6 +1,8 @@
 namespace Vantor.Game.WorldMap;
 
-/// <content>Ready for use, called by nothing yet. A position called "UIFakePos" is a cell of the mini-map.</content>
+/// <content>
+/// Ready for use, called by nothing yet. A position called "UIFakePos" is a cell of the mini-map, whose side length in the scene is <c>hCellSize</c>.
+/// </content>
 public abstract partial class MapBase
 {
     public WorldMapView view => logic.view;

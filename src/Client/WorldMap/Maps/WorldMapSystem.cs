@@ -89,7 +89,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
             return false;
         }
         var tap = new GestureInfo { id = npc.id, gestureType = EGestureType.SingleClick, unitType = EUnitType.NormalNpc };
-        Post(SysMessageTypes.SMT_WorldMap_Gesture_Event, (int)OpenSource.SelectUnitUI, tap);
+        Post(SysMessageTypes.SMT_WorldMap_Gesture_Event, (int)OpenSource.SelectUnitUI, tap); // not Click, because a screen has led to the NPC
         return true;
     }
 

@@ -96,6 +96,7 @@ public sealed class Function_Monster_Guild : Function_Base
         ToDoRefreshUI?.Invoke();
     }
 
+    /// <summary>Calls off the attack. The player's island still sails to the monster.</summary>
     private void OnCancelAttackBtnClick()
     {
         _isArrivedAttack = false;
