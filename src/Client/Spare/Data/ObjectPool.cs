@@ -19,7 +19,7 @@ public sealed class ObjectPool<P, T> where T : notnull
     private int maxCnt;
     private int rmvCntOnceWhenOverflow;
 
-    /// <summary>An additional item that is never given out.</summary>
+    /// <summary>An additional item for the owner of the pool. It is never given out, and never destroyed.</summary>
     public T original { get; private set; } = default!;
 
     public int totalCount => idleItems.Count + usedItems.Count;

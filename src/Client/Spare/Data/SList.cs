@@ -1,8 +1,8 @@
 namespace Vantor.Utils.DataStructure;
 
 /// <summary>
-/// A list with a public array, for hot loops that can't afford bounds checks. Clearing it keeps the array, so a list that is
-/// filled again and again soon stops allocating.
+/// A list for hot loops, which can read its array directly, without a check against <see cref="Count"/>. Clearing it keeps the array,
+/// so a list that is filled again and again soon stops allocating.
 /// </summary>
 public sealed class SList<T>
 {

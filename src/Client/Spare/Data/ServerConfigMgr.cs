@@ -14,6 +14,7 @@ public sealed class ServerConfigMgr
 
     public ServerConfigInfo? _ServerConfigInfo { get; set; }
 
+    /// <summary>The file for reading and saving. Empty until <see cref="LoadServerConfig"/> is called.</summary>
     public string ServerConfigFilePath { get; private set; } = "";
 
     /// <summary>Reads the configuration from its file. It isn't loaded from the web: for that, use <see cref="_LoadServerConfig"/>.</summary>

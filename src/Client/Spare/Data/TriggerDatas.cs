@@ -2,7 +2,8 @@ using Vantor.Battle.Behaviours;
 
 namespace Vantor.Battle.Components.Events;
 
-// Actions that show what happens in a battle. Each begins in the frame beginFps of the battle rules, and should be over by the frame endFps.
+// Actions that show what happens in a battle. Each belongs to the entity with the given id; 0 stands for none. It begins in the frame beginFps of the
+// battle rules, and should be over by the frame endFps.
 
 /// <summary>Sets a trigger of an entity's animator.</summary>
 public sealed class TriggerData_Animation(int id, int beginFps, int endFps, Struct_Animation data)

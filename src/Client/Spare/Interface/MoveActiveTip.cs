@@ -1,8 +1,8 @@
 namespace Vantor.UI.Main.BuildingTips;
 
 /// <summary>
-/// An indicator that fills up while the player holds a finger on a building. It closes when it is full and the building can
-/// be moved.
+/// An indicator that fills up while the player holds a finger on a building. When it is full, it closes, and the building can be
+/// moved.
 /// </summary>
 public sealed class MoveActiveTip : SkinPart
 {

@@ -42,16 +42,17 @@ public static partial class MathUtil
         var bottom = center.Y - low.Y;
         var top = high.Y - center.Y;
         var nearest = Math.Min(Math.Min(left, right), Math.Min(bottom, top));
-        // The first case that applies counts. In a box that is too small, several can apply, because the centre is beyond two opposite edges.
+        if (nearest <= 0)
+        {
+            // A rectangle that sticks out above and below can only touch one of these edges: the bottom or, if it sticks out at the right, the top.
+            var isAtRight = left > 0 && right <= 0;
+            return new Vector2(Limit(center.X, low.X, high.X), isAtRight && top <= 0 ? high.Y : Limit(center.Y, low.Y, high.Y));
+        }
         return nearest switch
         {
-            _ when left <= 0 && bottom <= 0 => low,
-            _ when left <= 0 && top <= 0 => new Vector2(low.X, high.Y),
-            _ when right <= 0 && top <= 0 => high,
-            _ when right <= 0 && bottom <= 0 => new Vector2(high.X, low.Y),
-            _ when left <= 0 || nearest == left => center with { X = low.X },
+            _ when nearest == left => center with { X = low.X },
             _ when nearest == right => center with { X = high.X },
-            _ when bottom <= 0 || nearest == bottom => center with { Y = low.Y },
+            _ when nearest == bottom => center with { Y = low.Y },
             _ => center with { Y = high.Y },
         };
     }
@@ -125,14 +126,15 @@ public static partial class MathUtil
         MoveTo(moveBox, GetRectInWorldSpace(targetBox).Center, offsetFromCenter, moveBox.Position.Z);
 
     /// <summary>
-    /// Places the move box at a corner of the largest square in the middle of the inner box. This is the corner opposite the
+    /// Places the move box's pivot at a corner of the largest square in the middle of the inner box. This is the corner opposite the
     /// nearest corner of the outer box. Returns the <see cref="CornerType"/> of that corner.
     /// </summary>
+    /// <param name="allowRotate">Whether to rotate the move box so that it is outside the square. For this, its pivot must be its bottom right corner.</param>
     public static int AlignCtrlToCornerOfSquare(RectTransform outerBox, RectTransform innerBox, RectTransform moveBox, Vector2 padding, bool allowRotate)
     {
         var outer = GetRectInWorldSpace(outerBox);
         var inner = GetRectInWorldSpace(innerBox);
-        var turned = new Vector2(padding.Y, padding.X); // for corners at which the box stands on its side
+        var turned = new Vector2(padding.Y, padding.X); // for corners at which the rotated box stands on its side
         ReadOnlySpan<(Vector2 Near, CornerType Corner, Vector2 Direction, Vector2 Padding, int Angle)> choices =
         [
             (new(outer.Max.X, outer.Y), CornerType.leftTop, new(-1, 1), padding, 0),
@@ -175,7 +177,10 @@ public static partial class MathUtil
     private static Rect Allowed(Rect box, Rect bound) =>
         GetRectByCenter(box.Center.X, box.Center.Y, box.Width - bound.Width, box.Height - bound.Height);
 
-    /// <summary>Limits a value to a range. Unlike <see cref="Math.Clamp(float, float, float)"/>, also works if the range is negative: low is above high.</summary>
+    /// <summary>
+    /// Limits a value to a range. If low is above high, for which <see cref="Math.Clamp(float, float, float)"/> throws an exception, values up to low become
+    /// low, and all others high.
+    /// </summary>
     private static float Limit(float value, float low, float high) => value <= low ? low : Math.Min(value, high);
 
     private static void MoveTo(RectTransform box, Vector2 position, Vector2 offset, float depth) =>

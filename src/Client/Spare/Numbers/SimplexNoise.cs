@@ -177,6 +177,8 @@ public sealed class SimplexNoise
         Span<int> cell = stackalloc int[count], rank = stackalloc int[count];
         Span<double> offset = stackalloc double[count];
 
+        // In skewed coordinates, the simplices form a grid of cubes, so the point's cell is found by rounding down. The offset from the cell's corner
+        // isn't skewed.
         var skewed = 0.0;
         var cells = 0;
         foreach (var part in point)

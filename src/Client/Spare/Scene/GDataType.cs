@@ -4,5 +4,6 @@ namespace Vantor.Data.Game;
 public enum GDataType
 {
     Building = 0,
+    /// <summary>A hero.</summary>
     Role = 1,
 }

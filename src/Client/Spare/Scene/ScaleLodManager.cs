@@ -7,8 +7,17 @@ namespace Vantor.Render;
 
 /// <summary>
 /// Shows an island on the world map so that it stays recognisable from any height. The farther away the camera is, the fewer
-/// small objects are visible, and the larger the core is. To begin, call <see cref="CreateHome"/>, <see cref="CreateCoreBuildingDummy"/> and
-/// <see cref="FillLodSceneObjectList"/>, in this order.
+/// small objects are visible, and the larger the core is. An instance called <c>island</c> needs these calls:
+/// <code>
+/// island.CreateHome();
+/// island.CreateCoreBuildingDummy();
+/// island.FillLodSceneObjectList();
+/// island.onLODChanged.Add(() =>
+/// {
+///     island.UpdateShowAndHideSceneObjectsWhenLodChanged();
+///     island.UpdateShowAndHideCoreBuildingDummy(targetLodLevel: 2);
+/// });
+/// </code>
 /// </summary>
 public sealed class ScaleLodManager : Component
 {
@@ -50,6 +59,7 @@ public sealed class ScaleLodManager : Component
     private HideSceneObjectList[] lodHideObjsList = [];
     private int _currentLodLevel;
 
+    /// <summary>Raised when <see cref="currentLodLevel"/> has changed, so that objects have to be shown or hidden.</summary>
     public Listeners onLODChanged { get; } = new();
 
     /// <summary>Number of groups of objects to hide; 0 while the camera is near.</summary>
@@ -94,7 +104,7 @@ public sealed class ScaleLodManager : Component
         coreBuildingDummy.Transform.Position = coreBuilding.Transform.Position;
     }
 
-    /// <summary>Limits the distance of the world map's camera, and starts with the level of detail for the nearest one.</summary>
+    /// <summary>Limits the distance of the world map's camera, which is optional. Shows all details until the next frame.</summary>
     public void ApplyWorldMapCameraParams()
     {
         var camera = WorldMapCameraImpl.GetInstance();
