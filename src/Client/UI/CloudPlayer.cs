@@ -45,7 +45,7 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
             return;
         }
         cloudOverEvent = whenClosed;
-        SelfSceneController.GetInstance().CloseResourcesEffect();
+        SelfSceneController.GetInstance().CloseResourcesEffect(); // removes resources that still fly over the island
         ClourOutEnabled = false;
         Status = CloudStatus.In;
         var number = ++Timer;

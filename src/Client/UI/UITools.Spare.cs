@@ -46,7 +46,8 @@ public sealed partial class UITools
         {
             return GetTimeAt(NextMonthDay - today.Day, SecondTotal);
         }
-        var next = today.AddMonths(1);
-        return GetTimeAt((next - today).Days - Math.Max(0, next.Day - NextMonthDay), SecondTotal);
+        var monthLater = today.AddMonths(1); // today's day in the next month, or that month's last day
+        var daysTooLate = Math.Max(0, monthLater.Day - NextMonthDay);
+        return GetTimeAt((monthLater - today).Days - daysTooLate, SecondTotal);
     }
 }

@@ -184,7 +184,7 @@ public sealed partial class ChatFriendPanel
 
     private void ShowMsg(SceneObject row, int index)
     {
-        newMsgCount = Math.Min(newMsgCount, _msgList.Count - 1 - index);
+        newMsgCount = Math.Min(newMsgCount, _msgList.Count - 1 - index); // this message is now in view, so only those below it can be unseen
         row.GetOrAddComponent<ChatMsgItem>().Init(index, _curSelectChannel!.msgList_UI[index]);
     }
 }

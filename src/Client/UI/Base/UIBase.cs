@@ -134,7 +134,7 @@ public abstract partial class UIBase : Component
     /// <summary>Shows the scene again, even if full screens that hide it are still open.</summary>
     public void ResetCullingMask() => UIMgr.instance.SceneHider.ShowSceneNow();
 
-    /// <summary>Registers a callback for a kind of bus message, until the panel closes.</summary>
+    /// <summary>Registers a callback for a kind of bus message, until the panel closes. New code uses <c>this.Hear</c>.</summary>
     public void RegisterSysMessageCallback(SysMessageTypes SMT, MessageCallback aCallback) =>
         UISysMessageMgr.GetInstance().RegisterSysMessageCallback(this, SMT, aCallback);
 

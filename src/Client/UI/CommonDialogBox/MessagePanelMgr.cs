@@ -151,7 +151,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         return panel;
     }
 
-    /// <summary>Tells the player that there aren't enough gems, and opens the gem shop if the player agrees.</summary>
+    /// <summary>Tells the player that there aren't enough gems, and opens the page with packs of gems if the player agrees.</summary>
     public void OfferGems() => Ask(Text(_needsGemsText), static () => Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.GemPacks));
 
     /// <summary>Asks the player to agree to a payment. If the player has too little, shows how to get more. The caller makes the payment.</summary>

@@ -43,8 +43,8 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     /// <summary>The number that the cell's owner has given to it, usually the index in a list.</summary>
     private int index;
 
-    /// <summary>Running ids of the effect and the animation with which the cell appears.</summary>
-    private int RunningEffectId;
+    /// <summary>Running ids of the effect and the animation with which the cell appears; -1 for none.</summary>
+    private int RunningEffectId = -1;
     private int AnimationId = -1;
 
     /// <summary>Running id of the effect of a marked cell or a claimable reward; below 1 for none.</summary>

@@ -6,6 +6,7 @@ namespace Vantor.UI.Mgr;
 /// <param name="onClick">Called when the background is clicked. The tutorial's background has none.</param>
 internal sealed class LayerBackground(Transform canvas, Action? onClick = null)
 {
+    // Ids in the table of interface animations.
     private const int _fadeInAnimation = 2;
     private const int _fadeOutAnimation = 133;
 

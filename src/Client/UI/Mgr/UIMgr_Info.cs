@@ -26,7 +26,7 @@ public sealed class UIMgr_Info(Transform canvas) : UIMgr_WithBackground(canvas)
         _CurUI = _Dic.Count == 0 ? null : _Dic.GetAt(0).Value;
     }
 
-    /// <summary>Shows or hides the background of the windows.</summary>
+    /// <summary>Shows or hides the background. It stays hidden if all windows let clicks pass.</summary>
     public override void SetPanelBaseVisible(bool v)
     {
         if (v)

@@ -26,10 +26,13 @@ public sealed class UIMgr_Panel : UIMgr_Base
         {
             Cover(_CurUI, panel);
         }
+        else
+        {
+            ShowScreens(panel);
+        }
         base.OpenPanel(panel);
         _CurUI = panel;
         PanelMusic.Play(panel);
-        ShowScreens(panel);
     }
 
     public override void BringToFront(UIBase panel)

@@ -3,5 +3,6 @@ namespace Vantor.UI.UIAnimation;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class UIAnimationCtrl
 {
+    /// <summary>Plays the last animation again, from its beginning.</summary>
     public void Restart() => ControlPlayer(UIAnimationPlayer.GetInstance().Restart);
 }

@@ -1,13 +1,14 @@
 namespace Vantor.UI.UIEffect;
 
-/// <summary>Reports that a flying effect has arrived. Belongs on the effect's container.</summary>
+/// <summary>Reports that a flying object of an effect has arrived. <see cref="DoTweenPathEffect"/> creates one for each of these objects.</summary>
 internal sealed class DoTweenPathEffectBehaviour : Component
 {
-    /// <summary>Id of the effect to which the object belongs.</summary>
+    /// <summary>Running id of the effect to which the flying object belongs.</summary>
     public int EffectIndexId { get; set; }
 
-    /// <summary>Id of the object within its effect.</summary>
+    /// <summary>Running id of the flying object.</summary>
     public int SubId { get; set; }
 
+    /// <summary>Called when the flying object reaches the end of its path.</summary>
     public void OnPlayCompleted() => UIEffectPlayer.GetInstance().OnEffectOver(EffectIndexId, SubId);
 }

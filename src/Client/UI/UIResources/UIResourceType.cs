@@ -19,7 +19,7 @@ public enum UIResourceType
     _MagicTypeIcon = 9,
     _RewardIcon = 10,
     _ItemIcon = 11,
-    /// <summary>The classes of heroes, such as Archer or Mage.</summary>
+    /// <summary>The professions of heroes, such as Archer or Mage.</summary>
     _JobIcon = 12,
     _ResIcon = 13,
     /// <summary>Stages of dungeons.</summary>

@@ -57,6 +57,7 @@ public sealed class RewardBox_CardItem : RewardBox_ItemBase
 
     protected override void Destroyed() => UIEffectPlayer.GetInstance().Stop(_effectId);
 
+    /// <summary>Shows the card of a hero. Returns whether the hero is new to the player.</summary>
     private bool ShowHero(HeroBaseInfo hero)
     {
         var icons = UIResourcesMgr.GetInstance();
@@ -65,6 +66,7 @@ public sealed class RewardBox_CardItem : RewardBox_ItemBase
         return HeroSys.GetInstance().GetHeroDataByHeroId(hero.Id) == null;
     }
 
+    /// <summary>Shows the card of a building. Returns whether the building is new to the player.</summary>
     private bool ShowBuilding(BuildingBaseInfo building, int itemId)
     {
         var icons = UIResourcesMgr.GetInstance();
@@ -73,6 +75,7 @@ public sealed class RewardBox_CardItem : RewardBox_ItemBase
         return BuildingSys.GetInstance().IsNewBuildingCard(itemId);
     }
 
+    /// <summary>Shows any other item. Always returns false, because only heroes and buildings are marked as new.</summary>
     private bool ShowItem(ItemInfo? item)
     {
         var icons = UIResourcesMgr.GetInstance();

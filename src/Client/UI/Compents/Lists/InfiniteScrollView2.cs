@@ -163,8 +163,8 @@ public partial class InfiniteScrollView2 : Component
     /// <summary>Scrolls to an item, but not beyond the end of the list.</summary>
     public virtual void SetContentPosByItemId(int id)
     {
-        var step = Math.Max(id, 0) / Lanes;
-        ScrollTo(step == 0 ? 0 : (step * ItemSize[ScrollAxis]) + PaddingBefore(ScrollAxis));
+        var line = Math.Max(id, 0) / Lanes;
+        ScrollTo(line == 0 ? 0 : (line * ItemSize[ScrollAxis]) + PaddingBefore(ScrollAxis));
     }
 
     /// <summary>Finds the first visible item.</summary>
@@ -268,8 +268,8 @@ public partial class InfiniteScrollView2 : Component
     protected void PlaceCell(SceneObject cell, int index)
     {
         var lane = index % Lanes;
-        var step = index / Lanes;
-        ResetItemTransform(IsHorizontal ? step : lane, IsHorizontal ? lane : step, (RectTransform)cell.Transform);
+        var line = index / Lanes;
+        ResetItemTransform(IsHorizontal ? line : lane, IsHorizontal ? lane : line, (RectTransform)cell.Transform);
     }
 
     /// <summary>Calculates the size of the grid's cells, how many are side by side, and how many are needed.</summary>
@@ -350,7 +350,7 @@ public partial class InfiniteScrollView2 : Component
             {
                 ItemList.Add(SceneObject.Instantiate(_ItemPrefab!, Transform));
                 ItemList[slot].Name = $"Item{slot}";
-                ItemList[slot].AddComponent<CachedPicture>();
+                ItemList[slot].AddComponent<CachedPicture>(); // makes scrolling fast
             }
             FitCell(ItemList[slot], ItemSize[1 - ScrollAxis]);
         }

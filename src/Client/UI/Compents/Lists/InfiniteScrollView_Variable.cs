@@ -58,6 +58,7 @@ public sealed class InfiniteScrollView_Variable : InfiniteScrollView2
         }
     }
 
+    /// <summary>Finds the first visible item.</summary>
     protected override void CalculationContentItem()
     {
         EnsureCalculated();

@@ -39,6 +39,7 @@ public sealed class NumberComponent : Component
 
     private PropertyBlock? matBlock;
     private Renderer? render;
+
     /// <summary>Index of the last character, which the shader needs.</summary>
     private int _lastIndex;
 

@@ -15,7 +15,8 @@ internal sealed class BoxGlow(SceneObject box)
     {
         const int pulseAnimation = 77;
         const int glowEffect = 20005;
-        if (isOn == AnimationId > 0)
+        var isRunning = AnimationId > 0;
+        if (isOn == isRunning)
         {
             return;
         }

@@ -1,20 +1,20 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// Makes the Enter key click a button, for the main button of a question. Has no effect if the player was typing when the question
-/// opened, because the key is then meant for the text.
+/// Makes the Enter key click a button, for the main button of a question. Has no effect if a text field was selected when the question
+/// opened, or once the player types, because the key is then meant for the text.
 /// </summary>
 public sealed class EnterKey : Component
 {
-    private bool _isTyping;
+    private bool _hasTyped;
 
-    protected override void Created() => _isTyping = Pointers.Selected is var selected && selected != null && selected.TryGetComponent<InputField>(out _);
+    protected override void Created() => _hasTyped = Pointers.Selected is var selected && selected != null && selected.TryGetComponent<InputField>(out _);
 
     protected override void Frame()
     {
-        _isTyping |= !string.IsNullOrWhiteSpace(Input.Text); // spaces don't count: some players press the space bar to confirm
+        _hasTyped |= !string.IsNullOrWhiteSpace(Input.Text); // spaces don't count: some players press the space bar to confirm
         var button = GetComponent<Button>()!; // IsInReach is false while another window covers the button
-        if (!_isTyping && (Input.IsPressed(Key.Enter) || Input.IsPressed(Key.KeypadEnter)) && button.IsInReach())
+        if (!_hasTyped && (Input.IsPressed(Key.Enter) || Input.IsPressed(Key.KeypadEnter)) && button.IsInReach())
         {
             button.Click();
         }
