@@ -42,17 +42,16 @@ public static partial class MathUtil
         var bottom = center.Y - low.Y;
         var top = high.Y - center.Y;
         var nearest = Math.Min(Math.Min(left, right), Math.Min(bottom, top));
-        if (nearest <= 0)
-        {
-            // A rectangle that sticks out above and below can only touch one of these edges: the bottom or, if it sticks out at the right, the top.
-            var isAtRight = left > 0 && right <= 0;
-            return new Vector2(Limit(center.X, low.X, high.X), isAtRight && top <= 0 ? high.Y : Limit(center.Y, low.Y, high.Y));
-        }
+        // The first case that applies counts. In a box that is too small, several can apply, because the centre is beyond two opposite edges.
         return nearest switch
         {
-            _ when nearest == left => center with { X = low.X },
+            _ when left <= 0 && bottom <= 0 => low,
+            _ when left <= 0 && top <= 0 => new Vector2(low.X, high.Y),
+            _ when right <= 0 && top <= 0 => high,
+            _ when right <= 0 && bottom <= 0 => new Vector2(high.X, low.Y),
+            _ when left <= 0 || nearest == left => center with { X = low.X },
             _ when nearest == right => center with { X = high.X },
-            _ when nearest == bottom => center with { Y = low.Y },
+            _ when bottom <= 0 || nearest == bottom => center with { Y = low.Y },
             _ => center with { Y = high.Y },
         };
     }

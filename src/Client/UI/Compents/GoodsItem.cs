@@ -43,8 +43,10 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     /// <summary>The number that the cell's owner has given to it, usually the index in a list.</summary>
     private int index;
 
-    /// <summary>Running ids of the effect and the animation with which the cell appears; -1 for none.</summary>
-    private int RunningEffectId = -1;
+    /// <summary>Running id of the effect with which the cell appears; below 1 for none.</summary>
+    private int RunningEffectId;
+
+    /// <summary>Running id of the animation with which the cell appears; -1 for none.</summary>
     private int AnimationId = -1;
 
     /// <summary>Running id of the effect of a marked cell or a claimable reward; below 1 for none.</summary>

@@ -26,13 +26,10 @@ public sealed class UIMgr_Panel : UIMgr_Base
         {
             Cover(_CurUI, panel);
         }
-        else
-        {
-            ShowScreens(panel);
-        }
         base.OpenPanel(panel);
         _CurUI = panel;
         PanelMusic.Play(panel);
+        ShowScreens(panel); // also after Cover, because OnLoseFocus can close other screens, which changes the background
     }
 
     public override void BringToFront(UIBase panel)

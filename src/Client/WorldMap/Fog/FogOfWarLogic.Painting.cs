@@ -26,6 +26,9 @@ public sealed partial class FogOfWarLogic
     /// <summary>Whether the fog is shown.</summary>
     private bool mActiveRender = true;
 
+    /// <summary>What happens to the next picture.</summary>
+    private EState mState = EState.Blending;
+
     /// <summary>Seconds until the next picture may be begun.</summary>
     private float mNextUpdate;
 
@@ -41,6 +44,19 @@ public sealed partial class FogOfWarLogic
     /// </summary>
     private float mBlendFactor;
 
+    /// <summary>The steps from one picture to the next, in this order.</summary>
+    private enum EState
+    {
+        /// <summary>The next picture hasn't been begun: it is too early, or nothing has changed.</summary>
+        Blending,
+
+        /// <summary>The next picture has been requested, and the background thread paints it.</summary>
+        NeedUpdateBuffer,
+
+        /// <summary>The next picture is finished, and has to be copied to the texture.</summary>
+        UpdateTexture,
+    }
+
     /// <summary>
     /// What the graphics card gets: the former picture in red and green, and the newest one in blue and alpha. It mixes them by
     /// <see cref="mBlendFactor"/>.
@@ -49,6 +65,9 @@ public sealed partial class FogOfWarLogic
 
     /// <summary>The newest picture, in red and green.</summary>
     private FogOfWarView.Pixel[] Newest => view.buffer1;
+
+    /// <summary>Whether the fog has changed, or the camera has moved to other chunks, since the last picture was begun.</summary>
+    private bool IsOutOfDate => _hasChanged || mapLogic.homeLayerLogic.activeChunksBounds.Low != startChunkPos;
 
     /// <summary>Shows the next picture if it is finished. Otherwise begins one if the fog has changed.</summary>
     /// <param name="deltaTime">Seconds since the last update.</param>
@@ -64,11 +83,13 @@ public sealed partial class FogOfWarLogic
         {
             _painting.GetAwaiter().GetResult(); // throws if the painting has failed
             _painting = null;
-            ShowPicture();
-            return;
+            mState = EState.UpdateTexture;
         }
-        var hasMoved = mapLogic.homeLayerLogic.activeChunksBounds.Low != startChunkPos;
-        if (_painting == null && mNextUpdate < 0 && (_hasChanged || hasMoved))
+        if (mState == EState.UpdateTexture)
+        {
+            ShowPicture();
+        }
+        else if (mState == EState.Blending && mNextUpdate < 0 && IsOutOfDate)
         {
             BeginPicture();
         }
@@ -79,6 +100,7 @@ public sealed partial class FogOfWarLogic
     {
         view.RefreshTransform(new Vector3(startChunkPos.x, 0, startChunkPos.y) * chunkSize);
         view.RefreshMaterial(mBlendFactor);
+        mState = EState.Blending;
         _hasChanged |= mBlendFactor < 1;
         mBlendFactor = 0;
     }
@@ -86,6 +108,7 @@ public sealed partial class FogOfWarLogic
     /// <summary>Starts to paint the next picture on a background thread.</summary>
     private void BeginPicture()
     {
+        mState = EState.NeedUpdateBuffer;
         _hasChanged = false;
         mNextUpdate = mUpdateFrequency;
         startChunkPos = mapLogic.homeLayerLogic.activeChunksBounds.Low;

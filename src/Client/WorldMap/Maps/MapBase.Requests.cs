@@ -56,13 +56,15 @@ public abstract partial class MapBase
         {
             return;
         }
-        if (GetJumpPositions(PositionOf(home), target).Count == 0)
+        // Only finds out whether the island can leave its cell. MainMapSys chooses the position to which the island jumps.
+        var possiblePosition = GetNearestValidPointRandom(PositionOf(home), target);
+        if (GetCellPosByServerWorldPos(possiblePosition) != home.data.cellPos)
         {
-            // There is no free cell between the island and the target, usually because they are neighbours. The island then counts as arrived.
-            home.transferState.NotifyArrived(PathData.ArrivedAttachment.Unpack(client_ret_arg));
+            MainMapSys.GetInstance().RequestTransfer(target, client_ret_arg);
             return;
         }
-        MainMapSys.GetInstance().RequestTransfer(target, client_ret_arg); // chooses one of the positions
+        // The island would stay in its cell, usually because the target is in a neighbouring one. It then counts as arrived.
+        home.transferState.NotifyArrived(PathData.ArrivedAttachment.Unpack(client_ret_arg));
     }
 
     /// <summary>Returns the server position nearest to the target where an island can be. If there is none on the way, returns the start.</summary>
@@ -79,18 +81,11 @@ public abstract partial class MapBase
         return begin;
     }
 
-    /// <summary>Returns a random server position to which an island can jump. If there is none, returns the start.</summary>
-    public Vector2Int GetNearestValidPointRandom(Vector2Int begin, Vector2Int target)
-    {
-        var positions = GetJumpPositions(begin, target);
-        return positions.Count == 0 ? begin : positions.GetRandomItem();
-    }
-
     /// <summary>
-    /// Returns the server positions to which an island can jump: the target itself if it is free, and the middles of free cells near it, between start and
-    /// target. Returns none if there is no free cell between the two, because an island beside its target doesn't jump.
+    /// Returns a random server position to which an island can jump: the target itself, or the middle of a cell near it, between start and target. Leaves
+    /// out blocked cells. Returns the start if no cell between the two is left, because an island beside its target doesn't jump.
     /// </summary>
-    private List<Vector2Int> GetJumpPositions(Vector2Int begin, Vector2Int target)
+    public Vector2Int GetNearestValidPointRandom(Vector2Int begin, Vector2Int target)
     {
         List<Vector2Int> positions = IsValid(target) ? [target] : [];
         var lastRing = 0;
@@ -105,10 +100,10 @@ public abstract partial class MapBase
         }
         if (lastRing == 0)
         {
-            return [];
+            return begin; // even if the target itself is valid
         }
         positions.RemoveAll(position => !data.InRange(GetClientWorldPosByServerWorldPos(position))); // a cell's middle can be exactly on the border
-        return positions;
+        return positions.Count == 0 ? begin : positions.GetRandomItem();
     }
 
     private static Vector2Int PositionOf(HomeLogic home) => new(home.data.role.posX, home.data.role.posY);
