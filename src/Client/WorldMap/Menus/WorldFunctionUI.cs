@@ -184,7 +184,7 @@ public sealed class WorldFunctionUI : SkinPart
         const int step = 5;
         var middle = float.RadiansToDegrees(MathF.Atan2(offset.X, offset.Y));
         var half = 0;
-        while (half < 90 && (IsCovered(middle - half) || IsCovered(middle + half)))
+        while (half < 90 && (IsCovered(middle - half) || IsCovered(middle + half))) // widens the arc on both sides until its ends are free
         {
             half += step;
         }

@@ -195,12 +195,15 @@ public sealed class WorldFunctionUIMgr
     /// <summary>Closes the menu, and the list of units at the same place. Returns false if neither was open.</summary>
     public bool HideUI() => HideFuncUI() | HideSelectUnitUI();
 
-    /// <summary>Called when the player's island has sailed to its target. The value of the arrival is an id in the NPC table, or 0.</summary>
+    /// <summary>
+    /// Called when the player's island has sailed to its target. If a panel such as the mini-map has sent it to a unit, the arrival's value is the unit's id
+    /// in the NPC table. After a tap on the map, the value is 0.
+    /// </summary>
     public void OnHomeMoveArrived(PathData.ArrivedAttachment arrival)
     {
         if (arrival is { flag: EPathSource.ToNPC, value: not 0 })
         {
-            _currentGesture = null; // the value shows that the island wasn't sent by a tap
+            _currentGesture = null; // the last tap has nothing to do with this arrival
         }
         _curFunc?.OnMoveArrived(arrival.flag);
         if (_funcUI != null && _funcUI.function == null && arrival is { flag: EPathSource.ToTarget, value: not 0 })
@@ -243,7 +246,7 @@ public sealed class WorldFunctionUIMgr
     /// <summary>Called when the search for opponents has ended, because an opponent was found or the player has cancelled it.</summary>
     public void OnBorderlandMatchCancel() => npcFunc.StartBorderlandCD(); // the time until the next search
 
-    /// <summary>Opens the menu of the nearest lord, treasure or guard with this NPC id, after the mini-map has sent the island there.</summary>
+    /// <summary>Opens the menu of the nearest lord, treasure or guard with this id in the NPC table.</summary>
     private void OpenNearestMenu(int npcId)
     {
         var nearest = new[] { EUnitType.TreasureNpc, EUnitType.TreasureMonster, EUnitType.LordMonster }

@@ -24,7 +24,7 @@ public sealed class MiniMapTips : SkinPart
     private Action? _onTransferClick;
     private TimeTextCtrl _timeCtrl = null!;
 
-    /// <summary>Whether the player's island sails to the flag. It jumps to all others.</summary>
+    /// <summary>Whether the flag stands for a treasure, its guard or a lord. The player's island sails there, and jumps to all other flags.</summary>
     private bool IsReachedBySailing => _node!.type is MiniMapNodeType.Treasure or MiniMapNodeType.TreasureMonster or MiniMapNodeType.LordMonster;
 
     /// <summary>Opens the tip on the side of the flag that has more room.</summary>
@@ -50,7 +50,8 @@ public sealed class MiniMapTips : SkinPart
         SetText("Text_Desc", description == 0 ? "" : Text(description));
         Controls.Get("Scroll_Desc").SetActive(description != 0);
         ShowRewards(node);
-        var isClosed = node.type is MiniMapNodeType.Normal or MiniMapNodeType.SiegeNpc or MiniMapNodeType.TreasureNpc && !node.isOpen;
+        var isNpc = node.type is MiniMapNodeType.Normal or MiniMapNodeType.SiegeNpc or MiniMapNodeType.TreasureNpc;
+        var isClosed = isNpc && !node.isOpen; // the NPC leads to a feature that the player hasn't unlocked
         SetText("Text_Notice", isClosed ? PlayerSys.GetInstance().DescribeMissing((FunctionOpenType)npc.Function) : "");
         Controls.Get("Closed").SetActive(isClosed);
         Controls.Get("Btn_Go").GetComponentInChildren<Label>()!.Text = Text(IsReachedBySailing ? SharedTexts.Go : goText);
@@ -94,18 +95,12 @@ public sealed class MiniMapTips : SkinPart
         return $"{Text(raidsTodayText)}{Colon}{quests[^1].Value}/{TargetOf(FindNextQuest(quests))}";
     }
 
-    /// <summary>Returns the first quest whose reward the player hasn't claimed yet. Once the last quest's reward is claimed, returns that quest.</summary>
+    /// <summary>Returns the first quest whose reward the player hasn't claimed yet. Once the last quest's reward is claimed, returns the last quest.</summary>
     private static QUEST_INFO FindNextQuest(QUEST_INFO[] quests)
     {
-        const int firstStep = 1; // these quests have only one step in today's tables, but the code allows for more
-        const int claimed = 0; // stands in place of the step once the reward was claimed
-        if (quests[^1].Step == claimed)
-        {
-            return quests[^1];
-        }
-        return quests.FirstOrDefault(static quest => quest.Step == firstStep)
-            ?? quests.LastOrDefault(static quest => quest.Step != claimed && quest.Value == TargetOf(quest)) // a later step whose target is reached
-            ?? quests[0];
+        const int unclaimed = 1; // the step of a quest until its reward is claimed; then it is 0
+        var last = quests[^1];
+        return last.Step == unclaimed ? quests.First(static quest => quest.Step == unclaimed) : last;
     }
 
     /// <summary>Returns the number of raids that a quest requires.</summary>

@@ -99,6 +99,7 @@ public sealed class PlayerFlags
         const int newCaptain = 1;
         const int left = 2;
         const int kickedOut = 3;
+        // After a change of map, the server reports the team again and gives that as the reason. The flags stay as they are, unless a member has left.
         switch (change)
         {
             case joined:

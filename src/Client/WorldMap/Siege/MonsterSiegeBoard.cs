@@ -55,7 +55,7 @@ public sealed class MonsterSiegeBoard : SkinPart
         {
             _killRewardItems.Add(boxes.Child(i).Owner.AddComponent<MonsterSiegeKillRewardItem>());
         }
-        RefreshRewardFlag(flag: 0);
+        RefreshRewardFlag(claimedBoxes: 0);
     }
 
     private void Init(MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI? data)
@@ -97,12 +97,12 @@ public sealed class MonsterSiegeBoard : SkinPart
         _timeCtrl.ShowTime(seconds, styleTxt: format);
     }
 
-    /// <param name="flag">The opened boxes: bit n stands for the box with index n.</param>
-    private void RefreshRewardFlag(int flag)
+    /// <param name="claimedBoxes">Bit n stands for the box with index n.</param>
+    private void RefreshRewardFlag(int claimedBoxes)
     {
         for (var i = 0; i < _killRewardItems.Count; i++)
         {
-            _killRewardItems[i].InitReward(i, MainMapSys.IsClaimed(flag, i), MainMapSys.GetKills(_data, i));
+            _killRewardItems[i].InitReward(i, MainMapSys.IsClaimed(claimedBoxes, i), MainMapSys.GetKills(_data, i));
         }
     }
 
@@ -129,7 +129,7 @@ public sealed class MonsterSiegeBoard : SkinPart
     /// Shows a claimed reward for kills, which the server calls a reward for the global score. Ignores rewards for the player's own score, which are
     /// shown elsewhere.
     /// </summary>
-    private void On_SMT_MonsterSiege_GetReward(int flag, object? data)
+    private void On_SMT_MonsterSiege_GetReward(int claimedBoxes, object? data)
     {
         if (data is not MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD reply)
         {
@@ -139,7 +139,7 @@ public sealed class MonsterSiegeBoard : SkinPart
         {
             RewardInfo.ShowGained(MonsterSiegeKillRewardItem.ToQuestRewards(row.Rewards));
         }
-        _data?.SiegeScoreGlobalRewardFlag = flag;
-        RefreshRewardFlag(flag);
+        _data?.SiegeScoreGlobalRewardFlag = claimedBoxes;
+        RefreshRewardFlag(claimedBoxes);
     }
 }

@@ -96,7 +96,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
         {
             var attachment = movePathInfo.callBackAttachment;
             unitLogic.SetPosition(movePathInfo.segments[^1].end);
-            NotifyArrived(attachment);
+            NotifyArrived(attachment); // HomeLogic then changes the state, which ends this one
         }
     }
 

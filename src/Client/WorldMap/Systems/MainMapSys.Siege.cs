@@ -19,7 +19,9 @@ public sealed partial class MainMapSys
 
     public SiegeState siegeState { get; set; }
 
-    /// <summary>Whether the player hasn't looked at the siege since the main screen was opened. The red dot depends on <see cref="IsSiegeNew"/> instead.</summary>
+    /// <summary>
+    /// Whether the player hasn't looked at the siege since the main screen was opened. Nothing reads this yet: the red dot depends on <see cref="IsSiegeNew"/>.
+    /// </summary>
     public bool showSiegeRedPoint { get; set; } = true;
 
     /// <summary>Whether there is a siege that the player hasn't looked at on this device. The activity centre then shows a red dot.</summary>

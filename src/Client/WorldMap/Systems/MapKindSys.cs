@@ -36,11 +36,22 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     protected virtual string? NotLoadedLogLine => null;
 
     /// <summary>
-    /// Whether islands are updated in a simpler way, as in the borderland, in team dungeons and at the guild's boss. New ones appear without a jump,
-    /// and short moves aren't confirmed at once. An island that is already sailing moves to the start of its new march. Followers on the map aren't
-    /// updated.
+    /// Whether islands are updated in a simpler way, as in the borderland, in team dungeons and at the guild's boss. The next four properties say what
+    /// is left out.
     /// </summary>
     protected virtual bool UsesSimpleUpdates => false;
+
+    /// <summary>Whether an island that jumps to this map appears with effects.</summary>
+    private bool ShowsArrivingJumps => !UsesSimpleUpdates;
+
+    /// <summary>Whether an island stops after a short way by itself. Otherwise, it only stops when the server reports its position again.</summary>
+    private bool ConfirmsShortWays => !UsesSimpleUpdates;
+
+    /// <summary>Whether a sailing island begins a new march where it is shown. Otherwise, it first moves to the start of the march.</summary>
+    private bool ContinuesMarches => !UsesSimpleUpdates;
+
+    /// <summary>Whether the record of a captain also updates the data and positions of followers that are already on the map.</summary>
+    private bool UpdatesFollowers => !UsesSimpleUpdates;
 
     /// <summary>Whether an island that follows its captain keeps its place in the line of followers when its own record arrives.</summary>
     protected virtual bool KeepsLines => false;
@@ -135,7 +146,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         else
         {
             shown = mHomeLayerLogic.AddUnitLogic(home) as HomeLogic;
-            if (home.state == EUnitState.Transfer && !UsesSimpleUpdates) // Transfer is a jump: the island vanishes and appears elsewhere
+            if (home.state == EUnitState.Transfer && ShowsArrivingJumps) // Transfer is a jump: the island vanishes and appears elsewhere
             {
                 shown?.BeginTransferToTarget(home, AttachmentOf(record));
             }
@@ -218,15 +229,20 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         }
     }
 
-    /// <summary>Updates an island that is already on the map.</summary>
+    /// <summary>
+    /// Updates an island that is already on the map. Begins the jump or the march that the server reports. An island that fights or stays sails to its
+    /// position if this is near; otherwise, it appears there at once.
+    /// </summary>
+    /// <param name="shown">The island as it is on the map.</param>
+    /// <param name="home">The island as the server reports it, converted from the record.</param>
     protected virtual void UpdateHome(HomeLogic shown, HomeData home, CastleState record)
     {
         var (from, to) = (map!.GetServerWorldPosByClientWorldPos(shown.data.worldPos), new Vector2Int(home.role.posX, home.role.posY));
-        var isFar = MapSys.IsTooFar(from, to);
+        var isNear = !MapSys.IsTooFar(from, to);
         var isOnTheWay = shown.data.state == EUnitState.Move;
-        if (home.IsBattleState && !isFar)
+        if (home.IsBattleState && isNear) // comes first, since the record of a battle can still contain the jump that led there
         {
-            SailStraightTo(shown, home, from, to, record.ClientRetArg, isConfirmed: !UsesSimpleUpdates);
+            SailStraightTo(shown, home, from, to, record.ClientRetArg, isConfirmed: ConfirmsShortWays);
         }
         else if (home.state == EUnitState.Transfer)
         {
@@ -236,9 +252,9 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         {
             StartMarch(shown, home, record);
         }
-        else if (!isFar)
+        else if (isNear)
         {
-            SailStraightTo(shown, home, from, to, record.ClientRetArg, isConfirmed: !UsesSimpleUpdates || isOnTheWay);
+            SailStraightTo(shown, home, from, to, record.ClientRetArg, isConfirmed: ConfirmsShortWays || isOnTheWay);
         }
         else
         {
@@ -289,13 +305,13 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         WorldMapSystem.LogWarning(
             "接收到服务器寻路响应: ID:{0} 起点:({1},{2}) 终点:({3},{4}) 起始时间:{5} 序列号:{6}", home.id, begin.x, begin.y, end.x, end.y, record.MarchStartTm, path.seqId);
         var isOnTheWay = shown.data.state == EUnitState.Move;
-        var isSame = isOnTheWay && shown.isOwn && shown.moveState.pathSeqId == path.seqId;
-        if ((isOnTheWay && !UsesSimpleUpdates) || Vector3.DistanceSquared(home.worldPos, shown.data.worldPos) < _nearDistance * _nearDistance)
+        var isSameMarch = isOnTheWay && shown.isOwn && shown.moveState.pathSeqId == path.seqId;
+        if ((isOnTheWay && ContinuesMarches) || Vector3.DistanceSquared(home.worldPos, shown.data.worldPos) < _nearDistance * _nearDistance)
         {
             home.MoveTo(shown.data); // sets the position in the new record to the displayed one
         }
         shown.SetupData(home);
-        if (isSame)
+        if (isSameMarch)
         {
             WorldMapSystem.LogError(
                 "Server PathData: start:{0} end:{1} startTime:{2} endTime:{3} costTime:{4}", begin, end, path.startTime, path.endTime, path.endTime - path.startTime);
@@ -317,7 +333,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         {
             follower = mHomeLayerLogic.AddUnitLogic(member) as HomeLogic;
         }
-        else if (!UsesSimpleUpdates)
+        else if (UpdatesFollowers)
         {
             member.MoveTo(follower.data);
             follower.SetupData(member);
@@ -325,7 +341,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         TeamController.singleton.JoinSnakeTeam(captain.id, member.id);
         if (captain.state == EUnitState.Transfer)
         {
-            if (!UsesSimpleUpdates)
+            if (UpdatesFollowers)
             {
                 member.MoveTo(captain);
             }

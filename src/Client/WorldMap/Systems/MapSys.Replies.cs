@@ -29,14 +29,14 @@ public sealed partial class MapSys
     }
 
     /// <summary>
-    /// Called when an island has arrived. If it is the player's, tells the server to forget why the island has sailed there, such as to attack. This must
+    /// Called when an island has arrived. If it is the player's, tells the server to forget the purpose of its march, such as an attack. This must
     /// happen before other listeners can start a new march.
     /// </summary>
     private void OnArrived((ulong Id, PathData.ArrivedAttachment) home)
     {
         if (home.Id == PlayerSys.OwnId)
         {
-            RequestSetCastleStateClientParam(0); // 0: the island is no longer on its way to anything
+            RequestSetCastleStateClientParam(0); // 0: no purpose
         }
     }
 
@@ -117,7 +117,7 @@ public sealed partial class MapSys
 
     /// <summary>
     /// Removes islands and territories about which the server sends no more reports, because they are too far away. Otherwise, such an island would seem
-    /// to sail forever.
+    /// to march forever.
     /// </summary>
     private void ON_MSG_PUSH_MAP_RM_CACHE(MSG_PUSH_MAP_RM_CACHE message)
     {

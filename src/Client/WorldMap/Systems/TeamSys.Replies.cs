@@ -229,8 +229,8 @@ public sealed partial class TeamSys
         MapSys.GetInstance().OnReceivePlayerCastleState(change.ExitUser);
         MapSys.GetInstance().OnReceivePlayerCastleState(change.ExitCaptain);
         var map = WorldMapSystem.Instance.currentMap;
-        // For a battle, the server takes an island out of the line. The island later joins again by itself. The task only logs this when the player
-        // is back on the map.
+        // For a battle, the server takes an island out of the line. The island later joins again by itself. DelayJoinSnakeTask does nothing but log
+        // this when the player is back on the map.
         if (!change.IsExitSelf && user == PlayerSys.OwnId && map != null)
         {
             map.delayTaskMgr.SetCacheParam(DelayJoinSnakeTask.IsSelfExitSnake, false);

@@ -2,7 +2,10 @@ using Vantor.Render;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Shows the death of the monster that the player has defeated in a battle. Runs when the player is back on the map.</summary>
+/// <summary>
+/// Shows the death of the monster that the player has defeated in a battle. Runs when the player is back on the map. By then, the server has usually
+/// removed the monster, so the task puts it back first.
+/// </summary>
 public sealed class DelayDieTask : IDelayTask
 {
     /// <summary>The result of the last battle.</summary>
@@ -14,7 +17,7 @@ public sealed class DelayDieTask : IDelayTask
     private readonly MapBase _map;
     private readonly UnitData _monster;
 
-    /// <summary>Cell of the monster. A new monster may get the same id, but is in another cell.</summary>
+    /// <summary>The cell in which the defeated monster was.</summary>
     private readonly Vector2Int _cell;
 
     /// <param name="monster">The monster's record before the battle.</param>
@@ -34,14 +37,15 @@ public sealed class DelayDieTask : IDelayTask
         {
             return;
         }
-        // The server may have removed the defeated monster during the battle. It is put back, so that the player sees it die.
-        var monster = _map.logic.homeLayerLogic.AddUnitLogic(_monster);
-        if (monster != null && monster.view == null) // a monster that is still displayed is alive
+        var monster = _map.logic.homeLayerLogic.AddUnitLogic(_monster); // returns the existing monster if the server hasn't removed it yet
+        // Only the guard of a treasure can be displayed already, since it always stays loaded. Its death is shown when the server removes it.
+        if (monster != null && monster.view == null)
         {
             GameEffectMgr.Instance.StarTimer(_secondsUntilVisible, Die);
         }
     }
 
+    /// <summary>Whether the map already has a new monster with the same id. It is in another cell.</summary>
     private bool IsReplaced() => Find() is { } monster && monster.data.cellPos != _cell;
 
     private UnitLogic? Find() => _map.logic.homeLayerLogic.GetUnitLogic(_monster.uType, _monster.id);

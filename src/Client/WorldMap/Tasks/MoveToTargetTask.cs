@@ -13,7 +13,8 @@ public sealed class MoveToTargetTask(MapBase map) : IDelayTask
         var target = map.delayTaskMgr.GetCacheParam(MoveToTargetPos);
         if (target != default)
         {
-            map.RequestMoveToTargetPos(target, new PathData.ArrivedAttachment(EPathSource.ToTarget, value: 0).Pack()); // 0: no target unit
+            var purpose = new PathData.ArrivedAttachment(EPathSource.ToTarget, value: 0); // to a point of the map, not to a unit
+            map.RequestMoveToTargetPos(target, purpose.Pack());
         }
     }
 }

@@ -1,11 +1,13 @@
 namespace Vantor.UI.Team;
 
-/// <summary>Who clicks whom in a team. This determines the buttons that are offered.</summary>
+/// <summary>
+/// Who clicks whom in a team. This determines the buttons that are offered. "Following" and "UnFollowing" say whether the clicked player follows the captain.
+/// </summary>
 public enum TeamClickType
 {
     CaptainClickSelf = 0,
 
-    /// <summary>The member follows the captain.</summary>
+    /// <summary>The clicked member follows the captain.</summary>
     CaptainClickMember = 1,
     CaptainClickMember_UnFollowing = 2,
     MemberClickSelf_UnFollowing = 3,

@@ -2,7 +2,7 @@ using Vantor.DevTools;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The logic of the terrain, which lies far below the other layers. Chunks that were shown stay loaded when the player leaves the map.</summary>
+/// <summary>The logic of the terrain: land, and the sea far below it. Chunks that were shown stay loaded when the player leaves the map.</summary>
 public sealed partial class TerrainLayerLogic : LayerLogic
 {
     /// <summary>Height of the sea in the scene.</summary>

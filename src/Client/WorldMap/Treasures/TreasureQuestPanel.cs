@@ -73,6 +73,7 @@ public sealed class TreasureQuestPanel : UIBase_Panel
         return item;
     }
 
+    /// <summary>Shows how often each map can still be used today. Called after every answer of the server.</summary>
     private void InitTreasureQuestInfo()
     {
         ShowLeft("Text_PrimaryTimes", "Btn_Primary", TREASURE_TYPE.TtPersonal);

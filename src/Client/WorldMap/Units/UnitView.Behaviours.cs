@@ -3,7 +3,7 @@ namespace Vantor.Game.WorldMap;
 /// <content>The part that plays behaviours, such as shots or a death.</content>
 public abstract partial class UnitView
 {
-    /// <summary>The running behaviours, by their id.</summary>
+    /// <summary>The behaviours by their id. Those that have ended stay here until they are stopped or started again.</summary>
     private readonly Dictionary<int, BehavioursChain> currentBevChains = [];
 
     /// <summary>Starts a behaviour, or restarts it if it is running. Returns null if there is no such behaviour.</summary>

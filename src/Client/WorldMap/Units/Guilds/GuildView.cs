@@ -74,7 +74,7 @@ public sealed class GuildView : UnitView
     }
 
     /// <summary>
-    /// Gives the buildings of other guilds the roof colour of strangers. Also sets the core's side, which is a value of its materials.
+    /// Gives the buildings of other guilds the roof colour of strangers. Also tells the core's materials whether the guild is the player's own.
     /// </summary>
     private void SetCampSideView()
     {

@@ -5,6 +5,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The base class for the models of monsters on the map.</summary>
 public abstract class MonsterView : FigureView
 {
+    /// <summary>The cloud in which monsters appear. The NPC table only says which monsters have it.</summary>
     private const int _appearEffect = 2133;
 
     /// <summary>Monsters are strong, and have a label, from this subtype on.</summary>
