@@ -28,17 +28,17 @@ public sealed class Bundle
     /// Opens a bundle. Its file stays open, and each asset is read when it is needed. Returns null if the file is missing or
     /// damaged.
     /// </summary>
-    public static Bundle? Open(string path) => File.Exists(path) ? AddOpen(ReadArchive(path)) : null;
+    public static Bundle? Open(string path) => File.Exists(path) ? AddOpen(ReadBundle(path)) : null;
 
     /// <summary>Opens a bundle in the background.</summary>
-    public static Loading<Bundle> OpenAsync(string path) => new(Background.Run(() => (object?)ReadArchive(path)), AddOpen);
+    public static Loading<Bundle> OpenAsync(string path) => new(Background.Run(() => (object?)ReadBundle(path)), AddOpen);
 
     /// <summary>Opens a bundle whose file is already in memory.</summary>
-    public static Bundle? Open(string name, byte[] bytes) => AddOpen(ReadArchive(name, new MemoryStream(bytes)));
+    public static Bundle? Open(string name, byte[] bytes) => AddOpen(ReadBundle(name, new MemoryStream(bytes)));
 
     /// <summary>Opens a bundle whose file is already in memory, in the background.</summary>
     public static Loading<Bundle> OpenAsync(string name, byte[] bytes) =>
-        new(Background.Run(() => (object?)ReadArchive(name, new MemoryStream(bytes))), AddOpen);
+        new(Background.Run(() => (object?)ReadBundle(name, new MemoryStream(bytes))), AddOpen);
 
     /// <summary>Returns the asset with a name and type, or null.</summary>
     public T? Load<T>(string name) where T : EngineObject => (T?)Load(name, typeof(T));
@@ -92,11 +92,21 @@ public sealed class Bundle
     /// <summary>Frees the memory of assets that are no longer in use, soon and in the background.</summary>
     public static void UnloadUnused() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
 
-    private static Bundle? ReadArchive(string path)
+    /// <summary>Returns the unpacked content of a file in an archive.</summary>
+    /// <exception cref="InvalidDataException">The content doesn't match its checksum. The zip library doesn't check this itself.</exception>
+    public static byte[] ReadWhole(ZipArchiveEntry entry)
+    {
+        using var content = entry.Open();
+        var bytes = new byte[entry.Length];
+        content.ReadExactly(bytes);
+        return Crc32.HashToUInt32(bytes) == entry.Crc32 ? bytes : throw new InvalidDataException("its checksum is wrong");
+    }
+
+    private static Bundle? ReadBundle(string path)
     {
         try
         {
-            return ReadArchive(Path.GetFileName(path), new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete));
+            return ReadBundle(Path.GetFileName(path), new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -105,7 +115,7 @@ public sealed class Bundle
         }
     }
 
-    private static Bundle? ReadArchive(string name, Stream content)
+    private static Bundle? ReadBundle(string name, Stream content)
     {
         try
         {
@@ -146,16 +156,6 @@ public sealed class Bundle
             _loaded[(name, type)] = new WeakReference<EngineObject>(asset);
         }
         return asset;
-    }
-
-    /// <summary>Returns the unpacked content of a file in an archive.</summary>
-    /// <exception cref="InvalidDataException">The content doesn't match its checksum. The zip library doesn't check this itself.</exception>
-    public static byte[] ReadWhole(ZipArchiveEntry entry)
-    {
-        using var content = entry.Open();
-        var bytes = new byte[entry.Length];
-        content.ReadExactly(bytes);
-        return Crc32.HashToUInt32(bytes) == entry.Crc32 ? bytes : throw new InvalidDataException("its checksum is wrong");
     }
 
     /// <summary>

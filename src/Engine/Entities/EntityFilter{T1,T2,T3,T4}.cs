@@ -39,6 +39,6 @@ public sealed class EntityFilter<T1, T2, T3, T4> : EntityFilter
 
         public bool MoveNext() => _cursor.MoveNext();
 
-        public readonly void Dispose() => _cursor.Dispose();
+        public readonly void Dispose() => _cursor.Dispose(); // tells the filter that the enumeration is over
     }
 }

@@ -35,6 +35,6 @@ public sealed class EntityFilter<T1, T2, T3> : EntityFilter
 
         public bool MoveNext() => _cursor.MoveNext();
 
-        public readonly void Dispose() => _cursor.Dispose();
+        public readonly void Dispose() => _cursor.Dispose(); // tells the filter that the enumeration is over
     }
 }

@@ -7,7 +7,7 @@ namespace Vantor.Engine;
 /// <param name="IsMirrored">Whether the copies are mirrored, so that the front of their triangles is on the other side.</param>
 internal readonly record struct DrawCall(Mesh Mesh, Material Material, ShaderValues? Block, int First, int Count, bool IsMirrored)
 {
-    /// <summary>Whether two calls differ only in their meshes and copies.</summary>
+    /// <summary>Whether two calls differ only in their meshes and copies. Always false for renderers with their own shader values.</summary>
     public bool LooksLike(in DrawCall other) =>
         ReferenceEquals(Material, other.Material) && Block == null && other.Block == null && IsMirrored == other.IsMirrored;
 }

@@ -9,7 +9,7 @@ namespace Vantor.Engine;
 [StructLayout(LayoutKind.Sequential)]
 internal struct Instance
 {
-    // The three rows of the matrix that converts points of the mesh to the world.
+    // The matrix that converts points of the mesh to the world. Its rows in the shader are the columns of a Matrix4x4.
     public Vector4 Row0;
     public Vector4 Row1;
     public Vector4 Row2;

@@ -67,11 +67,11 @@ public abstract class Renderer : Component
     /// <summary>Index of this renderer in the list of <see cref="Renderers"/>.</summary>
     internal int Slot { get; set; }
 
-    /// <summary>
-    /// The last version of the interface's drawing order, <see cref="Display.Version"/>, that contained this renderer. While that
-    /// version is current, the renderer is drawn between elements of the interface, not with the world.
-    /// </summary>
+    /// <summary>The last version of the interface's drawing order, <see cref="Display.Version"/>, that contained this renderer.</summary>
     internal int EmbeddedIn { get; set; } = -1;
+
+    /// <summary>Whether the renderer is drawn between elements of the interface, and not with the world.</summary>
+    internal bool IsEmbedded => EmbeddedIn == Display.Version;
 
     /// <summary>Copies this renderer's own values into a block.</summary>
     public void GetPropertyBlock(PropertyBlock into) => into.CopyFrom(_block);
@@ -103,7 +103,7 @@ public abstract class Renderer : Component
     protected override void Deactivated()
     {
         Renderers.Remove(this);
-        if (EmbeddedIn == Display.Version)
+        if (IsEmbedded)
         {
             Display.MarkChanged();
         }
@@ -171,5 +171,5 @@ public abstract class Renderer : Component
         (_sharedMaterials, _ownsMaterial) = (materials, areOwn);
     }
 
-    private readonly record struct InstanceVersion(int Transform, int Block, int Values, int Globals, Material? Material, Shader? Shader);
+    private readonly record struct InstanceVersion(int Transform, int Block, int MaterialValues, int Globals, Material? Material, Shader? Shader);
 }

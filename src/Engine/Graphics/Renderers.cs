@@ -23,15 +23,12 @@ internal static class Renderers
 
     public static void Reset() => _active.Clear();
 
-    /// <summary>
-    /// Whether a camera's layers contain any renderer that isn't drawn with the interface. In those that are, <see cref="Renderer.EmbeddedIn"/> is the number
-    /// of the interface's current drawing order, <see cref="Display.Version"/>.
-    /// </summary>
+    /// <summary>Whether a camera's layers contain any renderer that isn't drawn with the interface.</summary>
     public static bool AreSeen(Camera camera)
     {
         foreach (var renderer in CollectionsMarshal.AsSpan(_active))
         {
-            if ((camera.CullingMask & (1 << renderer.Owner.Layer)) != 0 && renderer.EmbeddedIn != Display.Version)
+            if ((camera.CullingMask & (1 << renderer.Owner.Layer)) != 0 && !renderer.IsEmbedded)
             {
                 return true;
             }
@@ -46,10 +43,9 @@ internal static class Renderers
         {
             return;
         }
-        var display = Display.Version;
         foreach (var renderer in CollectionsMarshal.AsSpan(_active))
         {
-            if ((camera.CullingMask & (1 << renderer.Owner.Layer)) != 0 && renderer.EmbeddedIn != display && list.Frustum.Sees(renderer.Bounds))
+            if ((camera.CullingMask & (1 << renderer.Owner.Layer)) != 0 && !renderer.IsEmbedded && list.Frustum.Sees(renderer.Bounds))
             {
                 renderer.Collect(list, camera);
             }

@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// The place of an object in the drawing order of those that come after all solid ones: by layer, order and queue, then the farthest
-/// first.
+/// The place of a transparent object in the drawing order: by layer, order and queue, then the farthest first. All solid objects are
+/// drawn before.
 /// </summary>
 /// <param name="Mesh">
 /// Id of the mesh if the object's distance doesn't matter. This is so if its shader needs no order, or if it writes depth, as that of clouds does.

@@ -20,7 +20,7 @@ public sealed class WorldPicture : PictureRenderer
     private Vector2 _pivot;
     private int _lastCheckedFrame = -1;
 
-    /// <summary>Hash of everything that the texture shows.</summary>
+    /// <summary>Hash of the contents and sizes of all elements. It doesn't change if an element only moves.</summary>
     private int _paintedHash;
 
     /// <summary>

@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Turns the mouse wheel into two artificial fingers. One rests under the pointer. Over a few frames, the other moves away from
-/// it if the wheel is turned away from the player, or else towards it.
+/// Turns the mouse wheel into two artificial fingers, so that it zooms like a pinch. One rests under the pointer. Over a few frames,
+/// the other moves away from it if the wheel is turned away from the player, or else towards it.
 /// </summary>
 internal sealed class WheelFingers
 {

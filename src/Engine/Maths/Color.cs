@@ -14,7 +14,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static readonly Color Blue = new(0, 0, 1);
     public static readonly Color Yellow = new(1, 0.92f, 0.016f);
 
-    /// <summary>The names that texts can use. They mean the same colours as on web pages, where "green" is darker than "lime".</summary>
+    /// <summary>The names that texts can use. As on web pages, "green" is darker than "lime".</summary>
     private static readonly Dictionary<string, Color> _names = new(StringComparer.OrdinalIgnoreCase)
     {
         ["white"] = White,

@@ -59,7 +59,7 @@ internal static class IslandShapes
     /// <paramref name="breadth"/> is 0, the beach lies on other ground and ends at its radius.
     /// </summary>
     /// <param name="breadth">Breadth of the part under water.</param>
-    /// <param name="sides">Number of corners of the coast, at most <see cref="Sides"/>.</param>
+    /// <param name="sides">Number of corners of the coast: <see cref="Sides"/>, or a number by which it can be divided.</param>
     public static void Beach(MeshBuilder into, float radius, float roundness, float height, float breadth, int sides, Color dry, Color wet)
     {
         const float upperEdge = 0.88f; // where the slope begins, as a fraction of the radius

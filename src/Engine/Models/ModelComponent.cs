@@ -90,7 +90,7 @@ internal sealed class ModelComponent
             _ when type == typeof(Between) => ReadRange(text),
             _ when type == typeof(Mesh) => FindMesh(text),
             _ when type == typeof(AnimatorController) => _models.FindController(text),
-            _ when type == typeof(TextLook) => new TextLook { Outline = ParseColor(text).ToSkia() },
+            _ when type == typeof(TextLook) => new TextLook { Outline = ParseColor(text).ToSkia() }, // models can only set the colour of the outline
             _ when type == typeof(Material) => ModelMaterials.Find(text, _models),
             { IsEnum: true } => Enum.TryParse(type, text, ignoreCase: true, out var choice) ? choice : throw new FormatException($"write one of {string.Join(", ", Enum.GetNames(type))}"),
             _ when type == typeof(float) => ModelReader.ParseNumber(text),

@@ -89,7 +89,7 @@ public sealed class ModelReader
     /// <summary>Returns the controller in a file, such as "knight.controller".</summary>
     internal AnimatorController FindController(string file)
     {
-        if (!_controllers.TryGetValue(file, out var known) || known == null)
+        if (!_controllers.TryGetValue(file, out var known) || known == null) // null if it was destroyed
         {
             var text = _read(file) ?? throw new FormatException($"there is no file \"{file}\"");
             _controllers[file] = known = AnimatorFile.Read(text);

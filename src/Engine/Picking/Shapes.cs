@@ -81,17 +81,17 @@ internal static class Shapes
     private static bool MeetsTriangle(Vector3 origin, Vector3 direction, Vector3 a, Vector3 b, out float distance)
     {
         distance = 0;
-        var cross = Vector3.Cross(direction, b);
-        var facing = Vector3.Dot(a, cross);
+        var directionCrossB = Vector3.Cross(direction, b);
+        var facing = Vector3.Dot(a, directionCrossB);
         if (facing <= 1e-12f)
         {
             return false;
         }
         // The point that was hit is u * a + v * b.
-        var u = Vector3.Dot(origin, cross) / facing;
-        var other = Vector3.Cross(origin, a);
-        var v = Vector3.Dot(direction, other) / facing;
-        distance = Vector3.Dot(b, other) / facing;
+        var u = Vector3.Dot(origin, directionCrossB) / facing;
+        var originCrossA = Vector3.Cross(origin, a);
+        var v = Vector3.Dot(direction, originCrossA) / facing;
+        distance = Vector3.Dot(b, originCrossA) / facing;
         return u >= 0 && v >= 0 && u + v <= 1 && distance >= 0;
     }
 

@@ -44,8 +44,8 @@ internal abstract class ClipTarget
     public abstract void SetTrack(ClipTrack? track);
 
     /// <summary>
-    /// Sets the rest value (true), and afterwards the animated value again (false). In between, the rest value of an overlapping
-    /// target can be read, such as a single coordinate of this position.
+    /// Sets the rest value (true), and afterwards the animated value again (false). In between, another target that drives a part of
+    /// this value, such as a single coordinate, can read its own rest value.
     /// </summary>
     public abstract void ShowRestValue(bool isShown);
 

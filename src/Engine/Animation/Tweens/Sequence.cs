@@ -75,18 +75,17 @@ public sealed class Sequence() : Tween(0)
         }
     }
 
-    private protected override void CrossLoop(float edge, bool jumps)
+    /// <summary>Shows the last moment of a run, even if the frame was longer than the run, and then the first moment of the next run.</summary>
+    private protected override void ChangeRun(float end, float nextStart)
     {
-        // A run has ended: at the last moment of the sequence or, played backwards, at the first one (0). That moment is always shown, even if
-        // the frame was longer than the run. If the next run starts over (jumps) instead of running back, it begins at the opposite moment.
-        Show(edge, repeats: 0);
-        if (jumps && edge > 0)
+        Show(end, repeats: 0);
+        if (nextStart < end)
         {
             ShowStart();
         }
-        else if (jumps)
+        else if (nextStart > end)
         {
-            Show(Duration, repeats: 0);
+            Show(nextStart, repeats: 0);
         }
     }
 

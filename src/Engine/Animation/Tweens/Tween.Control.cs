@@ -76,7 +76,7 @@ public abstract partial class Tween
         }
     }
 
-    /// <summary>Goes to a time since the start, with the delay included. Calls the callbacks that are due.</summary>
+    /// <summary>Goes to a time from 0 to <see cref="Length"/>, which includes the delay and all runs. Calls the callbacks that are due.</summary>
     internal void Seek(double time)
     {
         _time = Math.Clamp(time, 0, Length);
@@ -91,24 +91,22 @@ public abstract partial class Tween
             Call(_onStart);
         }
         var elapsed = Math.Max(_time - _delay, 0);
-        var loop = Duration <= 0 ? Math.Max(_loops, 1) - 1 : (int)Math.Min(elapsed / Duration, _loops < 0 ? int.MaxValue : _loops - 1);
+        var run = Duration <= 0 ? Math.Max(_loops, 1) - 1 : (int)Math.Min(elapsed / Duration, _loops < 0 ? int.MaxValue : _loops - 1);
         // Ends the runs that have passed since the last call. This only matters for sequences, which show the last moment of each run.
-        while (_loop != loop && IsActive)
+        while (_run != run && IsActive)
         {
-            var isForward = _loop < loop;
-            var isBackAndForth = _loopKind == LoopKind.BackAndForth;
-            var isRunReversed = isBackAndForth && _loop % 2 == 1;
-            // A run ends at its start if exactly one of these is true: it is played in reverse, or the tween moves backwards.
-            CrossLoop(edge: isRunReversed == isForward ? 0 : Duration, jumps: !isBackAndForth);
-            _loop += isForward ? 1 : -1;
+            var isForward = _run < run;
+            // A run ends at time 0 if exactly one of these is true: the run is reversed, or the tween moves backwards.
+            var end = IsReversed(_run) == isForward ? 0 : Duration;
+            ChangeRun(end, nextStart: _loopKind == LoopKind.BackAndForth ? end : Duration - end);
+            _run += isForward ? 1 : -1;
         }
         if (!IsActive)
         {
             return;
         }
-        var timeInRun = (float)Math.Min(elapsed - ((double)loop * Duration), Duration);
-        var isReversed = _loopKind == LoopKind.BackAndForth && loop % 2 == 1;
-        Show(isReversed ? Duration - timeInRun : timeInRun, _loopKind == LoopKind.Incremental ? loop : 0);
+        var timeInRun = (float)Math.Min(elapsed - ((double)run * Duration), Duration);
+        Show(IsReversed(run) ? Duration - timeInRun : timeInRun, _loopKind == LoopKind.Incremental ? run : 0);
         Call(_onUpdate);
         var wasComplete = IsComplete;
         IsComplete = _time >= Length;
@@ -121,7 +119,7 @@ public abstract partial class Tween
     /// <summary>Returns to the start without calling any callbacks.</summary>
     internal void Reset()
     {
-        (_time, _loop, IsComplete) = (0, 0, false);
+        (_time, _run, IsComplete) = (0, 0, false);
         if (_hasBegun)
         {
             ShowStart();
@@ -134,6 +132,9 @@ public abstract partial class Tween
     private protected virtual void KillParts()
     {
     }
+
+    /// <summary>Whether a run goes from the end value to the start value.</summary>
+    private bool IsReversed(int run) => _loopKind == LoopKind.BackAndForth && run % 2 == 1;
 
     private void Call(Action? callback)
     {

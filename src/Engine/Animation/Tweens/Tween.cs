@@ -24,7 +24,7 @@ public abstract partial class Tween : Wait
     /// <summary>Seconds since the start, with the delay included.</summary>
     private double _time;
     /// <summary>Number of the current run, counted from 0.</summary>
-    private int _loop;
+    private int _run;
     private bool _hasBegun;
     private bool _isBackwards;
 
@@ -161,11 +161,8 @@ public abstract partial class Tween : Wait
     /// <param name="repeats">If each run starts where the last one ended, the number of earlier runs; otherwise 0.</param>
     protected abstract void Show(float time, int repeats);
 
-    /// <summary>
-    /// Called when one run ends and the next begins. <paramref name="edge"/> is the time in the run at which it ends. If
-    /// <paramref name="jumps"/> is true, the next run begins at the opposite edge, otherwise at the same edge.
-    /// </summary>
-    private protected virtual void CrossLoop(float edge, bool jumps)
+    /// <summary>Called when one run ends and the next begins. Both times are within a run: 0 or <see cref="Duration"/>.</summary>
+    private protected virtual void ChangeRun(float end, float nextStart)
     {
     }
 

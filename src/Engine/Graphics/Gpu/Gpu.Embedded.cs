@@ -103,7 +103,7 @@ public sealed unsafe partial class Gpu
 
     /// <summary>
     /// Prepares a target with smooth edges for a camera that draws into a texture. The result must be copied into the texture
-    /// afterwards. Returns null if the camera draws directly into the texture, because the screen has no smooth edges either.
+    /// afterwards. Returns null if the camera can draw without it, for example because the screen has no smooth edges either.
     /// </summary>
     private GpuTarget? BindMultisampleTarget(Camera camera)
     {

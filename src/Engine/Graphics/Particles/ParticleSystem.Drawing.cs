@@ -19,7 +19,7 @@ public sealed partial class ParticleSystem
         {
             template.Each1 = new Vector4((int)Shape, Glow, 0, 0);
         }
-        var valueSlot = _values.Length < _count ? -1 : shader.EachIndex(_valueName);
+        var valueSlot = _values.Length < _count ? -1 : shader.EachIndex(_valueName); // for the values from SetValues, one for each particle
         var isBounded = Inside != null;
         for (var i = 0; i < _count; i++)
         {

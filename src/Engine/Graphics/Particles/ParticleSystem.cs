@@ -187,7 +187,7 @@ public sealed partial class ParticleSystem : Renderer
         {
             _instances = new Instance[_particles.Length];
         }
-        FillInstances(camera, CreateInstance(material, material.Shader), material.Shader.Source);
+        FillInstances(camera, template: CreateInstance(material, material.Shader), material.Shader.Source);
         list.Add(this, Mesh == null ? Mesh.Quad : Mesh, material, _instances.AsSpan(0, _count));
     }
 
