@@ -43,7 +43,7 @@ public static class Folders
         return (rights & othersWrite) != 0;
     }
 
-    /// <summary>Creates a folder that only its owner can use, and returns it.</summary>
+    /// <summary>Creates a folder that only its owner can use, except on Windows. Returns the folder.</summary>
     private static string MakePrivate(string folder)
     {
         const UnixFileMode owner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;

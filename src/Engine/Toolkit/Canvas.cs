@@ -70,7 +70,7 @@ public sealed class Canvas : Component
 
     internal static List<Canvas> Active { get; } = [];
 
-    /// <summary>Converts world positions to screen points, counted from the upper left.</summary>
+    /// <summary>Converts world positions to points of the page, which is the screen in points, counted from the upper left.</summary>
     internal Matrix4x4 ToPage
     {
         get

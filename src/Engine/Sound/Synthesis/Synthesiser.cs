@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Makes samples from a recipe, left and right in turn. All sounds are made equally loud; events set the volume at which they
-/// play.
+/// Makes samples from a recipe, left and right in turn. All sounds are made equally loud. The volume at which they play is set in each
+/// <see cref="SoundEvent"/>.
 /// </summary>
 public static class Synthesiser
 {

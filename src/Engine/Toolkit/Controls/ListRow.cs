@@ -13,13 +13,13 @@ internal sealed class ListRow(SceneObject cell, SceneObject template)
     /// content is arranged first if it was just filled or has changed its size.
     /// </summary>
     /// <param name="axis">0 for the width, 1 for the height.</param>
-    public float Measure(int axis, bool isFilled = false)
+    public float Measure(int axis, bool wasJustFilled = false)
     {
         if (Cell.TryGetComponent<LayoutElement>(out var element) && element.Preferred[axis] >= 0)
         {
             return element.Preferred[axis];
         }
-        if (Element.Fitter != null && (isFilled || Element.Fitter.ArrangedSize != Element.Size))
+        if (Element.Fitter != null && (wasJustFilled || Element.Fitter.ArrangedSize != Element.Size))
         {
             Layout.Rebuild(Element);
         }

@@ -270,7 +270,7 @@ public sealed class ListView : Component
         _rows.Add(row);
         row.Cell.SetActive(true);
         Fill(row.Cell, index);
-        if (Length == null && row.Measure(Axis, isFilled: true) is var length && length != _lengths[index])
+        if (Length == null && row.Measure(Axis, wasJustFilled: true) is var length && length != _lengths[index])
         {
             Resize(view, index, length);
             return true;

@@ -13,7 +13,10 @@ internal static class Display
     private static bool _hasChanged = true;
     /// <summary>Whether the entries were already added in drawing order, so that they needn't be sorted.</summary>
     private static bool _isInOrder;
-    /// <summary>The cached picture that contains the element that is being listed, or null.</summary>
+    /// <summary>
+    /// The cached picture that contains the element that is being listed, or null. Only the picture is drawn on the screen. The
+    /// elements in it are listed, too, to notice their changes and to find which of them is touched.
+    /// </summary>
     private static CachedPictureItem? _containingPicture;
 
     public static List<DisplayEntry> Entries => _entries;
@@ -161,7 +164,7 @@ internal static class Display
         {
             Visit(transform.Child(i), root, order, scope);
         }
-        if (ownPicture != null)
+        if (ownPicture != null) // comes after its elements, because it checks whether they have changed
         {
             Add(new DisplayEntry(ownPicture, Renderer: null, root, order, _entries.Count));
             _containingPicture = null;

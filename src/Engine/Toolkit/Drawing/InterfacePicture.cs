@@ -45,7 +45,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
         }
         for (var i = count; i < _slices.Count; i++)
         {
-            _slices[i].Dispose();
+            _slices[i].Dispose(); // only frees the pixels; the slice can be used again
         }
     }
 

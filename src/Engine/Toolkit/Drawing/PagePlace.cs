@@ -52,7 +52,7 @@ internal struct PagePlace
         {
             _lastPosition = now;
         }
-        if (hasChanged || containingPicture != null)
+        if (hasChanged || containingPicture != null) // the picture around the element may have moved
         {
             (Size, ToPage) = (rect.Size, matrix);
         }

@@ -8,7 +8,7 @@ internal sealed class RectScope(RectMask mask) : DisplayScope
     /// <summary>The rectangle of the object, and where it is on the screen.</summary>
     private PagePlace _place;
 
-    /// <param name="reach">Not used, since clipping needs no layer of its own.</param>
+    /// <param name="reach">The pixels that will be drawn. Not used, since clipping needs no layer of its own.</param>
     public override void Open(SKCanvas canvas, PixelGrid grid, SKRect reach)
     {
         canvas.Save();

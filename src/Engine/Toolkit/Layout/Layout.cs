@@ -102,7 +102,7 @@ public static class Layout
         element.Owner.TryGetComponent<LayoutElement>(out var layoutElement) && layoutElement.IgnoresLayout;
 
     /// <summary>Whether the element asks for a size along an axis. The layout around it then sets its size.</summary>
-    internal static bool IsSizedByContent(RectTransform element, int axis)
+    internal static bool AsksForSize(RectTransform element, int axis)
     {
         foreach (var component in element.Owner.ComponentSpan)
         {

@@ -108,7 +108,7 @@ public abstract class LineLayout : LayoutGroup
 
     private LayoutSizes MeasureChild(RectTransform child, int axis, out bool isSized)
     {
-        isSized = (axis == 0 ? _sizesWidth : _sizesHeight) || Layout.IsSizedByContent(child, axis);
+        isSized = (axis == 0 ? _sizesWidth : _sizesHeight) || Layout.AsksForSize(child, axis);
         var currentSize = child.Size[axis];
         var asked = isSized ? Layout.Measure(child, axis) : new LayoutSizes(currentSize, currentSize);
         return (axis == 0 ? _expandsWidth : _expandsHeight) ? asked with { Flexible = Math.Max(asked.Flexible, 1) } : asked;

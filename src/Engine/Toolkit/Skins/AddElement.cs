@@ -29,6 +29,7 @@ internal sealed class AddElement : SkinElement
         return type == null ? null : owner.AddComponent(type);
     }
 
+    /// <summary>Sets the component's fields. Called when all elements exist, because the values can be names of elements.</summary>
     public static void SetValues(Component component, Markup values, SkinBuilder builder)
     {
         var type = component.GetType();

@@ -5,7 +5,7 @@ internal sealed class GridElement : SkinElement
 {
     public override string[] Values { get; } = ["cell-size", "columns", "spacing", "padding", "align", "cell", "samples"]; // the last two add sample cells in previews
 
-    public override int Axis => 0; // either axis would do, since all cells have the same size
+    public override int Axis => 0; // the cells are lined up horizontally, in rows
 
     public override void Build(SceneObject owner, Markup values, SkinBuilder builder)
     {
