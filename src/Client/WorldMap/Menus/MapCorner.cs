@@ -42,7 +42,7 @@ public sealed class MapCorner : MainCorner
         this.Hear<MSG_RESP_PVP_MAP_MATCH?>(SysMessageTypes.SMT_WorldMap_BorderlandMatch, ShowBorderlandMatch);
         this.Hear<ulong>(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, (hasLeft, userId) =>
         {
-            if (hasLeft == 0 && userId == PlayerSys.OwnId && TeamController.singleton.HasTeam(userId))
+            if (hasLeft == 0 && userId == PlayerSys.OwnId && TeamController.singleton.IsTeammateToSelf(userId)) // true if the player is in a team
             {
                 _worldFunctionUI.HideUI(); // the island now follows the captain, so the menu can't send it anywhere
             }

@@ -52,7 +52,7 @@ public abstract partial class MiniMapBase
         // Distances between dots are fractions of the whole route. The dots only stand closer than usual if the last one would lie behind the end.
         var usualSpacing = spaceWorld / length;
         var count = (int)MathF.Round(1 / usualSpacing);
-        var spacing = MathF.Min(usualSpacing, 1f / count);
+        var spacing = usualSpacing * count > 1 ? 1f / count : usualSpacing;
         for (var i = 0; i <= count; i++)
         {
             var dot = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.WorldMap.Prefab.MiniMapPathPoint_prefab, Controls.Get("Path").Transform)!;

@@ -98,9 +98,15 @@ public sealed class MiniMapTips : SkinPart
     /// <summary>Returns the first quest whose reward the player hasn't claimed yet. Once the last quest's reward is claimed, returns the last quest.</summary>
     private static QUEST_INFO FindNextQuest(QUEST_INFO[] quests)
     {
-        const int unclaimed = 1; // the step of a quest until its reward is claimed; then it is 0
-        var last = quests[^1];
-        return last.Step == unclaimed ? quests.First(static quest => quest.Step == unclaimed) : last;
+        const int firstStep = 1; // these quests have only one step in today's tables, but the code allows for more
+        const int claimed = 0; // stands in place of the step once the reward was claimed
+        if (quests[^1].Step == claimed)
+        {
+            return quests[^1];
+        }
+        return quests.FirstOrDefault(static quest => quest.Step == firstStep)
+            ?? quests.LastOrDefault(static quest => quest.Step != claimed && quest.Value == TargetOf(quest)) // a later step whose target is reached
+            ?? quests[0];
     }
 
     /// <summary>Returns the number of raids that a quest requires.</summary>

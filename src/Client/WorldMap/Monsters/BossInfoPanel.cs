@@ -8,7 +8,7 @@ namespace Vantor.UI.World;
 public sealed class BossInfoPanel : MonsterPanel
 {
     /// <summary>The lord's record on the map; null if the lord isn't there. The inherited <see cref="MonsterPanel._uiData"/> has the health and the ranking.</summary>
-    private LordMonsterData? _unit;
+    private LordMonsterData? _data;
 
     protected override string Group => "Boss"; // the control with what the skin shows only for lords
 
@@ -32,8 +32,8 @@ public sealed class BossInfoPanel : MonsterPanel
 
     protected override NPCInfo? FindNpc()
     {
-        _unit = WorldMapSystem.Instance.GetUnitData(EUnitType.LordMonster, _unitId) as LordMonsterData;
-        return _unit == null ? null : SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(_unit.npcId);
+        _data = WorldMapSystem.Instance.GetUnitData(EUnitType.LordMonster, _unitId) as LordMonsterData;
+        return _data == null ? null : SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(_data.npcId);
     }
 
     protected override void Show() => MainMapSys.GetInstance().RequestMonsterLordInfo(_unitId);
@@ -41,11 +41,11 @@ public sealed class BossInfoPanel : MonsterPanel
     protected override void ShowLord(LordMonsterInfoData lord)
     {
         const int ownRankText = 400014;
-        if (_unit == null)
+        if (_data == null)
         {
             return;
         }
-        var fraction = BossDamageRankItem.PartOf(lord.hp, FullHealthOf(_unit.npcId));
+        var fraction = BossDamageRankItem.PartOf(lord.hp, FullHealthOf(_data.npcId));
         Controls.Get<Label>("Text_CurrentRank").Text = Text(ownRankText, $"{lord.rankSelf}");
         Controls.Get<Image>("HpBarValue").FillAmount = fraction;
         Controls.Get<Label>("Text_HPValue").Text = $"{MathF.Round(fraction * 100)}%";
@@ -77,9 +77,9 @@ public sealed class BossInfoPanel : MonsterPanel
 
     private void OpenRanks()
     {
-        if (_uiData != null && _unit != null)
+        if (_uiData != null && _data != null)
         {
-            OpenBeside<BossDamageRankPanel>().Init(_uiData.rankList, _unit.npcId, _uiData.rankSelf, _uiData.damageSelf);
+            OpenBeside<BossDamageRankPanel>().Init(_uiData.rankList, _data.npcId, _uiData.rankSelf, _uiData.damageSelf);
         }
     }
 }

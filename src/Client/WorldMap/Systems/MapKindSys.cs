@@ -44,13 +44,15 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     /// <summary>Whether an island that jumps to this map appears with effects.</summary>
     private bool ShowsArrivingJumps => !UsesSimpleUpdates;
 
-    /// <summary>Whether an island stops after a short way by itself. Otherwise, it only stops when the server reports its position again.</summary>
+    /// <summary>Whether the end of a short way counts as confirmed by the server at once.</summary>
     private bool ConfirmsShortWays => !UsesSimpleUpdates;
 
-    /// <summary>Whether a sailing island begins a new march where it is shown. Otherwise, it first moves to the start of the march.</summary>
+    /// <summary>Whether a sailing island begins a new march where it is shown. Otherwise, it first moves to the start of the march, unless that is near.</summary>
     private bool ContinuesMarches => !UsesSimpleUpdates;
 
-    /// <summary>Whether the record of a captain also updates the data and positions of followers that are already on the map.</summary>
+    /// <summary>
+    /// Whether a captain's record also updates followers that are already on the map. If so, followers of a captain who jumps appear at the captain's place.
+    /// </summary>
     private bool UpdatesFollowers => !UsesSimpleUpdates;
 
     /// <summary>Whether an island that follows its captain keeps its place in the line of followers when its own record arrives.</summary>
