@@ -51,7 +51,7 @@ if (servers != null)
 }
 if (scene == null)
 {
-    InitializeOnLoad.Initialize("Main");
+    InitializeOnLoad.Initialize("Main"); // starts the client
 }
 else
 {

@@ -147,7 +147,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
             using var request = new HttpRequestMessage(new HttpMethod(method), address) { Content = _body };
             foreach (var (name, value) in _headers)
             {
-                if (!request.Headers.TryAddWithoutValidation(name, value))
+                if (!request.Headers.TryAddWithoutValidation(name, value)) // headers such as Content-Type belong to the body
                 {
                     request.Content?.Headers.Remove(name);
                     request.Content?.Headers.TryAddWithoutValidation(name, value);

@@ -15,7 +15,7 @@ internal static class DeveloperScenes
         StoryScene.Scene => StoryScene.Build,
         RangeScene.Scene => RangeScene.Build,
         FogScene.Scene => FogScene.Build,
-        FogScene.Scales => FogScene.BuildScales,
+        ScalesScene.Scene => ScalesScene.Build,
         DungeonScene.Scene => DungeonScene.Build,
         BevScene.Scene => BevScene.Build,
         BevScene.Units => BevScene.BuildUnits,

@@ -15,7 +15,7 @@ internal sealed class ModelScene
     public const string Buildings = "buildings";
     public const string Heroes = "heroes";
 
-    private const int _effectsPerRow = 12;
+    private const int _modelsPerRow = 12;
 
     /// <summary>Distance between neighbouring models.</summary>
     private const float _distance = 9;
@@ -40,9 +40,9 @@ internal sealed class ModelScene
         var files = Directory.GetFiles(Path.Combine(Content.Folder, folder), "*.prefab").OrderBy(IsGround).ThenBy(static file => file).ToArray();
         for (var i = 0; i < files.Length; i++)
         {
-            Add(files[i], i % _effectsPerRow, i / _effectsPerRow);
+            Add(files[i], i % _modelsPerRow, i / _modelsPerRow);
         }
-        camera.GetComponent<MovableCamera>()!.LookAt(new Vector3(98, 0, MathF.Min(24, (files.Length - 1) / _effectsPerRow * _distance / 2f)));
+        camera.GetComponent<MovableCamera>()!.LookAt(new Vector3(98, 0, MathF.Min(24, (files.Length - 1) / _modelsPerRow * _distance / 2f)));
         if (folder == Effects)
         {
             AddTrail();

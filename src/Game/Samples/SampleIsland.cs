@@ -74,7 +74,7 @@ public sealed class SampleIsland
         for (var i = 0; i < count; i++)
         {
             var point = OnRing(3.5f, 18.5f);
-            var isFlower = _random.Next(4) == 0;
+            var isFlower = _random.Next(4) == 0; // only flowers show the colour of petals; grass stays green
             Add(isFlower ? "flower" : "grass", point.X, point.Y, _random.Next(360), _petals[_random.Next(_petals.Length)], 0.8f + _random.NextSingle());
         }
     }

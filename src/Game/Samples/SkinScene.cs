@@ -21,7 +21,7 @@ internal sealed class SkinScene
     {
         _camera = new SceneObject("UICamera") { Layer = Layers.Number("UI") }.AddComponent<Camera>();
         (_camera.Depth, _camera.Clear, _camera.CullingMask) = (10, CameraClear.Depth, Layers.Mask("UI"));
-        (_camera.FieldOfView, _camera.Far) = (15, 200);
+        (_camera.FieldOfView, _camera.Far) = (15, 200); // a canvas always lies 100 in front of its camera
         _camera.Transform.Position = new Vector3(0, 0, -1000);
         var canvas = new SceneObject("Canvas", new RectTransform()).AddComponent<Canvas>();
         (canvas.Camera, canvas.ScaleFactor) = (_camera, MathF.Min(Screen.Width / 1280, Screen.Height / 720));

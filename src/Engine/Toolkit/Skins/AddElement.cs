@@ -11,7 +11,7 @@ internal sealed class AddElement : SkinElement
 {
     private const BindingFlags _members = BindingFlags.Instance | BindingFlags.Public;
 
-    public override string[] Values { get; } = ["*"]; // any value
+    public override string[] AttributeNames { get; } = ["*"]; // any value
 
     public override void Build(SceneObject owner, Markup values, SkinBuilder builder) =>
         throw values.Error("Add must stand inside another element, to which it adds a component");

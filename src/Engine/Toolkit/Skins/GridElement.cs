@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>The element <c>Grid</c>: cells of equal size, row after row.</summary>
 internal sealed class GridElement : SkinElement
 {
-    public override string[] Values { get; } = ["cell-size", "columns", "spacing", "padding", "align", "cell", "samples"]; // the last two add sample cells in previews
+    public override string[] AttributeNames { get; } = ["cell-size", "columns", "spacing", "padding", "align", "cell", "samples"]; // the last two add sample cells in previews
 
     public override int Axis => 0; // the cells are lined up horizontally, in rows
 

@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>The elements <c>Image</c> and <c>Icon</c>: an icon, a shape of the theme, or a picture.</summary>
 internal sealed class ImageElement : SkinElement
 {
-    public override string[] Values { get; } = ["icon", "color", "outline", "picture", "tint", "fill", "from"];
+    public override string[] AttributeNames { get; } = ["icon", "color", "outline", "picture", "tint", "fill", "from"];
 
     public override bool Fills => false; // without a size of its own, it has that of its picture and doesn't fill its parent
 

@@ -4,7 +4,7 @@ namespace Vantor.Engine;
 /// <param name="axis">0 for a row, 1 for a column.</param>
 internal sealed class LineElement(int axis) : SkinElement
 {
-    public override string[] Values { get; } = ["spacing", "padding", "align", "cell", "samples"]; // the last two add sample cells in previews
+    public override string[] AttributeNames { get; } = ["spacing", "padding", "align", "cell", "samples"]; // the last two add sample cells in previews
 
     public override int Axis => axis;
 

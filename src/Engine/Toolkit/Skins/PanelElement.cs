@@ -4,7 +4,7 @@ namespace Vantor.Engine;
 internal sealed class PanelElement : SkinElement
 {
     /// <summary>The template and the number of the sample cells that previews of the skin show.</summary>
-    public override string[] Values { get; } = ["cell", "samples"];
+    public override string[] AttributeNames { get; } = ["cell", "samples"];
 
     public override void Build(SceneObject owner, Markup values, SkinBuilder builder)
     {

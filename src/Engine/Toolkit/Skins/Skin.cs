@@ -12,7 +12,8 @@ public sealed class Skin
 
     /// <summary>Builds the objects as a template outside the scene. Instantiate the template, or give it a parent to show it directly.</summary>
     /// <param name="number">
-    /// Index of the cell, if a preview fills a list with sample cells. In a skin, <c>sample="Gold|Gems"</c> gives the first two different texts.
+    /// Index of the cell, if a preview fills a list with sample cells. The index chooses among variants: with <c>sample="Gold|Gems"</c>,
+    /// cell 0 shows "Gold" and cell 1 "Gems".
     /// </param>
     public SceneObject Build(int number = 0)
     {

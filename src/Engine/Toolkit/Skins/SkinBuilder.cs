@@ -2,7 +2,8 @@ namespace Vantor.Engine;
 
 /// <summary>Builds scene objects from the nodes of a skin.</summary>
 /// <param name="number">
-/// Index of the cell, if a preview fills a list with samples. In a skin, <c>sample="Gold|Gems"</c> gives the first two cells different texts.
+/// Index of the cell, if a preview fills a list with sample cells. The index chooses among variants: with <c>sample="Gold|Gems"</c>,
+/// cell 0 shows "Gold" and cell 1 "Gems".
 /// </param>
 internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
 {

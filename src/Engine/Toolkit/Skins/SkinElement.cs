@@ -22,7 +22,7 @@ internal abstract class SkinElement
         ["top-left", "top-center", "top-right", "left", "center", "right", "bottom-left", "bottom-center", "bottom-right"];
 
     /// <summary>Names of the XML attributes that the element takes, besides those that all elements take.</summary>
-    public abstract string[] Values { get; }
+    public abstract string[] AttributeNames { get; }
 
     /// <summary>The axis along which the element lines up its children: 0 horizontal, 1 vertical, -1 if each child has its own place.</summary>
     public virtual int Axis => -1;

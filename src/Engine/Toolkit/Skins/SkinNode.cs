@@ -28,7 +28,10 @@ internal sealed class SkinNode(Markup values, SkinElement kind)
     /// </summary>
     public bool IsGuest { get; set; }
 
-    /// <summary>The width that the skin gives the element or the nearest ancestor with a width; NaN if only the layout decides.</summary>
+    /// <summary>
+    /// The width that the skin gives the element or the nearest ancestor with a width; NaN if only the layout decides. Set when the
+    /// element is placed.
+    /// </summary>
     public float Width { get; set; } = float.NaN;
 
     /// <summary>Returns a copy for one of several sample cells, with its variant of each value.</summary>

@@ -15,7 +15,8 @@ internal static class SkinPlace
             var fits = values.Text("scale") == "fit" && parent != null && !float.IsNaN(parent.Width);
             element.LocalScale = new Vector3(fits ? parent!.Width / size.X : values.Number("scale"));
         }
-        // The axis along which the parent lines up its children; -1 if it doesn't. The value "over" lays an element over the others.
+        // The axis along which the parent lines up its children; -1 if it doesn't. Elements with over="yes", or anchored to a corner or
+        // the middle, aren't lined up, but lie over the others.
         var lineAxis = parent == null ? -1 : parent.Kind.Axis;
         if (lineAxis >= 0 && !values.Flag("over") && anchor is null or "fill" or "top" or "bottom" or "left" or "right")
         {

@@ -40,7 +40,7 @@ internal sealed class SkinReader(SkinLibrary library)
         ApplyStyles(element);
         if (SkinElement.Find(element.Name) is { } kind)
         {
-            CheckValues(element, kind.Values);
+            CheckValues(element, kind.AttributeNames);
             var node = new SkinNode(element, kind) { IsControl = scope.HasControls && element.Has("name") };
             foreach (var child in element.Children)
             {

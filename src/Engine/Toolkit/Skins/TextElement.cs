@@ -10,7 +10,7 @@ internal sealed class TextElement : SkinElement
 
     private readonly Dictionary<(SKColor Outline, SKColor Shadow), TextLook> _looks = [];
 
-    public override string[] Values { get; } =
+    public override string[] AttributeNames { get; } =
         ["text", "sample", "font", "min", "color", "outline", "shadow", "align", "spacing", "wrap", "cut", "tags", "component"];
 
     public override void Build(SceneObject owner, Markup values, SkinBuilder builder)

@@ -11,7 +11,7 @@ public partial class Label
         {
             if (_linkColor != value)
             {
-                _shaped = null;
+                _shaped = null; // contains the colour
                 Set(ref _linkColor, value);
             }
         }

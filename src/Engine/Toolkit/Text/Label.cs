@@ -145,7 +145,7 @@ public partial class Label : Graphic
         LineSpacing = _lineSpacing,
         Alignment = _alignment,
         Wraps = _wraps,
-        FillsLastLine = _hasTags, // breaks Chinese lines at better places; off for text that players type, so that its lines don't jump
+        FillsLastLine = _hasTags, // text without tags is typed by players, and its lines would jump
         Cuts = _cuts,
     };
 

@@ -19,12 +19,12 @@ internal static class LineBreaks
     public static bool IsAllowed(Rune before, Rune after)
     {
         var (left, right) = (before.Value, after.Value);
-        // U+200B is an invisible character that allows a break.
+        // U+200B is an invisible character that allows a break after it.
         if (left is '\n' or 0x200B)
         {
             return true;
         }
-        // Spaces stay at the end of their line. Non-breaking characters hold both sides together.
+        // Spaces and U+200B stay at the end of their line. Non-breaking characters hold both sides together.
         if (IsSpace(after) || left is 0xA0 or 0x2060 or 0x202F || right is 0xA0 or 0x2060 or 0x202F or 0x200B)
         {
             return false;

@@ -69,7 +69,7 @@ internal sealed class TextDrawing
         _paint.Style = SKPaintStyle.Fill;
         foreach (var (tagColor, glyphs) in _letters)
         {
-            _paint.Color = tagColor is { } visibleColor ? visibleColor.WithAlpha((byte)(visibleColor.Alpha * color.Alpha / 255)) : color;
+            _paint.Color = tagColor is { } ownColor ? ownColor.WithAlpha((byte)(ownColor.Alpha * color.Alpha / 255)) : color;
             canvas.DrawText(glyphs, 0, 0, _paint);
         }
         _paint.Color = SKColors.White.WithAlpha(color.Alpha);

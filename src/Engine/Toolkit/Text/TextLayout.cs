@@ -6,7 +6,7 @@ namespace Vantor.Engine;
 /// A laid-out text: its lines, the boxes of its characters, its links, and its drawing. Positions count from the upper left
 /// corner of the format's box, and y points down. Character indices don't count tags.
 /// </summary>
-public sealed class TextLayout
+public sealed partial class TextLayout
 {
     /// <summary>
     /// Line height above and below the baseline, as fractions of the font size. Equal for all scripts, so that a translated label
@@ -21,7 +21,6 @@ public sealed class TextLayout
     /// </summary>
     private const float _middle = 0.36f;
 
-    private const string _punctuation = "，。；：！？、";
     private const char _softHyphen = '\u00AD';
 
     private static readonly float _dotsWidth = ShapedTexts.Ellipsis.Width;
@@ -311,16 +310,16 @@ public sealed class TextLayout
             return false;
         }
         var lines = _lines.Count;
-        if (!_format.FillsLastLine || lines <= 2 || !Text.AsSpan().ContainsAny(_punctuation))
+        if (!_format.FillsLastLine || lines <= 2 || !Text.AsSpan().ContainsAny(_chinesePunctuation))
         {
             return true;
         }
-        // FillsLastLine also means that lines end at punctuation marks, unless the text then needs more lines.
+        // End the lines of Chinese text at punctuation marks, unless it then needs more lines.
         return (BreakLines(atPauses: true) && _lines.Count == lines) || BreakLines(atPauses: false);
     }
 
     /// <summary>Breaks the text into lines. Returns whether they fit into the box without breaking a word.</summary>
-    /// <param name="atPauses">Whether lines end at a punctuation mark that is near. This breaks fewer Chinese words, which have no spaces.</param>
+    /// <param name="atPauses">Whether lines of Chinese text may end a little earlier, at a punctuation mark or between two words.</param>
     private bool BreakLines(bool atPauses)
     {
         _lines.Clear();
@@ -347,7 +346,7 @@ public sealed class TextLayout
                 var next = lastBreak > first ? lastBreak : i;
                 if (atPauses)
                 {
-                    next = FindPunctuationNear(first, next) ?? StartWithWholeWord(first, next, Math.Min(next + 2, _shaped.Clusters.Count)) ?? next;
+                    next = FindChinesePause(first, next);
                 }
                 AddLine(first, next);
                 (first, lastBreak, width) = (next, next, 0);
@@ -375,116 +374,6 @@ public sealed class TextLayout
     /// scripts without spaces, where it can be a whole sentence.
     /// </summary>
     private bool CanTearBefore(int cluster) => !_format.Cuts || !LineBreaks.HasSpaces(Text[_shaped.Clusters[cluster].Start]);
-
-    /// <summary>Returns a slightly earlier start for the next line, at which this line ends with a punctuation mark; null if there is none.</summary>
-    private int? FindPunctuationNear(int first, int next)
-    {
-        const int maxShift = 3;
-        for (var start = next; start >= next - maxShift && start - first > 2 * maxShift; start--)
-        {
-            if (_punctuation.Contains(Text[_shaped.Clusters[start - 1].End - 1]) && _shaped.Clusters[start].BreaksBefore)
-            {
-                return start;
-            }
-        }
-        return null;
-    }
-
-    /// <summary>
-    /// Adds the last line of a paragraph. Chinese has no spaces, so a line may break within a word. To avoid this, the last line
-    /// may start earlier. If there are only two lines, it starts after a punctuation mark. Otherwise it gets more than one or two
-    /// characters, and doesn't begin with the end of a word.
-    /// </summary>
-    private void AddLastLine(int first, int next)
-    {
-        var clusters = _shaped.Clusters;
-        var end = next > first && clusters[next - 1].Kind == ClusterKind.NewLine ? next - 1 : next;
-        if (_format.FillsLastLine && end > first && first > 0 && clusters[first - 1].Kind is not (ClusterKind.Space or ClusterKind.NewLine))
-        {
-            var above = _lines[^1].First;
-            var earlierStart = StartAfterPunctuation(above, first, end) ?? StartForLongerLine(above, first, end) ?? StartWithWholeWord(above, first, end);
-            if (earlierStart is { } start && start != first)
-            {
-                _lines.RemoveAt(_lines.Count - 1);
-                AddLine(above, start);
-                first = start;
-            }
-        }
-        AddLine(first, next);
-    }
-
-    /// <summary>
-    /// Returns the last position after a punctuation mark from which the rest fits into one line. Null if too little text would
-    /// stay on the line above, or if there are more than two lines.
-    /// </summary>
-    private int? StartAfterPunctuation(int above, int first, int end)
-    {
-        const float minFilledFraction = 0.4f;
-        if (above > 0 && _shaped.Clusters[above - 1].Kind != ClusterKind.NewLine)
-        {
-            return null;
-        }
-        var rest = 0f;
-        for (var i = first; i < end; i++)
-        {
-            rest += Advance(i);
-        }
-        var widthAbove = _lines[^1].Width;
-        for (var start = first; start > above && rest <= _format.Width && widthAbove >= _format.Width * minFilledFraction; start--)
-        {
-            if (_punctuation.Contains(Text[_shaped.Clusters[start - 1].End - 1]) && _shaped.Clusters[start].BreaksBefore)
-            {
-                return start;
-            }
-            rest += Advance(start - 1);
-            widthAbove -= Advance(start - 1);
-        }
-        return null;
-    }
-
-    /// <summary>Returns an earlier start for a last line that has only one or two characters; null if the line can stay.</summary>
-    private int? StartForLongerLine(int above, int first, int end)
-    {
-        const int shortCharacters = 2;
-        const int enoughCharacters = 4;
-        if (end - first > shortCharacters)
-        {
-            return null;
-        }
-        var start = end - enoughCharacters;
-        while (start > above && !_shaped.Clusters[start].BreaksBefore)
-        {
-            start--;
-        }
-        return start - above > end - start ? start : null;
-    }
-
-    /// <summary>
-    /// Returns an earlier start for a line that begins with a single character before a punctuation mark; null if the line can
-    /// stay. The character then stays with the rest of its word. Most Chinese words have two characters, some also an ending.
-    /// After a particle, a new word begins.
-    /// </summary>
-    private int? StartWithWholeWord(int above, int first, int end)
-    {
-        const string endings = "上下中后前时的了";
-        const string particles = "的了是";
-        var clusters = _shaped.Clusters;
-        if (first + 1 >= end || !_punctuation.Contains(Text[clusters[first + 1].Start]) || particles.Contains(Text[clusters[first - 1].Start]))
-        {
-            return null;
-        }
-        var start = first - (endings.Contains(Text[clusters[first].Start]) ? 2 : 1);
-        if (start <= above || !clusters[start].BreaksBefore)
-        {
-            return null;
-        }
-        var width = 0f;
-        for (var i = start; i < end; i++)
-        {
-            width += Advance(i);
-        }
-        return width <= _format.Width ? start : null;
-    }
 
     /// <summary>Adds a line with the clusters from <paramref name="first"/> up to but not including <paramref name="next"/>.</summary>
     private void AddLine(int first, int next)

@@ -31,6 +31,7 @@ internal sealed class SampleBattle
     private static readonly (int Kind, int X, int Y)[] _defenderBuildings =
         [(32, 25, 25), (2, 19, 27), (4, 35, 27), (30, 27, 35), (41, 27, 19), (42, 21, 33), (43, 35, 33), (36, 21, 23), (40, 35, 23)];
 
+    /// <summary>The attacker's buildings. The last one is small and stands on the core.</summary>
     private static readonly (int Kind, int X, int Y)[] _attackerBuildings =
         [(1, 25, 25), (9, 21, 28), (40, 35, 28), (10, 28, 35), (42, 28, 21), (37, 21, 32), (38, 35, 32), (47, 21, 24), (49, 35, 24), (19, 25, 25)];
 

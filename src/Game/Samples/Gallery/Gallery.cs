@@ -31,7 +31,7 @@ internal sealed class Gallery : Component
     protected override void LateFrame()
     {
         SysMessageMgr.GetInstance().DeliverPosted();
-        SysTimerStatic.GetInstance().DoDelayExcute();
+        SysTimerStatic.GetInstance().DoDelayExcute(); // calls that were delayed until the end of the frame
     }
 
     private IEnumerator Open()
