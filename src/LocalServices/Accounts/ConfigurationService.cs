@@ -19,7 +19,7 @@ internal sealed class ConfigurationService(string file, Func<JsonObject> meta, P
     private static readonly JsonDocumentOptions _lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
 
     /// <summary>Answers "GET /appconf/{game id}/{name}?v=4", where 4 is the version of the format.</summary>
-    /// <param name="path">The requested path, without the secret part of the address.</param>
+    /// <param name="path">The requested path, without the secret prefix that <see cref="AccountServices"/> checks.</param>
     public WebAnswer Answer(WebCall call, string path)
     {
         if (call.Method != "GET" || path.Split('/') is not ["", "appconf", var game, _] || !ulong.TryParse(game, out _) || call.Query.GetValueOrDefault("v") != "4")
@@ -51,7 +51,7 @@ internal sealed class ConfigurationService(string file, Func<JsonObject> meta, P
         return WebAnswer.Of(document) with { Headers = headers };
     }
 
-    /// <summary>Replaces texts that are written in both languages by the text in the game's language.</summary>
+    /// <summary>Replaces texts that are written in English and Chinese by the text in the game's language.</summary>
     private static void Translate(JsonObject texts, string game)
     {
         foreach (var (name, words) in texts.ToArray())

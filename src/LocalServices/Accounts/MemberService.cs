@@ -59,7 +59,7 @@ internal sealed class MemberService
     /// <summary>Extends the lifetime of the player's access key.</summary>
     private JsonObject Renew(WebCall call)
     {
-        _accounts.LogIn(AccountOf(call), DeviceOf(call));
+        _accounts.LogIn(AccountOf(call), DeviceOf(call)); // keeps the key, because it is still valid
         return new JsonObject { ["lifecycle"] = AccountBook.KeyLifetime };
     }
 
@@ -71,11 +71,11 @@ internal sealed class MemberService
         {
             // Only a request from this device gets the device's id. Others get the hash.
             var key = account.Device == AccountBook.Hash(DeviceOf(call)) ? DeviceOf(call) : account.Device;
-            bindings.Add(DescribeLink(_guest, key, ""));
+            bindings.Add(DescribeBinding(_guest, key, ""));
         }
         if (account.Passport != "" && IsRequested(_passport))
         {
-            bindings.Add(DescribeLink(_passport, account.Passport, account.Passport));
+            bindings.Add(DescribeBinding(_passport, account.Passport, account.Passport));
         }
         return bindings;
 
@@ -94,7 +94,7 @@ internal sealed class MemberService
                 throw new RefusedException(AccountRefusal.PassportIsTaken, new JsonObject { ["bound_vantorid"] = TextOf(owner.Id) });
             }
             account.Passport = account.Passport == "" || account.Passport == passport ? passport : throw new RefusedException(AccountRefusal.HasOtherPassport);
-            return DescribeLink(_passport, passport, passport);
+            return DescribeBinding(_passport, passport, passport);
         });
     }
 
@@ -107,7 +107,7 @@ internal sealed class MemberService
 
     private Account AccountOf(WebCall call) => _accounts.OfKey(call.Field("access_token"));
 
-    private static JsonObject DescribeLink(string type, string key, string label) => new() { ["type"] = type, ["key"] = key, ["label"] = label };
+    private static JsonObject DescribeBinding(string type, string key, string label) => new() { ["type"] = type, ["key"] = key, ["label"] = label };
 
     /// <summary>
     /// Returns the name of the passport in a request. The token is this name, a dot, and the name's signature with the game's key.

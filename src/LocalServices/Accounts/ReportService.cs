@@ -18,8 +18,8 @@ internal sealed class ReportService
     public ReportService(Gateway gateway, PlayerStore store)
     {
         _store = store;
-        gateway.Add("POST /report_center/report_info/score/do", "", SaveOpinion);
-        gateway.Add("POST /report_center/app_bug_collect/collect", "", SaveIncident);
+        gateway.Add("POST /report_center/report_info/score/do", version: "", SaveOpinion);
+        gateway.Add("POST /report_center/app_bug_collect/collect", version: "", SaveIncident);
     }
 
     /// <summary>Key with which the game signs reports of incidents.</summary>

@@ -12,7 +12,7 @@ internal sealed class StoreLookup(PagesServer pages, string gameKey, Action<stri
     private static readonly string[] _signedHeaders = ["Vantor-GameId", "Vantor-NonceStr", "Vantor-UDID", "Vantor-UIID"];
 
     /// <summary>Answers "GET /appdist/{game id}", which can be followed by a store's name.</summary>
-    /// <param name="path">The requested path, without the secret part of the address.</param>
+    /// <param name="path">The requested path, without the secret prefix that <see cref="AccountServices"/> checks.</param>
     public WebAnswer Answer(WebCall call, string path)
     {
         if (call.Method != "GET" || path.Split('/') is not ["", "appdist", var game, ..] || game == "")

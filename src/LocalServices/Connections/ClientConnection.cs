@@ -10,7 +10,7 @@ namespace Vantor.LocalServices;
 /// The server's side of a connection to a client. Packets have at most 4,096 bytes and begin with a header of 12, little-endian: size, id, length of
 /// the payload, number. The client numbers messages when it creates them, not when it sends them, so numbers can arrive out of order. In the server's
 /// packets, the top bit of the id means "compressed". The top bit of the number means "encrypted", and its other bits are the plain length. A long
-/// message is split into consecutive packets whose headers differ only in the size.
+/// message from the server is split into consecutive packets whose headers differ only in the size. The client's messages must fit into one packet.
 /// </summary>
 internal sealed class ClientConnection(Socket socket) : IDisposable
 {

@@ -20,7 +20,7 @@ public sealed class DrawChances
     public DrawnItem[] Others { get; set; } = [];
 
     /// <summary>Returns the race whose heroes are more likely in a pool; 0 for the first pool, which prefers none.</summary>
-    public static int RaceOf(RaceGiftInfo gift) => gift.GiftId - 1;
+    public static int RaceOf(RaceGiftInfo pool) => pool.GiftId - 1;
 
     /// <summary>Returns the hero whom a draw brings, or null if it brings an item.</summary>
     /// <param name="random">Random number from 0 to 1. Each number stands for one result.</param>

@@ -1,7 +1,8 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Extensions for lists of ended seasons. A season that has ended too early, because the machine's clock was wrong, is continued later.
+/// Extensions for lists of ended seasons. A season that has ended too early, because the machine's clock was wrong, is continued later. When it ends
+/// again, only the rest of its reward is paid.
 /// </summary>
 internal static class EndedSeasons
 {
@@ -18,12 +19,12 @@ internal static class EndedSeasons
     /// <summary>
     /// Removes and returns the season to continue now, because it has ended too early. Returns null if there is none, so that a new season begins.
     /// </summary>
-    /// <param name="isDue">Whether a season should run at the current time.</param>
-    public static T? TakeDue<T>(this List<T> seasons, Predicate<T> isDue) where T : class
+    /// <param name="isCurrent">Whether a season should run at the current time.</param>
+    public static T? TakeUnfinished<T>(this List<T> seasons, Predicate<T> isCurrent) where T : class
     {
-        var due = seasons.FindLast(isDue);
-        seasons.Remove(due!);
-        return due;
+        var unfinished = seasons.FindLast(isCurrent);
+        seasons.Remove(unfinished!);
+        return unfinished;
     }
 
     /// <summary>Returns a reward without the part that was already paid.</summary>

@@ -12,7 +12,9 @@ public sealed class EventWeek
     /// <summary>How often the player has exchanged items in an event, by the number of the exchange.</summary>
     public Dictionary<uint, uint> Trades { get; set; } = [];
 
-    /// <summary>Numbers of the steps in the publisher's events whose reward was taken. Spent gems, top-ups and daily quests lead to the next step.</summary>
+    /// <summary>
+    /// Numbers of the steps in the events of <see cref="EventArea"/> whose reward was taken. Spent gems, top-ups and daily quests lead to the next step.
+    /// </summary>
     public HashSet<uint> Steps { get; set; } = [];
 
     /// <summary>Flags of the gifts claimed in the events of <see cref="TopUpArea"/>, by the event's id. Bit n stands for the event's gift n, from 1.</summary>

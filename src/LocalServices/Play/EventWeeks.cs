@@ -58,7 +58,7 @@ internal sealed class EventWeeks(Session session)
     /// <summary>Begins a new week. If the last one has ended too early, because the machine's clock was wrong, continues it instead.</summary>
     private void ChangeWeek(long begin)
     {
-        if (session.Player.EndedEvents.TakeDue(week => week.Begin == begin) is { } unfinished)
+        if (session.Player.EndedEvents.TakeUnfinished(week => week.Begin == begin) is { } unfinished)
         {
             unfinished.Guests.Clear(); // the wrong clock has ended their visits, so they can be invited again
             session.Player.Events = unfinished;

@@ -126,7 +126,7 @@ public sealed partial class GameServer
     internal IEnumerable<PlayerState> Ranking() =>
         SimulatedPlayers.All.Concat(Players).OrderByDescending(player => player.Power.Power);
 
-    /// <summary>Whether a simulated player, or a player who is online, has a name. Upper and lower case don't matter.</summary>
+    /// <summary>Whether a simulated player, or a player who is online, has this name. Upper and lower case don't matter.</summary>
     internal bool HasPlayer(string name) =>
         SimulatedPlayers.HasName(name) || Players.Any(player => player.Role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 

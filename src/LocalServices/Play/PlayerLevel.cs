@@ -36,7 +36,7 @@ internal sealed class PlayerLevel(Session session)
             session.Send(new MSG_UPDATE_ACCOUNT_LEVEL { Level = Role.Level });
             session.Offers.OfferGifts(TrigerType.LvUpgrade, (int)Role.Level);
             session.LevelGifts.Give(Role.Level);
-            session.PeakPass.Tell();
+            session.PeakPass.Tell(); // the new level can unlock the pass of the Peak Arena
             if (Role.Level % _levelsBetweenMails == 0)
             {
                 const int famousText = 682016;

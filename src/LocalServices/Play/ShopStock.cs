@@ -37,7 +37,7 @@ public sealed class ShopStock
         {
             var others = Array.FindAll(Goods, good => good.Level <= level && offered.All(known => known.Item.ItemId != good.Item));
             var chosen = Enumerable.Range(0, others.Length).OrderBy(static _ => Random.Shared.Next()).Take(slots - offered.Count).Order();
-            return chosen.Select((good, index) => others[good].ToItem((uint)(offered.Count + index) + 1)).ToList();
+            return chosen.Select((otherIndex, newIndex) => others[otherIndex].ToItem((uint)(offered.Count + newIndex) + 1)).ToList();
         }
     }
 

@@ -39,12 +39,12 @@ internal sealed class SimulatedPlayers
         const double maxPowerRatio = 1.0; // power of the strongest one, compared to the real player's
         const double powerRatioStep = 0.05; // by which each following one is weaker
         Reset(tables);
-        var strongest = players.OrderByDescending(static player => player.Role.Level).ToArray();
-        var last = tables.Get<AccountInfoList>()._List.Keys.DefaultIfEmpty().Max();
+        var realPlayers = players.OrderByDescending(static player => player.Role.Level).ToArray();
+        var highestLevel = tables.Get<AccountInfoList>()._List.Keys.DefaultIfEmpty().Max();
         foreach (var (index, simulatedPlayer) in _players.OrderByDescending(static other => other.Role.Level).ToArray().Index())
         {
-            var player = strongest[index % strongest.Length];
-            var level = Math.Max((int)simulatedPlayer.Role.Level, Math.Min((int)player.Role.Level + levelsAhead - index, last));
+            var player = realPlayers[index % realPlayers.Length];
+            var level = Math.Max((int)simulatedPlayer.Role.Level, Math.Min((int)player.Role.Level + levelsAhead - index, highestLevel));
             var power = (ulong)(player.Power.Power * (maxPowerRatio - (powerRatioStep * index)));
             if (level > simulatedPlayer.Role.Level || simulatedPlayer.Power.Power < Math.Max(power, PowerAt(level)))
             {

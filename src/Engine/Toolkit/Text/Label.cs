@@ -145,7 +145,7 @@ public partial class Label : Graphic
         LineSpacing = _lineSpacing,
         Alignment = _alignment,
         Wraps = _wraps,
-        FillsLastLine = _hasTags, // text without tags is typed by players, and its lines would jump
+        FillsLastLine = _hasTags, // off for text without tags, because players type it, and its lines would jump meanwhile
         Cuts = _cuts,
     };
 

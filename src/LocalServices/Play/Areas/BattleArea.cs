@@ -3,7 +3,10 @@ using Vantor.Battle;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Battles against dungeons and against the islands of other players.</summary>
+/// <summary>
+/// The battle in which the player is: against a dungeon, another player's island, or heroes in an arena. The client is led into the battle, and later
+/// asks to start it. It ends when the client reports the result, or when the time is over. In that case, the client then only reports the damage.
+/// </summary>
 internal sealed class BattleArea : Area
 {
     /// <summary>All sides from which a player can attack, as bits: 2 is left, 3 up, 4 right, 5 down.</summary>
@@ -19,8 +22,8 @@ internal sealed class BattleArea : Area
     private ulong _lastId;
     private Battle? _battle;
 
-    /// <summary>Id of the last battle whose result the client has been told; null for none.</summary>
-    private ulong? _toldId;
+    /// <summary>Id of the last battle whose result was sent to the client; null for none.</summary>
+    private ulong? _lastResultId;
 
     /// <summary>Index of the last opponent chosen for a raid, among all possible ones. The next search continues after it.</summary>
     private int _lastRaidIndex;
@@ -102,8 +105,8 @@ internal sealed class BattleArea : Area
     /// <summary>The battle that the player prepares or fights; null if there is none.</summary>
     public Battle? Current => _battle;
 
-    /// <summary>Whether the player prepares or fights a battle whose time isn't over. Afterwards, its deadline is <see cref="long.MaxValue"/>.</summary>
-    public bool IsBusy => _battle is { } battle && Clock.Milliseconds < battle.Deadline && battle.Deadline != long.MaxValue;
+    /// <summary>Whether the player prepares or fights a battle whose time isn't over.</summary>
+    public bool IsBusy => _battle is { HasTimedOut: false } battle && Clock.Milliseconds < battle.Deadline;
 
     /// <summary>Whether a battle has started and its time isn't over.</summary>
     public bool IsUnderWay => IsBusy && _battle!.Started > 0;
@@ -180,41 +183,16 @@ internal sealed class BattleArea : Area
     /// <summary>Sends the frames that are due, and ends the battle when its time is over. Returns whether a battle has ended.</summary>
     public bool Update()
     {
-        const int secondsToReport = 5;
-        if (_battle is not { } battle)
+        if (_battle is not { HasTimedOut: false } battle)
         {
             return false;
         }
         if (Clock.Milliseconds >= battle.Deadline)
         {
-            battle.Deadline = long.MaxValue; // if the battle has started, the client still reports the damage done
-            var end = new MSG_RESP_BATTLE_END
-            {
-                BattleId = battle.Id,
-                BattleType = (int)battle.Kind,
-                EndType = battle.Started == 0 ? BATTLE_RESULT_TYPE.EPrepareTimeout : BATTLE_RESULT_TYPE.ETimeout,
-                ExShowVal = battle.Settle(BATTLE_RESULT_TYPE.ETimeout), // points gained or lost
-            };
-            battle.AddToResult(end);
-            Send(end);
-            if (battle.Started == 0)
-            {
-                Leave();
-            }
-            else
-            {
-                _toldId = battle.Id;
-                Later(secondsToReport, () =>
-                {
-                    if (_battle == battle)
-                    {
-                        Leave();
-                    }
-                });
-            }
+            EndByTimeout(battle);
             return true;
         }
-        if (battle.Started != 0 && battle.Deadline != long.MaxValue)
+        if (battle.Started != 0)
         {
             Send(battle.ConfirmFrames(Clock.Milliseconds));
         }
@@ -346,13 +324,42 @@ internal sealed class BattleArea : Area
         StartBattle(new MSG_REQUEST_BATTLE_START { BattleId = request.BattleId, Direct = request.Direct, Angle = request.Angle });
     }
 
+    /// <summary>Ends a battle whose time is over. If it has started, the client gets some seconds to report the damage done.</summary>
+    private void EndByTimeout(Battle battle)
+    {
+        const int secondsToReport = 5;
+        battle.EndTime();
+        var end = new MSG_RESP_BATTLE_END
+        {
+            BattleId = battle.Id,
+            BattleType = (int)battle.Kind,
+            EndType = battle.Started == 0 ? BATTLE_RESULT_TYPE.EPrepareTimeout : BATTLE_RESULT_TYPE.ETimeout,
+            ExShowVal = battle.Settle(BATTLE_RESULT_TYPE.ETimeout), // points gained or lost
+        };
+        battle.AddToResult(end);
+        Send(end);
+        if (battle.Started == 0)
+        {
+            Leave();
+            return;
+        }
+        _lastResultId = battle.Id;
+        Later(secondsToReport, () =>
+        {
+            if (_battle == battle) // the client hasn't reported the damage
+            {
+                Leave();
+            }
+        });
+    }
+
     /// <summary>Ends the battle with the result that the client has computed. A battle that is unknown or hasn't started has no result.</summary>
     private void EndBattle(MSG_REQUEST_BATTLE_END request)
     {
-        if (request.BattleId == _toldId)
+        if (request.BattleId == _lastResultId)
         {
-            // The client can report the end twice, for example if the last round is won just as time runs out. An answer would close the battlefield.
-            if (Find(request.BattleId) != null)
+            // The client was already told the result, for example because the time was over. Another answer would close the battlefield.
+            if (Find(request.BattleId) != null) // the battle has timed out, and only the damage counts
             {
                 Leave(hasWon: false, DamageBy(Player, request));
             }
@@ -382,7 +389,7 @@ internal sealed class BattleArea : Area
                 Purse.AddToMessage(reward, reply.Items, reply.Resources);
             }
             battle.AddToResult(reply);
-            _toldId = battle.Id;
+            _lastResultId = battle.Id;
         }
         Send(reply);
         Leave(reply.EndType == BATTLE_RESULT_TYPE.EAtkWin, DamageBy(Player, request));

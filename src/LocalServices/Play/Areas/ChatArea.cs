@@ -58,7 +58,7 @@ internal sealed partial class ChatArea : Area
             _ => "",
         };
         Send(new MSG_RESP_HISTORY { ChannelType = request.ChannelType, TalkDatas = { _server.Chat.MessagesAfter(room, request.SendTime).Where(talk => !Player.Friends.Blocked.Contains(talk.UserId)) } });
-        Greet(); // only at the player's first login
+        Greet(); // at the player's first login, a greeting appears below the earlier messages
     }
 
     private void SendMessage(MSG_REQUEST_TALK request)

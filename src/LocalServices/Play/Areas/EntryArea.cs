@@ -12,7 +12,7 @@ internal sealed class EntryArea : Area
     {
         On<MSG_REQUEST_ACTIVE>(_ => session.SendAtOnce(new MSG_RESP_ACTIVE { ServerTm = Clock.Milliseconds }));
         On<MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP>(_ => EnterMap());
-        On<MSG_REQUEST_CLIENTINITOVER>(_ => Battles.Resume());
+        On<MSG_REQUEST_CLIENTINITOVER>(_ => Battles.Resume()); // the client has loaded everything and can continue an interrupted battle
     }
 
     /// <summary>Sends the player's team, island and siege. The client asks for them at login, and again if the world map didn't open.</summary>

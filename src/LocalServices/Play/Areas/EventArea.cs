@@ -4,7 +4,8 @@ using OperatingActivitiesMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The publisher's weekly events: a check-in, a market, and rewards for points and gems. The first week begins with the player's first login.
+/// The publisher's weekly events: a check-in, a market, and rewards for points and gems. The first week begins with the player's first login. A step
+/// is a number of points or gems that the player has to reach. Its reward can be taken once a week.
 /// </summary>
 internal sealed class EventArea : Area
 {
@@ -166,7 +167,7 @@ internal sealed class EventArea : Area
         }
     }
 
-    /// <summary>Marks the reward of a step as taken, and returns it. A step is a number of points or gems that the player has to reach.</summary>
+    /// <summary>Marks the reward of a step as taken, and returns it.</summary>
     private static IReadOnlyCollection<QuestReward> TakeRewards(EventWeek week, ACTIVITIES_QUESTS_SLOTS step)
     {
         week.Steps.Add(step.SlotId);

@@ -4,7 +4,7 @@ namespace Vantor.LocalServices;
 internal sealed class FeatsArea : Area
 {
     /// <summary>The id of a grade is its rank times this factor, plus its number within the rank, from 1.</summary>
-    private const int _gradesPerRank = 100;
+    private const int _rankFactor = 100;
 
     public FeatsArea(Session session)
         : base(session)
@@ -17,17 +17,17 @@ internal sealed class FeatsArea : Area
 
     public override void Enter()
     {
-        // If an update has removed the player's grade, the next lower one counts until the grade returns.
+        // If an update has removed the player's grade, Limit returns the next lower one, until the grade returns.
         Feats.CurFeatGradeId = Player.MissingLevels.Limit("feats", new(Feats.CurFeatGradeId), grade => grade == 0 || Find(grade) != null).Number;
         Send(Player.Feats);
     }
 
     private void RaiseGrade()
     {
-        var next = Feats.CurFeatGradeId == 0 ? _gradesPerRank + 1 : Feats.CurFeatGradeId + 1;
+        var next = Feats.CurFeatGradeId == 0 ? _rankFactor + 1 : Feats.CurFeatGradeId + 1;
         if (Find(next) == null)
         {
-            next = ((next / _gradesPerRank) + 1) * _gradesPerRank + 1;
+            next = ((next / _rankFactor) + 1) * _rankFactor + 1;
         }
         if (!Features.IsOpen(Tables, Player, Feature.Feats) || Find(next) is not { } grade || !HasReached(grade))
         {
@@ -52,7 +52,7 @@ internal sealed class FeatsArea : Area
     }
 
     private FeatsInfo? Find(int grade) =>
-        Tables.Get<FeatsInfoList>()._List.ElementAtOrDefault((grade / _gradesPerRank) - 1)?._LevelList.ElementAtOrDefault((grade % _gradesPerRank) - 1);
+        Tables.Get<FeatsInfoList>()._List.ElementAtOrDefault((grade / _rankFactor) - 1)?._LevelList.ElementAtOrDefault((grade % _rankFactor) - 1);
 
     /// <summary>Whether the player has the expedition stage, level, core and power that a grade requires.</summary>
     private bool HasReached(FeatsInfo grade) =>

@@ -113,6 +113,6 @@ internal sealed partial class FriendArea
     private void ReceiveGift()
     {
         Later(_secondsBetweenGifts, ReceiveGift);
-        Receive(State.Friends.Find(friend => !State.Received.ContainsKey(friend)));
+        Receive(State.Friends.Find(friend => !State.Received.ContainsKey(friend))); // if all friends have given a point, Find returns 0, and nothing happens
     }
 }

@@ -2,7 +2,10 @@ using FriendMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of the friend area for help: friends shorten each other's upgrades.</content>
+/// <content>
+/// The part of the friend area for help: friends shorten each other's upgrades. Each day, a player can give help <c>FrinedHelpNum</c> times, and
+/// receive help <c>FriendHelpGetNum</c> times.
+/// </content>
 internal sealed partial class FriendArea
 {
     private const int _secondsBetweenRequests = 90;

@@ -172,7 +172,8 @@ internal sealed partial class GuildArea
     }
 
     /// <summary>
-    /// Keeps a rejected or expelled user from joining the guild again for some time: as long as a player must wait after leaving a guild.
+    /// Keeps a rejected or expelled simulated player from applying again for some time: as long as a player must wait after leaving a guild. Has no effect
+    /// on real players.
     /// </summary>
     private void TurnAway(Guild guild, ulong user) => guild.TurnedAway[user] = Clock.Seconds + Rules.LeftTime;
 

@@ -57,14 +57,19 @@ internal sealed partial class GuildArea
     /// <summary>Cancels the upgrade of a building, and refunds the treasury. The construction of a new building can't be cancelled.</summary>
     private GuildRetCode CancelUpgrade(int index)
     {
-        var building = OwnGuild?.TerritoryAt(Clock.Seconds).BuildData.FirstOrDefault(building => building.IndexId == index);
-        if (CheckEditing() != 0 || building is not { OverTime: > 0, Level: >= 0 }) // a new building has level -1
+        var code = CheckEditing();
+        if (code != 0)
         {
-            return CheckEditing() != 0 ? CheckEditing() : GuildRetCode.Msg_Error_Guild_Build_Not_Exist;
+            return code;
+        }
+        var building = OwnGuild!.TerritoryAt(Clock.Seconds).BuildData.FirstOrDefault(building => building.IndexId == index);
+        if (building is not { OverTime: > 0, Level: >= 0 }) // a new building has level -1
+        {
+            return GuildRetCode.Msg_Error_Guild_Build_Not_Exist;
         }
         building.OverTime = 0;
         Guilds.ChangeMoney(OwnGuild!, Territories.Table._List[building.BuildId].BuildingLevelInfoList[building.Level].UpCost);
-        return GuildRetCode.Msg_Error_Guild_None;
+        return code;
     }
 
     private GuildRetCode UseLayout(int layout)

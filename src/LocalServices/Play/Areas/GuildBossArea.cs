@@ -34,6 +34,7 @@ internal sealed class GuildBossArea : SeparateMapArea
     /// <summary>Largest distance from the boss at which islands appear, in cells. Small, so that the boss is in view at once.</summary>
     protected override int MaxDistance => 4;
 
+    /// <summary>Whether a cell lies in front of the boss. Behind it, the player's island would be hidden.</summary>
     protected override bool IsInFront((int X, int Y) cell) => cell.Y < Middle.Y;
 
     protected override IMessage ExitMessage => new MSG_RESP_MAP_GUILD_BOSS_EXIT();

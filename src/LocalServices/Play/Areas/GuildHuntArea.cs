@@ -3,7 +3,10 @@ using Vantor.Battle;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The guild's hunt: booking it, its ranking, and the separate map on which members fight monsters, each a limited number of times.</summary>
+/// <summary>
+/// The guild's hunt: booking it, its ranking, and the separate map on which members fight monsters, each a limited number of times. In messages, a
+/// session is the time of a hunt.
+/// </summary>
 internal sealed class GuildHuntArea : SeparateMapArea
 {
     /// <summary>Id of the first monster of a hunt. The monsters of the world map have other ids.</summary>

@@ -38,7 +38,8 @@ internal sealed class LegendArea : Area
     private bool HasExpired => Player.Legend.VisitExchangeTime > 0 && Player.Legend.VisitExchangeTime <= Clock.Seconds;
 
     /// <summary>
-    /// The current visit; an empty one if its offer has expired. The expired offer is kept for a while, in case the machine's clock is wrong.
+    /// The current visit; an empty one if its offer has expired. The expired offer is kept for a while, in case the machine's clock is wrong. The hero
+    /// arrives at VisitWaitTime, and the offer ends at VisitExchangeTime.
     /// </summary>
     private ST_DIAMOND_LEGEND Visit
     {

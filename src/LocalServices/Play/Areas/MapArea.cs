@@ -54,7 +54,8 @@ internal sealed partial class MapArea : Area
     public bool IsPlayerOnMap => _view != null && !IsAway;
 
     /// <summary>
-    /// Whether the player has left the world map or a separate map for a battle. <see cref="_view"/> stays, because the player returns to the same place.
+    /// Whether the player has left the world map, or a <see cref="SeparateMapArea">separate map</see>, for a battle. <see cref="_view"/> stays, because the
+    /// player returns to the same place.
     /// </summary>
     public bool IsAway { get; private set; }
 

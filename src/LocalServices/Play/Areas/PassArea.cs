@@ -89,7 +89,7 @@ internal sealed class PassArea : Area
     /// <summary>Returns the pass of a season that has ended too early, because the machine's clock was wrong; null if there is none.</summary>
     private ST_REWARD_TOKEN? ResumeSeason(long start)
     {
-        var pass = Player.EndedPasses.TakeDue(pass => pass.StartTm == start);
+        var pass = Player.EndedPasses.TakeUnfinished(pass => pass.StartTm == start);
         if (pass != null)
         {
             pass.PayRewardFlag |= Player.Pass.PayRewardFlag & PassFlags.PremiumUnlocked; // may have been bought in the meantime

@@ -27,10 +27,20 @@ internal sealed partial class QuestArea
     /// <summary>Updates the progress of all quests, and returns those that have changed.</summary>
     private List<QUEST_INFO> UpdateProgress() => Player.Quests.Data.Where(quest => quest.Step > 0 && Advance(quest, ProgressOf(quest))).ToList();
 
-    /// <summary>Returns the progress of a quest's step since the quest has started. Upgrades count as done once nothing is left to upgrade.</summary>
-    private int ProgressOf(QUEST_INFO quest) => (Goal)StepOf(quest).SubType == Goal.BuildingsRaised && !Island.HasUpgradesLeft
-        ? StepOf(quest).GetTargetValue()
-        : CountFor(StepOf(quest)) - Player.QuestsBegunAt.GetValueOrDefault(quest.Id); // the count when the quest began
+    /// <summary>
+    /// Returns the progress of a quest's step. For daily and weekly quests, only what the player has done since their start counts. For the other quests,
+    /// everything counts.
+    /// </summary>
+    private int ProgressOf(QUEST_INFO quest)
+    {
+        var step = StepOf(quest);
+        if ((Goal)step.SubType == Goal.BuildingsRaised && !Island.HasUpgradesLeft)
+        {
+            return step.GetTargetValue(); // no building can be upgraded any more, so the step is done
+        }
+        var countAtStart = Player.QuestsBegunAt.GetValueOrDefault(quest.Id); // only daily and weekly quests have a value
+        return CountFor(step) - countAtStart;
+    }
 
     /// <summary>Updates the progress of a quest's step, and begins the next step when it is done. Returns false if nothing has changed.</summary>
     private bool Advance(QUEST_INFO quest, int value)

@@ -4,7 +4,7 @@ namespace Vantor.LocalServices;
 
 /// <content>
 /// The part of the quest area for daily and weekly quests and achievements. Daily and weekly quests start anew at midnight, even while the player is
-/// online. The points of all three unlock reward boxes.
+/// online. The points of all three unlock reward boxes. In names such as <c>DailyRank</c>, "Rank" means these points.
 /// </content>
 internal sealed partial class QuestArea
 {
@@ -172,7 +172,7 @@ internal sealed partial class QuestArea
 
     /// <summary>Returns the reward for a rank of achievements; null if it isn't reached or was claimed.</summary>
     /// <param name="id">Number of the rank, from 1.</param>
-    private List<QuestReward>? OpenRank(int id, MSG_NOTICE_UPDATE_QUEST changes)
+    private List<QuestReward>? OpenAchievementRank(int id, MSG_NOTICE_UPDATE_QUEST changes)
     {
         var rank = Tables.Get<AchievementRankInfoList>()._List.ElementAtOrDefault(id - 1);
         if (rank == null || Player.Quests.AchievementPoint < rank.AchievementRank || IsTaken(Player.Quests.AchievementRank, id))

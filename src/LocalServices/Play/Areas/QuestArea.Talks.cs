@@ -39,7 +39,7 @@ internal sealed partial class QuestArea
     {
         if (quest.Step == 0 || quest.Value > 0)
         {
-            return; // the step is already done
+            return; // the reward was already claimed (step 0), or the last step is done
         }
         if (quest.Step < QuestTable[quest.Id].StepInfoList.Count)
         {

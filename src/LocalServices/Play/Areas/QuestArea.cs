@@ -145,7 +145,7 @@ internal sealed partial class QuestArea : Area
             RECEIVE_REWARD_TYPE.RrttChapter => OpenChapter(request.Value, answer),
             RECEIVE_REWARD_TYPE.RrttDailyRank => OpenDaily(request.Value),
             RECEIVE_REWARD_TYPE.RrttWeeklyRank => OpenWeekly(request.Value),
-            RECEIVE_REWARD_TYPE.RrttAchievement => OpenRank(request.Value, changes),
+            RECEIVE_REWARD_TYPE.RrttAchievement => OpenAchievementRank(request.Value, changes),
             RECEIVE_REWARD_TYPE.Rrtt7DayComplete => OpenBox(request.Value),
             RECEIVE_REWARD_TYPE.Rrtt7DayUltimate => OpenBox(0), // the box for all seven days
             _ => null,

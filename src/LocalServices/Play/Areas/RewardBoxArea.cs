@@ -208,7 +208,8 @@ internal sealed class RewardBoxArea : Area
     /// <summary>Opens a box for gems, as many as the remaining seconds cost.</summary>
     private RewardBarRetCode Buy(REWARD_BAR_INFO box, ulong seconds)
     {
-        var price = ((int)seconds + GlobalInfo.PlunderArenaGemTime - 1) / GlobalInfo.PlunderArenaGemTime;
+        const int secondsPerGem = GlobalInfo.PlunderArenaGemTime;
+        var price = ((int)seconds + secondsPerGem - 1) / secondsPerGem;
         if (!Purse.Pay(Purse.Resource(ResourceType.RT_Gem, price)))
         {
             return RewardBarRetCode.Msg_Error_RewardBar_ResNotEnough;

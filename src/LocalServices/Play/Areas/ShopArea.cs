@@ -97,7 +97,7 @@ internal sealed class ShopArea : Area
     private int CountLockedSlots(SHOP_TYPE shop, ShopStock.Shelf? shelf)
     {
         var levels = Tables.Get<ShopInfoList>()._List[(int)shop]._List;
-        // Each row opens the slots after its Number, at the level that is its key. The highest level comes first.
+        // The keys are levels, the highest first. Each opens the slots after its Number: a row "15" with 6 opens slot 7 at level 15.
         return Enumerable.Range(1, shelf?.Number ?? 0).Count(slot => levels.First(level => level.Value.Number < slot).Key > Player.Role.Level);
     }
 

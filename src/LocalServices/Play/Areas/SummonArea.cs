@@ -31,9 +31,9 @@ internal sealed class SummonArea : Area
 
     private ActivityRetCode Claim(int id)
     {
-        // In the table, List is the id of a gift, and PumpCount the number of draws that the gift requires.
+        // In the table, List is the id of a gift, and PumpCount the number of draws that the gift requires. Each gift requires at least one.
         var step = Event._HeroSummonInfoList.Find(step => step.List == id);
-        if (step == null || Player.Summons.SummonCount == 0 || Player.Summons.SummonCount < step.PumpCount)
+        if (step == null || Player.Summons.SummonCount < Math.Max(step.PumpCount, 1))
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Status;
         }

@@ -27,7 +27,7 @@ internal sealed class TopUpArea : Area
     private IEnumerable<ST_ACTIVITY_DATA> All => Rows.Select(activity => new ST_ACTIVITY_DATA
     {
         ActivityId = activity.Key,
-        ActivityType = (int)ACTIVITY_TYPE.AtDailyRecharge + activity.Key - _amountActivity,
+        ActivityType = (int)ACTIVITY_TYPE.AtDailyRecharge + activity.Key - _amountActivity, // the three types are in the order of the ids
         StartTime = EventWeeks.Period.Begin,
         Duration = EventWeeks.Days,
         ActivityCfgs = { activity.Value.Select(static row => row.ToMessage()) },

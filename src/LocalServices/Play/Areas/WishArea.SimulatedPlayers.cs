@@ -62,7 +62,10 @@ internal sealed partial class WishArea
         }
     }
 
-    /// <summary>Publishes a simulated player's wish for a hero or a building that they have. Each simulated player has one wish a day.</summary>
+    /// <summary>
+    /// Publishes a simulated player's wish for a hero or a building that they have. Each simulated player has one wish a day. It appears when
+    /// the client asks for the wishes.
+    /// </summary>
     private void PublishWish(Guild guild, PlayerState simulatedPlayer)
     {
         if (guild.Wishes.Exists(wish => wish.Role.UserId == simulatedPlayer.Role.UserId))

@@ -13,14 +13,14 @@ internal sealed class ArenaRankingArea : Area
         {
             if (request.RankType == eRankType.ERtSelf)
             {
-                Send(Find(server, Player, request.ArenaType));
+                Send(DescribeOwnRank(server, Player, request.ArenaType));
                 return;
             }
             Send(new MSG_RESP_RANK_WORLD { ArenaType = request.ArenaType, RankDetail = { Rank(server, request.ArenaType).Take(_rankCount) } });
         });
 
     /// <summary>Describes a player's own rank in an arena.</summary>
-    public static MSG_RESP_RANK_SELF Find(GameServer server, PlayerState player, EM_ARENA_TYPE arena) => new()
+    public static MSG_RESP_RANK_SELF DescribeOwnRank(GameServer server, PlayerState player, EM_ARENA_TYPE arena) => new()
     {
         ArenaType = arena,
         Point = (uint)player.PointsIn(arena),

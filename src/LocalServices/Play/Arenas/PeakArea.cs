@@ -112,7 +112,7 @@ internal sealed class PeakArea : ArenaArea
     /// <summary>Continues a season that has ended too early, because the machine's clock was wrong. Returns false if there is none with this start.</summary>
     protected override bool ResumeSeason(long start)
     {
-        if (Player.EndedPeaks.TakeDue(season => season.Info.StartTime == start) is not { } season)
+        if (Player.EndedPeaks.TakeUnfinished(season => season.Info.StartTime == start) is not { } season)
         {
             return false;
         }
@@ -131,7 +131,7 @@ internal sealed class PeakArea : ArenaArea
         Session.PeakPass.Tell();
         if (Season.IsOpen)
         {
-            Send(ArenaRankingArea.Find(_server, Player, Kind));
+            Send(ArenaRankingArea.DescribeOwnRank(_server, Player, Kind));
         }
     }
 

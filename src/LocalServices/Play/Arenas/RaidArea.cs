@@ -81,7 +81,7 @@ internal sealed class RaidArea : ArenaArea
     /// <summary>Continues a season that has ended too early, because the machine's clock was wrong. Returns false if there is none.</summary>
     protected override bool ResumeSeason(long start)
     {
-        if (Player.EndedRaids.TakeDue(season => season.Info.StartTime == start) is not { } season)
+        if (Player.EndedRaids.TakeUnfinished(season => season.Info.StartTime == start) is not { } season)
         {
             return false;
         }

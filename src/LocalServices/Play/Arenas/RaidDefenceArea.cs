@@ -11,8 +11,9 @@ internal sealed class RaidDefenceArea(Session session, GameServer server) : Area
     public override void Enter()
     {
         Player.RaidedAt = Clock.LimitToNow(Player.RaidedAt); // the machine's clock may have been ahead
+        var wasRaided = Player.RaidedAfter == Player.LastOffline; // since the player was last online
         // IsJoinSeason: the player has opened the arena or raided others in this season.
-        if (server.AreSimulatedPlayersActive && Player.PlunderArena.IsJoinSeason && Player.LastOffline != Player.RaidedAfter && Player.LastOffline + _minOfflineSeconds <= Clock.Seconds)
+        if (server.AreSimulatedPlayersActive && Player.PlunderArena.IsJoinSeason && !wasRaided && Player.LastOffline + _minOfflineSeconds <= Clock.Seconds)
         {
             LetSimulatedPlayerRaid(Clock.Seconds - Random.Shared.Next(ServerClock.SecondsAnHour, 4 * ServerClock.SecondsAnHour));
         }

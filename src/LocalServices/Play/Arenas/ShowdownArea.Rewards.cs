@@ -49,7 +49,7 @@ internal sealed partial class ShowdownArea
     /// <summary>Continues a season that has ended too early, because the machine's clock was wrong. Returns false if there is none with this start.</summary>
     protected override bool ResumeSeason(long start)
     {
-        if (Player.EndedShowdowns.TakeDue(season => season.Info.StartTime == start) is not { } season)
+        if (Player.EndedShowdowns.TakeUnfinished(season => season.Info.StartTime == start) is not { } season)
         {
             return false;
         }

@@ -44,7 +44,10 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     public bool IsResumed { get; set; }
 
     /// <summary>The time by which the battle must start or, after its start, end. In milliseconds of the server clock.</summary>
-    public long Deadline { get; set; }
+    public long Deadline { get; private set; }
+
+    /// <summary>Whether the battle has ended because the deadline has passed. The client may still report the damage done.</summary>
+    public bool HasTimedOut => Deadline == long.MaxValue;
 
     /// <summary>The defender with heroes and buildings. They can be changed until the client is told about the battle.</summary>
     public ST_PLAYER_DATA Defender => defender;
@@ -147,19 +150,20 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     }
 
     /// <summary>
-    /// Sets which of the attacker's heroes take part, and their places. Returns false if the heroes or places are invalid, or the battle has started.
+    /// Sets which of the attacker's heroes take part, and on which building each of them stands (<c>BaseId</c>). Returns false if the heroes or buildings
+    /// are invalid, or the battle has started.
     /// </summary>
     public bool PlaceHeroes(IReadOnlyCollection<ST_HERO_BIND> heroes)
     {
-        var bases = heroes.DistinctBy(static hero => hero.HeroId).DistinctBy(static hero => hero.BaseId).ToDictionary(static hero => hero.HeroId, static hero => hero.BaseId);
-        // For a building, ArmyId is its id on the island.
-        var chosen = attacker.Armys.Where(army => bases.ContainsKey(army.ArmyId)).ToList();
+        var buildingOfHero = heroes.DistinctBy(static hero => hero.HeroId).DistinctBy(static hero => hero.BaseId).ToDictionary(static hero => hero.HeroId, static hero => hero.BaseId);
+        // ArmyId is the id of a hero or, for a building, its id on the island.
+        var chosen = attacker.Armys.Where(army => buildingOfHero.ContainsKey(army.ArmyId)).ToList();
         if (Started != 0 || heroes.Count is 0 or > GlobalInfo.HeroNum || chosen.Count != heroes.Count ||
-            !bases.Values.All(baseId => attacker.Builds.Any(building => building.ArmyId == baseId)))
+            !buildingOfHero.Values.All(buildingId => attacker.Builds.Any(building => building.ArmyId == buildingId)))
         {
             return false;
         }
-        chosen.ForEach(army => army.BaseId = bases[army.ArmyId]);
+        chosen.ForEach(army => army.BaseId = buildingOfHero[army.ArmyId]);
         attacker.Armys.Clear();
         attacker.Armys.Add(chosen);
         return true;
@@ -196,6 +200,9 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         const int toleranceMilliseconds = 10_000;
         Deadline = now + totalTime + toleranceMilliseconds;
     }
+
+    /// <summary>Ends the battle's time, because the deadline has passed. See <see cref="HasTimedOut"/>.</summary>
+    public void EndTime() => Deadline = long.MaxValue;
 
     /// <summary>Adds an action of the player.</summary>
     public void AddAction(MSG_REQUEST_PLAYER_ACTION request) => _actions.Add(new ST_ACTION

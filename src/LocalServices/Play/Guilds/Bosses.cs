@@ -322,7 +322,7 @@ internal sealed class Bosses(GameServer server)
     }
 
     /// <summary>
-    /// Sends a reward by mail. Simulated players read no mail. A simulated leader only gets the merit, with which members pay for technologies.
+    /// Sends a reward by mail, which has no effect for simulated players. Only a simulated leader gets the merit, with which members pay for technologies.
     /// </summary>
     /// <param name="text">Number of the mail's text. <paramref name="values"/> replace its placeholders.</param>
     private void SendReward(Guild guild, ulong user, int text, List<QuestReward> rewards, params string[] values)

@@ -31,7 +31,7 @@ internal sealed class Guild
 
     public List<GUILD_LOG_ITEM> Log { get; set; } = [];
 
-    /// <summary>Until when the treasury has got its income, in seconds of the clock.</summary>
+    /// <summary>The treasury has got the income up to this time, in seconds of the clock.</summary>
     [JsonPropertyName("Paid")]
     public long IncomePaidUntil { get; set; }
 
@@ -156,7 +156,7 @@ internal sealed class Guild
         IncomePaidUntil = clock.LimitToNow(IncomePaidUntil);
         NextPurchase = clock.LimitToNow(NextPurchase, SimulatedLeaders.LongestPause);
         Applications = Applications.ToDictionary(static application => application.Key, application => clock.LimitToNow(application.Value));
-        TurnedAway = TurnedAway.ToDictionary(static application => application.Key, application => clock.LimitToNow(application.Value, tables.Get<GuildInfo>()._GuildCreateCondition.LeftTime));
+        TurnedAway = TurnedAway.ToDictionary(static user => user.Key, user => clock.LimitToNow(user.Value, tables.Get<GuildInfo>()._GuildCreateCondition.LeftTime));
         LinkOpenUntil = clock.LimitToNow(LinkOpenUntil, ServerClock.SecondsADay);
         Hunts.RemoveAll(hunt => hunt.Start > clock.Seconds + secondsAWeek);
         Wishes.ForEach(wish => wish.PublishTime = clock.LimitToNow(wish.PublishTime));

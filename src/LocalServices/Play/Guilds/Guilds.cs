@@ -39,7 +39,7 @@ internal sealed class Guilds
         _guilds = store.Load<List<Guild>>(_file, static guilds => guilds.TrueForAll(static guild => guild.Info.Id != 0 && guild.Ranks.Count > 0)) ?? PlayerStore.ReadEmbedded<List<Guild>>("guilds.json");
         foreach (var guild in _guilds)
         {
-            // In a new world, both times are 0.
+            // In a new world, both times are 0: that of the last income, and that of the next purchase by a simulated leader.
             guild.IncomePaidUntil = guild.IncomePaidUntil == 0 ? server.Clock.Seconds : guild.IncomePaidUntil;
             guild.NextPurchase = guild.NextPurchase == 0 ? server.Clock.Seconds + SimulatedLeaders.LongestPause : guild.NextPurchase;
             guild.Info.HuntScenesLv = Math.Max(guild.Info.HuntScenesLv, 1);
@@ -148,7 +148,7 @@ internal sealed class Guilds
         _server.ChangePlayer(user, player =>
         {
             player.Guild.GuildId = 0;
-            player.Guild.GuildExitLeftTime = _server.Clock.Seconds; // the player has to wait before joining another guild, also after being expelled
+            player.Guild.GuildExitLeftTime = _server.Clock.Seconds; // when the player left or was expelled. For a while after it, the player can't join another guild
         });
         _server.Tell(user, _server.Find(user)!.Guild); // has the slots for new applications, which members don't have
         _server.Tell(user, new MSG_NOTICE_SKILL_EFFECT());

@@ -134,7 +134,7 @@ internal sealed class Hunts(GameServer server)
     public IEnumerable<ST_GUILD_HUNT_GUILD_INFO> Rank(Guild own, Hunt? hunt) => server.Guilds.All.Where(guild => guild != own).Take(_guildsPerHunt - 1).Append(own).Select(guild =>
     {
         var info = server.Guilds.Describe(guild);
-        var (score, scored) = hunt == null ? (0, 0) : ScoreOf(guild, hunt);
+        var (score, changedAt) = hunt == null ? (0, 0) : ScoreOf(guild, hunt);
         return new ST_GUILD_HUNT_GUILD_INFO
         {
             Id = info.Id,
@@ -145,7 +145,7 @@ internal sealed class Hunts(GameServer server)
             MemberNum = (int)info.MemberCount,
             Power = (long)server.Guilds.PowerOf(guild),
             Score = score,
-            ScoreTm = scored,
+            ScoreTm = changedAt,
         };
     }).OrderByDescending(static guild => guild.Score).ThenBy(static guild => guild.ScoreTm);
 
@@ -160,21 +160,22 @@ internal sealed class Hunts(GameServer server)
     }
 
     /// <summary>
-    /// Returns a guild's score and when it was reached. The points of simulated players grow evenly during the hunt. Guilds without real players get
-    /// points for their first levels as well. Higher levels don't count, because no real player could win against them.
+    /// Returns a guild's score and when it last changed. The points of simulated players grow evenly during the hunt, so the score changes all the time.
+    /// After the end, only the last battles of real players change it. Guilds without real players get points for their first levels as well. Higher
+    /// levels don't count, because no real player could win against them.
     /// </summary>
-    private (int Score, long Scored) ScoreOf(Guild guild, Hunt hunt)
+    private (int Score, long ChangedAt) ScoreOf(Guild guild, Hunt hunt)
     {
         const int pointsPerMember = 12;
         const int pointsPerLevel = 25;
         const int maxCountedLevels = 2;
-        var now = Math.Clamp(Now, hunt.Start, hunt.End);
+        var time = Math.Clamp(Now, hunt.Start, hunt.End);
         var simulatedPlayers = guild.Ranks.Keys.Count(user => server.SimulatedPlayers.Find(user) != null);
         var levelPoints = simulatedPlayers == guild.Ranks.Count ? Math.Min(guild.Info.Level, maxCountedLevels) * pointsPerLevel : 0;
         var pointsAtEnd = (simulatedPlayers * pointsPerMember) + levelPoints;
-        var simulatedScore = (int)(pointsAtEnd * (now - hunt.Start) / (hunt.End - hunt.Start));
-        var own = guild.Hunts.Find(booked => booked.Start == hunt.Start);
-        return (simulatedScore + (own?.Score ?? 0), Math.Max(now, own?.LastScoreAt ?? 0));
+        var simulatedScore = (int)(pointsAtEnd * (time - hunt.Start) / (hunt.End - hunt.Start));
+        var own = guild.Hunts.Find(booked => booked.Start == hunt.Start); // has the points of real players
+        return (simulatedScore + (own?.Score ?? 0), Math.Max(time, own?.LastScoreAt ?? 0));
     }
 
     /// <summary>Whether a time of the week is running now.</summary>

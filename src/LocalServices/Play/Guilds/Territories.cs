@@ -5,7 +5,10 @@ using Vantor.Sys.Building;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The rules by which guilds construct buildings, paid from their treasuries. The caller checks the member's rights.</summary>
+/// <summary>
+/// The rules by which guilds construct buildings, paid from their treasuries. The caller checks the member's rights. A building has level -1 while it is
+/// constructed, and then level 1. In its <c>BuildingLevelInfoList</c>, row 0 is for the construction, and row n for the upgrade from level n.
+/// </summary>
 internal sealed class Territories(GameServer server)
 {
     /// <summary>Id of the research institute, which is needed for all technologies.</summary>
@@ -51,7 +54,7 @@ internal sealed class Territories(GameServer server)
             return Refuse(GuildRetCode.Msg_Error_Guild_Build_Pos_Valid);
         }
         var position = new BUILD_POSITION { IndexId = territory.BuildData.Max(static building => building.IndexId) + 1, X = (int)cell.X, Y = (int)cell.Y };
-        var newBuilding = new BUILD_INFO { IndexId = position.IndexId, BuildId = kind, Level = -1 }; // until it is built
+        var newBuilding = new BUILD_INFO { IndexId = position.IndexId, BuildId = kind, Level = -1 };
         var code = Pay(guild, info.BuildingLevelInfoList[0], newBuilding);
         if (code != 0)
         {

@@ -10,7 +10,7 @@ public sealed partial class PlayerState
     [JsonPropertyName("Deeds")] // the name in files of earlier versions
     public Dictionary<int, int> GoalCounts { get; set; } = [];
 
-    /// <summary>For quests that start anew, such as daily ones: the value in <see cref="GoalCounts"/> at their start, by quest.</summary>
+    /// <summary>For quests that start anew, such as daily ones: how much the player had already done for the goal when the quest began, by quest.</summary>
     public Dictionary<int, int> QuestsBegunAt { get; set; } = [];
 
     /// <summary>The last main quest that the player has completed. Updates can add quests after it.</summary>
