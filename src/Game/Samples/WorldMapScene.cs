@@ -20,7 +20,7 @@ internal abstract class WorldMapScene : Component
     {
         MainScene.AddSun();
         MainScene.BuildCameras();
-        new SceneObject(typeof(T).Name).AddComponent<T>();
+        new SceneObject("Fog").AddComponent<T>(); // the name only appears in the log
     }
 
     protected override void Created() => StartRoutine(Load());

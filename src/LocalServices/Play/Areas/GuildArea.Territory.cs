@@ -57,12 +57,12 @@ internal sealed partial class GuildArea
     /// <summary>Cancels the upgrade of a building, and refunds the treasury. The construction of a new building can't be cancelled.</summary>
     private GuildRetCode CancelUpgrade(int index)
     {
+        var building = OwnGuild?.TerritoryAt(Clock.Seconds).BuildData.FirstOrDefault(building => building.IndexId == index);
         var code = CheckEditing();
         if (code != 0)
         {
             return code;
         }
-        var building = OwnGuild!.TerritoryAt(Clock.Seconds).BuildData.FirstOrDefault(building => building.IndexId == index);
         if (building is not { OverTime: > 0, Level: >= 0 }) // a new building has level -1
         {
             return GuildRetCode.Msg_Error_Guild_Build_Not_Exist;
