@@ -108,7 +108,8 @@ public sealed partial class JpsPlus
             var (first, count) = (0, Direction.Count);
             if (arrival != _allDirections)
             {
-                // A shortest path turns by at most 45 degrees after a diagonal step, and by at most 90 degrees after a straight one.
+                // A shortest path turns by at most 45 degrees after a diagonal step, and by at most 90 degrees after a straight one. Directions are numbered
+                // around the circle, in steps of 45 degrees.
                 (first, count) = Direction.IsDiagonal(arrival) ? (arrival - 1, 3) : (arrival - 2, 5);
             }
             for (var i = 0; i < count; i++)

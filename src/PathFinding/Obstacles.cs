@@ -33,7 +33,7 @@ public sealed class Obstacles
                 obstacles._blocked[(y * width) + x] = isBlocked(x, y);
             }
         }
-        // The diagonal distances depend on the straight ones, so the straight ones come first.
+        // The diagonal distances depend on the straight ones, so the straight ones come first. Straight directions have even numbers.
         foreach (var direction in (ReadOnlySpan<int>)[0, 2, 4, 6, 1, 3, 5, 7])
         {
             obstacles.MeasureDistances(direction);

@@ -89,7 +89,7 @@ internal sealed class WishBoard(GameServer server)
         AddRecord(wish, member, Help.Like);
         if (wish.CompletedLike < wish.NeedLike && ++wish.CompletedLike == wish.NeedLike)
         {
-            Receive(guild, wish, GiftFor(wish), null);
+            GiveFragments(guild, wish, GiftFor(wish), null);
         }
         TellWish(guild, wish);
     }
@@ -98,7 +98,7 @@ internal sealed class WishBoard(GameServer server)
     public void Give(Guild guild, WISH_SLOTS wish, int count, PlayerState member)
     {
         AddRecord(wish, member, Help.Gift);
-        Receive(guild, wish, count, member);
+        GiveFragments(guild, wish, count, member);
         TellWish(guild, wish);
     }
 
@@ -126,7 +126,7 @@ internal sealed class WishBoard(GameServer server)
 
     /// <summary>Gives fragments to the author of a wish, and records the gift.</summary>
     /// <param name="giver">The member who gives; null for the guild.</param>
-    private void Receive(Guild guild, WISH_SLOTS wish, int count, PlayerState? giver)
+    private void GiveFragments(Guild guild, WISH_SLOTS wish, int count, PlayerState? giver)
     {
         wish.CompletedNums += (uint)count;
         var record = new GIFT_RECORDS

@@ -9,7 +9,8 @@ namespace Vantor.LocalServices;
 internal sealed partial class IslandRules
 {
     /// <summary>
-    /// Subtype of producers and storages in the building table. <c>Protype</c> is the resource of a producer, and below 0 for a storage.
+    /// Subtype of producers and storages in the building table. <c>Protype</c> is the resource of a producer. It is below 0 for a storage, whose resource
+    /// is <c>InType</c>.
     /// </summary>
     private const int _producerOrStorage = 3;
     private const int _secondsBetweenHarvests = 300;

@@ -161,7 +161,7 @@ internal sealed partial class IslandRules
             building.IndexId = (int)entry.IndexID;
             building.BuildingId = entry.BuildingId;
             building.Level = Cards[entry.BuildingId];
-            // If the tables lack the card's saved level at the moment, the building also gets that level as soon as they have it again.
+            // An update can remove the card's level from the tables. MissingLevels remembers that level, and the building gets it back together with the card.
             _player.MissingLevels.Copy(from: CardKey(building.BuildingId), to: BuildingKey(building.IndexId));
             building.X = entry.PosX;
             building.Y = entry.PosY;

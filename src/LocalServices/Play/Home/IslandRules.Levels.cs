@@ -15,7 +15,10 @@ internal sealed partial class IslandRules
     public bool HasUpgradesLeft => RowOf(Core.BuildingId, Core.Level + 1) != null
         || Cards.Any(card => !IsCore(card.Key) && !FollowsCore(card.Key) && RowOf(card.Key, card.Value + 1) != null);
 
-    /// <summary>Lets a builder start to upgrade a single building. Returns why this isn't possible, or <see cref="Refusal.None"/>.</summary>
+    /// <summary>
+    /// Lets a builder start to upgrade a single building. For some kinds, this also costs cards. Returns why this isn't possible, or
+    /// <see cref="Refusal.None"/>.
+    /// </summary>
     public Refusal StartUpgrade(PlacedBuilding building, Purse purse)
     {
         if (building.DoneAt > 0 || Buildings.Count(other => other.DoneAt > 0) >= CountBuilders())
@@ -26,11 +29,8 @@ internal sealed partial class IslandRules
         {
             return Refusal.IsHighest;
         }
-        if (FollowsCore(building.BuildingId) || (building == Core && building.Level + 2 > CoreLimit())) // + 2: the next level, counted from 1
-        {
-            return Refusal.OtherBuildingsFirst;
-        }
-        if (!AreOthersReady(building.BuildingId, building.Level + 1))
+        var isPlayerLevelTooLow = building == Core && building.Level + 2 > CoreLimit(); // + 2: the next level, counted from 1
+        if (isPlayerLevelTooLow || FollowsCore(building.BuildingId) || !AreOthersReady(building.BuildingId, building.Level + 1))
         {
             return Refusal.OtherBuildingsFirst;
         }
@@ -88,6 +88,98 @@ internal sealed partial class IslandRules
         return true;
     }
 
+    /// <summary>Cancels an upgrade, and refunds its price. Does nothing if it has already ended.</summary>
+    public void CancelUpgrade(PlacedBuilding building, Purse purse)
+    {
+        if (building.DoneAt == 0)
+        {
+            return;
+        }
+        building.DoneAt = 0;
+        var next = RowOf(building.BuildingId, building.Level + 1)!;
+        purse.Gain([.. next.UpItem, Purse.Resource(ResourceType.RT_Gold, next.UpConsume_GOLD), Purse.Resource(ResourceType.RT_Crystal, next.UpConsume_MAGIC)]);
+    }
+
+    /// <summary>Completes all upgrades that have ended by now, and returns their buildings.</summary>
+    public List<PlacedBuilding> CompleteUpgrades()
+    {
+        var done = Buildings.FindAll(building => building.DoneAt > 0 && building.DoneAt <= _clock.Seconds + _clockTolerance);
+        foreach (var building in done)
+        {
+            building.DoneAt = 0;
+            building.Level++;
+            Cards[building.BuildingId] = Math.Max(Cards.TryGetValue(building.BuildingId, out var level) ? level : 0, building.Level);
+        }
+        return done;
+    }
+
+    /// <summary>
+    /// Upgrades a kind by one level with its cards, and with it all buildings of that kind. Returns why this isn't possible, or
+    /// <see cref="Refusal.None"/>.
+    /// </summary>
+    public Refusal UpgradeKind(int buildingId, Purse purse)
+    {
+        if (!Cards.TryGetValue(buildingId, out var level))
+        {
+            return Refusal.NotUnlocked;
+        }
+        if (RowOf(buildingId, level + 1) is not { } next)
+        {
+            return Refusal.IsHighest;
+        }
+        var canUseCards = Construction.NeedsCards(next); // other kinds are only upgraded by builders, or rise with the core
+        if (!canUseCards || !AreOthersReady(buildingId, level + 1))
+        {
+            return Refusal.OtherBuildingsFirst;
+        }
+        if (!purse.Pay([.. next.UpItem.Take(1), Purse.Resource(ResourceType.RT_Gold, next.UpConsume_GOLD)])) // the first item is the card of this kind
+        {
+            return Refusal.TooExpensive;
+        }
+        Cards[buildingId] = level + 1;
+        foreach (var building in Buildings.Where(building => building.BuildingId == buildingId))
+        {
+            building.Level = level + 1;
+            building.DoneAt = 0; // a builder who was upgrading this building is done, too: the new level is at least as high
+        }
+        return Refusal.None;
+    }
+
+    /// <summary>Raises hero camps and other buildings that follow the core to its level, and returns those that have changed.</summary>
+    public List<PlacedBuilding> RaiseToCoreLevel()
+    {
+        foreach (var kind in Cards.Keys.Where(FollowsCore).ToArray())
+        {
+            Cards[kind] = Math.Max(Cards[kind], FirstLevelOf(kind));
+        }
+        var risen = Buildings.FindAll(building => FollowsCore(building.BuildingId) && building.Level < FirstLevelOf(building.BuildingId));
+        risen.ForEach(building => building.Level = FirstLevelOf(building.BuildingId));
+        return risen;
+    }
+
+    /// <summary>Returns the level that a kind has when it is unlocked.</summary>
+    public int FirstLevelOf(int buildingId) => FollowsCore(buildingId) ? Math.Min(Core.Level, KindOf(buildingId).BuildingLevelInfoList.Count - 1) : 0;
+
+    /// <summary>Whether the core and other required buildings have the levels that this building's level needs.</summary>
+    private bool AreOthersReady(int buildingId, int level)
+    {
+        const int levelsPerBuilding = 10_000; // the keys of the table are building id × 10000 + level
+        return Construction.IsMet(Table.UpConditionDic.GetValueOrDefault((buildingId * levelsPerBuilding) + level), LevelOf);
+    }
+
+    /// <summary>Whether a kind of building always has the level of the core.</summary>
+    private bool FollowsCore(int buildingId) => Construction.FollowsCore(KindOf(buildingId));
+
+    /// <summary>Returns how many levels the core can have at the player's level.</summary>
+    private int CoreLimit() => _tables.Get<AccountInfoList>()._List.GetValueOrDefault((short)_player.Role.Level)?.BuildLimit ?? 0;
+
+    /// <summary>Returns the level of a kind, from 0; -1 if the player has no card of it. Id 1 stands for the core, whatever its look.</summary>
+    public int LevelOf(int buildingId) => buildingId == 1 ? Core.Level : Cards.TryGetValue(buildingId, out var level) ? level : -1;
+
+    /// <summary>Returns how many buildings can be upgraded at once.</summary>
+    private int CountBuilders() =>
+        Construction.CountBuilders(Features.IsOpen(_tables, _player, Feature.SecondBuilder), _player.Role.BuildQueueExperTime > _clock.Seconds);
+
     /// <summary>
     /// Lowers buildings and cards to the highest level in the table. Restores them when the table has their level again.
     /// </summary>
@@ -134,96 +226,4 @@ internal sealed partial class IslandRules
             SetLastHarvest(type, Math.Min(LastHarvest(type), now));
         }
     }
-
-    /// <summary>Cancels an upgrade, and refunds its price. Does nothing if it has already ended.</summary>
-    public void CancelUpgrade(PlacedBuilding building, Purse purse)
-    {
-        if (building.DoneAt == 0)
-        {
-            return;
-        }
-        building.DoneAt = 0;
-        var next = RowOf(building.BuildingId, building.Level + 1)!;
-        purse.Gain([.. next.UpItem, Purse.Resource(ResourceType.RT_Gold, next.UpConsume_GOLD), Purse.Resource(ResourceType.RT_Crystal, next.UpConsume_MAGIC)]);
-    }
-
-    /// <summary>Completes all upgrades that have ended by now, and returns their buildings.</summary>
-    public List<PlacedBuilding> CompleteUpgrades()
-    {
-        var done = Buildings.FindAll(building => building.DoneAt > 0 && building.DoneAt <= _clock.Seconds + _clockTolerance);
-        foreach (var building in done)
-        {
-            building.DoneAt = 0;
-            building.Level++;
-            Cards[building.BuildingId] = Math.Max(Cards.TryGetValue(building.BuildingId, out var level) ? level : 0, building.Level);
-        }
-        return done;
-    }
-
-    /// <summary>
-    /// Upgrades a kind by one level with its cards, and with it all buildings of that kind. Returns why this isn't possible, or
-    /// <see cref="Refusal.None"/>.
-    /// </summary>
-    public Refusal UpgradeKind(int buildingId, Purse purse)
-    {
-        if (!Cards.TryGetValue(buildingId, out var level))
-        {
-            return Refusal.NotUnlocked;
-        }
-        if (RowOf(buildingId, level + 1) is not { } next)
-        {
-            return Refusal.IsHighest;
-        }
-        var isUpgradedWithCards = Construction.NeedsCards(next); // other kinds are upgraded by builders, or rise with the core
-        if (!isUpgradedWithCards || !AreOthersReady(buildingId, level + 1))
-        {
-            return Refusal.OtherBuildingsFirst;
-        }
-        if (!purse.Pay([.. next.UpItem.Take(1), Purse.Resource(ResourceType.RT_Gold, next.UpConsume_GOLD)])) // the first item is the card of this kind
-        {
-            return Refusal.TooExpensive;
-        }
-        Cards[buildingId] = level + 1;
-        foreach (var building in Buildings.Where(building => building.BuildingId == buildingId))
-        {
-            building.Level = level + 1;
-            building.DoneAt = 0;
-        }
-        return Refusal.None;
-    }
-
-    /// <summary>Raises hero camps and other buildings that follow the core to its level, and returns those that have changed.</summary>
-    public List<PlacedBuilding> RaiseToCoreLevel()
-    {
-        foreach (var kind in Cards.Keys.Where(FollowsCore).ToArray())
-        {
-            Cards[kind] = Math.Max(Cards[kind], FirstLevelOf(kind));
-        }
-        var risen = Buildings.FindAll(building => FollowsCore(building.BuildingId) && building.Level < FirstLevelOf(building.BuildingId));
-        risen.ForEach(building => building.Level = FirstLevelOf(building.BuildingId));
-        return risen;
-    }
-
-    /// <summary>Returns the level that a kind has when it is unlocked.</summary>
-    public int FirstLevelOf(int buildingId) => FollowsCore(buildingId) ? Math.Min(Core.Level, KindOf(buildingId).BuildingLevelInfoList.Count - 1) : 0;
-
-    /// <summary>Whether the core and other required buildings have the levels that this building's level needs.</summary>
-    private bool AreOthersReady(int buildingId, int level)
-    {
-        const int levelsPerBuilding = 10_000; // the keys of the table are building id × 10000 + level
-        return Construction.IsMet(Table.UpConditionDic.GetValueOrDefault((buildingId * levelsPerBuilding) + level), LevelOf);
-    }
-
-    /// <summary>Whether a kind of building always has the level of the core.</summary>
-    private bool FollowsCore(int buildingId) => Construction.FollowsCore(KindOf(buildingId));
-
-    /// <summary>Returns how many levels the core can have at the player's level.</summary>
-    private int CoreLimit() => _tables.Get<AccountInfoList>()._List.GetValueOrDefault((short)_player.Role.Level)?.BuildLimit ?? 0;
-
-    /// <summary>Returns the level of a kind, from 0; -1 if the player has no card of it. Id 1 stands for the core, whatever its look.</summary>
-    public int LevelOf(int buildingId) => buildingId == 1 ? Core.Level : Cards.TryGetValue(buildingId, out var level) ? level : -1;
-
-    /// <summary>Returns how many buildings can be upgraded at once.</summary>
-    private int CountBuilders() =>
-        Construction.CountBuilders(Features.IsOpen(_tables, _player, Feature.SecondBuilder), _player.Role.BuildQueueExperTime > _clock.Seconds);
 }

@@ -79,7 +79,7 @@ internal sealed partial class IslandRules
         }
         placed.IndexId = Enumerable.Range(_firstMovable, Buildings.Count + 1).First(id => Find(id) == null);
         Buildings.Add(placed);
-        // MissingLevels remembers levels that the table has lost. If the card gets such a level back, the building does, too.
+        // An update can remove the card's level from the tables. MissingLevels remembers that level, and the building gets it back together with the card.
         _player.MissingLevels.Copy(CardKey(buildingId), BuildingKey(placed.IndexId));
         UpdateLayout(placed);
         return Refusal.None;
@@ -91,12 +91,12 @@ internal sealed partial class IslandRules
     public bool UpdateBuildingRecord(PlacedBuilding placed)
     {
         var count = Buildings.Count(building => building.BuildingId == placed.BuildingId);
-        var isFirst = count > _player.BuildingsEver.GetValueOrDefault(placed.BuildingId);
-        if (isFirst)
+        var isRecord = count > _player.BuildingsEver.GetValueOrDefault(placed.BuildingId);
+        if (isRecord)
         {
             _player.BuildingsEver[placed.BuildingId] = count;
         }
-        return isFirst;
+        return isRecord;
     }
 
     /// <summary>Moves a building to another first cell. Returns why this isn't possible, or <see cref="Refusal.None"/>.</summary>
@@ -215,9 +215,10 @@ internal sealed partial class IslandRules
     private bool Fits(PlacedBuilding building)
     {
         var grid = CreateGrid();
-        var others = HostsFirst(Buildings.Where(other => other != building && !IsAnnexOf(other, building)));
+        // Annexes are ignored when another building moves: the client moves them with requests of their own.
+        var others = HostsFirst(Buildings.Where(other => other != building && (IsAnnex(building) || !IsAnnex(other))));
         return others.All(other => PutDown(grid, other)) &&
-            (IsAnnex(building) || grid.CanPlace(new(building.X, building.Y), SizeOf(building))) &&
+            (IsAnnex(building) || grid.CanPlace(new(building.X, building.Y), SizeOf(building))) && // enough of one side must touch other buildings
             PutDown(grid, building) && grid.FindUnconnected() == null;
     }
 
@@ -262,12 +263,6 @@ internal sealed partial class IslandRules
 
     /// <summary>Sorts buildings so that annexes come after their hosts.</summary>
     private IEnumerable<PlacedBuilding> HostsFirst(IEnumerable<PlacedBuilding> buildings) => buildings.OrderBy(IsAnnex);
-
-    /// <summary>
-    /// Whether a building is an annex that may stand on another building. When that building moves, all annexes are ignored: the client moves them with
-    /// requests of their own.
-    /// </summary>
-    private bool IsAnnexOf(PlacedBuilding annex, PlacedBuilding host) => IsAnnex(annex) && !IsAnnex(host);
 
     private bool IsAnnex(PlacedBuilding building) => KindOf(building.BuildingId).SubType == _annex;
 

@@ -21,7 +21,7 @@ internal enum Refusal
     /// <summary>There is no higher level.</summary>
     IsHighest = 8,
 
-    /// <summary>Other buildings must be upgraded or removed first.</summary>
+    /// <summary>Other buildings must be upgraded or removed first, or the player's level is too low.</summary>
     OtherBuildingsFirst = 9,
 
     /// <summary>The player has to wait before doing this again.</summary>

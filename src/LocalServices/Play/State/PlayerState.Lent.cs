@@ -50,7 +50,8 @@ public sealed partial class PlayerState
             }
             Lent.RemoveAll(future.Contains);
             var seconds = 0L;
-            for (var i = future.Count - 1; i >= 0; i--) // several, if the clock was wrong more than once
+            // Adds up the lengths of the periods, beginning with the latest. LastEnd is the end of the period before it.
+            for (var i = future.Count - 1; i >= 0; i--)
             {
                 seconds += Math.Max(0, end - future[i].Time);
                 end = future[i].LastEnd;

@@ -99,7 +99,7 @@ public sealed partial class PlayerState
     /// <summary>The weekly and monthly cards that the player has bought. They bring a reward every day.</summary>
     public MSG_DBSERVER_DAILY_CYCLE_CARD_INFO Cards { get; set; } = new();
 
-    /// <summary>Flags of the claimed gifts for the time that the player has played.</summary>
+    /// <summary>Flags of the claimed gifts for the time since the first login.</summary>
     public MSG_DBSERVER_ACTIVITY_SYSTEM_INFO PlayTimeGifts { get; set; } = new();
 
     public MSG_DBSERVER_FEATS_INFO Feats { get; set; } = new() { Data = new() };

@@ -129,16 +129,23 @@ internal sealed class Teams
         {
             return MapRetCode.Msg_Error_Map_CaptainNotExist;
         }
+        if (team.Captain == user)
+        {
+            return MapRetCode.Msg_Error_Map_PlayerIsCaptain;
+        }
+        if (_server.Map.FindLeader(user) != null)
+        {
+            return MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam;
+        }
+        var isInBattle = island.Status > EM_PLAYER_CASTLE_STATUS.EMove || captain.Status > EM_PLAYER_CASTLE_STATUS.EMove;
+        if (isInBattle)
+        {
+            return MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone;
+        }
         var from = _server.Map.PositionOf(island);
         var to = _server.Map.PositionOf(captain);
-        return team switch
-        {
-            _ when team.Captain == user => MapRetCode.Msg_Error_Map_PlayerIsCaptain,
-            _ when _server.Map.FindLeader(user) != null => MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam,
-            _ when island.Status > EM_PLAYER_CASTLE_STATUS.EMove || captain.Status > EM_PLAYER_CASTLE_STATUS.EMove => MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone, // one of them is in a battle
-            _ when Math.Abs(from.x - to.x) > _maxDistance || Math.Abs(from.y - to.y) > _maxDistance => MapRetCode.Msg_Error_Map_JoinSnakeTeamOutRange,
-            _ => MapRetCode.Msg_Error_Map_None,
-        };
+        var isTooFar = Math.Abs(from.x - to.x) > _maxDistance || Math.Abs(from.y - to.y) > _maxDistance;
+        return isTooFar ? MapRetCode.Msg_Error_Map_JoinSnakeTeamOutRange : MapRetCode.Msg_Error_Map_None;
     }
 
     /// <summary>Lets a member's island sail in a line behind the captain's. To be called if <see cref="CheckFollow"/> returns no error.</summary>

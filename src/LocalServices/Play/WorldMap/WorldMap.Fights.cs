@@ -122,7 +122,7 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>
-    /// Sends an island to the nearest free side of a monster. On a longer way around it, the islands that follow could stop on the monster.
+    /// Sends an island to the nearest free side of a monster. If it sailed around the monster, islands that follow it could stop on top of the monster.
     /// </summary>
     private void SailTo(CastleState island, Monster monster)
     {

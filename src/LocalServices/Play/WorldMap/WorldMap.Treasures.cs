@@ -30,7 +30,11 @@ internal sealed partial class WorldMap
     /// <summary>Whether a user's island is at most some cells away from a position. Positions are finer than cells: a cell is <see cref="SeaChart.CellSize"/> wide.</summary>
     public bool IsNear(ulong user, int x, int y, int cells)
     {
-        var position = FindOwnOrCaptain(user) is { } island ? PositionOf(island) : default;
+        if (FindOwnOrCaptain(user) is not { } island)
+        {
+            return false;
+        }
+        var position = PositionOf(island);
         return Math.Max(Math.Abs(position.x - x), Math.Abs(position.y - y)) <= cells * SeaChart.CellSize;
     }
 }

@@ -11,7 +11,7 @@ internal sealed partial class WorldMap
 {
     private const string _file = "worldmap";
 
-    /// <summary>Speed of islands, in thousandths of a unit per millisecond. The client uses the same speed.</summary>
+    /// <summary>Speed of islands, in thousandths of a unit of distance per millisecond. The client uses the same speed.</summary>
     private const int _speed = 297;
 
     private readonly GameServer _server;

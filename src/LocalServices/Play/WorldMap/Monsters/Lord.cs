@@ -17,7 +17,7 @@ internal sealed class Lord(ulong id, LordMonsterInfo kind, ST_MAP_POINT position
     /// <summary>When the lord leaves, in seconds of the clock.</summary>
     public long LeavesAt { get; set; }
 
-    /// <summary>Damage to the lord since the last appearance, by user.</summary>
+    /// <summary>Damage to the lord since the lord last appeared, by user.</summary>
     public Dictionary<ulong, long> Damages { get; set; } = [];
 
     public override int SecondsUntilReturn => 600;

@@ -1,0 +1,124 @@
+using Vantor.PathFinding;
+using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
+
+namespace Vantor.LocalServices;
+
+/// <content>
+/// The part of the world map for the places of islands: which cells are free, and which islands are near each other. A <c>CastleState</c> is the record of
+/// an island.
+/// </content>
+internal sealed partial class WorldMap
+{
+    /// <summary>Returns the users whose islands are near a user's. They get the user's chat messages to players nearby.</summary>
+    public IEnumerable<ulong> FindNearby(ulong user)
+    {
+        const int maxDistance = 15;
+        if (FindOwnOrCaptain(user) is not { } own)
+        {
+            return [];
+        }
+        var (x, y) = SeaChart.CellOf(PositionOf(own));
+        return _islands.Keys.Where(other => other != user && FindOwnOrCaptain(other)! is var island && island.MapType == own.MapType
+            && SeaChart.CellOf(PositionOf(island)) is var there && Math.Abs(there.X - x) <= maxDistance && Math.Abs(there.Y - y) <= maxDistance);
+    }
+
+    /// <summary>
+    /// Finds the cell on which an island first appears. The cells form a spiral around the map's start, on which players and simulated players take
+    /// turns. Returns null if there is no map.
+    /// </summary>
+    private (int X, int Y)? FindFirstCell(PlayerState player)
+    {
+        if (Chart.Start is not { } start)
+        {
+            return null;
+        }
+        var simulatedPlayer = _server.SimulatedPlayers.All.ToList().IndexOf(player);
+        return FindRoom(start, cell => IsRoomAt(cell, player.Role.UserId), simulatedPlayer < 0 ? 0 : (2 * simulatedPlayer) + 1, step: 2);
+    }
+
+    /// <summary>Finds the first free cell on a spiral around another cell.</summary>
+    /// <param name="isFree">Whether an island can be on a cell.</param>
+    /// <param name="first">Index on the spiral of the first cell to try; 0 is the middle. Then every <paramref name="step"/>th one is tried.</param>
+    private static (int X, int Y) FindRoom((int X, int Y) middle, Predicate<(int X, int Y)> isFree, int first = 0, int step = 1)
+    {
+        const double spacing = 2.6; // approximate distance between neighbouring cells of the spiral
+        for (var index = first; ; index += step)
+        {
+            // The golden angle spreads the cells evenly.
+            var cell = CellTowards(middle, index * Math.PI * (3 - Math.Sqrt(5)), spacing * Math.Sqrt(index));
+            if (isFree(cell))
+            {
+                return cell;
+            }
+        }
+    }
+
+    /// <summary>Whether a user's island has room on a cell: at sea, and away from monsters and other islands.</summary>
+    private bool IsRoomAt((int X, int Y) cell, ulong user) => Chart.IsSea(cell) && !Monsters.IsOccupied(cell) && IsApart(cell, user);
+
+    /// <summary>Returns a position, or the nearest free one if an island there would overlap another island, an NPC or a monster.</summary>
+    /// <param name="gapHere">
+    /// Number of free cells that the given position needs between the island and others: 1 for an island that sails there, 2 for one that appears
+    /// there at once. An NPC needs one free cell less.
+    /// </param>
+    private JPSWorldPoint FindBeside(JPSWorldPoint position, ulong user, int gapHere)
+    {
+        const int maxDistance = 20;
+        var (x, y) = SeaChart.CellOf(position);
+        // Other positions need two free cells, so that islands don't crowd together. Beside a monster, one is enough: islands attack from there.
+        var gapElsewhere = Monsters.All.Any(monster => IsOn((x, y), monster, around: 1)) ? 1 : 2;
+        var gapToNpcs = gapHere - 1;
+        if (IsClear((x, y), Math.Min(gapHere, gapElsewhere)))
+        {
+            return position;
+        }
+        for (var distance = 1; distance < maxDistance; distance++)
+        {
+            var around = from right in Enumerable.Range(-distance, (2 * distance) + 1)
+                         from up in Enumerable.Range(-distance, (2 * distance) + 1)
+                         where Math.Max(Math.Abs(right), Math.Abs(up)) == distance
+                         orderby Math.Abs(right) + Math.Abs(up)
+                         select (x + right, y + up);
+            foreach (var cell in around)
+            {
+                if (Chart.IsSea(cell) && Chart.Paths.IsFree(SeaChart.MiddleOf(cell)) && IsClear(cell, gapElsewhere))
+                {
+                    return SeaChart.MiddleOf(cell);
+                }
+            }
+        }
+        return position;
+
+        bool IsClear((int X, int Y) cell, int gapToIslands) => IsApart(cell, user, gapToIslands)
+            && Chart.Npcs.All(npc => !IsInSquare(cell, npc.Cell, npc.Width, around: gapToNpcs))
+            && Monsters.All.All(monster => !IsOn(cell, monster, around: 0));
+    }
+
+    /// <summary>Whether a cell belongs to a monster, or is at most some cells away from it.</summary>
+    private bool IsOn((int X, int Y) cell, MapUnit monster, int around) => IsInSquare(cell, monster.Cell, _server.Tables.Get<NPCInfoList>()._List[monster.NpcId].PlotWidth, around);
+
+    /// <summary>Whether a cell belongs to a square, or is at most some cells away from it.</summary>
+    /// <param name="middle">The square's middle cell. If the width is even, it is the one before the centre.</param>
+    private static bool IsInSquare((int X, int Y) cell, (int X, int Y) middle, int width, int around)
+    {
+        var offset = ((width - 1) / 2) + around;
+        var (across, up) = (cell.X - middle.X + offset, cell.Y - middle.Y + offset);
+        return Math.Min(across, up) >= 0 && Math.Max(across, up) < width + (2 * around);
+    }
+
+    /// <summary>Whether no other island lies on a cell or within a gap around it.</summary>
+    private bool IsApart((int X, int Y) cell, ulong user, int gap = 1) => Islands.All(island => island.Info.BaseInfo.UserId == user || !IsAround(cell, island, gap));
+
+    /// <summary>Whether an island lies on a cell or at most some cells away, or is sailing there.</summary>
+    private static bool IsAround((int X, int Y) cell, CastleState island, int gap = 1)
+    {
+        var (x, y) = SeaChart.CellOf(PositionOf(island.Info.StayPoint));
+        return Math.Abs(x - cell.X) <= gap && Math.Abs(y - cell.Y) <= gap;
+    }
+
+    /// <summary>Returns the cell in a direction from another one.</summary>
+    /// <param name="angle">The direction in radians.</param>
+    /// <param name="distance">Distance in cells.</param>
+    private static (int X, int Y) CellTowards((int X, int Y) cell, double angle, double distance) =>
+        (cell.X + (int)Math.Round(distance * Math.Cos(angle)), cell.Y + (int)Math.Round(distance * Math.Sin(angle)));
+}
