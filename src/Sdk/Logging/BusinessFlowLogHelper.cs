@@ -10,5 +10,6 @@ internal static class BusinessFlowLogHelper
 
     public static void Logw(string businessType, string message) => UniformLogger.Warn(_tag, PrintMeaasge(businessType, message));
 
+    /// <summary>Returns the line for the log.</summary>
     private static string PrintMeaasge(string businessType, string message) => $"({businessType}){message}";
 }

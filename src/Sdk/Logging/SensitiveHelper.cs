@@ -7,13 +7,34 @@ public static partial class SensitiveHelper
 {
     private const string _mask = "******";
 
-    public static string Process(string text) => Keys().Replace(Named().Replace(text, "$1$2$3" + _mask), _mask);
+    public static string Process(string text) => Keys().Replace(Named().Replace(text, "${name}${quote}${escapedQuote}" + _mask), _mask);
 
     /// <summary>Matches access keys and device ids: any 32 hexadecimal digits.</summary>
     [GeneratedRegex("[0-9a-fA-F]{32}")]
     private static partial Regex Keys();
 
-    /// <summary>Matches named secrets in addresses, forms and JSON, also nested JSON. A number after "code" is an error code and stays.</summary>
-    [GeneratedRegex("""((?:\b(?:access_token|platform_token|sso_token|id_token|token|email|label|key|sign|signature|vantor-udid|set-cookie)\b[\\"]*\s*[:=]|\bcode\b[\\"]*\s*:\s*(?=[\\"]))\s*)(?:(")(?:\\.|[^"\\])+|(\\+")(?:(?!(?<!\\)\3).)+|[^\\"&\s,}]+)""", RegexOptions.IgnoreCase)]
+    /// <summary>
+    /// Matches named secrets in addresses, forms and JSON, also nested JSON. A number after "code" is an error code and stays. The closing quote isn't
+    /// part of the match.
+    /// </summary>
+    [GeneratedRegex("""
+        (?<name>
+          (?:
+            # the name of a secret, and what follows it in an address, a form or JSON
+            \b(?:access_token|platform_token|sso_token|id_token|token|email|label|key|sign|signature|vantor-udid|set-cookie)\b [\\"]* \s* [:=]
+            # "code", if its value is a text
+          | \bcode\b [\\"]* \s* : \s* (?=[\\"])
+          )
+          \s*
+        )
+        (?:
+            # a text in JSON, up to its closing quote
+            (?<quote>") (?: \\. | [^"\\] )+
+            # a text in nested JSON, whose quotes are escaped
+          | (?<escapedQuote>\\+") (?: (?! (?<!\\)\k<escapedQuote> ) . )+
+            # a value without quotes
+          | [^\\"&\s,}]+
+        )
+        """, RegexOptions.IgnoreCase | RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex Named();
 }
