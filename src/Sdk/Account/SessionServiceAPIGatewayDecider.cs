@@ -27,7 +27,10 @@ internal static class SessionServiceAPIGatewayDecider
     public static readonly ServiceBaseListener<List<string>> RequestBindingProfileResultProcessor =
         new(_tag, ErrorCodeMaps.REQUEST_BINDING_PROFILE_CODE_MAP, firstCode: 111501, static answer => [.. ((JsonArray?)answer["data"] ?? []).Select(static entry => $"{entry}")]);
 
-    /// <summary>Handles the response to a binding. The result is "0" and the new binding, or the id of the account that is already bound.</summary>
+    /// <summary>
+    /// Handles the response to a binding. The result is "0" and the new binding, or the id of the account to which the third-party account is already
+    /// bound.
+    /// </summary>
     public static readonly ServiceBaseListener<(string? VantorID, VantorUserBindingProfile? Binding)> BindToThirdPartyAccountResultProcessor =
         new(_tag, ErrorCodeMaps.BIND_THIRDPARTY_ACCOUNT_CODE_MAP, firstCode: 111406, static answer => (int)answer["error"]!["code"]! == _alreadyBoundCode
             ? ($"{answer["data"]!["bound_vantorid"]}", null)

@@ -70,7 +70,7 @@ public partial class VantorSession
             LoginType = VantorLoginTypeHelper.GetLoginType(LocalStorage.ReadString(_prefix + "login.type" + suffix)),
             VantorID = account,
             AccessKey = secrets?.AccessKey ?? "",
-            TimeToVerify = LocalStorage.ReadLong(_prefix + "time.to.verify" + suffix),
+            TimeToVerify = LocalStorage.ReadLong(_prefix + "time.to.verify" + suffix), // when the access key expires
             IsHasBind = LocalStorage.ReadBoolean(_prefix + "has.bind" + suffix),
             ThirdPlatformId = LocalStorage.ReadString(_prefix + "third.platform.id" + suffix),
             _ssoToken = secrets?.SSOTokenData ?? "",

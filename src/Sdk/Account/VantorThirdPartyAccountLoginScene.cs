@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Signs the player in with a third-party account.</summary>
+/// <summary>A way to sign in: with a third-party account.</summary>
 /// <param name="profile">Credentials of the account; null if a derived class asks the player for them.</param>
 public class VantorThirdPartyAccountLoginScene(VantorThirdPartyAuthorizationProfile? profile) : VantorLoginSceneBase
 {

@@ -34,6 +34,7 @@ internal sealed class AgreementSigningService : SimpleServiceClient
         Ask(Request(Decider.RequestAssignedAgreementsForSignedPath), Decider.RequestAssignedAgreementsForSignedResultProcessor, static answer =>
             (VantorAgreementSigningFile.CreateAgreementSignedFile(answer), VantorAgreementTerminationAlert.CreateAgreementTerminationAlert(answer)));
 
+    /// <summary>Withdraws the player's consent.</summary>
     public Task<VantorError> Terminate(string accessKey) => Ask(Request(Decider.TerminatePath, ("access_token", accessKey)), Decider.TerminateResultProcessor);
 
     private static HTTPRequest Request(string path, params (string Name, string Value)[] queries) =>

@@ -24,6 +24,7 @@ internal static class AgreementSigningServiceAPIGatewayDecider
     public static readonly VantorServiceClientResponseListener RequestAssignedAgreementsForSignedResultProcessor = ListenerOf(3204);
     public static readonly VantorServiceClientResponseListener TerminateResultProcessor = ListenerOf(3205);
 
+    /// <summary>Reads the status from a successful response, which always means that there are agreements to sign.</summary>
     public static VantorAgreementSigningStatus CreateStatusFromResponse(JsonObject answer) =>
         new(VantorAgreementSigningStatusValue.ShouldRenew, VantorAgreementSigningFile.CreateAgreementSigningFile(answer));
 

@@ -7,12 +7,12 @@ public sealed class VantorAgreementSigning : AbstractBaseModule
     private VantorAgreementSigningController? _signing;
     private VantorAgreementTerminationController? _termination;
 
-    /// <summary>The agreements in the first response; empty if it was an error, null until it has arrived.</summary>
+    /// <summary>The agreements for the settings page, from the first response; empty if it was an error, null until it has arrived.</summary>
     private List<VantorAgreement>? _assigned;
 
     /// <summary>
-    /// The mode in which the game asks for consent, "asap" or "kindly", from the app configuration. Requests in the
-    /// other mode do nothing; there is no further difference. Set the value before using <see cref="Signing"/>.
+    /// The mode in which the game asks for consent, "asap" or "kindly", from the app configuration. <see cref="Signing"/> has a method for each mode. Only
+    /// that of this mode looks for agreements to sign; the other does nothing. Set the value before using <see cref="Signing"/>.
     /// </summary>
     public string InformType { get; set; } = "";
 
@@ -20,7 +20,8 @@ public sealed class VantorAgreementSigning : AbstractBaseModule
 
     public VantorAgreementTerminationController Termination => _termination ??= new(_service);
 
-    /// <summary>Signs all agreements in the file for the player.</summary>
+    /// <summary>Signs agreements for the player: tells the service, and saves the consent.</summary>
+    /// <param name="file">The agreements that the player has seen, with the texts of the dialog that has shown them.</param>
     public async Task<VantorError> Sign(VantorAgreementSigningFile file)
     {
         var session = VantorSession.currentSession;

@@ -4,6 +4,7 @@ namespace Vantor.SDK;
 /// <param name="File">The agreements to sign; null if there are none.</param>
 public sealed record VantorAgreementSigningStatus(VantorAgreementSigningStatusValue Value, VantorAgreementSigningFile? File = null)
 {
+    /// <summary>Returns the agreements to sign, in the order in which they are shown; null if there are none.</summary>
     /// <param name="agreementOrderInType">Types of agreements to list first, in this order.</param>
     public VantorAgreementSigningFile? PrepareFileToBeSigned(IReadOnlyList<int>? agreementOrderInType = null)
     {

@@ -79,7 +79,7 @@ public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseMo
     public override void Destroy() => _isDestroyed = true;
 
     private static void ShowError(string key, VantorError error) =>
-        VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_Error_Label"), Texts.GetString(key), errorCode: error.GetReadableUniqueCode(), hidesClose: true).Forget();
+        VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_Error_Label"), Texts.GetString(key), errorCode: error.GetReadableUniqueCode(), hidesCancel: true).Forget();
 
     private T Open<T>(string skin) where T : VantorAgreementsBehaviour, new()
     {

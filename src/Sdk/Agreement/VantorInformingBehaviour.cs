@@ -32,7 +32,7 @@ public sealed class VantorInformingBehaviour : VantorAgreementsBehaviour
 
     public void ShowData(VantorAgreementSigningFile file)
     {
-        Write(_prefix + "Tilte", file.LocalizedTitle, role: "Title"); // "Tilte" is the control's name in the skin, "Title" the name in the log
+        Write(_prefix + "Tilte", file.LocalizedTitle, logName: "Title"); // "Tilte" is the control's name in the skin, "Title" the name in the log
         Write(_prefix + "Message", file.LocalizedCaption);
         Write(_prefix + "Sign", file.LocalizedActionSign);
         ShowAgreements(file.Agreements, _prefix, _prefix + "TwoAgreements", _prefix + "FourAgreements");

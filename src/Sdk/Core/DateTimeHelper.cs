@@ -41,8 +41,10 @@ public static class DateTimeHelper
     /// <summary>Whether the given time was yesterday. False in the last second of today.</summary>
     public static bool IsMorrow(long past)
     {
-        var (now, endOfDay) = (GetNowTimeStamp(), past + SecondsADay - 1 - (long)GetDateTimeFromTimeStamp(past).TimeOfDay.TotalSeconds);
-        return endOfDay < now && now < endOfDay + SecondsADay;
+        var now = GetNowTimeStamp();
+        var startOfDay = past - (long)GetDateTimeFromTimeStamp(past).TimeOfDay.TotalSeconds;
+        var lastSecond = startOfDay + SecondsADay - 1;
+        return lastSecond < now && now < lastSecond + SecondsADay;
     }
 
     /// <summary>Whether today is later than the day of the given time.</summary>

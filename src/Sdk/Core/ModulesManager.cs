@@ -12,7 +12,10 @@ internal sealed class ModulesManager
 
     public T Get<T>() where T : AbstractBaseModule, new() => Get(static () => new T());
 
-    /// <param name="informType">The mode in which the game asks for consent, "asap" or "kindly". Requests in the other mode do nothing; there is no further difference.</param>
+    /// <param name="informType">
+    /// The mode in which the game asks for consent, "asap" or "kindly". Code that wants to ask names a mode, too. If it isn't this one, the player isn't
+    /// asked.
+    /// </param>
     public VantorAgreementSigning GetAgreementSigning(string informType) => Get(() => new VantorAgreementSigning { InformType = informType });
 
     /// <inheritdoc cref="GetAgreementSigning"/>

@@ -21,7 +21,7 @@ internal sealed class VantorConfigurationLoader
         WalletId = (string)GetRequired(document, "wallet_id")!;
         StoreKey = (string)GetRequired(document, "store_key")!;
         var games = GetRequired(GetRequired(document, "game"), "config");
-        DefaultSecretKey = (string?)games["default_android"]?["key"] ?? "";
+        DefaultSecretKey = (string?)games["default_android"]?["key"] ?? ""; // despite its name, for all devices
         GameConfigs = GetRequired(games, "list").AsArray().ToDictionary(
             static game => (string)GetRequired(game!, "id")!,
             static game => new GameConfig((string?)game!["key"] ?? "", Enum.Parse<IDC>((string)GetRequired(game, "regional_data_center")!)));

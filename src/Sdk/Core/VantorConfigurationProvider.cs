@@ -25,7 +25,8 @@ public abstract partial class VantorConfigurationProvider(string gameId)
     public abstract IReadOnlyList<string> ConfigAddresses { get; }
 
     /// <summary>
-    /// Domains of the publisher: the main one first, the one for real-name checks last. Addresses in downloaded documents must belong to them.
+    /// Domains of the publisher: the main one first, the one for real-name checks (of a player's identity and age) last. Addresses in downloaded documents
+    /// must belong to them.
     /// </summary>
     public abstract IReadOnlyList<string> Domains { get; }
 

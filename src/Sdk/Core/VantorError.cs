@@ -9,13 +9,14 @@ namespace Vantor.SDK;
 /// <param name="Situation">A rough reason, see <see cref="ErrorSituation"/>; empty if it isn't given.</param>
 public sealed partial record VantorError(string Code, string Situation = "", VantorError? UnderlyingError = null)
 {
-    /// <summary>
-    /// Code of the request layer for a missing address. Its other codes are <see cref="NoConnection"/>, and <see cref="Refused"/> for an unexpected
-    /// status.
-    /// </summary>
+    /// <summary>Code of the request layer: the address is missing, so nothing was sent.</summary>
     public const string NoAddress = "3000";
+
+    /// <summary>Code of the request layer: there was no response.</summary>
     public const string NoConnection = "4000";
-    public const string Refused = "6000";
+
+    /// <summary>Code of the request layer: the response has an unexpected HTTP status.</summary>
+    public const string UnexpectedStatus = "6000";
 
     public static readonly VantorError NoneError = new("0");
 
@@ -42,7 +43,7 @@ public sealed partial record VantorError(string Code, string Situation = "", Van
         return oldError.Code switch
         {
             NoAddress or NoConnection => new(code, ErrorSituation.Unreachable, oldError),
-            Refused => new(code, ErrorSituation.FailedExchange, oldError),
+            UnexpectedStatus => new(code, ErrorSituation.FailedExchange, oldError),
             _ => new(unknownCode, ErrorSituation.RefusedOrOther, oldError),
         };
     }

@@ -35,6 +35,8 @@ public sealed class VantorNotificationCenter
         UniformLogger.Info(_tag, observers.Remove(observer) ? $"have removed {name}" : $"it does not has {observer.Target}");
     }
 
+    /// <param name="payload">What the notification is about. Its type depends on the name, see <see cref="VantorNotification"/>.</param>
+    /// <param name="userInfo">Further data for the observers.</param>
     public void PostNotification(string name, object? payload, object? userInfo = null)
     {
         UniformLogger.Info(_tag, $"containsKey:{name}");

@@ -7,12 +7,12 @@ public abstract class VantorDialogBehaviour : VantorScreen
 {
     public Action? ConfirmAction { get; set; }
 
-    /// <param name="confirm">Key of the button's caption in the SDK's texts.</param>
-    /// <param name="role">Name that stands for this caption in the log.</param>
-    protected void Show(string skin, string text, string confirm, string role)
+    /// <param name="confirmKey">Key of the button's caption in the SDK's texts.</param>
+    /// <param name="logName">Name of this caption in the log.</param>
+    protected void Show(string skin, string text, string confirmKey, string logName)
     {
-        Write($"{skin}.Text", text, role: "titleTip");
-        Write($"{skin}.Confirm", Texts.GetString(confirm), role);
+        Write($"{skin}.Text", text, logName: "titleTip");
+        Write($"{skin}.Confirm", Texts.GetString(confirmKey), logName);
         CloseOnClick($"{skin}.Confirm", () => ConfirmAction?.Invoke());
         CloseOnClick($"{skin}.Close");
     }

@@ -51,12 +51,12 @@ public abstract class VantorScreen : Component
         return null;
     }
 
-    /// <param name="role">Name of the text in the log; empty if it isn't logged.</param>
-    protected void Write(string name, string text, string role = "")
+    /// <param name="logName">Name of the text in the log; empty if it isn't logged.</param>
+    protected void Write(string name, string text, string logName = "")
     {
-        if (role != "")
+        if (logName != "")
         {
-            UniformLogger.Info(TAG, $"{role}:{text}");
+            UniformLogger.Info(TAG, $"{logName}:{text}");
         }
         var label = Find(name);
         if (label != null)

@@ -18,7 +18,7 @@ internal abstract class AbstractDeviceEvent
 
     public RawEvent Generate() => new(Name, GetValue());
 
-    /// <summary>Called when the event has been recorded.</summary>
+    /// <summary>Remembers that the event has been recorded.</summary>
     public abstract void Update();
 
     protected abstract bool ShouldGenerate();

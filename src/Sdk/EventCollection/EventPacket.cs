@@ -7,7 +7,7 @@ namespace Vantor.SDK;
 /// <param name="Level">Importance of the event, from 1 to 9; 9 is the most important.</param>
 internal abstract record EventPacket(EventPacketContext Context, RawEvent RawEvent, string IP, int Level)
 {
-    /// <summary>Returns the number of events in the packet.</summary>
+    /// <summary>Returns the number of events in the packet: 1, or 0 for an <see cref="EmptyEventPacket"/>.</summary>
     public abstract int GetCount();
 
     public string Stringify() =>

@@ -5,7 +5,7 @@ namespace Vantor.SDK;
 /// <param name="EventNameFilters">Patterns for the names of events that are dropped.</param>
 /// <param name="MaxRecordCount">Number of recorded events at which they are sent.</param>
 /// <param name="MaxCacheSize">Size in megabytes at which events are sent.</param>
-/// <param name="SendInternal">The interval after which events are sent, in minutes.</param>
+/// <param name="SendInternal">Despite its name, the interval after which events are sent, in minutes.</param>
 /// <param name="EventLevel">Which events are recorded, by their level: one bit for each level from 1 to 9.</param>
 internal sealed record EventStrategyConfig(string Name, IReadOnlyList<string> EventNameFilters, int MaxRecordCount, int MaxCacheSize, int SendInternal, int EventLevel)
 {

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Decides that events are sent when the last time was long enough ago.</summary>
+/// <summary>Decides whether events are due to be sent: if they were last sent long enough ago.</summary>
 internal sealed class FlushingCycleTrigger(EventHubClientType type) : Trigger
 {
     private readonly string _flushTimeKey = $"{type}vantor.sdk.ec.last.flush.timestamp";

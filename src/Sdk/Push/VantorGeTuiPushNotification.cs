@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Push messages through GeTui. Its code on the phone finds the player's id by itself, so the base class needn't save the id.</summary>
+/// <summary>Push messages through the push service GeTui. Its code on the phone finds the player's id by itself, so the base class needn't save the id.</summary>
 public sealed class VantorGeTuiPushNotification : BasePushNotification
 {
     private const VantorRemoteNotificationServiceType _service = VantorRemoteNotificationServiceType.GeTui;

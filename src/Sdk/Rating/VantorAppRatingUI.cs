@@ -55,7 +55,7 @@ public static class VantorAppRatingUI
         if (error.IsOccurred)
         {
             var texts = ModulesManager.ShareInstance.Get<VantorI18N>();
-            await VantorCommonErrorDialog.ShowDialog(texts.GetString("Common_Error_Label"), texts.GetString("Common_Operate_Fail"), errorCode: error.GetReadableUniqueCode(), hidesClose: true);
+            await VantorCommonErrorDialog.ShowDialog(texts.GetString("Common_Error_Label"), texts.GetString("Common_Operate_Fail"), errorCode: error.GetReadableUniqueCode(), hidesCancel: true);
         }
         else if (form != null)
         {

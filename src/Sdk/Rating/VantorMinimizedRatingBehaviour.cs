@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The dialog that asks the player to rate the game in the store, now or later.</summary>
+/// <summary>Asks the player to rate the game in the store, now or later. The only dialog of the mode <see cref="VantorAppRatingMode.Minimized"/>.</summary>
 public sealed class VantorMinimizedRatingBehaviour : VantorDialogBehaviour
 {
     public const string Skin = "AppRatingMinimizedDialog";
@@ -12,9 +12,8 @@ public sealed class VantorMinimizedRatingBehaviour : VantorDialogBehaviour
 
     public void Show()
     {
-        // The first button's caption is given by its key in the SDK's texts. A role is the name of a caption in the log.
-        Show(Skin, string.Format(Texts.GetString("Goto_Market_Tip"), AppStoreName), confirm: "Rate", role: "confirmTip");
-        Write($"{Skin}.Cancel", Texts.GetString("Rate_Later"), role: "cancelTip");
+        Show(Skin, string.Format(Texts.GetString("Goto_Market_Tip"), AppStoreName), confirmKey: "Rate", logName: "confirmTip");
+        Write($"{Skin}.Cancel", Texts.GetString("Rate_Later"), logName: "cancelTip");
         OnClick($"{Skin}.Confirm", OnConfirm);
         CloseOnClick($"{Skin}.Cancel", () => CancelAction?.Invoke());
         CloseOnClick($"{Skin}.Close", () => CancelAction?.Invoke());

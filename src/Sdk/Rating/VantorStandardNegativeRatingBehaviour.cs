@@ -7,5 +7,5 @@ public sealed class VantorStandardNegativeRatingBehaviour : VantorDialogBehaviou
 
     protected override string TAG => Skin;
 
-    public void Show() => Show(Skin, Texts.GetString("AppRating_Feedback_Tip"), confirm: "AppRating_Feedback", role: "submitTip"); // role: the caption's name in the log
+    public void Show() => Show(Skin, Texts.GetString("AppRating_Feedback_Tip"), confirmKey: "AppRating_Feedback", logName: "submitTip");
 }

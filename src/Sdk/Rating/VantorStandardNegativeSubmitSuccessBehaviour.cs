@@ -7,5 +7,5 @@ public sealed class VantorStandardNegativeSubmitSuccessBehaviour : VantorDialogB
 
     protected override string TAG => Skin;
 
-    public void Show() => Show(Skin, Texts.GetString("AppRating_Feedback_Success_Tip"), confirm: "AppRating_Feedback_Success_Close", role: "closeTip");
+    public void Show() => Show(Skin, Texts.GetString("AppRating_Feedback_Success_Tip"), confirmKey: "AppRating_Feedback_Success_Close", logName: "closeTip");
 }

@@ -7,5 +7,5 @@ public sealed class VantorStandardPraiseRatingBehaviour : VantorDialogBehaviour
 
     protected override string TAG => Skin;
 
-    public void Show() => Show(Skin, Texts.GetString("AppRating_Rate_Tip"), confirm: "AppRating_Rate", role: "sumbitTip"); // role: the caption's name in the log
+    public void Show() => Show(Skin, Texts.GetString("AppRating_Rate_Tip"), confirmKey: "AppRating_Rate", logName: "sumbitTip");
 }

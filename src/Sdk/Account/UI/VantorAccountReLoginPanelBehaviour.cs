@@ -59,7 +59,7 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
         var (error, result) = await signIn.CheckCandidate();
         if (error.IsOccurred)
         {
-            await LoginResult((error, null));
+            await LoginResult((error, null)); // shows the error
         }
         else if (result.HasBound)
         {

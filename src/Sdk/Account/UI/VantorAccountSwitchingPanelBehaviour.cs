@@ -51,7 +51,7 @@ public sealed class VantorAccountSwitchingPanelBehaviour : VantorLoginPanelBehav
         var (error, signIn, result, operation) = await AccountHelper.SwitchLogin(type, profile, _profile);
         if (error.IsOccurred)
         {
-            await LoginResult((error, null));
+            await LoginResult((error, null)); // shows the error
         }
         else if (!result.HasBound)
         {
@@ -59,7 +59,7 @@ public sealed class VantorAccountSwitchingPanelBehaviour : VantorLoginPanelBehav
         }
         else if (operation == SwitchOperationType.SameAsCurrent)
         {
-            await VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_TIp_Lable"), Texts.GetString("Account_Has_Logined"), hidesClose: true);
+            await VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_TIp_Lable"), Texts.GetString("Account_Has_Logined"), hidesCancel: true);
         }
         // Unknow: the player has chosen the current account, but its session has expired. Nothing happens then.
         else if (operation != SwitchOperationType.Unknow && await ShowAlertDialog(string.Format(Texts.GetString("Account_Login_Confirm_VantorID"), result.VantorID)))

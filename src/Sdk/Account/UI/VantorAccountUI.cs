@@ -27,7 +27,7 @@ public sealed class VantorAccountUI : AbstractBaseModule
     {
         VantorSession.currentSession?.InvalidateCurrentSession();
         await VantorCommonErrorDialog.ShowDialog(
-            Texts.GetString("Common_TIp_Lable"), Texts.GetString(type == ReloginType.Expire ? "Account_Has_Expired" : "Account_Has_Kick"), hidesClose: true);
+            Texts.GetString("Common_TIp_Lable"), Texts.GetString(type == ReloginType.Expire ? "Account_Has_Expired" : "Account_Has_Kick"), hidesCancel: true);
         return await ShowAccountReLoginUi();
     }
 
@@ -130,6 +130,6 @@ public sealed class VantorAccountUI : AbstractBaseModule
     private static Task ShowFailure(VantorError error)
     {
         var label = Texts.GetString("Common_Error_Label");
-        return VantorCommonErrorDialog.ShowDialog(label, label, errorCode: error.GetReadableUniqueCode(), hidesClose: true);
+        return VantorCommonErrorDialog.ShowDialog(label, label, errorCode: error.GetReadableUniqueCode(), hidesCancel: true);
     }
 }

@@ -89,5 +89,5 @@ public abstract class VantorLoginPanelBehaviour : VantorScreen
     }
 
     private static Task ShowFailure(VantorError error) =>
-        VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_Error_Label"), Texts.GetString("Account_Fail_Login"), errorCode: error.GetReadableUniqueCode(), hidesClose: true);
+        VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_Error_Label"), Texts.GetString("Account_Fail_Login"), errorCode: error.GetReadableUniqueCode(), hidesCancel: true);
 }
