@@ -21,7 +21,7 @@ internal sealed class TableCodec
     };
 
     private readonly INamedTypeSymbol _table;
-    /// <summary>Whether a file that ends too early sets the members before its end. Otherwise it sets none.</summary>
+    /// <summary>Whether the table keeps the members that were read before an error. Otherwise, none are set.</summary>
     private readonly bool _keepsPartialRead;
     private readonly StringBuilder _code = new();
     /// <summary>The records for which code is generated: first the table, then the records inside of others, as they are found.</summary>
@@ -111,7 +111,7 @@ internal sealed class TableCodec
         _code.AppendLine("        }").AppendLine();
     }
 
-    /// <summary>Generates code that sets a member as a file without rows would: containers are empty, but arrays stay null.</summary>
+    /// <summary>Generates code that sets a member as in a table without rows, which the game uses when a file is missing. Containers are empty, but arrays stay null.</summary>
     private void Empty(string target, ITypeSymbol type)
     {
         void Line(string text) => _code.Append("            ").AppendLine(text);

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Vantor.Data.Scheme;
 
-/// <summary>Visits all records of a table, for checks that apply to every record.</summary>
+/// <summary>Visits each field of all records in a table, for checks that apply to every record.</summary>
 public static class TableWalk
 {
     /// <param name="key">The key of the record in its dictionary; null if the record isn't in a dictionary.</param>

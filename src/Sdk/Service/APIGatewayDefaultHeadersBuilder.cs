@@ -57,7 +57,7 @@ internal sealed class APIGatewayDefaultHeadersBuilder(VantorConfiguration config
         var signed = headers.Where(static header => header.Value != "").Select(static header => (Name: header.Key.ToLowerInvariant(), header.Value)).ToList();
         var text = string.Concat(signed.Select(static header => $"{header.Name}: {header.Value}\n")) + $"{request.Method} {new Uri(request.URL).PathAndQuery}";
         var names = string.Concat(signed.Select(static header => header.Name + " ")) + "request-line";
-        return $"""hmac username="{configuration.GameId}", algorithm="hmac-sha256", headers="{names}", signature="{GetHmacAlgorithmResult(text)}" """.TrimEnd();
+        return $"hmac username=\"{configuration.GameId}\", algorithm=\"hmac-sha256\", headers=\"{names}\", signature=\"{GetHmacAlgorithmResult(text)}\"";
     }
 
     /// <summary>Returns the signature of a text; empty if the game has no key.</summary>

@@ -24,7 +24,7 @@ internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<str
 
     public (VantorError Error, T? Result) OnFinished(VantorError error, string text)
     {
-        if (error.IsOccurred || text == "")
+        if (error.IsOccurred || text == "") // without an error, an empty response counts as an unknown failure
         {
             return OnExceptionOccurred(error);
         }
@@ -40,12 +40,15 @@ internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<str
         }
     }
 
+    /// <summary>Returns the error for a request that got no usable response.</summary>
     private (VantorError Error, T? Result) OnExceptionOccurred(VantorError error) => (VantorError.Instantiated(error, codeMap, $"{firstCode}"), default);
 
+    /// <summary>Returns the error for a refusal by the service.</summary>
     private (VantorError Error, T? Result) OnBusinessError(int code, JsonObject answer) => code == RefusalCodeWithResult
         ? (VantorError.Instantiated($"{firstCode + 5}", ErrorSituation.FailedExchange, code), onSuccess(answer))
         : (VantorError.Instantiated($"{firstCode + 3}", ErrorSituation.FailedExchange, code), default);
 
+    /// <summary>Returns the error for a response that can't be read.</summary>
     private (VantorError Error, T? Result) OnSysException(Exception exception)
     {
         UniformLogger.Warn(tag, exception.GetType().Name);

@@ -16,7 +16,7 @@ internal sealed class ServiceCall : ServiceAPIGatewayClient
         return call;
     }
 
-    /// <summary>Calls an account service. Its servers are the list UMS of the app configuration.</summary>
+    /// <summary>Calls an account service, on one of the servers that the app configuration lists for these services.</summary>
     /// <param name="path">Path of the service, the same on each server.</param>
     /// <param name="listener">Reads the result from the response.</param>
     public static async Task<(VantorError Error, T? Result)> CallAccountAPI<T>(

@@ -8,6 +8,12 @@ namespace Vantor.SDK;
 /// <param name="Incomplete">Code for a response without the expected data; empty to use the code for unreadable responses.</param>
 internal sealed record VantorServiceClientResponseListener(string Failed, string NotReached, string Unreadable, string Refused, string Incomplete = "")
 {
+    // Error codes of the SDK's other clients. They would mean the same here, but SimpleServiceClient doesn't report them.
+    private const int _noAddress = 3000;
+    private const int _noConnection = 4000;
+    private const int _unusableResponse = 5000;
+    private const int _unexpectedStatus = 6000;
+
     public VantorError OnIncomplete() => Incomplete == "" ? OnFail(ServiceAnswer.Unreadable) : VantorError.Instantiated(Incomplete, ErrorSituation.FailedExchange);
 
     public VantorError OnFinished(ServiceAnswer answer) => answer switch
@@ -22,9 +28,8 @@ internal sealed record VantorServiceClientResponseListener(string Failed, string
     private VantorError OnFail(int code) => VantorError.Instantiated(
         code switch
         {
-            // The numbers are codes of other clients: a missing address, no connection, an unreadable response, and an unexpected status.
-            3000 or 4000 => NotReached,
-            5000 or ServiceAnswer.Unreadable or 6000 => Unreadable,
+            _noAddress or _noConnection => NotReached,
+            _unusableResponse or _unexpectedStatus or ServiceAnswer.Unreadable => Unreadable,
             _ => Failed,
         },
         ErrorSituation.FailedExchange,

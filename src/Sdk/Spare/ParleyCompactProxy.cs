@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Identifies the player for a phone's help desk. Can be called on any thread.</summary>
+/// <summary>Identifies the player for Parley, the publisher's help desk on phones. Can be called on any thread.</summary>
 /// <param name="session">The player's session; null before the login.</param>
 public sealed class ParleyCompactProxy(VantorSession? session, string gameId, string ssoToken)
 {

@@ -1,7 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Provides the address of the service that verifies real names. It has its own domain, which is the last one in the build's list.
+/// Provides the address of the service that verifies real names. It has its own domain, the last one in the build's list, and not the one that
+/// the publisher's brands ("family") share.
 /// </summary>
 internal sealed class RealNameVerificationServiceURLMatcher(ServiceURLMatcherContext context) : ServiceURLMatcher(context)
 {

@@ -1,6 +1,11 @@
 namespace Vantor.SDK;
 
-/// <summary>The current settings for collecting events, for troubleshooting. The streams are null until there is an app configuration.</summary>
+/// <summary>
+/// The current settings for collecting events, for troubleshooting. A stream is where events are sent. A strategy says which events are recorded, and when
+/// they are sent.
+/// </summary>
+/// <param name="SDKStreamConfig">Null until there is an app configuration, like the game's stream.</param>
+/// <param name="CurrentStrategyConfig">The strategy that replaces the other two for some accounts.</param>
 internal sealed record VantorEventCollectionEnvConfig(
     StreamConfig? SDKStreamConfig, StreamConfig? GameStreamConfig, EventStrategyConfig SDKStrategyConfig, EventStrategyConfig CurrentStrategyConfig, EventStrategyConfig GameStrategyConfig)
 {

@@ -8,7 +8,7 @@ public sealed class AnimationModuleRes
     public Dictionary<string, AnimModule> unitInfos = [];
 }
 
-/// <summary>The animations of a unit, with one entry for each skin.</summary>
+/// <summary>The animations of a unit in all its skins.</summary>
 public sealed class AnimModule
 {
     [RowId] public string ID = "";
@@ -16,7 +16,7 @@ public sealed class AnimModule
     public Dictionary<int, AnimConfig> AnimConfigs = [];
 }
 
-/// <summary>The animations of a unit, one for each state that it can be in.</summary>
+/// <summary>The animations of a unit in one skin.</summary>
 public sealed class AnimConfig
 {
     /// <summary>Number of the skin; 0 for the usual looks.</summary>

@@ -42,7 +42,7 @@ public sealed class BuffInfo
     public byte Type;
     /// <summary>Up to five effects of the buff, each a value of the battle rules' BuffEffect.</summary>
     public List<byte> Effect;
-    /// <summary>Strength of each effect in ten-thousandths. With 0, the buff is as strong as its skill. For effect 36, this is the id of another buff.</summary>
+    /// <summary>Strength of each effect in ten-thousandths. With 0, the buff is as strong as its skill. For effect 36 (Binding), this is the id of another buff.</summary>
     public List<int> Enhance;
     /// <summary>Health that each effect adds regardless of its strength; below 0 for a loss.</summary>
     public List<int> Value;

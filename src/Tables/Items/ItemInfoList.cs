@@ -24,21 +24,21 @@ public sealed class ItemInfo
     /// <summary>The longer description, which some screens show instead.</summary>
     [TextId] public int Explain2ID;
     /// <summary>
-    /// Type of the item, for example 6 for a hero card and 24 for a box that takes time
-    /// to open. It determines the meaning of the values and how the texts are built.
+    /// Type of the item, for example 6 for a hero card and 24 for a box from a raid.
+    /// It determines the meaning of the values and how the texts are built.
     /// </summary>
     public byte SuperType;
-    /// <summary>For a box that takes time to open, the seconds that it takes; for a hero card, the hero's id.</summary>
+    /// <summary>For a box from a raid, the seconds that it takes to open; for a hero card, the hero's id.</summary>
     public int value1;
     /// <summary>For a resource, the amount; for something to sell, the price; for soul stones, how many give one hero card.</summary>
     public int value2;
-    /// <summary>For a box, the id of its gift pack.</summary>
+    /// <summary>For a box from a raid, the id of its gift pack.</summary>
     public int value3;
-    /// <summary>For a chest, the player level that it needs; for a fragment, how many make a hero.</summary>
+    /// <summary>For a box with random items, the player level that it needs; for a fragment, how many make a hero.</summary>
     public int value4;
-    /// <summary>For hours of production, the resource that is produced.</summary>
+    /// <summary>For an item that brings some hours of production, the resource that is produced.</summary>
     public int value5;
-    /// <summary>For hours of production, a second resource; 0 for none.</summary>
+    /// <summary>For an item that brings some hours of production, a second resource; 0 for none.</summary>
     public int value6;
     /// <summary>The expedition stage that the player must have won to use the item; 0 for none.</summary>
     public int StageLimite;

@@ -1,36 +1,39 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <content>Values for later use, which nothing reads yet. It isn't known what those without a comment mean.</content>
+/// <content>Values for later use, which nothing reads yet.</content>
 public static partial class GlobalMonsterSiegeInfo
 {
-    public const int AddValue = 50;
-    public const int MinReduce = 0;
-    public const int MaxReduce = 0;
-    public const int ExtraDebuff = 1000;
     /// <summary>Range in which monsters appear, in cells.</summary>
     public const int MonsterRange1 = 75;
-    public const int MonsterRange3 = 10000;
     /// <summary>Length of a short rest in seconds.</summary>
     public const int StopValue1 = 5;
     /// <summary>Length of a long rest in seconds.</summary>
     public const int StopValue2 = 15;
-    public const int Phase3WinValue = 99000;
-    public const int Phase3LoseValue = 30000;
     /// <summary>Number of cells around players that are kept free.</summary>
     public const int PlayerRange = 5;
     /// <summary>Number of guards around a lord.</summary>
     public const string SurroundNum = "4";
-    public const int AddValue2 = 100000;
-    public const int AddValue3 = 3600;
-    public const int AddValue4 = 0;
+    /// <summary>Number of guards in the outer ring around a lord.</summary>
+    public const int SurroundNum2 = 8;
     /// <summary>Health of the core.</summary>
     public const int CoreHP = 1000000;
     /// <summary>Health of a tower.</summary>
     public const int TowerHP = 5000;
-    /// <summary>Number of guards in the outer ring around a lord.</summary>
-    public const int SurroundNum2 = 8;
     /// <summary>Ids of the items that are shown as rewards.</summary>
     public const string RewardShow = "1405,151,150";
+
+    // It isn't known what the following values mean.
+
+    public const int AddValue = 50;
+    public const int AddValue2 = 100000;
+    public const int AddValue3 = 3600;
+    public const int AddValue4 = 0;
+    public const int MinReduce = 0;
+    public const int MaxReduce = 0;
+    public const int ExtraDebuff = 1000;
+    public const int MonsterRange3 = 10000;
+    public const int Phase3WinValue = 99000;
+    public const int Phase3LoseValue = 30000;
     public const string StartTime = "0";
     public const string LordDamge1 = "9998,5;9997,2";
     public const string LordDamge2 = "9998,3;9997,2";

@@ -19,7 +19,7 @@ public sealed class MallInfoList
 public sealed class Mall_ResInfo
 {
     [RowId] public int Id;
-    /// <summary>Type of the resource: 1 gold, 3 crystal.</summary>
+    /// <summary>Type of the resource, here as a positive number: 1 gold, 3 crystal.</summary>
     [ItemId] public int ResId;
     /// <summary>Amount of the resource as a share of the storage capacity, in ten-thousandths; -1 to fill the storage.</summary>
     public int ResPre;

@@ -1,6 +1,6 @@
 namespace Vantor.Game.GameResources.Data;
 
-/// <summary>Table of the full names of assets. No file of the game contains it yet.</summary>
+/// <summary>Table of the full names of assets, keyed by id. No file of the game contains it yet.</summary>
 [Table]
 public sealed class ResourcesFullName
 {

@@ -4,6 +4,6 @@ namespace Vantor.Data.Scheme.Info;
 [Table("MapSiegeScoreReward.txt")]
 public sealed class MapSiegeRewardInfoList
 {
-    /// <summary>Keyed by score.</summary>
+    /// <summary>Keyed by the score that brings the reward.</summary>
     public Dictionary<int, MapSiegeRewardInfo> _List;
 }
