@@ -122,11 +122,11 @@ public sealed partial class ArmyTests
         TestBattle.AddHero(TestBattle.Attacker, 111, 2001, baseId: 0);
         battle.Prepare().StartAndLand();
 
-        const int besideCore = 83 * 1500; // cell 83 in the units of positions, at the defender's core
+        const int coreCorner = 83 * 1500; // the defender's core begins in column 83 and row 83, each 1500 units wide; heroes can enter on its edge
         foreach (var hero in (ReadOnlySpan<int>)[110, 111, 110, 111])
         {
             Assert.Empty(battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));
-            BattleLibrary.PlayerOperationArg(TestBattle.Id, new OperationArg { id = hero, type = _sendHero, tPosX = besideCore, tPosY = besideCore, playerId = _attackingUser, fps = battle.Frame });
+            BattleLibrary.PlayerOperationArg(TestBattle.Id, new OperationArg { id = hero, type = _sendHero, tPosX = coreCorner, tPosY = coreCorner, playerId = _attackingUser, fps = battle.Frame });
             battle.Run(7);
         }
         Assert.Equal(0, Assert.Single(battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT)).result); // 0: the defenders have won

@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine.Tests;
 
-/// <content>Tests of spare code.</content>
+/// <content>Tests of the spare methods ClearBattleData and Process.</content>
 public sealed partial class BattleTests
 {
     [Fact]
@@ -18,7 +18,7 @@ public sealed partial class BattleTests
         TestBattle.AddBuilding(TestBattle.Defender, id: 202, TestBattle.Tower, x: 21, y: 25, attack: 20, skill: TestBattle.Bow);
         battle.Prepare().Start();
         const int framesASecond = 30;
-        for (var frame = 0; frame < 25 * framesASecond; frame++)
+        for (var frame = 0; frame < 25 * framesASecond; frame++) // Process chooses the length of each frame itself; battle.Run passes the same lengths
         {
             BattleLibrary.Process(TestBattle.Id);
         }

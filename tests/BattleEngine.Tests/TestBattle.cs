@@ -4,8 +4,8 @@ using System.Security.Cryptography;
 namespace Vantor.BattleEngine.Tests;
 
 /// <summary>
-/// A battle between a defender's island in the middle and an attacker's island on its left. Each has a core in the middle; tests add the rest. All
-/// messages of the battle rules are recorded.
+/// A battle between two islands. The defender's lies in the middle of the field; the attacker's flies to it, usually from the left. Each island has a core
+/// in its middle, and tests add the rest. All messages of the battle rules are recorded.
 /// </summary>
 internal sealed class TestBattle : IDisposable
 {
@@ -16,16 +16,23 @@ internal sealed class TestBattle : IDisposable
     // Kinds of buildings.
     public const int Core = 1;
     public const int Tower = 40;
+    // Ids of the cores. The core of any further attacker has the player's number times 100, plus 1.
+    private const int _defendersCore = 201;
+    private const int _attackersCore = 101;
     // Ids of skills. The bow shoots far, the sword only reaches what is near.
     public const int Bow = 11;
     public const int Sword = 12;
 
-    // Lengths in cells. The field has room for three by three islands, of which the defender's lies in the middle.
+    // Lengths in cells.
+    /// <summary>Side length of the field, which has room for three by three islands.</summary>
     private const int _fieldSize = 3 * Lockstep.IslandSize;
-    /// <summary>Side length of the square that a player uses, in the middle of the island.</summary>
+    /// <summary>Side length of the square in the middle of an island on which the player can build.</summary>
     private const int _usableSize = 42;
-    /// <summary>Distance between the usable squares of two islands before the attacker's sets out.</summary>
+    /// <summary>Distance between the usable squares of the two islands before the attacker's sets out.</summary>
     private const int _gap = 5;
+    private const int _coreSize = 10;
+    /// <summary>Column and row of a core's first cell on its island.</summary>
+    private const int _corePosition = 25;
 
     private readonly List<(BMsgTypes Kind, byte[] Bytes)> _messages = [];
     private int _frame;
@@ -52,14 +59,16 @@ internal sealed class TestBattle : IDisposable
         // Both skills target enemies (camp 2), and do as much damage as the user's attack (enhance, in ten-thousandths).
         BattleLibrary.AddSkillArg(Id, new SkillArg { id = Sword, skillType = 1, camp = 2, maxRange = 1500, maxNum = 1, coolDown = 1000, enhance = 10_000 });
         BattleLibrary.AddSkillArg(Id, new SkillArg { id = Bow, skillType = 1, camp = 2, maxRange = 6000, maxNum = 1, coolDown = 1000, enhance = 10_000, missileSpeed = 15_000 });
-        AddBuilding(Defender, 201, Core, 25, 25);
-        AddBuilding(Attacker, 101, Core, 25, 25);
+        AddBuilding(Defender, _defendersCore, Core, _corePosition, _corePosition);
+        AddBuilding(Attacker, _attackersCore, Core, _corePosition, _corePosition);
     }
 
+    /// <param name="x">Column of the building's first cell on the player's island.</param>
+    /// <param name="y">Row of the building's first cell on the player's island.</param>
     public static void AddBuilding(int player, int id, int tableId, int x, int y, int attack = 0, long health = 1000, int skill = 0)
     {
         var isCore = tableId == Core;
-        var size = isCore ? 10 : 4;
+        var size = isCore ? _coreSize : 4;
         var building = new EntityArg
         {
             playerId = player,
@@ -125,9 +134,9 @@ internal sealed class TestBattle : IDisposable
         var attacker = new PlayerArg { playerId = 1001, id = Attacker, camp = 2, dir = (short)side, homeSize = _usableSize, homeDis = _gap };
         (attacker.raceAuraBuffNum, attacker.raceAuraBuffIds[0]) = (auras > 0 ? 1 : 0, auras);
         BattleLibrary.AddPlayerArg(Id, attacker);
-        BattleLibrary.AddPlayerArg(Id, new PlayerArg { playerId = 1002, id = Defender, camp = 1, dir = 1, homeSize = _usableSize, homeDis = _gap });
+        BattleLibrary.AddPlayerArg(Id, new PlayerArg { playerId = 1002, id = Defender, camp = 1, dir = (short)Side.Middle, homeSize = _usableSize, homeDis = _gap });
         BattleLibrary.SetDefenderHomeSize(Id, _usableSize, _gap);
-        BattleLibrary.ClientProcess(Id, 33);
+        BattleLibrary.ClientProcess(Id, 33); // before the start, this only adds the players and their buildings
         return this;
     }
 
@@ -135,7 +144,7 @@ internal sealed class TestBattle : IDisposable
     /// <param name="frame">Frame from which the attacker takes part. It can lie ahead when a battle is computed again.</param>
     public void Join(int player, int side, int frame = 0)
     {
-        AddBuilding(player, (player * 100) + 1, Core, 25, 25);
+        AddBuilding(player, (player * 100) + 1, Core, _corePosition, _corePosition);
         BattleLibrary.AddPlayerArg(Id, new PlayerArg { fps = frame, playerId = 1000 + player, id = player, camp = 2, dir = (short)side, homeSize = _usableSize, homeDis = _gap });
         BattleLibrary.PlayerRequestStart(Id, 1000 + player, Math.Max(_frame, frame) + 1);
     }
@@ -155,19 +164,18 @@ internal sealed class TestBattle : IDisposable
         return this;
     }
 
-    /// <summary>Lets a hero enter the field on the attacker's core, or x and y cells beside it. From there, the hero looks for enemies on both islands.</summary>
+    /// <summary>Lets a hero enter the field in the middle of the attacker's core, or x and y cells from there.</summary>
     public void SendHero(int army, int x = 0, int y = 0, ulong user = 1001)
     {
-        const int middleOfCore = 30; // in cells from the first cell of its island
-        var (islandX, islandY) = Lockstep.FirstCellOf((int)Side.Left, 2 * _usableSize, _gap); // before the attacker's island sets out
-        var flight = Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).First(static move => move.type == (int)UnitKind.Island).value; // how far it has flown
+        var core = Unit(_attackersCore); // has the core's first cell before the island set out
+        var flight = Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).First(static move => move.type == (int)UnitKind.Island).value; // how far the island flies to the right
         BattleLibrary.PlayerOperationArg(Id, new OperationArg
         {
             fps = _frame + 2,
             id = army,
             type = 1, // lets an army enter the field
-            tPosX = ((islandX + middleOfCore + x) * Measure.Cell) + flight,
-            tPosY = (islandY + middleOfCore + y) * Measure.Cell,
+            tPosX = ((core.posX + (_coreSize / 2) + x) * Measure.Cell) + flight,
+            tPosY = (core.posY + (_coreSize / 2) + y) * Measure.Cell,
             playerId = user,
         });
     }
