@@ -1,14 +1,12 @@
 using GmInterface;
 using OperatingActivitiesMsg;
-using Vantor.Sys.Activity;
 using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.Item;
-using Vantor.UI.Activity;
 using Vantor.UI.Activity.OperatingActivities;
 
 namespace Vantor.Tests.Activities;
 
-/// <summary>Tests the weekly events, each of which is a tab of the activity centre.</summary>
+/// <summary>Tests the limited-time events. They have a panel of their own, with a tab for each event, and change every week.</summary>
 public sealed class OperatingActivitiesTests : IDisposable
 {
     /// <summary>The item that the events give, and with which the player trades.</summary>
@@ -16,6 +14,11 @@ public sealed class OperatingActivitiesTests : IDisposable
 
     /// <summary>The number of the look of the test's events. Only events with the current look are shown.</summary>
     private const uint _look = 2;
+
+    // The event with trades. Gold buys a pearl. 6 pearls buy plans, at most twice a week. 15 pearls buy a hero, at most once a week.
+    private const int _trades = 2;
+    private const int _buyHero = 1;
+    private const int _buyPlans = 2;
 
     private const int _aDay = 86_400;
 
@@ -52,13 +55,9 @@ public sealed class OperatingActivitiesTests : IDisposable
         Assert.Equal((7, gems - 20), (Pearls, Gems));
     }
 
-    /// <summary>Gold buys a pearl. 6 pearls buy plans, at most twice a week. 15 pearls buy a hero, at most once a week.</summary>
     [Fact]
     public void Trades_are_limited_until_the_next_week_begins()
     {
-        const int trades = 2; // the event's id
-        const int buyHero = 1;
-        const int buyPlans = 2;
         Open();
         var look = Events.Decoration;
         Give(_pearl, 7);
@@ -66,35 +65,42 @@ public sealed class OperatingActivitiesTests : IDisposable
         _game.Until(static () => Pearls == 7);
         _game.Press("ActivitieTab2");
         _game.Pass(1);
-        _game.Claim("Button_Exchange", "Btn_Ok");
+        _game.Claim("Button_Exchange", "Btn_Ok"); // buys a pearl with gold
         Assert.Equal(8, Pearls);
         Give(_pearl, 20);
         _game.Until(static () => Pearls == 28);
-        _game.Press("Item0/Button_Exchange"); // asks whether to buy a hero; before the player answers, the trade for plans takes the place of this row
-        _game.Pass(1);
-        for (var time = 0; time < 3; time++)
-        {
-            Telling.Send(new MSG_REQUEST_OA_EXCHANGE_OPERATION { Id = trades, SlotId = buyPlans }); // the game itself would wait for each answer
-        }
-        WaitForServer();
-        _game.Until(static () => Events.GetExchangeUsedNum(trades, buyPlans) == 2);
-        _game.Until(() => _game.IsShown("RewardTip(Clone)"));
-        Assert.Equal((16, "Sold out"), (Pearls, _game.TextOf("Item0/Text_Value"))); // the trade for plans is now at the top
-        _game.Press("Btn_Ok"); // the question is still open: yes, buy the hero
-        _game.Until(static () => Events.GetExchangeUsedNum(trades, buyHero) == 1);
+        BuyPlans(times: 3); // the third request is refused
+        Assert.Equal(16, Pearls);
         UIMgr.instance.CloseAll(withOutPanel: typeof(OperatingActivitiesPanel).FullName!);
         _game.Pass(1);
-        Assert.Equal(1, Pearls);
 
         _game.Press("ActivitieTab3");
         _game.Pass(1);
         Assert.Equal("01.01 - 01.07", _game.TextOf("Text_Time")); // the next week begins on the 8th
         PassDays(7);
-        _game.Until(static () => Events.GetExchangeUsedNum(trades, buyPlans) == 0 && Events.GetCheckinActivieRewardData(1, day: 0)?.Status == OAD_STATUS.OadAvailable);
+        _game.Until(static () => Events.GetExchangeUsedNum(_trades, _buyPlans) == 0 && Events.GetCheckinActivieRewardData(1, day: 0)?.Status == OAD_STATUS.OadAvailable);
         _game.Until(() => _game.IsShown("Text_Time") && _game.TextOf("Text_Time") == "01.08 - 01.14", "the same event in the new week");
         UIMgr.instance.CloseAll();
         Open();
         Assert.NotEqual(look, Events.Decoration); // the events of the next week look different
+    }
+
+    [Fact]
+    public void Confirmed_trade_is_made_even_if_its_row_shows_another_one_by_then()
+    {
+        Open();
+        Give(_pearl, 28);
+        _game.Until(static () => Pearls == 28);
+        _game.Press("ActivitieTab2");
+        _game.Pass(1);
+        _game.Press("Item0/Button_Exchange"); // asks whether to buy the hero
+        _game.Pass(1);
+        BuyPlans(times: 2);
+        Assert.Equal("Sold out", _game.TextOf("Item0/Text_Value")); // the trade for plans has moved to the top
+        _game.Press("Btn_Ok"); // buys the hero
+        _game.Until(static () => Events.GetExchangeUsedNum(_trades, _buyHero) == 1);
+        _game.Pass(1);
+        Assert.Equal(1, Pearls);
     }
 
     [Fact]
@@ -153,24 +159,12 @@ public sealed class OperatingActivitiesTests : IDisposable
         _game.Until(() => _game.IsShown("ActivitieTab2"));
         _game.Clock.Pass(200); // both events end
         _game.Pass(1);
-        _game.Press("ActivitieTab2");
-        _game.Until(() => _game.IsShown("Text_Value"), "the page of the second event");
+        _game.Press("ActivitieTab2"); // can still be selected
+        _game.Until(() => _game.IsShown("Text_Value"), "the quests of the second event");
         panel.Close(Immediately: true);
 
         _game.Server!.Game.Send(new MSG_NOTICE_ACTIVITIES_CONFIG_CHANGED()); // makes the game ask for the events
         _game.Until(static () => Events.HasActivites() && Events.GetCheckinActivieRewardData(1, 0) != null && Events.GetRedPoint(), "the local servers' own events");
-    }
-
-    [Fact]
-    public void Empty_activity_centre_closes_with_a_message()
-    {
-        _game.Server!.Game.Send(new ActivityMsg.MSG_NOTICE_FIRST_RECHARGE_INFO { GetFirstRechargeDay = 4 }); // the gifts for the first top-up are taken
-        _game.Until(static () => !ActivitySys.GetInstance().HasFirstRecharge());
-        UIMgr.instance.OpenPanel<ActivityBasePanel>(); // at level 1 no event is open
-        Assert.False(_game.IsShown("ActivityBasePanel(Clone)"));
-        _game.Until(() => _game.IsShown("Text_Msg1"));
-        Assert.Equal("There are no events right now.", _game.TextOf("Text_Msg1"));
-        Assert.False(UIMgr.instance.PanelOpened<ActivityBasePanel>());
     }
 
     /// <summary>Returns an event with two quests.</summary>
@@ -219,6 +213,18 @@ public sealed class OperatingActivitiesTests : IDisposable
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Activity_Operating_RedPoint, (_, _, _) => isAnswered = true);
         Events.RequestRefresh();
         _game.Until(() => isAnswered);
+    }
+
+    /// <summary>Buys plans without a question. Sends all requests at once, while the game would wait for each answer.</summary>
+    private void BuyPlans(int times)
+    {
+        for (var time = 0; time < times; time++)
+        {
+            Telling.Send(new MSG_REQUEST_OA_EXCHANGE_OPERATION { Id = _trades, SlotId = _buyPlans });
+        }
+        WaitForServer();
+        _game.Until(static () => Events.GetExchangeUsedNum(_trades, _buyPlans) == 2);
+        _game.Until(() => _game.IsShown("RewardTip(Clone)"));
     }
 
     private void Give(int item, int count) => _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), item, count);

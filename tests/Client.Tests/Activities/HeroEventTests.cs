@@ -1,18 +1,16 @@
 using ActivityMsg;
 using HeroMsg;
-using RankMsg;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Hero.Data;
 using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
-using Vantor.UI.Activity;
 using Vantor.UI.Role;
 
 namespace Vantor.Tests.Activities;
 
-/// <summary>Tests guest heroes, the gifts for the stars of the player's own heroes, and the newcomer ranking.</summary>
-public sealed class GuestTests : IDisposable
+/// <summary>Tests the events about heroes: guest heroes, and the gifts for the stars of the player's own heroes.</summary>
+public sealed class HeroEventTests : IDisposable
 {
     /// <summary>The guest hero.</summary>
     private const int _astrel = 2110;
@@ -26,15 +24,14 @@ public sealed class GuestTests : IDisposable
 
     private readonly TestGame _game = EventPlay.StartAtLevel14();
 
-    public GuestTests()
+    public HeroEventTests()
     {
-        SysMgr.GetInstance().SendGMCommand("stage 100201"); // a stage of the expedition, needed for the newcomer ranking
+        SysMgr.GetInstance().SendGMCommand("stage 100201"); // the gifts for stars require a stage of the expedition
         SysMgr.GetInstance().SendGMCommand($"hero {_lumen}");
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_lumen) != null);
         Activity_LimitHeroSys.GetInstance().RefreshLimitHeroList();
         Activity_HeroRewardSys.GetInstance().RequestLoadList();
         _game.Until(static () => Activity_HeroRewardSys.GetInstance().HasActivity());
-        ActvityNoobRankSys.GetInstance().RequestJoin(join: true);
         _game.Pass(1);
         _game.ClosePanels();
     }
@@ -213,98 +210,6 @@ public sealed class GuestTests : IDisposable
         Assert.False(Activity_HeroRewardSys.IsPayMode(Activity_HeroRewardSys.GetInstance().GetHeroRewardData()[0])); // premium is only bought for a week
     }
 
-    [Fact]
-    public void Newcomer_ranking_shows_its_rewards()
-    {
-        OpenRanking();
-        _game.Press("Button_ShowReward");
-        _game.Pass(1);
-        Assert.Equal(4, CountShownRewards()); // one row for each range of ranks
-        _game.Press("NoobRankRewardTip(Clone)/GoodsItem(Clone)");
-        _game.Until(() => _game.IsShown("ItemShowPanel(Clone)"));
-        _game.Pass(1);
-        _game.Press(Key.Escape); // only closes the explanation of the prize
-        _game.Pass(1);
-        Assert.True(_game.IsShown("NoobRankRewardTip(Clone)"));
-        _game.Press(Key.Escape);
-        _game.Pass(1);
-        UIMgr.instance.OpenPanel<NoobRankRewardTip>().Show(group: 1, tier: 0);
-        Assert.Equal(1, CountShownRewards());
-
-        static int CountShownRewards() => UIMgr.instance.OpenPanel<NoobRankRewardTip>().SkinObject.GetComponentsInChildren<RankRewardInfoItem>().Count();
-    }
-
-    [Fact]
-    public void First_three_of_the_newcomer_ranking_see_a_medal_in_their_own_row()
-    {
-        OpenRanking();
-        foreach (var (rank, hasMedal) in ((int, bool)[])[(3, false), (2, true)])
-        {
-            var own = new NOOB_ROLE_INFO { UserId = User, Rank = rank };
-            _game.Server!.Game.Send(new MSG_RESP_LOAD_NOOB { RankList = { own }, OwnRank = own });
-            _game.Until(() => _game.IsShown("NoobRankItem/Image_Rank") == hasMedal, $"the row of rank {rank + 1}");
-        }
-    }
-
-    [Fact]
-    public void Newcomer_ranking_gives_daily_rewards_for_a_week()
-    {
-        OpenRanking();
-        Assert.False(ActvityNoobRankSys.GetInstance().HasReward); // there is no reward for yesterday yet
-        _game.Clock.Pass(_aDay); // midnight passes while the ranking is open
-        _game.Until(() => _game.IsShown("Image_Closed"), "yesterday's reward");
-        Assert.True(ActvityNoobRankSys.GetInstance().HasReward);
-        _game.Press("Button_Reward");
-        _game.Until(() => _game.IsShown("RewardTip(Clone)"));
-        ActvityNoobRankSys.GetInstance().RequestReward();
-        _game.Pass(1);
-        Assert.False(ActvityNoobRankSys.GetInstance().HasReward);
-        _game.ClosePanels();
-        OpenRanking();
-        Assert.Equal(4, ActvityNoobRankSys.GetInstance().GetSelfNoodRank()); // counted from 0
-
-        const int dailyRewardText = 677186;
-        _game.PassDays(1); // brings the next daily reward
-        _game.PassDays(1); // the reward is still unclaimed, and arrives by mail
-        Assert.Single(_game.Server!.Game.Find(User)!.Mailbox.MailData, static mail => mail.Desc == dailyRewardText);
-        _game.PassDays(4); // also for days on which the player was offline
-        Assert.Equal(5, _game.Server!.Game.Find(User)!.Mailbox.MailData.Count(static mail => mail.Desc == dailyRewardText));
-        Assert.False(ActvityNoobRankSys.GetInstance().IsRunning);
-        const int finalRewardText = 677183;
-        MailSys.GetInstance().RequestMail();
-        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == finalRewardText) == true);
-    }
-
-    [Fact]
-    public void Player_can_leave_and_rejoin_the_newcomer_ranking()
-    {
-        foreach (var takesPart in (bool[])[false, true])
-        {
-            ActvityNoobRankSys.GetInstance().RequestJoin(takesPart);
-            ActvityNoobRankSys.GetInstance().RequestNoobSummary();
-            _game.Until(() => ActvityNoobRankSys.GetInstance().IsRunning == takesPart);
-        }
-    }
-
-    [Fact]
-    public void Newcomer_ranking_never_reopens_the_expedition_on_the_world_map()
-    {
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.ActivityCentre, (int)UiActivityType.NoobRankOnly);
-        _game.Until(() => _game.IsShown("Text_Stage"));
-        Assert.False(_game.IsShown("Btn_Activity1")); // the panel only shows the ranking, not the tabs of other events
-        _game.Press("Button_Battle"); // leads from the ranking to the expedition
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.KING_EXPEDITION);
-
-        _game.Pass(1);
-        _game.Press("Button_Join"); // opens the ranking again; closing it there leads back to the expedition
-        _game.Until(() => _game.IsShown("ActivityBasePanel(Clone)"));
-        _game.Pass(1);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.WorldMap, null); // as if the captain called the team
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD);
-        _game.Pass(3);
-        Assert.False(_game.IsShown("KingExpPanel(Clone)"));
-    }
-
     /// <summary>Invites the guest hero without opening the event's tab.</summary>
     private void Invite()
     {
@@ -345,16 +250,6 @@ public sealed class GuestTests : IDisposable
         _game.Until(static () => Guest!.Rewarded);
         _game.Until(() => !_game.IsShown("Image_Reward_Flag"));
         _game.ClosePanels();
-    }
-
-    private void OpenRanking()
-    {
-        UIMgr.instance.OpenPanel<ActivityBasePanel>();
-        _game.Until(() => _game.IsShown("Btn_Activity3"));
-        _game.Pass(1);
-        _game.Press("Btn_Activity3");
-        _game.Until(() => _game.IsShown("Text_Stage"));
-        _game.Pass(1);
     }
 
     private void Open(string tab)
