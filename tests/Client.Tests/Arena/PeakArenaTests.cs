@@ -107,7 +107,7 @@ public sealed class PeakArenaTests : IDisposable
         Assert.Equal(_entry + 120, Points);
         TapAway("Text_PointChange");
         _game.Clock.Pass(3600);
-        Assert.True(_game.IsShown("Box0/Image_Box"));
+        Assert.True(_game.IsShown("Box0/Image_Box")); // the box that the victory has brought
         Fight(BATTLE_RESULT_TYPE.EDefWin);
         Assert.Equal(" -10", _game.TextOf("Text_PointChange"));
         Assert.Equal(1, BattlePassSys.GetInstance().topArenaPassInfo!.WinCnt);
@@ -176,7 +176,7 @@ public sealed class PeakArenaTests : IDisposable
         TapAway("SkyArena_GradePointChangePanel(Clone)");
         Assert.Equal("Peak Arena", _game.TextOf("SkyArenaViewPanel(Clone)/Text_Title"));
         _game.Press("Button_Raids");
-        _game.Until(() => _game.IsShown("BattleInlet_Plunder(Clone)/Image_ClaimTip"), "the unclaimed rewards for tiers");
+        _game.Until(() => _game.IsShown("BattleInlet_Plunder(Clone)/Image_ClaimTip"), "the unclaimed rewards for classes");
         _game.Press("BattleInlet_Plunder(Clone)/Button_Reward");
         _game.Until(() => _game.IsShown("GO_Rewards"), "the box for the day's first raid");
     }
@@ -186,10 +186,12 @@ public sealed class PeakArenaTests : IDisposable
     {
         Enter();
         SetPoints(_peakArena, 3200);
-        foreach (var rival in _game.Server!.Game.SimulatedPlayers.All) // without defenders the battle can't end before the player is back
+        // The opponent only keeps the core and two mines, and so can't defeat the player during the restart.
+        const int firstFurtherBuilding = 10;
+        foreach (var rival in _game.Server!.Game.SimulatedPlayers.All)
         {
             rival.Heroes.Data.Clear();
-            rival.Buildings.RemoveAll(static building => building.IndexId >= 10);
+            rival.Buildings.RemoveAll(static building => building.IndexId >= firstFurtherBuilding);
         }
         _game.Press("Button_Battle");
         _game.Pass(7);

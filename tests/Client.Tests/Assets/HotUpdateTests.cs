@@ -214,7 +214,8 @@ public sealed class HotUpdateTests : IDisposable
             _game.Start();
             Assert.Equal((7, "a7 b7 c7 -"), (_game.Version, _game.Read("a", "b", "c", "d")));
         }
-        for (var i = 4; i < list.Length; i += step)
+        const int versionLength = 4; // the list begins with the version of the bundles
+        for (var i = versionLength; i < list.Length; i += step)
         {
             File.WriteAllBytes(Path.Combine(_game.Data, _list), [.. list[..i], (byte)(i % 2 == 0 ? 0 : list[i] ^ 1), .. list[(i + 1)..]]);
             _game.Start();
@@ -277,7 +278,7 @@ public sealed class HotUpdateTests : IDisposable
     {
         var forged = Path.Combine(_game.Served, "forged");
         BundleSet.Write(forged, 9, ("a.vantor_ab", "bad", []));
-        // A pack of sounds has, for each file, the length of the name, the name, the length of the content, and the content.
+        // A pack of sounds has, for each file, the length of the name, the name, the length of the content, and the content. It ends with a 0.
         BuildSettings.Set("BundleKey", Sign(_game.Served, "\u0001x\u0004\0\0\0good\0"));
         Sign(forged, "\u0001x\u0003\0\0\0bad\0");
         if (replaced != "")

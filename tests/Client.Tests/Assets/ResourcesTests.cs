@@ -127,7 +127,7 @@ public sealed class ResourcesTests : IDisposable
         var pool = GoPoolMgr.GetInstance().GetPool(_card.path);
         Pass(130); // outside the opening story, the pool keeps its object
         Assert.Equal(1, pool.avaliableCount);
-        GuideSys.FirstShow = true;
+        GuideSys.FirstShow = true; // the opening story
         Pass(61);
         GuideSys.FirstShow = false;
         Assert.Equal(0, pool.avaliableCount);
@@ -138,7 +138,7 @@ public sealed class ResourcesTests : IDisposable
     {
         using var game = new Installation();
         // Each bundle has a name, a text, and the bundles that it depends on.
-        BundleSet.Write(game.Shipped, 1, ("a.vantor_ab", "a", ["game_shader.vantor_ab"]), ("game_shader.vantor_ab", "s", []), ("ui_x.vantor_ab", "x", ["game_shader.vantor_ab"]));
+        BundleSet.Write(game.Shipped, version: 1, ("a.vantor_ab", "a", ["game_shader.vantor_ab"]), ("game_shader.vantor_ab", "s", []), ("ui_x.vantor_ab", "x", ["game_shader.vantor_ab"]));
         game.Start();
         game.Read("a", "ui_x");
         var bundles = new AssetBundleMgr();

@@ -1,9 +1,23 @@
+using Vantor.Battle.Components;
+
 namespace Vantor.Tests.Base;
 
 /// <content>Tests of spare code.</content>
 public sealed partial class BattlefieldTests
 {
-    /// <summary>Letting go cancels a spell that was triggered exactly twice in a row. The payload false stands for this.</summary>
+    /// <summary>In other battles, such as raids, the player can only choose a side with the arrows on the field.</summary>
+    [Fact]
+    public void Battles_against_dungeons_and_monsters_have_buttons_for_the_attack_side() => Assert.Equal(
+        [
+            E_CombatType.Dungeon, E_CombatType.Monster, E_CombatType.TeamDungeon, E_CombatType.MultiMapMonster, E_CombatType.GuildMonster,
+            E_CombatType.PrivateMonster, E_CombatType.NewcomerGuide,
+        ],
+        Enum.GetValues<E_CombatType>().Where(static kind => new Comp_DataMgr { eCombatType = kind }.NeedShowDirBtns()));
+
+    /// <summary>
+    /// The field counts how often the player triggers the same spell in a row. If the player lets go at a count of exactly two, a message with the payload
+    /// false cancels the spell. No screen uses this rule yet.
+    /// </summary>
     [Fact]
     public void Spell_released_after_two_triggers_is_cancelled()
     {

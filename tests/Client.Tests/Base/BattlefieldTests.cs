@@ -54,14 +54,6 @@ public sealed partial class BattlefieldTests : IDisposable
         Assert.Empty(ShownArrows());
     }
 
-    [Fact]
-    public void Attack_side_is_chosen_against_dungeons_and_monsters() => Assert.Equal(
-        [
-            E_CombatType.Dungeon, E_CombatType.Monster, E_CombatType.TeamDungeon, E_CombatType.MultiMapMonster, E_CombatType.GuildMonster,
-            E_CombatType.PrivateMonster, E_CombatType.NewcomerGuide,
-        ],
-        Enum.GetValues<E_CombatType>().Where(static kind => new Comp_DataMgr { eCombatType = kind }.NeedShowDirBtns()));
-
     /// <param name="open">The numbers of the sides that can be attacked, see <see cref="E_Direction"/>.</param>
     [Theory]
     [InlineData(Defender, "2 5")]
