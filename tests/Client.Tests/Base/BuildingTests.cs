@@ -234,9 +234,28 @@ public sealed class BuildingTests : IDisposable
         Assert.Equal(table.GetCoreCrystalInfo(0)!.GoldNum, stores.GetResourceStore(ResourceType.RT_Gold));
         Assert.Equal(PlayerSys.GetInstance().GetResource_Gold(), stores.GetResourceStore_CurValue(ResourceType.RT_Gold));
 
+        _game.Until(() => stores.CheckCanCollect(_mine) == 0);
+        BlockRequests();
+        Assert.Equal(0, stores.CollectResource(_mine));
+        Assert.Equal(tooEarly, stores.CheckCanCollect(_mine));
+        Send(new MSG_RESP_BUILD_RESOURCE_GET { RetCode = (int)Refusal.TooEarly });
+        _game.Until(() => _messages.Contains($"That didn't work. ({(int)Refusal.TooEarly})"));
+        Assert.Equal(tooEarly, stores.CheckCanCollect(_mine));
+        _game.Clock.Pass(300);
+        _game.Until(() => stores.CheckCanCollect(_mine) == 0);
+    }
+
+    /// <summary>
+    /// When the buildings have been placed anew, only mines that are at least 1 percent full get a sign at once. Within a second, a timer shows the signs over
+    /// all mines.
+    /// </summary>
+    [Fact]
+    public void Sign_over_an_almost_empty_mine_returns_within_a_second()
+    {
+        _game.Clock.Pass(400);
         _game.Until(() => _game.IsShown("BuildingTip(Clone)"), "the sign");
-        stores.GetBuildingStoreInfo(_mine).CurValue = 1;
-        var statuses = new List<int>();
+        ResourceBuildingSys.GetInstance().GetBuildingStoreInfo(_mine).CurValue = 1;
+        var statuses = new List<int>(); // 0 hides the sign, any other number shows it
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_ShowBuildingResource, (_, building, data) =>
         {
             if (building == _mine)
@@ -247,17 +266,8 @@ public sealed class BuildingTests : IDisposable
         });
         SelfSceneController.GetInstance().UpdateCurLayout();
         _game.Pass(2);
-        Assert.Equal([0, 1], statuses); // at first there is no sign over almost empty mines, a second later there is one over all mines
+        Assert.Equal([0, 1], statuses);
         Assert.True(_game.IsShown("BuildingTip(Clone)"));
-
-        BlockRequests();
-        Assert.Equal(0, stores.CollectResource(_mine));
-        Assert.Equal(tooEarly, stores.CheckCanCollect(_mine));
-        Send(new MSG_RESP_BUILD_RESOURCE_GET { RetCode = (int)Refusal.TooEarly });
-        _game.Until(() => _messages.Contains($"That didn't work. ({(int)Refusal.TooEarly})"));
-        Assert.Equal(tooEarly, stores.CheckCanCollect(_mine));
-        _game.Clock.Pass(300);
-        _game.Until(() => stores.CheckCanCollect(_mine) == 0);
     }
 
     [Fact]

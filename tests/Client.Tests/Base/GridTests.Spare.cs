@@ -54,7 +54,8 @@ public sealed partial class GridTests
         Assert.Equal(18, _data.GetFightGrid().Cast<MapGridData>().Count(static cell => cell.GridType == MapGridData.Covered));
 
         AddToField(9, 78, 80, size: 4, user: 5);
-        Assert.Equal([new(82, 80), new(82, 81), new(82, 82)], Assert.Single(_data.GetHandover((int)E_Direction.Right, 77))); // where the islands touch
+        // Player 77 attacks from the right, so the left edge of this player's island touches building 9. The cells of this edge are returned.
+        Assert.Equal([new(82, 80), new(82, 81), new(82, 82)], Assert.Single(_data.GetHandover((int)E_Direction.Right, 77)));
     }
 
     [Fact]
@@ -65,7 +66,7 @@ public sealed partial class GridTests
         AddToField(123, 63, 60, size: 3, user: 77);
         AddToField(5, 70, 60, size: 3, user: 8);
         _data.SetGlLsplayerId(new Vector2(3), 63, 60, 8); // player 8 conquers the plot
-        Assert.Equal((8ul, 77ul, 0ul), (_data.GetUserID(123), _data.GetOldUserID(123), _data.GetOldUserID(1)));
+        Assert.Equal((8ul, 77ul, 0ul), (_data.GetUserID(123), _data.GetOldUserID(123), _data.GetOldUserID(1))); // there is no building 1
 
         _data.GetUserhome(77); // chooses all buildings that were player 77's at the beginning
         Assert.Equal(12, _data.GetSeverID()); // the first of them

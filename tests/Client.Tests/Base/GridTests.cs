@@ -52,7 +52,7 @@ public sealed partial class GridTests : IDisposable
     {
         AddBuilding(2, 35, 25, size: 6);
         AddBuilding(3, 41, 25, size: 6);
-        Assert.False(_rules.IsCreatebuilding(new Vector2(47, 25), new Vector2(6), lianBool: true));
+        Assert.False(_rules.IsCreatebuilding(new Vector2(47, 25), new Vector2(6), lianBool: true)); // the usable square ends with cell 50
 
         _data.SetGridSize(_data.GetMapSize(2)); // GetMapSize returns the size for a level of the core
         Assert.False(_rules.IsCreatebuilding(new Vector2(51, 25), new Vector2(6), lianBool: true));

@@ -101,7 +101,7 @@ public sealed partial class IslandViewTests
         Assert.NotNull(ObjectAt(position));
         Assert.False(game.IsShown("Text_Msg1"));
 
-        game.Press(Key.Escape);
+        game.Press(Key.Escape); // closes the list of new buildings, which has opened again
         game.Pass(1);
         game.Touch(MiddleOf(tower));
         Drag(game, tower, new Vector2(23, 37)); // onto free grass, where it touches no other building

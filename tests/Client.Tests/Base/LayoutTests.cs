@@ -110,48 +110,51 @@ public sealed class LayoutTests
     }
 
     [Fact]
-    public void Layout_editor_moves_buildings_only_to_valid_places()
+    public void Building_in_the_layout_editor_returns_if_its_new_place_is_invalid()
     {
         using var game = TestGame.Playing();
-        var view = OpenEditor();
-        AddCore(view);
-        AddHouseWithLookout(view);
-        view.MineReset(); // attaches the lookout to the house
-        game.Pass(1);
-        Camera.Main!.Transform.Position = new Vector3(-28, 100, -28); // keeps everything far from the edges of the screen
-        UIMgr.instance.OpenPanel<LayoutManagerMain>().InitPopup(UIMgr.instance.GetBaseCanvas().Transform);
-        game.Pass(1);
+        var view = OpenEditorWithHouse(game);
         TouchForMoment(game, CellAt(21, 29)); // doesn't pick the house up
 
-        // A tap beside the house puts it down, and so does each of the view's methods that are called here.
-        PickUp(21, 29);
-        game.Touch(CellAt(21, 29), CellAt(29, 29)); // drags it onto the core, where it can't stand
-        game.Touch(CellAt(40, 40)); // puts the house back to where it was
+        PickUp(game, 21, 29);
+        game.Touch(CellAt(21, 29), CellAt(29, 29)); // drags the house onto the core
+        game.Touch(CellAt(40, 40)); // puts the house down
         Assert.Equal("1:25,25 10:19,27 11:23,31", DescribePositions(view));
+    }
 
-        PickUp(21, 29);
-        game.Touch(CellAt(21, 29), CellAt(21, 33)); // drags it to a free place
-        view.AddHero(10, _bramble, 0, 0); // the hero moves in while the building is held
-        Assert.Equal(new Vector2(21, 33) * BaseGrid.CellSize, Scene.Find($"Hero{_bramble}")!.Transform.Position is var hero ? new Vector2(hero.X, hero.Z) : default);
+    [Fact]
+    public void Hero_in_the_layout_editor_stands_in_the_house_that_was_moved()
+    {
+        using var game = TestGame.Playing();
+        var view = OpenEditorWithHouse(game);
+        PickUp(game, 21, 29);
+        game.Touch(CellAt(21, 29), CellAt(21, 33)); // drags the house to a free place
+        view.AddHero(10, _bramble, 0, 0); // puts the house down, and lets the hero move in
+        var hero = Scene.Find($"Hero{_bramble}")!.Transform.Position;
+        Assert.Equal(new Vector2(21, 33) * BaseGrid.CellSize, new Vector2(hero.X, hero.Z));
         Assert.Equal("1:25,25 10:19,31 11:23,35", DescribePositions(view));
 
-        PickUp(21, 33);
+        PickUp(game, 21, 33);
         view.DelHero(10);
         game.Pass(0.1);
         Assert.Null(Scene.Find($"Hero{_bramble}"));
-        PickUp(21, 33);
-        Assert.Equal([11], view.SelectAnnex(10)!); // the lookout, which would be removed together with the house
+    }
 
-        PickUp(21, 33);
-        game.Touch(CellAt(21, 33), CellAt(17, 37)); // drags it away from the core
+    [Fact]
+    public void Lookout_is_removed_from_a_layout_together_with_its_house()
+    {
+        using var game = TestGame.Playing();
+        var view = OpenEditorWithHouse(game);
+        PickUp(game, 21, 29);
+        Assert.Equal([11], view.SelectAnnex(10)!); // what stands on the house: the lookout
+
+        PickUp(game, 21, 29);
+        game.Touch(CellAt(21, 29), CellAt(17, 37)); // drags the house away from the core
         Assert.Null(view.IsBuildingConnection());
-        view.EditBuilding(new SM_AddBuilding { SeverID = 10, BuildingID = _house, posX = 19, posY = 27 }); // removes the house with its lookout, and adds a new house
+        view.EditBuilding(new SM_AddBuilding { SeverID = 10, BuildingID = _house, posX = 19, posY = 27 }); // removes the house, and adds a new one
         Assert.Equal("1:25,25 10:19,27", DescribePositions(view));
         view.DelBuilding(10);
         Assert.Equal("1:25,25", DescribePositions(view));
-
-        // Taps the house. The next touch can drag it.
-        void PickUp(int x, int y) => game.Touch(CellAt(x, y));
     }
 
     [Fact]
@@ -209,7 +212,7 @@ public sealed class LayoutTests
         Camera.Main!.Transform.Position = new Vector3(-28, 100, -28);
         var before = DescribePositions(MapLayoutView.GetInstance());
         // Tries to pick the core up, to drag it, and to put it down.
-        game.Touch(CellAt(30, 30));
+        PickUp(game, 30, 30);
         game.Touch(CellAt(30, 30), CellAt(34, 34));
         game.Touch(CellAt(45, 45));
         Assert.Equal(before, DescribePositions(MapLayoutView.GetInstance()));
@@ -249,6 +252,25 @@ public sealed class LayoutTests
         view.AddBuilding(new SM_AddBuilding { SeverID = 10, BuildingID = _house, posX = 19, posY = 27 }, pos: 0);
     }
 
+    /// <summary>Opens the editor's view with the core, a house at 19, 27, and a lookout on the house.</summary>
+    private static MapLayoutView OpenEditorWithHouse(TestGame game)
+    {
+        var view = OpenEditor();
+        AddCore(view);
+        AddHouseWithLookout(view);
+        view.MineReset(); // attaches the lookout to the house
+        game.Pass(1);
+        Camera.Main!.Transform.Position = new Vector3(-28, 100, -28); // keeps everything far from the edges of the screen
+        UIMgr.instance.OpenPanel<LayoutManagerMain>().InitPopup(UIMgr.instance.GetBaseCanvas().Transform);
+        game.Pass(1);
+        return view;
+    }
+
+    /// <summary>
+    /// Taps a building, so that the next touch can drag it. A tap beside the building puts it down, and so does each of the view's methods that the tests call.
+    /// </summary>
+    private static void PickUp(TestGame game, int x, int y) => game.Touch(CellAt(x, y));
+
     /// <summary>Adds a hero camp with a hero to the second layout, and saves it. Returns how many buildings the layout has.</summary>
     private static int AddCampToSecondLayout(TestGame game)
     {
@@ -264,7 +286,7 @@ public sealed class LayoutTests
             kind > Construction.HeroCamp && SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind)!.WhetherBuild == 1);
         list.SetContentPosByItemId(campIndex);
         game.Pass(1);
-        HoldFinger(game, list.GetItem(campIndex)!.Name); // shows a description and then places the building
+        PlaceWithLongPress(game, list.GetItem(campIndex)!.Name);
         game.Pass(1);
         game.Press("Btn_Garrison");
         game.Pass(1);
@@ -292,8 +314,8 @@ public sealed class LayoutTests
     /// <summary>Waits until the player's island is shown. Its core is named after the cell where it begins.</summary>
     private static void AwaitIsland(TestGame game) => game.Until(() => Scene.Find("MapPanel") is var panel && panel != null && panel.Transform.Find("25,25") != null);
 
-    /// <summary>Holds a finger on a control until its details open, and closes them again.</summary>
-    private static void HoldFinger(TestGame game, string control)
+    /// <summary>Holds a finger on a building in the list. This opens a description, and lifting the finger places the building.</summary>
+    private static void PlaceWithLongPress(TestGame game, string control)
     {
         game.Pass(1);
         var entry = (RectTransform)Scene.Find(control)!.Transform;
@@ -303,7 +325,7 @@ public sealed class LayoutTests
         Assert.True(game.IsShown("Text_Value"));
         Input.Feed.Finger(0, finger, isDown: false);
         game.Pass(0.5);
-        game.Press(Key.Escape);
+        game.Press(Key.Escape); // closes the description
         game.Pass(0.5);
     }
 
