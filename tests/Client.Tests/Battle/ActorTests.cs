@@ -9,7 +9,9 @@ using Vantor.UI.Compents;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>Tests what the player sees when the battle rules send their messages.</summary>
+/// <summary>
+/// Tests what the player sees when the battle rules send their messages. Also tests what this needs: pools of models, effects, and the events of a dungeon.
+/// </summary>
 public sealed class ActorTests : IDisposable
 {
     // How the triggers of a battle event are combined.
@@ -317,7 +319,8 @@ public sealed class ActorTests : IDisposable
         Assert.Equal(attacker, Assert.Single(_collisions).playerID);
         var role = data.roleDatas[attacker];
         var target = data.roleDatas[data.homeDics[E_Direction.Middle].playerID];
-        var (x, y) = GridMath.GetDirectionCenter(E_Direction.Left, (25, 25), (role.homeSize, target.homeSize), target.homeDist);
+        var firstMiddleCell = (25, 25); // where the game begins to count for the island in the middle
+        var (x, y) = GridMath.GetDirectionCenter(E_Direction.Left, firstMiddleCell, (role.homeSize, target.homeSize), target.homeDist);
         // Cells are 1.5 wide. The island has moved by 6 from the middle of its first cell.
         Assert.Equal(new Vector3(((x + 0.5f) * 1.5f) + 6, 0, (y + 0.5f) * 1.5f), home.actorTrans.Pos);
         Assert.True(home.actorTrans.IsActive);

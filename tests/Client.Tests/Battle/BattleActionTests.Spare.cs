@@ -1,20 +1,23 @@
 using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components.Events;
+using Vantor.Battle.Processing;
+using static Vantor.Tests.Battle.PracticeField;
 
 namespace Vantor.Tests.Battle;
 
 /// <content>Tests of spare code.</content>
-public sealed partial class BehaviourTests
+public sealed partial class BattleActionTests
 {
     [Fact]
     public void Scheduled_actions_run_in_their_frame()
     {
-        var (hero, other) = (AddHero(60, 60), AddHero(64, 60));
+        var (hero, other) = (_field.AddHero(60, 60), _field.AddHero(64, 60));
+        const int flames = 3017; // an effect
         var done = new List<string>();
         var isUnknownLogged = false;
         var then = BattleScheduler.singleton.NextAFPS + 10;
         BattleScheduler.AddTriggerActions(
-            new TriggerData_AsyncCreate(0, then, then, new() { creation = new() { eFunction = E_Entity.Actor, markID = 77, name = "fire", tblID = _flames, ownerMarkID = hero, enable = true, onFinished = Note("create") }, autoDestroyTimer = 1 }),
+            new TriggerData_AsyncCreate(0, then, then, new() { creation = new() { eFunction = E_Entity.Actor, markID = 77, name = "fire", tblID = flames, ownerMarkID = hero, enable = true, onFinished = Note("create") }, autoDestroyTimer = 1 }),
             new TriggerData_Animation(hero, then, then, new() { markID = hero, trigger = "_atk", onFinished = Note("animation") }),
             new TriggerData_DTAnimation(hero, then, then, new() { markID = hero, onFinished = Note("watch") }), // watches an animation, to report certain moments of it
             new TriggerData_MaterialEffect(hero, then, then, new() { markID = hero, bStealth = true, onFinished = Note("stealth") }),
@@ -27,7 +30,7 @@ public sealed partial class BehaviourTests
             new TriggerData_TweenShake(hero, then, then, new() { markID = hero, duration = 0.1f, strength = 1, vibrato = 4, onFinished = Note("shake") }),
             new TriggerData_MeleeAtk(hero, then, then, new() { castMarkID = hero, recMarkID = other, onFinished = Note("strike") }),
             // This action does nothing, and doesn't report an end either.
-            new TriggerData_LockTarget(hero, then, then, new() { tblID = _hero, star = 1, onFinished = Note("lock") }),
+            new TriggerData_LockTarget(hero, then, then, new() { tblID = HeroKind, star = 1, onFinished = Note("lock") }),
             new TriggerData_Enable(hero, then + 5, then + 5, new() { markID = hero, onFinished = Note("enable") }),
             new UnknownAction(then));
         _game.Until(() => BattleScheduler.singleton.ActionFps >= then - 1, "the frame before");
@@ -37,9 +40,9 @@ public sealed partial class BehaviourTests
         Log.Written -= OnLogged;
         Assert.True(isUnknownLogged); // an unknown action doesn't prevent the others
         Assert.Equal(["animation", "camera", "create", "enable", "line", "ray", "rotation", "scale", "shake", "sound", "stealth", "strike", "watch"], done.Order());
-        Assert.True(FindByName("fire").IsAlive);
+        Assert.True(FindEffect("fire").IsAlive);
         _game.Pass(1);
-        Assert.False(FindByName("fire").IsAlive);
+        Assert.False(FindEffect("fire").IsAlive);
 
         void OnLogged(LogLevel level, string message) => isUnknownLogged |= message.EndsWith("Type: Cheer", StringComparison.Ordinal);
 
@@ -50,7 +53,6 @@ public sealed partial class BehaviourTests
     [Fact]
     public void Battle_can_be_paused_and_resumed()
     {
-        OpenField();
         var battle = BattleScheduler.singleton;
         var hasEnded = false;
         battle.ECSWorld_Stop();
@@ -60,9 +62,31 @@ public sealed partial class BehaviourTests
         battle.ECSWorld_Run();
         _game.Pass(0.3);
         Assert.True(hasEnded);
-        // Each system belongs to one of the two groups, and is only found there.
+    }
+
+    [Fact]
+    public void Each_system_is_found_only_in_its_group()
+    {
+        var battle = BattleScheduler.singleton;
         Assert.NotNull(battle.GetSystem<Sys_TriggerMgr>(battle.serverSystems, nameof(Sys_TriggerMgr)));
         Assert.Null(battle.GetSystem<Sys_TriggerMgr>(battle.runtimeSystems, nameof(Sys_TriggerMgr)));
+    }
+
+    /// <summary>A tick takes 33 or 34 ms, so the delay of 120 ms is over in the fourth tick. The fifth one reports the end.</summary>
+    [Fact]
+    public void Animation_delay_ends_in_the_right_tick()
+    {
+        var world = new EntityWorld();
+        var systems = new SystemGroup(world).Add(new ProcessingSys_AnimCtrler());
+        var hasEnded = false;
+        // chainLinkedPar is the speed of the countdown, 1 for the usual one.
+        world.NewEntity().Add<CompEvent_Delay>().structs.Add(new() { delayTime = 0.12f, chainLinkedPar = 1, onFinished = _ => hasEnded = true });
+        systems.Init();
+        foreach (var expected in (ReadOnlySpan<bool>)[false, false, false, false, true])
+        {
+            systems.Run();
+            Assert.Equal(expected, hasEnded);
+        }
     }
 
     /// <summary>An action of a kind that no system handles.</summary>

@@ -1,0 +1,159 @@
+using Vantor.Battle.Animations;
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Pools;
+using static Vantor.Tests.Battle.PracticeField;
+
+namespace Vantor.Tests.Battle;
+
+/// <summary>Tests the actions that show a battle, such as a hit or a movement. They are added to a list, and run in the next tick.</summary>
+public sealed partial class BattleActionTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Playing();
+    private readonly PracticeField _field;
+
+    public BattleActionTests() => _field = new(_game);
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Health_updates_of_players_are_processed()
+    {
+        var next = BattleScheduler.singleton.NextAFPS;
+        var isDone = false;
+        BattleScheduler.AddTriggerAction(new TriggerData_RefreshPlayerHP(id: 0, next, next + 1, new() { totalAtkHp = 100, reduceAtkHp = 40, onFinished = end => isDone = end.IsSuccess }));
+        _game.Pass(0.2);
+        Assert.True(isDone);
+    }
+
+    [Fact]
+    public void Hero_is_placed_damaged_revived_and_returned_to_the_pool()
+    {
+        var mark = _field.AddHero(61, 62);
+        var hero = Find(mark);
+        var attribute = hero.Get<Comp_Attribute>()!;
+        var bars = attribute.pnl_ArmyInfo!.Owner; // the hero's health and energy
+        Assert.Equal(new Vector2(61, 62) * CellSize, new Vector2(PositionOf(hero).X, PositionOf(hero).Z));
+        Assert.False(bars.ActiveSelf);
+
+        Hurt(40);
+        _game.Pass(0.1);
+        Assert.Equal(60, attribute.CurHp);
+        Assert.Equal(60, attribute.hpBarComp!.currentValue);
+        Assert.True(bars.ActiveSelf);
+
+        Hurt(60); // all that is left
+        _game.Pass(0.1);
+        Assert.False(bars.ActiveSelf);
+        // The hero is revived.
+        BattleScheduler.NewEventEntityWith<CompEvent_SyncProperty>().structs.Add(new() { markID = mark, eType = E_SyncDataType.HP, value = 50 });
+        _game.Pass(0.1);
+        Assert.True(bars.ActiveSelf);
+
+        var waiting = Sys_ActorPoolMgr.GetPool(HeroKind, E_Entity.Hero)!.Count;
+        Remove(mark);
+        _game.Pass(0.1);
+        Assert.False(hero.IsAlive);
+        Assert.Equal(waiting + 1, Sys_ActorPoolMgr.GetPool(HeroKind, E_Entity.Hero)!.Count);
+
+        void Hurt(int health) => BattleScheduler.NewEventEntityWith<CompEvent_GetHit>().structs.Add(new() { markID = mark, amount = health, eHitType = E_HitType.Crit });
+    }
+
+    /// <summary>An unknown value does nothing. It must not be replaced by a similar one.</summary>
+    [Fact]
+    public void Unknown_action_values_are_reported_as_errors()
+    {
+        var hero = _field.AddHero(60, 60);
+        const int burning = 700101; // a buff
+        var (errors, failed) = (new List<string>(), 0);
+        Log.Written += OnLogged;
+        BattleScheduler.NewEventEntityWith<CompEvent_BuffAction>().structs.AddRange([new() { markID = hero, buffID = burning, eBuffOp = (E_BuffBevOp)9, onFinished = Note }, new() { markID = 5, onFinished = Note }]);
+        BattleScheduler.NewEventEntityWith<CompEvent_SetScale>().structs.Add(new() { markID = hero, eFunction = (E_ScaleType)9, onFinished = Note });
+        BattleScheduler.NewEventEntityWith<CompEvent_SetPosition>().structs.Add(new() { markID = hero, eSpace = (E_Space)9, onFinished = Note });
+        BattleScheduler.NewEventEntityWith<CompEvent_SetRotation>().structs.Add(new() { markID = hero, eFunction = (E_RotationType)9, onFinished = Note });
+        BattleScheduler.NewEventEntityWith<CompEvent_TweenEaseMove>().structs.Add(new() { markID = hero, eCalMethod = (E_TPCalMethod)9, onFinished = Note });
+        BattleScheduler.NewEventEntityWith<CompEvent_TweenShake>().structs.Add(new() { markID = hero, eFunction = (E_ShakeType)9, onFinished = Note });
+        BattleScheduler.NewEventEntityWith<CompEvent_Movement>().structs.Add(new() { markID = hero, eEntity = E_Entity.Hero, eTPCalMethod = (E_TPCalMethod)9, fromPos = new(93, 0, 93), toPos = new(9, 0, 9), onFinished = Note });
+        _game.Pass(0.2);
+        Log.Written -= OnLogged;
+        Assert.Equal(8, failed);
+        Assert.Equal((7, 1), (errors.Count(static error => error.Contains("INVALID_ENUM 9", StringComparison.Ordinal)), errors.Count(static error => error.EndsWith("INVALID_MARKID 5", StringComparison.Ordinal))));
+        Assert.Equal(new Vector3(93, 0, 93), PositionOf(Find(hero)));
+
+        void OnLogged(LogLevel level, string message) => errors.Add(message);
+
+        void Note(FinishedCallBackParams end) => failed += end.IsSuccess ? 0 : 1;
+    }
+
+    /// <summary>The first battle ends while its camera is moving up to a height of 500. The next battle begins with the camera at its usual height.</summary>
+    [Fact]
+    public void Unfinished_actions_do_not_continue_in_the_next_battle()
+    {
+        var camera = Sys_DataMgr.Get_MainCamera_MarkID(out _);
+        var hasEnded = false;
+        BattleScheduler.NewEventEntityWith<CompEvent_TweenEaseMove>().structs.Add(new()
+        {
+            markID = camera,
+            eFunction = E_TargetType.LineSegment,
+            duration = 1,
+            points = [PositionOf(Sys_DataMgr.Get_Entity(camera, E_Entity.eNull)), new(500, 500, 500)],
+            onFinished = _ => hasEnded = true,
+        });
+        _game.Pass(0.3);
+
+        BattleScheduler.singleton.FinishBattle(onFinish: null);
+        _field.Open();
+        Assert.False(hasEnded);
+        Assert.True(PositionOf(Sys_DataMgr.Get_Entity(Sys_DataMgr.Get_MainCamera_MarkID(out _), E_Entity.eNull)).Y < 400);
+    }
+
+    [Fact]
+    public void Failing_action_does_not_stop_the_others()
+    {
+        var errors = 0;
+        var isHeard = false;
+        var actions = BattleScheduler.NewEventEntityWith<CompEvent_Delay>().structs;
+        actions.Add(new() { onFinished = _ => throw new InvalidOperationException($"error {++errors}") });
+        actions.Add(new()
+        {
+            onFinished = _ =>
+            {
+                isHeard = true;
+                _game.ExpectError();
+            },
+        });
+        _game.Pass(0.3);
+        Assert.Equal((true, 2), (isHeard, errors)); // the failing action is called again, to report its own failure
+    }
+
+    [Fact]
+    public void Animation_modules_are_disposed_after_the_battle()
+    {
+        var actor = Sys_DataMgr.Get_AllEntity(E_Entity.Build)[0].Get<Comp_Animation>()!;
+        var idle = new IdleModule();
+        actor.animModules[(short)E_AnimState.Idle] = idle;
+        BattleScheduler.singleton.FinishBattle(onFinish: null);
+        Assert.True(idle.IsDisposed);
+    }
+
+    [Fact]
+    public void Asynchronously_loaded_model_has_the_skin_of_its_level()
+    {
+        const int mark = 77;
+        BattleScheduler.NewEventEntityWith<CompEvent_AsyncCreate>().structs.Add(new()
+        {
+            creation = new() { eFunction = E_Entity.Hero, markID = mark, playerID = OwnPlayer, tblID = HeroKind, level = 2, hp = new(1, 1), enable = true },
+            model = static () => Task.FromResult<Transform?>(Sys_ActorPoolMgr.GetPool(HeroKind, E_Entity.Hero)!.Rent().Transform),
+        });
+        _game.Pass(0.1);
+        Assert.Equal(3, Find(mark).Get<Comp_Subjection>()!.skinID); // skins count from 1, levels from 0
+    }
+
+    /// <summary>Animates a unit that does nothing, and records whether it was disposed.</summary>
+    private sealed class IdleModule() : BaseIdleModule(markID: 0, animator: null, bevs: [])
+    {
+        public bool IsDisposed { get; private set; }
+
+        public override void Dispose() => IsDisposed = true;
+    }
+}

@@ -1,0 +1,171 @@
+using R3;
+using Vantor.Battle.Behaviours;
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Data.Scheme.Info.Bev;
+using static Vantor.Tests.Battle.PracticeField;
+
+namespace Vantor.Tests.Battle;
+
+/// <summary>
+/// Tests the nodes of behaviours. A node moves a unit, shakes the camera or does something else, and then starts those that follow. Its parameters have the
+/// names that the design tables use.
+/// </summary>
+public sealed class BehaviourNodeTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Playing();
+    private readonly PracticeField _field;
+
+    public BehaviourNodeTests() => _field = new(_game);
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>Two nodes compare the behaviour's speed, 3, with 2 and with 5. Only the branch whose condition is true continues.</summary>
+    [Fact]
+    public void Behaviour_can_branch_on_conditions()
+    {
+        var heard = HearEvents();
+        var isMore = new Ref { Name = "conditionEnum", Value = "Greater" };
+        Sys_BevAgent.Play(Chain([1, 2],
+            Node(1, E_NodeType.ConditionBranch, 1, [3], isMore, new() { Name = "parameter", ID = 5 }, new() { Name = "conditionValue", Value = "2" }),
+            Node(2, E_NodeType.ConditionBranch, 1, [4], isMore, new() { Name = "parameter", ID = 5 }, new() { Name = "conditionValue", Value = "5" }),
+            EventNode(3, "more than 2"),
+            EventNode(4, "more than 5"),
+            new ActionNode { ID = 5, value = new() { KeyName = "ChainSpd" } }), 0, speed: 3); // node 5 has the value to compare: the behaviour's speed
+        _game.Pass(0.3);
+        Assert.Equal(["more than 2"], heard);
+    }
+
+    /// <summary>The first node finds a point of the target, and stores it as "hit". The second one moves the unit there.</summary>
+    [Fact]
+    public void Nodes_move_rotate_scale_and_hide_a_unit()
+    {
+        var (mover, target) = (_field.AddHero(60, 60), _field.AddHero(70, 60));
+        Sys_BevAgent.Play(Chain([1],
+            Node(1, E_NodeType.RayCastPos, 0, [2], new() { Name = "recipient", Value = "Recipient" }, new Ref { Name = "toPoint", Value = "Bottom" }, new Ref { Name = "outName", Value = "hit" }),
+            Node(2, E_NodeType.SetPosition, (int)E_PositionType.ByOverlay, [3], new Ref { Name = "value", ID = 9 }), // the new position is the value of node 9
+            Node(3, E_NodeType.SetPosition, (int)E_PositionType.ByAdd, [4], new Ref { Name = "value", Value = "-3, 0, 1.5" }),
+            Node(4, E_NodeType.SetRotation, (int)E_RotationType.ByTurnTo, [5], new() { Name = "turnTo", Value = "Recipient" }, new Ref { Name = "turnTime", Value = "0.1" }),
+            Node(5, E_NodeType.SetScale, (int)E_ScaleType.ByVector3, [6], new Ref { Name = "scale", Value = "(2,3,2)" }),
+            Node(6, E_NodeType.Enable, 0, [-1], new Ref { Name = "enable", Value = "False" }),
+            new ActionNode { ID = 9, value = new() { KeyName = "hit" } }), mover, [target]); // reads what was stored as "hit"
+        _game.Pass(1);
+
+        var transform = Find(mover).Get<Comp_ActorNode>()!.actorTrans;
+        Assert.Equal(PositionOf(Find(target)) + new Vector3(-3, 0, 1.5f), transform.Pos);
+        Assert.Equal(Vector3.Normalize(new Vector3(3, 0, -1.5f)).X, transform.uTransform!.Forward.X, 0.01f);
+        Assert.Equal(new Vector3(2, 3, 2), transform.Scale);
+        Assert.False(transform.IsActive);
+    }
+
+    /// <summary>
+    /// Parameters with "cast" belong to the effect at the attacker, those with "rec" to the effect at the target. It appears when the strike hits, after the
+    /// duration, and stays there even if the target moves away.
+    /// </summary>
+    [Fact]
+    public void Melee_effects_appear_at_the_attacker_and_the_target()
+    {
+        const int flames = 3017; // two effects
+        const int dust = 3010;
+        var (fighter, target) = (_field.AddHero(60, 60), _field.AddHero(61, 60));
+        var position = PositionOf(Find(target));
+        bool? end = null;
+        Sys_BevAgent.Play(Chain([1], Node(1, E_NodeType.MeleeAtk, 0, [-1],
+            new() { Name = "castTblID", Value = $"{flames}" }, new() { Name = "castDestroyTime", Value = "0.4" }, new() { Name = "duration", Value = "0.3" },
+            new() { Name = "recOwner", Value = "Recipient" }, new() { Name = "recTblID", Value = $"{dust}" }, new() { Name = "recDestroyTime", Value = "0.4" })),
+            fighter, [target], onEnd: (_, isSuccess) => end = isSuccess);
+        _game.Pass(0.2);
+        Assert.Equal((1, 0, null), (VisibleEffects(flames).Count(), VisibleEffects(dust).Count(), end));
+        BattleScheduler.NewEventEntityWith<CompEvent_SetPosition>().structs.Add(new() { markID = target, value = new(0, 0, 30) }); // moves the target away
+        _game.Pass(0.4);
+        Assert.Equal((0, true), (VisibleEffects(flames).Count(), end));
+        Assert.InRange(Vector3.Distance(position, Assert.Single(VisibleEffects(dust)).Pos), 0, 3);
+        _game.Pass(0.5);
+        Assert.Equal(0, CountEffects(dust));
+
+        static IEnumerable<ActorTrans> VisibleEffects(int effect) =>
+            Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Where(entity => entity.Get<Comp_Subjection>()!.tableID == effect).Select(static entity => entity.Get<Comp_ActorNode>()!.actorTrans).Where(static actor => actor.IsActive);
+    }
+
+    /// <summary>The shaking must also stop if it is shorter than its animation. A shaking camera couldn't follow the clouds.</summary>
+    [Fact]
+    public void Camera_shakes_with_the_highest_priority_and_then_stops()
+    {
+        var camera = Camera.Main!.Owner.GetComponent<Animator>()!;
+        Shake(priority: 3, duration: 0.3f, width: 2); // 3 comes before 4
+        Shake(priority: 4, duration: 5, width: 3);
+        _game.Pass(0.2);
+        Assert.Equal(("Shake", 2), (camera.State.Name, camera.GetFloat("_x")));
+        _game.Pass(0.4);
+        Assert.Equal("Still", camera.State.Name);
+
+        static void Shake(int priority, float duration, int width) => Sys_BevAgent.Play(Chain([1], Node(1, E_NodeType.CamMotion, 0, [-1], new() { Name = "priority", Value = $"{priority}" },
+            new() { Name = "duration", Value = $"{duration}" }, new() { Name = "axis_X", Value = $"{width}" }, new() { Name = "animSpeed", Value = "1" })), 0);
+    }
+
+    [Fact]
+    public void Animation_triggers_its_events_in_time()
+    {
+        var fighter = _field.AddVisibleHero();
+        _game.Pass(2);
+        var heard = HearEvents();
+        var strike = Node(1, E_NodeType.DTAnimation, (int)E_AnimState.Skill, [4], new() { Name = "trigger", Value = "_atk" }, new() { Name = "hashID", Value = "Attack" }, new() { Name = "eventSet", Value = "0.2;0.7" });
+        strike.NextList.AddRange([new() { NextIDs = [2] }, new() { NextIDs = [3] }]); // they follow at 0.2 and 0.7 of the animation, node 4 at its end
+        Sys_BevAgent.Play(Chain([1], strike, EventNode(2, "blow"), EventNode(3, "back"), EventNode(4, "end")), fighter);
+        _game.Pass(0.2);
+        Assert.Empty(heard.Except(["blow"]));
+        _game.Pass(1);
+        Assert.Equal(["blow", "back", "end"], heard);
+    }
+
+    /// <summary>The nodes for ticks run whenever a tick is requested. The nodes for an interruption don't run if one of them is missing.</summary>
+    [Fact]
+    public void Behaviour_runs_its_tick_and_interrupt_nodes()
+    {
+        var heard = HearEvents();
+        var chain = Chain([1], Node(1, E_NodeType.Delay, 0, [-5], new Ref { Name = "delayTime", Value = "0.1" }), EventNode(2, "tick"), EventNode(3, "broken off"));
+        (chain.bev.TickIDs, chain.bev.InterruptIDs) = ([2], [3, 4]); // there is no node 4
+        var ends = new List<(E_BevAgentStatus, bool)>();
+        var agent = Sys_BevAgent.Play(chain, 0, onEnd: (ended, isSuccess) => ends.Add((ended.status, isSuccess)));
+        _game.Pass(0.3);
+        Assert.Empty(ends); // the path leads to -5, but only -1 ends it
+        Sys_BevAgent.singleton.Tick(agent);
+        _game.Pass(0.1);
+        agent.status = E_BevAgentStatus.INTERRUPT;
+        _game.Pass(0.1);
+        Assert.Equal(["tick"], heard);
+        Assert.Equal([(E_BevAgentStatus.INTERRUPT, false)], ends);
+    }
+
+    [Fact]
+    public void Behaviour_fails_if_a_parameter_was_never_set()
+    {
+        var ends = new List<(E_BevAgentStatus, bool)>();
+        var eventName = new Ref { Name = "eventName", ID = 2 }; // the value of node 2
+        Sys_BevAgent.Play(Chain([1], Node(1, E_NodeType.PostEvent, 0, [-1], eventName), new ActionNode { ID = 2, value = new() { KeyName = "Nobody" } }), 0,
+            onEnd: (ended, isSuccess) => ends.Add((ended.status, isSuccess)));
+        _game.ExpectError();
+        Assert.Equal((E_BevAgentStatus.RUNNING, false), ends[^1]);
+    }
+
+    /// <summary>Returns a list to which the names of all further events of behaviours are added.</summary>
+    private static List<string> HearEvents()
+    {
+        var names = new List<string>();
+        MessageBroker.Default.Receive<BattleMessageEnum.BevMessage>().Subscribe(message => names.Add(message.msgName));
+        return names;
+    }
+
+    /// <summary>Returns a new behaviour that begins with some of its nodes.</summary>
+    private static BevChain Chain(List<int> starts, params ActionNode[] nodes) =>
+        new() { bev = new Bev { BevID = 1, StartIDs = starts }, nodes = nodes.ToDictionary(static node => node.ID) };
+
+    /// <summary>Returns a node of a behaviour.</summary>
+    /// <param name="function">Which function of the action is called; 0 for the first or only one.</param>
+    /// <param name="next">The nodes that follow; -1 ends the path.</param>
+    private static ActionNode Node(int id, E_NodeType action, int function, List<int> next, params List<Ref> parameters) =>
+        new() { ID = id, Action = (int)action, NodeType = function, NextList = [new() { NextIDs = next }], RefList = parameters };
+
+    /// <summary>Returns a node that sends an event, and ends its path.</summary>
+    private static ActionNode EventNode(int id, string name) => Node(id, E_NodeType.PostEvent, 0, [-1], new Ref { Name = "eventName", Value = name });
+}
