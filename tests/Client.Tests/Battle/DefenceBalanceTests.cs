@@ -13,18 +13,18 @@ public sealed class DefenceBalanceTests : IDisposable
 
     /// <param name="model">Name of the simulated player whose island and heroes the player gets.</param>
     /// <param name="heroes">Number of the player's heroes. All have the same level and stars.</param>
-    /// <param name="buildings">Level of the player's buildings.</param>
+    /// <param name="buildingLevel">Level of the player's buildings.</param>
     /// <param name="isHeld">Whether the player wins all three rounds.</param>
     [Theory]
     [InlineData(5, "Bjorn", 5, 22, 3, 4, true)]
     [InlineData(5, "Isolde", 3, 12, 1, 2, false)]
     [InlineData(10, "Mirabel", 7, 50, 6, 10, true)]
     [InlineData(10, "Mirabel", 7, 30, 4, 6, false)]
-    public void Later_stages_require_stronger_heroes_and_buildings(int stage, string model, int heroes, int level, int star, int buildings, bool isHeld) =>
-        Assert.Equal(isHeld, CountWonRounds(stage, model, heroes, level, star, buildings) == 3);
+    public void Later_stages_require_stronger_heroes_and_buildings(int stage, string model, int heroes, int level, int star, int buildingLevel, bool isHeld) =>
+        Assert.Equal(isHeld, CountWonRounds(stage, model, heroes, level, star, buildingLevel) == 3);
 
     /// <summary>Plays a stage. Returns the number of rounds that the player has won.</summary>
-    private int CountWonRounds(int stage, string model, int heroes, int level, int star, int buildings)
+    private int CountWonRounds(int stage, string model, int heroes, int level, int star, int buildingLevel)
     {
         const int mostSeconds = 500;
         const int firstDecoration = 90; // decorations aren't upgraded
@@ -38,7 +38,7 @@ public sealed class DefenceBalanceTests : IDisposable
             BuildingId = building.BuildingId,
             X = building.X,
             Y = building.Y,
-            Level = building.BuildingId >= firstDecoration ? building.Level : buildings,
+            Level = building.BuildingId >= firstDecoration ? building.Level : buildingLevel,
         }));
         player.Heroes.Data.Clear();
         player.Heroes.Data.Add(copied.Heroes.Data.TakeLast(heroes).Select(static hero => hero.Clone()));
@@ -50,7 +50,7 @@ public sealed class DefenceBalanceTests : IDisposable
 
         BattleMessageEnum.BattleEnd? end = null;
         using var listening = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => end = message);
-        MapView.GetInstance().LoadingSet(static () => BattleScheduler.singleton.RequestBattle(E_CombatType.HomeLand_Defense));
+        MapView.GetInstance().LoadingSet(static () => BattleScheduler.singleton.RequestBattle(E_CombatType.HomeLand_Defense)); // leaves the island for the battle
         _game.Until(() => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the defence");
         _game.Pass(2);
         _game.Press("Button_Battle");

@@ -144,9 +144,9 @@ public sealed class DefenceTests : IDisposable
         Assert.True(hasFallen);
     }
 
-    /// <param name="marks">Two stages in a row. "c" is the player's stage, ">" the selected one; then follows the number of cleared rounds.</param>
+    /// <param name="marks">Two stages in a row. "c" is the player's current stage, ">" the selected one; then follows the number of cleared rounds.</param>
     [Theory]
-    [InlineData(0, 0, ">0/3 locked")]
+    [InlineData(0, 0, ">0/3 locked")] // the server hasn't sent the player's stage yet, so the first one is shown as open
     [InlineData(1, 2, "c>2/3 locked")]
     [InlineData(30, 1, "3/3 c>1/3")]
     public void Stages_show_the_players_progress(int stage, int round, string marks)
@@ -160,8 +160,8 @@ public sealed class DefenceTests : IDisposable
         Assert.Contains(marks, string.Join(' ', list.Select(static cell =>
         {
             var stage = cell.Owner.GetComponentsInChildren<HomeLandDefense_Barrier>()[0].Owner.Controls();
-            return stage.Get("GO_UnLock").ActiveSelf ? "locked"
-                : $"{(stage.Get("GO_Sel").ActiveSelf ? "c" : "")}{(stage.Get("GO_GoOn").ActiveSelf ? ">" : "")}{stage.Get<Label>("Text_Pass").Text}";
+            var (isLocked, isCurrent, isSelected) = (stage.Get("GO_UnLock").ActiveSelf, stage.Get("GO_Sel").ActiveSelf, stage.Get("GO_GoOn").ActiveSelf);
+            return isLocked ? "locked" : $"{(isCurrent ? "c" : "")}{(isSelected ? ">" : "")}{stage.Get<Label>("Text_Pass").Text}";
         })));
     }
 

@@ -149,7 +149,23 @@ public sealed partial class ExpeditionTests : IDisposable
     }
 
     [Fact]
-    public void Islands_open_their_stage_and_change_only_after_a_victory()
+    public void Tapped_island_opens_its_stage()
+    {
+        SetLastStage(100101);
+        SceneController.singleton.EnterKingExpedition();
+        _game.Until(() => _game.IsShown("Text_Stage"), "the expedition");
+        _game.Pass(2);
+        _game.Touch(Scene.Find("Expedition")!.Transform.Find("4")!.Position); // the names count from 2, so this is the third stage
+        _game.Until(() => _game.IsShown("GO_CheckPoint"), "the stage");
+        Assert.StartsWith("1-3 ", _game.TextOf("Text_CheckPoint"));
+        _game.Press(Key.Escape);
+        _game.Until(() => !_game.IsShown("GO_CheckPoint"), "the map");
+        _game.Pass(2);
+        Assert.True(_game.IsShown("Text_Stage")); // the first press closes only the stage
+    }
+
+    [Fact]
+    public void Map_of_the_expedition_changes_only_after_a_victory()
     {
         SetLastStage(100101);
         SceneController.singleton.EnterKingExpedition();
@@ -163,14 +179,6 @@ public sealed partial class ExpeditionTests : IDisposable
         _game.Pass(0.1);
         Assert.Equal(map, Scene.Find("Expedition"));
 
-        _game.Touch(map.Transform.Find("4")!.Position); // the names count from 2, so this is the third stage
-        _game.Until(() => _game.IsShown("GO_CheckPoint"), "the stage");
-        Assert.StartsWith("1-3 ", _game.TextOf("Text_CheckPoint"));
-        _game.Press(Key.Escape);
-        _game.Until(() => !_game.IsShown("GO_CheckPoint"), "the map");
-        _game.Pass(2);
-        Assert.True(_game.IsShown("Text_Stage")); // the first press closes only the stage
-
         // The message starts a battle against a boss. The server refuses an unknown one, which must not affect the next victory.
         const int unknownBoss = 99;
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_BossRuch_Close, unknownBoss, null);
@@ -178,7 +186,7 @@ public sealed partial class ExpeditionTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Stage"), "the stage after the refusal");
         SetLastStage(100102);
         _game.Until(() => Scene.Find("Expedition") != map, "the new map");
-        var flag = Scene.Find("Expedition")!.Transform.Find("3")!.Find("Own2")!.Owner;
+        var flag = Scene.Find("Expedition")!.Transform.Find("3")!.Find("Own2")!.Owner; // on the second stage, which has just been won; the names count from 2
         Assert.False(flag.ActiveSelf);
         _game.Until(() => flag.ActiveSelf, "the player's flag");
     }
@@ -281,6 +289,21 @@ public sealed partial class ExpeditionTests : IDisposable
         _game.Until(() => _game.TextOf("RewardTip(Clone)/Text_StepTitle") == "Reward preview", "the preview");
     }
 
+    /// <summary>Players attack with a tap on an arrow. The panel also has a hidden button, for choosing a side without an arrow.</summary>
+    [Fact]
+    public void Hidden_button_of_the_side_choice_waits_for_a_side()
+    {
+        SceneController.singleton.EnterKingExpedition();
+        _game.Until(() => _game.IsShown("Text_Stage"), "the expedition");
+        OpenSideChoice();
+        Assert.StartsWith("09:5", _game.TextOf("Txt_Time")); // the player has ten minutes
+        var start = Scene.Find("SelectAttackDestPanel(Clone)")!.Controls().Get<Button>("Btn_Battle");
+        Assert.False(start.Interactable);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_SelectDirection, 0, null); // a side was chosen without an arrow
+        _game.Until(() => start.Interactable);
+        Assert.False(_game.IsShown("Btn_Battle"));
+    }
+
     /// <summary>Sets the last stage that the player has won.</summary>
     private static void SetLastStage(int stage) => SysMgr.GetInstance().SendGMCommand($"stage {stage}");
 
@@ -293,22 +316,22 @@ public sealed partial class ExpeditionTests : IDisposable
         _game.ClosePanels();
     }
 
-    /// <summary>Starts the selected stage, and ends it with a victory.</summary>
+    /// <summary>Starts the selected stage. The player then chooses the side from which to attack.</summary>
+    private void OpenSideChoice()
+    {
+        _game.Press("Button_Battle");
+        _game.Until(() => _game.IsShown("SelectAttackDestPanel(Clone)"), "the choice of a side");
+        _game.Pass(3);
+    }
+
+    /// <summary>Attacks the selected stage from the left, and ends the battle with a victory.</summary>
     /// <param name="during">Called during the battle.</param>
     private void Win(Action? during = null)
     {
         const short victory = 1;
-        _game.Press("Button_Battle");
-        _game.Until(() => _game.IsShown("SelectAttackDestPanel(Clone)"), "the choice of a side");
-        _game.Pass(3);
-        var start = Scene.Find("SelectAttackDestPanel(Clone)")!.Controls().Get<Button>("Btn_Battle");
-        Assert.False(start.Interactable);
-        Assert.StartsWith("09:5", _game.TextOf("Txt_Time"));
-        _game.Until(() => !_game.IsShown("GO_Tip"));
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_SelectDirection, 0, null);
-        _game.Until(() => start.Interactable);
-        Assert.False(_game.IsShown("Btn_Battle")); // a tap on an arrow begins the battle
-        _game.Touch(Scene.Find("moveScope/2/2")!.Transform.Position);
+        OpenSideChoice();
+        _game.Until(() => !_game.IsShown("GO_Tip"), "the end of the hint");
+        _game.Touch(Scene.Find("moveScope/2/2")!.Transform.Position); // the arrow on the left side
         _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
         _game.Pass(3);
         Assert.True(MapData.GetInstance().MapObj[0]!.Transform.Find("OpenSea")!.Owner.ActiveInHierarchy, "the sea below the islands is missing");

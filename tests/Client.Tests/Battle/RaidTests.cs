@@ -86,7 +86,7 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public void Panel_opened_while_a_raid_loads_is_closed()
     {
-        MapView.GetInstance().LoadingSet(request: null); // null requests a raid
+        MapView.GetInstance().LoadingSet(request: null); // leaves the island; null requests a raid
         UIMgr.instance.OpenPanel<BattleInletPanel>();
         _game.Until(() => _game.IsShown("Button_Battle") && Battle.ECombatPhase == E_CombatPhase.PREPARE, "the opponent");
         Fight();
@@ -204,13 +204,16 @@ public sealed class RaidTests : IDisposable
         }
     }
 
-    /// <summary>The touch ends before the battle reads the finger's position. At the edge of the island, the hero lands further inside.</summary>
-    /// <param name="fromEdge">Cells between the tap and the edge of the island's core.</param>
+    /// <summary>
+    /// The touch ends before the battle reads the finger's position. In battles, an island only has ground below its buildings, so it ends at the corner of the
+    /// core. There, the hero lands further inside.
+    /// </summary>
+    /// <param name="fromCorner">Cells between the tap and the corner of the core, along both axes.</param>
     /// <param name="inwards">How much further inside the hero lands along both axes, in units.</param>
     [Theory]
     [InlineData(1, 0)]
     [InlineData(0, 1.6f)]
-    public void Hero_lands_at_the_place_of_a_short_tap(int fromEdge, float inwards)
+    public void Hero_lands_at_the_place_of_a_short_tap(int fromCorner, float inwards)
     {
         var positions = new List<Vector3>();
         using var landing = MessageBroker.Default.Receive<BattleMessageEnum.OperationClientResult>().Subscribe(message => positions.Add(message.pos));
@@ -223,14 +226,14 @@ public sealed class RaidTests : IDisposable
         _game.Pass(0.1);
         Assert.Empty(positions);
         Assert.Contains("yellow ground", _game.TextOf("Text_Hint"), StringComparison.Ordinal);
-        // Cells without ground can still have the id of a player who owned them in an earlier battle. The edge of the island must be found nevertheless.
+        // Cells without ground can still have the id of a player who owned them in an earlier battle. The end of the island must be found nevertheless.
         foreach (var cell in MapData.GetInstance().GetFightGrid())
         {
             cell.ID = cell.GridType == MapGridData.Free ? Data.ownerUID : cell.ID;
         }
         var core = Sys_DataMgr.Get_Entity(Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_HomeNode>()!.coreBuildinMarkID, E_Entity.Build);
         var half = core.Get<Comp_BattleUnit>()!.size / 2f;
-        var wanted = PositionOf(core.Get<Comp_Entity>()!.MarkID) with { Y = 0 } + (new Vector3(fromEdge - half, 0, fromEdge - half) * BaseGrid.CellSize);
+        var wanted = PositionOf(core.Get<Comp_Entity>()!.MarkID) with { Y = 0 } + (new Vector3(fromCorner - half, 0, fromCorner - half) * BaseGrid.CellSize);
         var point = Camera.Main!.WorldToScreenPoint(wanted + new Vector3(0.7f, 0, 0.7f)); // almost the middle of the cell
         Input.Feed.Finger(0, new Vector2(point.X, point.Y), isDown: true);
         _game.Pass(0.004, frame: 0.004); // a single short frame
@@ -541,7 +544,7 @@ public sealed class RaidTests : IDisposable
     private static int OwnHeroes() =>
         Sys_DataMgr.Get_AllEntity(E_Entity.Hero).Count(static hero => hero.Get<Comp_Subjection>()!.playerID == Own.battlePlayerTmpID);
 
-    /// <summary>Requests a battle and waits until the opponent's island is shown.</summary>
+    /// <summary>Leaves the player's island, requests a battle, and waits until the opponent's island is shown.</summary>
     private void FindOpponent(E_CombatType kind = E_CombatType.Plunder)
     {
         MapView.GetInstance().LoadingSet(() => Battle.RequestBattle(kind));
