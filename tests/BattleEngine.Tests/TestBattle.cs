@@ -167,7 +167,7 @@ internal sealed class TestBattle : IDisposable
     /// <summary>Lets a hero enter the field in the middle of the attacker's core, or x and y cells from there.</summary>
     public void SendHero(int army, int x = 0, int y = 0, ulong user = 1001)
     {
-        var core = Unit(_attackersCore); // has the core's first cell before the island set out
+        var core = Unit(_attackersCore); // its posX and posY are the core's first cell before the flight
         var flight = Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).First(static move => move.type == (int)UnitKind.Island).value; // how far the island flies to the right
         BattleLibrary.PlayerOperationArg(Id, new OperationArg
         {
