@@ -268,6 +268,7 @@ public sealed class BuildingTests : IDisposable
         _game.Pass(2);
         Assert.Equal([0, 1], statuses);
         Assert.True(_game.IsShown("BuildingTip(Clone)"));
+        Assert.Equal(0, ResourceBuildingSys.GetInstance().CheckCanCollect(_mine)); // 0: even so little can be collected
     }
 
     [Fact]
