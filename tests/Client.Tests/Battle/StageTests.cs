@@ -82,6 +82,7 @@ public sealed class StageTests : IDisposable
         }
         _game.Until(IsSomeoneMarked, "the mark");
         Input.Feed.Finger(0, finger, isDown: false);
+        // The landing place is on an island, far from the scene's origin.
         _game.Until(static () => Scene.FindAll<Actor>().Exists(static actor => actor.tableID == dust && actor.Transform.Position is { X: > 5, Z: > 5 }), "the landing");
         _game.Until(() => card.data.eStatus.Value == HeroCardStatus.E_Status.BattleIn, "the hero");
         Assert.False(IsSomeoneMarked());

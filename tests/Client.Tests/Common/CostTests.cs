@@ -44,7 +44,9 @@ public sealed class CostTests
     /// <param name="autoToMall">Whether a click offers the gem shop if the player has too few gems.</param>
     /// <param name="isEnabled">Whether the button can be clicked, although the player has none of the resource.</param>
     /// <param name="opened">The panel that a click opens; null for none.</param>
-    /// <param name="clicks">How often the click performs the button's own action.</param>
+    /// <param name="clicks">
+    /// How often the click performs the button's own action. It also does so after offering the gem shop, since screens check the cost themselves.
+    /// </param>
     [Theory]
     [InlineData(false, true, _gem, true, typeof(ConfirmPanel), 1)]
     [InlineData(false, false, _gem, false, null, 0)]

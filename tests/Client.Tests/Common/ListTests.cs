@@ -4,6 +4,7 @@ using Vantor.UI.Compents;
 namespace Vantor.Tests.Common;
 
 /// <summary>Tests long lists, which only create the cells that are visible. A Stage runs the interface without the rest of the game.</summary>
+/// <remarks><c>GetCurItemId</c> returns the first visible item.</remarks>
 public sealed partial class ListTests
 {
     [Fact]

@@ -94,7 +94,7 @@ public sealed class BusTests : IDisposable
     {
         var logged = new List<string>();
         void Note(LogLevel level, string text) => logged.Add(text);
-        Log.Enabled = false;
+        Log.Enabled = false; // only turns off the console, since the errors are expected
         Log.Written += Note;
         _bus.DeliverPosted();
         Log.Written -= Note;

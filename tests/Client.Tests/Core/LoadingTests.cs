@@ -248,7 +248,7 @@ public sealed class LoadingTests
     }
 
     [Fact]
-    public void Buildings_use_the_tables_of_the_latest_update()
+    public void Buildings_keep_nothing_of_replaced_tables()
     {
         using var game = TestGame.Playing();
         const int core = 1;

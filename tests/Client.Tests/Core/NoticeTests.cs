@@ -30,7 +30,7 @@ public sealed class NoticeTests : IDisposable
 
         // Until the maintenance is over, neither the back key nor the button for refreshing closes the notice.
         _game.Press(Key.Escape);
-        _game.Press("Btn_Cancel");
+        _game.Press("Btn_Cancel"); // the back key has asked whether to quit the game
         _game.Press("Button_Refresh");
         _game.Pass(1);
         Assert.True(_game.IsShown(_notice));

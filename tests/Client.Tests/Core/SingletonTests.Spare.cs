@@ -9,10 +9,12 @@ public sealed partial class SingletonTests
     public void Disposed_component_is_replaced_by_a_new_one()
     {
         using var bare = new BareEngine();
-        var first = MonoSingletonProperty<Existing>.Instance; // creates the component, because the scene has none
-        MonoSingletonProperty<Existing>.Dispose();
+        var first = MonoSingletonProperty<TestComponent>.Instance; // the first use creates the component
+        MonoSingletonProperty<TestComponent>.Dispose();
         bare.Pass(0.1);
-        Assert.True(first == null);
-        Assert.True(Existing.Instance != null);
+        Assert.True(first == null); // destroyed objects equal null
+
+        var second = MonoSingletonProperty<TestComponent>.Instance; // creates another one
+        Assert.True(second != null);
     }
 }

@@ -19,11 +19,11 @@ public sealed partial class SingletonTests
     }
 
     [Fact]
-    public void Singleton_component_is_found_or_created_at_its_path()
+    public void Singleton_component_is_found_in_the_scene_or_created_at_its_path()
     {
         using var bare = new BareEngine();
-        var existing = new SceneObject("anywhere").AddComponent<Existing>();
-        Assert.Same(existing, Existing.Instance);
+        var existing = new SceneObject("anywhere").AddComponent<TestComponent>();
+        Assert.Same(existing, TestComponent.Instance);
 
         var root = new SceneObject("A");
         Assert.Equal("A/B/C", WithPath.Instance.Owner.Path);
@@ -31,11 +31,11 @@ public sealed partial class SingletonTests
 
         EngineObject.DestroyNow(root);
         Assert.Equal("A/B/C", WithPath.Instance.Owner.Path);
-        Assert.True(Scene.Find("A")!.IsPersistent);
+        Assert.True(Scene.Find("A")!.IsPersistent); // created objects survive a change of scene
     }
 
-    /// <summary>A component that a test adds to the scene itself.</summary>
-    public sealed class Existing : MonoSingleton<Existing>;
+    /// <summary>A component without a path.</summary>
+    public sealed class TestComponent : MonoSingleton<TestComponent>;
 
     /// <summary>A component whose object is created at this path.</summary>
     [MonoSingletonPath("A/B/C")]

@@ -35,6 +35,7 @@ public sealed class StoredSettingsTests
     {
         using var bare = new BareEngine();
         var stored = UserDataManager.GetInstance();
+        // Each type has keys of its own, so these five values don't replace each other.
         stored.SetVector2("at", new(1, 2));
         stored.SetVector3("at", new(3, 4, 5));
         stored.SetQuaternion("at", new(6, 7, 8, 9));

@@ -33,6 +33,7 @@ public sealed class BehaviourTests
     /// <param name="graph">Nodes of the behaviour. In "1>2,3", node 1 is followed by the nodes 2 and 3. In "3>>4", node 3 reads a value from node 4.</param>
     private static BevAction MakeBehaviour(int id, string graph, string starts) => new()
     {
+        // A chain contains what follows from any of the three lists, so it is enough to fill one of them.
         BevList = new() { [id] = new() { BevID = id, StartIDs = [], TickIDs = Numbers(starts, ' '), InterruptIDs = [] } },
         NodeList = graph.Split(' ').Select(node => node.Split('>')).Select(node => new ActionNode
         {

@@ -91,7 +91,7 @@ public sealed partial class GameDataTests
         IEnumerable<int> GainsOf(ItemInfo item) => (EM_SuperType)item.SuperType switch
         {
             EM_SuperType.E_Res => [-item.value1],
-            EM_SuperType.E_HangItem => [-item.value5],
+            EM_SuperType.E_HangItem => [-item.value5], // as much of this resource as the island produces in some hours
             // The player chooses a fragment (E_CardShard).
             EM_SuperType.E_Shard => items.Values.Where(static card => card.SuperType == (int)EM_SuperType.E_CardShard).Select(static card => card.Id),
             EM_SuperType.E_GiftPack => item.GiftPackList.Select(static choice => choice.ItemId),

@@ -7,26 +7,16 @@ namespace Vantor.Tests.Data;
 /// <summary>Tests texts with placeholders, and how amounts and durations are written.</summary>
 public sealed class TextTests
 {
+    /// <summary>The first placeholder in a text shows the first value, whatever its digit is. The second one shows the second value.</summary>
     [Theory]
     [InlineData("{0} of {1}", "3 of 5")]
     [InlineData("{1} of {0}", "3 of 5")]
-    [InlineData("{0}, {0} and {1}", "3, 3 and {1}")] // the second {0} uses up the second value
-    [InlineData("{x} {10} {", "{x} {10} {")]
-    public void Placeholders_are_filled_in_their_order(string text, string expected)
-    {
-        using var bare = new BareEngine();
-        var texts = GameStringMgr.GetInstance();
-        texts.SetGameString(new() { StringDic = new() { [7] = text } });
-        Assert.Equal(expected, texts.GetGameString(7, "3", "5"));
-        // A placeholder in a value is an ordinary text.
-        Assert.Equal("{1}-5", Fill("{0}-{1}", "{1}", "5"));
+    [InlineData("{0}, {0} and {1}", "3, 3 and {1}")] // a repeated {0} shows its value again; {1} is the third placeholder, but there is no third value
+    [InlineData("{x} {10} {", "{x} {10} {")] // a placeholder has a single digit
+    public void Placeholders_are_filled_in_their_order(string text, string expected) => Assert.Equal(expected, Fill(text, "3", "5"));
 
-        string Fill(string template, params string[] values)
-        {
-            texts.SetGameString(new() { StringDic = new() { [8] = template } });
-            return texts.GetGameString(8, values);
-        }
-    }
+    [Fact]
+    public void Placeholder_in_a_value_is_not_filled() => Assert.Equal("{1}-5", Fill("{0}-{1}", "{1}", "5"));
 
     [Theory]
     [InlineData(EM_SuperType.E_HangItem, "Chest 1h", "takes 1")] // a stock of resources for some hours
@@ -69,5 +59,13 @@ public sealed class TextTests
         using var bare = new BareEngine();
         BareEngine.LoadAssets();
         Assert.Equal(expected, UITools.GetInstance().FormateTime2(seconds, topTwo));
+    }
+
+    /// <summary>Returns a text of the game with values for its placeholders.</summary>
+    private static string Fill(string text, params string[] values)
+    {
+        using var bare = new BareEngine();
+        GameStringMgr.GetInstance().SetGameString(new() { StringDic = new() { [7] = text } });
+        return GameStringMgr.GetInstance().GetGameString(7, values);
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class BevEditorTests
         viewer.StartBehaviour();
         Assert.Equal((false, elapsed), (viewer.isPaused, viewer.elapsedTime)); // continues after the pause
         viewer.RestartBehaviour();
-        Assert.Single(ends);
+        Assert.Single(ends); // the restart has ended the first run
         Assert.Equal((true, false, 0), (viewer.isRunning, viewer.isPaused, viewer.elapsedTime));
 
         _game.Pass(0.1);

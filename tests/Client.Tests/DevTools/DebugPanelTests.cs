@@ -41,7 +41,7 @@ public sealed class DebugPanelTests
             Assert.False(game.IsShown("functionPanel"));
             Assert.True(TestServerObstaclesView.ReadObstaclesData());
             Assert.Contains(false, TestServerObstaclesView.obstacleFlags); // false stands for a blocked cell of the world map
-            game.Press("Btn_Crystal");
+            game.Press("Btn_Crystal"); // in debug mode, opens the panel for developers' commands
             game.Pass(0.5);
             Assert.True(UIMgr.instance.PanelOpened<GMCommandPanel>());
         }

@@ -99,8 +99,9 @@ public sealed class BossTests : IDisposable
     {
         _game.Press("Button_Go");
         _game.Until(static () => BossSys.map is var map && map != null && map.isEnter, "the boss's map");
+        // The player moves far away from the others, because simulated players don't move while the player is next to them.
         var (x, y) = BossSys.map!.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!.cellPos;
-        BossSys.map.RequestMoveToTargetPos(BossSys.map.GetServerWorldPosByHomePos((x, y - 8)), client_ret_arg: 0); // a member next to the player would stay there
+        BossSys.map.RequestMoveToTargetPos(BossSys.map.GetServerWorldPosByHomePos((x, y - 8)), client_ret_arg: 0);
         _game.Server!.Game.AreSimulatedPlayersActive = true;
         _game.Until(static () => BossSys.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Any(static home => home.id != PlayerSys.GetInstance().GetUserId() && home.state == EUnitState.Move), "a member whose island moves");
     }
@@ -108,17 +109,20 @@ public sealed class BossTests : IDisposable
     [Fact]
     public void Boss_panel_shows_the_latest_damage()
     {
+        // The messages in this test contain invented numbers. Here, the player has claimed the first reward for the guild's damage, but not the second.
         _game.Server!.Game.Send(new MSG_RESP_GBOSS_LOAD { BossId = 1, SelectedBossId = 1, Status = BOSS_STATUS.BsActive, ActiveExpireAt = uint.MaxValue, PersonalDamage = 6_000_000_000, GotRewards = { [0] = GuildQuestSys.Claimed, [1] = GuildQuestSys.Claimable } });
         _game.Until(() => _game.TextOf("Text_Damage") == "6B");
         _game.Press("Item1"); // selects another boss
         _game.Until(() => _game.IsShown("Text_UnLock") && _game.TextOf("Text_UnLock").Contains("Storm drake"));
         Assert.True(_game.IsShown("GO_Time") && _game.IsShown("Button_DamageRank")); // as for the guild's own boss
 
-        // The guild's boss is selected again, and the client asks for everything that the notice doesn't contain.
-        _game.Server.Game.Send(new MSG_RESP_GBOSS_OPERATE { Type = BOSS_OPERATE_TYPE.BoEnter, UsedChallenge = 2 });
+        // A notice with new damage selects the guild's own boss again. The second reward requires a damage of 50,000.
+        _game.Server.Game.Send(new MSG_RESP_GBOSS_OPERATE { Type = BOSS_OPERATE_TYPE.BoEnter, UsedChallenge = 2 }); // no attempts are left
         _game.Server.Game.Send(new MSG_NOTICE_GBOSS_INFO { BossId = 1, SelectedBossId = 1, Status = BOSS_STATUS.BsActive, ActiveExpireAt = uint.MaxValue, GuildDamage = 7_000_000_000 });
         _game.Until(() => _game.TextOf("Text_CurDamage") == "7B" && _game.TextOf("Text_MaxDamage") == "/50000");
-        _game.Until(() => _game.IsShown("GO_BossDamage") && _game.TextOf("Text_Cost") == "Attempts left: 2/2", "new attempts");
+
+        // The notice doesn't contain the player's own numbers, so the client asks for them. The server's true answer replaces the invented numbers.
+        _game.Until(() => _game.IsShown("GO_BossDamage") && _game.TextOf("Text_Cost") == "Attempts left: 2/2", "the true number of attempts");
     }
 
     /// <summary>Fights the boss, and returns to its map. Returns whether the result says that the player has won.</summary>

@@ -120,7 +120,7 @@ public sealed class HuntTests : IDisposable
         _game.Clock.Pass(7 * 24 * _anHour);
         WaitForReward();
         var result = LastHunt();
-        Assert.Contains(result, static guild => guild is { Name: "Tidewater", Score: > 0 });
+        Assert.Contains(result, static guild => guild is { Name: "Tidewater", Score: > 0 }); // the player's guild, which has three members
         var members = GuildSys.GetInstance().GetMemberList()!;
         GuildSys.GetInstance().RequestRemoveMember(members.First(static member => member.UserId != PlayerSys.GetInstance().GetUserId()).UserId);
         _game.Until(static () => GuildSys.GetInstance().GuildData?.GuildMsgData?.MemberCount == 2);

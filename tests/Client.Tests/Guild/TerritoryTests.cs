@@ -191,7 +191,7 @@ public sealed class TerritoryTests : IDisposable
             _game.Server!.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!.Info.Money = 0;
         }
         Territory.RequestCreateBuilding(_hall, (short)(x - coreSize), (short)(y + coreSize)); // beside the core's new place
-        _game.Press("Btn_Ok");
+        _game.Press("Btn_Ok"); // agrees to save the layout with the moved core first
         _game.Pass(1);
         Assert.Equal((halls, canPay ? GuildBuildingSys.LayoutState.Unchanged : GuildBuildingSys.LayoutState.Changed), (Territory.GetBuildingCount(_hall), Territory.CanSaveLayout()));
         Territory.Clear();

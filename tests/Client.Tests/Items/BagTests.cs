@@ -10,7 +10,7 @@ using Vantor.UI.Role;
 namespace Vantor.Tests.Items;
 
 /// <summary>Tests the bag, in which items are used and sold, and the ways to get missing items.</summary>
-public sealed class BagTests : IDisposable
+public sealed partial class BagTests : IDisposable
 {
     // Items, and the amount of gold in the first one.
     private const int _pouch = 5001;
@@ -170,15 +170,6 @@ public sealed class BagTests : IDisposable
 
         Assert.True(_game.IsShown("Text_Enough"));
         Assert.Contains(Scene.FindAll<Label>(), static label => label.Owner.Name == "Text_Comment" && label.ShownText.Contains("Gold ", StringComparison.Ordinal));
-
-        var panel = UIMgr.instance.OpenPanel<AcquisitionModePanle>();
-        var row = Scene.FindAll<AcquisitionModeItem>()[0].Owner;
-        AcquisitionModePanle.OnInitPlayAnimation(row);
-        Assert.False(row.ActiveSelf);
-        AcquisitionModePanle.OnPlayAnimation(row);
-        Assert.True(row.ActiveSelf);
-        panel.OnPanelButtonClick();
-        _game.Until(static () => !UIMgr.instance.PanelOpened<AcquisitionModePanle>());
     }
 
     [Fact]
@@ -209,13 +200,13 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
-    public void Refused_sale_sets_the_possible_amount()
+    public void Refused_sale_changes_the_amount_to_the_price()
     {
         OpenBag();
         _game.Press("Button_Tab4");
         UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(_starfish);
         _game.Server!.Game.Send(new ItemMsg.MSG_RESP_USE_ITEM { RetCode = (int)ItemRetCode.Msg_Error_Arg_Error });
-        // The panel then shows the item's value2 as the amount, although value2 is also the price.
+        // The panel suggests the item's value2 as another amount. For items that can be sold, this is the price.
         var amount = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(_starfish)!.value2;
         _game.Until(() => _game.TextOf("InputField_Used") == amount.ToString());
     }

@@ -284,7 +284,7 @@ public sealed partial class AccountTests : IDisposable
     [Fact]
     public void Saved_app_configuration_is_used_when_the_service_fails()
     {
-        const string closed = """{ "Update": { "isMaintain": { "state": "1", "startAt": "2000-01-01 00:00", "endAt": "2999-01-01 00:00" } } }""";
+        const string maintenance = """{ "Update": { "isMaintain": { "state": "1", "startAt": "2000-01-01 00:00", "endAt": "2999-01-01 00:00" } } }""";
         _game.UntilHome();
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
         var (before, results) = (platform.GetServerTime(), new List<int>());
@@ -302,7 +302,7 @@ public sealed partial class AccountTests : IDisposable
         Assert.Null(platform.GetMaintainInfo());
 
         // The result is 0 for a valid configuration, 2 for an unreadable one, and 1 if there is none.
-        foreach (var (document, result) in (ReadOnlySpan<(string, int)>)[(closed, 0), ("[", 2), ("", 1)])
+        foreach (var (document, result) in (ReadOnlySpan<(string, int)>)[(maintenance, 0), ("[", 2), ("", 1)])
         {
             SaveCopy(document);
             PlayerSys.GetInstance().EditorServerIP = "another";

@@ -29,7 +29,7 @@ public sealed partial class AgreementTests : IDisposable
         Assert.False(_game.IsShown("AgreementSigningDialog(Clone)")); // new players are only asked when they start the game again
         RestartGame();
         _game.Until(() => _game.IsShown("AgreementSigningDialog(Clone)"), "the question");
-        _game.Press(Key.Escape);
+        _game.Press(Key.Escape); // doesn't close the question
         _game.Pass(1);
         _game.Press("AgreementSigning.Signing.AgreementButton5");
         _game.Until(() => _game.TextOf("Text_Page").Contains("neighbour"), "the agreement");

@@ -3,17 +3,19 @@ using Vantor.Sys.Building.Data;
 using Vantor.Sys.Hero;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.UI.Activity.OperatingActivities;
-using Vantor.UI.Main.BuildingButton;
 using Vantor.UI.Main.BuildingTips;
 
 namespace Vantor.Tests.Player;
 
-/// <summary>Tests the buttons of the main screen for the buildings of a new player: core, gold mine and crystal well.</summary>
-public sealed class BuildingButtonTests
+/// <summary>Tests what the main screen shows for a building on the player's island: buttons for the selected building, and tips above others.</summary>
+public sealed partial class BuildingButtonTests
 {
     // Kinds of buildings. A new player has one of each, whose id is the same number.
     private const int _core = 1;
     private const int _goldMine = 2;
+
+    /// <summary>A tip above a building. Several kinds of tips have this skin.</summary>
+    private const string _tip = "HeroSyncTip(Clone)";
 
     [Fact]
     public void Building_upgrade_is_announced()
@@ -40,21 +42,27 @@ public sealed class BuildingButtonTests
         Assert.Equal("Heart of the Grove Lv.1", game.TextOf("Text_Name"));
         game.Press("Btn_Info");
         game.Until(() => game.IsShown("BuildingInfoPanel(Clone)"));
-        game.Press(Key.Escape);
-        game.Pass(1);
+    }
 
+    [Fact]
+    public void Buttons_close_when_the_building_is_gone_and_open_again()
+    {
+        using var game = AtHome();
+        Select(game, _core);
         Select(game, 999); // a building that doesn't exist any more
         game.Pass(1);
         Assert.False(game.IsShown("Btn_Info"));
-        Send(SysMessageTypes.SMT_UnCheck, 0, _core); // closes the buttons of the core
+        Send(SysMessageTypes.SMT_UnCheck, 0, _core); // nothing is selected any more
         game.Pass(1);
+
+        // The buttons also open again after another screen was open.
         game.Press("Btn_Building");
         game.Until(() => game.IsShown("BuildingLayListPanel(Clone)"));
         UIMgr.instance.CloseAll();
         game.Pass(1);
         Select(game, _core);
         game.Pass(1);
-        game.Press("Btn_Info"); // the buttons are visible again
+        game.Press("Btn_Info");
         game.Until(() => game.IsShown("BuildingInfoPanel(Clone)"));
     }
 
@@ -66,7 +74,7 @@ public sealed class BuildingButtonTests
         BuildingSys.GetInstance().CreateBuilding(heroCamp, PosX: 25, PosY: 35, Flag: 0);
         game.Until(() => BuildingSys.GetInstance().GetBuildingData(heroCamp, 0) != null);
         var camp = BuildingSys.GetInstance().GetBuildingData(heroCamp, 0)!.IndexId;
-        game.Until(() => game.IsShown("HeroSyncTip(Clone)")); // shown while a hero has no camp
+        game.Until(() => game.IsShown(_tip)); // shown above the camp while a hero has none
 
         Select(game, camp);
         game.Press("Btn_Func1");
@@ -74,7 +82,7 @@ public sealed class BuildingButtonTests
         game.Press("Item0");
         game.Until(() => HeroSys.GetInstance().GetHeroDataByBaseId(camp) != null);
         game.Pass(0.5);
-        Assert.False(game.IsShown("HeroSyncTip(Clone)"));
+        Assert.False(game.IsShown(_tip));
         game.Press("Item0");
         game.Until(() => HeroSys.GetInstance().GetHeroDataByBaseId(camp) == null);
 
@@ -84,41 +92,29 @@ public sealed class BuildingButtonTests
     }
 
     [Fact]
-    public void Tips_above_the_core_open_their_features()
+    public void Tip_about_the_resonance_crystal_selects_the_core()
     {
         using var game = AtHome();
-        // The tips are created for the layouts, and then move to the island.
-        var tips = new BuildingTipMgr(Scene.Find("GO_BuildingButton")!.Transform, LayoutManagerSceneController.GetInstance());
-        tips.SetGoBase(Scene.Find("GO_Base")!.Transform);
-        tips.SetISceneController(SelfSceneController.GetInstance());
+        var tips = new BuildingTipMgr(Scene.Find("GO_Base")!.Transform, SelfSceneController.GetInstance());
         tips.ShowTip(BuildingSys.GetInstance().GetCenterBuildingData()!, TipType.HeroSync);
         game.Pass(0.5);
-        game.Press("HeroSyncTip(Clone)");
-        game.Until(() => game.IsShown("Btn_Info"));
+        game.Press(_tip);
+        game.Until(() => game.IsShown("Btn_Info")); // a button of the core, where the crystal is
+
         tips.SetTipVisible(_core, TipType.HeroSync, false);
         tips.SetTipVisible(_core, TipType.HeroSync, true);
-        Assert.False(game.IsShown("HeroSyncTip(Clone)")); // a hidden tip isn't shown again
-        tips.CloseAllTip();
-        Send(SysMessageTypes.SMT_UnCheck, 0, _core); // closes the buttons of the core
-        game.Pass(1);
-
-        tips.ShowTip(BuildingSys.GetInstance().GetCenterBuildingData()!, TipType.Activity);
-        game.Pass(0.5);
-        game.Press("HeroSyncTip(Clone)"); // both kinds of tips have this skin
-        game.Until(static () => UIMgr.instance.PanelOpened<OperatingActivitiesPanel>());
+        Assert.False(game.IsShown(_tip)); // a hidden tip isn't shown again
     }
 
     [Fact]
-    public void Building_buttons_can_move_to_another_screen()
+    public void Tip_about_events_opens_them()
     {
         using var game = AtHome();
-        // The buttons are created for the layouts, and then move to the island.
-        var buttons = new BuildingButtonMgr(Scene.Find("GO_Base")!.Transform, LayoutManagerSceneController.GetInstance());
-        buttons.SetGoBase(Scene.Find("GO_BuildingButton")!.Transform);
-        buttons.SetISceneController(SelfSceneController.GetInstance());
-        buttons.ShowBuildingButton(BuildingSys.GetInstance().GetBuildingData(_goldMine)!.IndexId, BuildingButtonType.BuildingFunction, follow: false);
-        game.Pass(0.7);
-        Assert.Equal("Gold mine Lv.1", game.TextOf("GO_BuildingButton/Canvas_Main_Building_Button_1(Clone)/Text_Name"));
+        var tips = new BuildingTipMgr(Scene.Find("GO_Base")!.Transform, SelfSceneController.GetInstance());
+        tips.ShowTip(BuildingSys.GetInstance().GetCenterBuildingData()!, TipType.Activity);
+        game.Pass(0.5);
+        game.Press(_tip);
+        game.Until(static () => UIMgr.instance.PanelOpened<OperatingActivitiesPanel>());
     }
 
     [Fact]

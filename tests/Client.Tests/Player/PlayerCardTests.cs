@@ -31,7 +31,7 @@ public sealed class PlayerCardTests : IDisposable
         WaitForMessage("Invitation sent.");
         _game.Press("Btn_GuildInvite");
         WaitForMessage("You have already invited this player. Please wait a little.");
-        _game.Clock.Pass(10);
+        _game.Clock.Pass(10); // the invited player, who is simulated, accepts after some seconds
         _game.Until(() => Member()?.Rank == (int)EM_GuildRankType.E_MEMBER);
         _game.Press("Btn_Close");
 

@@ -17,7 +17,7 @@ public sealed class ResourceBarTests : IDisposable
 
     public ResourceBarTests()
     {
-        PrefabReader.GetInstance().ShowsSamples = true;
+        PrefabReader.GetInstance().ShowsSamples = true; // lets Build find the skin in any bundle
         var skin = PrefabReader.GetInstance().Build("ResourceBar");
         var layer = Stage.Panels.GetLayer(UILayer.Main);
         layer.Owner.SetActive(true);

@@ -43,6 +43,6 @@ public sealed class SkinTests : IDisposable
 
         _game.Clock.Pass(8 * 86_400);
         _game.Until(() => Look == 0, "the island's own look");
-        Assert.True(_game.IsShown("GO_Use"));
+        Assert.True(_game.IsShown("GO_Use")); // the button of looks that the player can use
     }
 }

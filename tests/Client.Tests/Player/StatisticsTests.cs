@@ -2,7 +2,10 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Player;
 
-/// <summary>Tests which statistics about players are sent, and to which of the two receivers.</summary>
+/// <summary>
+/// Tests which statistics about players are sent, and to which of the two receivers: the analytics, or the attribution, which shows how players have
+/// found the game.
+/// </summary>
 public sealed class StatisticsTests : IDisposable
 {
     private readonly TestGame _game = new();

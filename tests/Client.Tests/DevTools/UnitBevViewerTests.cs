@@ -1,0 +1,70 @@
+using Vantor.Data.Scheme.Info.UnitBev;
+using Vantor.DevTools.Behaviours;
+using Vantor.Game;
+
+namespace Vantor.Tests.DevTools;
+
+/// <summary>
+/// Tests the developers' viewer for behaviours of units on the world map. These are graphs, too, but with other nodes than the behaviours in battles.
+/// </summary>
+public sealed class UnitBevViewerTests
+{
+    [Fact]
+    public void Viewer_shows_the_ports_of_a_node_and_highlights_active_nodes()
+    {
+        using var game = TestGame.Playing();
+        Scene.Load(static () =>
+        {
+            MainScene.BuildCameras();
+            new SceneObject("Root").AddComponent<UIMgr>();
+            WMUnitBevCanvas.Open(DungeonEditorTests.FindContent());
+        });
+        game.Pass(0.1);
+        Assert.Equal("♞1002:An island attacks", Assert.Single(HighlightedNodes()));
+        game.Press("btn_Graph"); // follows the graph from its first node
+        game.Pass(0.1);
+        Assert.Equal(["♞1002:An island attacks", "Split", "CreateEffect", "CreateTweener", "Delay"], HighlightedNodes());
+
+        game.Press("Node_3");
+        // The type of the node, then its input and its output, then its values. "(Dynamic)" marks a value that is read from a parameter of the behaviour,
+        // whose name follows. Here the parameter is called "effectId", too.
+        Assert.StartsWith("CreateEffect\nCreate ➹ OnCreated\neffectId(Dynamic): effectId   attachParent: Parent", game.TextOf("txt_Ports"));
+
+        // Returns the texts of the nodes that have just been active.
+        static IEnumerable<string> HighlightedNodes() => Scene.FindAll<Label>()
+            .Where(static label => label.Owner.Name == "txt_Node" && label.Owner.ActiveInHierarchy && label.Color == Color.Parse("#FFC93C")).Select(static label => label.Text);
+    }
+
+    [Fact]
+    public void Nodes_and_their_ports_have_labels()
+    {
+        Assert.Equal("♞1004:untiled", new WMUnitBevNode(new EntryNode { bevId = 1004 }).name); // a behaviour without a name
+        // A RandomNode has an output for each of its ranges.
+        Assert.Equal(["OnCheck", "in 1", "in 2"], new WMUnitBevNode(new RandomNode { ranges = [new(), new()] }).FlowOutputs);
+        // "(Output)" marks a name under which other nodes find what this node has created.
+        Assert.Equal("set_tweenerName<color=#FFBF00>(Output)</color>", new WMUnitBevNode(new CreateTweenerNode()).ValueInputs.Last().Label);
+    }
+
+    [Fact]
+    public void Delay_node_continues_once_unless_it_is_interrupted()
+    {
+        using var game = TestGame.Playing();
+        const int start = 0;
+        const int interrupt = 1;
+        var delay = new WMUnitBevNode(new DelayNode { delayTime = 0.5f });
+        var (afterDelay, afterInterrupt) = (new WMUnitBevNode(new SplitNode()), new WMUnitBevNode(new ExitNode()));
+        delay.Connections.AddRange([(start, afterDelay, 0), (interrupt, afterInterrupt, 0)]); // (output, node that it starts, input of that node)
+
+        delay.Enter(interrupt); // does nothing before the start
+        delay.Enter(start);
+        game.Pass(0.3);
+        Assert.Equal((false, false), (afterDelay.IsEntered, afterInterrupt.IsEntered));
+        delay.Enter(interrupt);
+        game.Pass(0.5);
+        Assert.Equal((false, true), (afterDelay.IsEntered, afterInterrupt.IsEntered));
+
+        delay.Enter(start);
+        game.Pass(0.6);
+        Assert.True(afterDelay.IsEntered);
+    }
+}
