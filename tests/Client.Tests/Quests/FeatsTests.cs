@@ -7,7 +7,7 @@ namespace Vantor.Tests.Quests;
 public sealed class FeatsTests
 {
     [Fact]
-    public void First_grade_is_automatic_and_pays_once_a_day()
+    public void First_grade_is_automatic_and_all_grades_pay_daily()
     {
         using var game = TestGame.Playing();
         var (feats, player) = (FeatsSys.GetInstance(), PlayerSys.GetInstance());
@@ -41,7 +41,7 @@ public sealed class FeatsTests
         Assert.Equal(gold + gift.Num, player.GetPlayerResource()[ResourceType.RT_Gold]);
         Assert.False(feats.CheckReward());
 
-        // The highest grade has daily rewards, too.
+        // The highest grade has daily rewards, too. Here, the first grade becomes the highest, because the client's table loses all others.
         var ranks = SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsInfoList()._List;
         ranks.RemoveRange(1, ranks.Count - 1);
         ranks[0]._LevelList.RemoveRange(1, ranks[0]._LevelList.Count - 1);

@@ -73,7 +73,7 @@ public sealed class GuideStepTests : IDisposable
 
         _game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         _game.Pass(0.1);
-        Assert.False(UIMgr.instance.GetBlocksRaycasts());
+        Assert.False(UIMgr.instance.GetBlocksRaycasts()); // despite its name, false means that clicks are blocked
         _game.Until(() => _game.IsShown("GuidePanel(Clone)/Button"), "the step");
         var frame = BattleScheduler.singleton.ActionFps;
         _game.Pass(1);

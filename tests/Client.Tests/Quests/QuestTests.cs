@@ -87,14 +87,13 @@ public sealed class QuestTests
     [Fact]
     public void First_side_quest_is_shown_and_arena_boxes_have_dots()
     {
-        const int story = 1;
         using var game = TestGame.Playing();
         var quests = QuestSys.GetInstance();
         var table = SchemeMgr.singleton.GetQuestInfoMgr()._QuestInfoList._List;
         quests.QuestData!.Data.Clear();
         Assert.Null(quests.GetSideQuestData());
         var (box, peak) = (Add(1, QuestSys.ArenaBox), Add(2, QuestSys.PeakArenaBox));
-        Add(3, story);
+        Add(3, QuestSys.Main);
         Add(6, QuestSys.Side).Step = 0; // its reward has been claimed
         Add(5, QuestSys.Side).Value = 2; // done
         Add(4, QuestSys.Side);
@@ -135,6 +134,7 @@ public sealed class QuestTests
         Follow(_harvests, 0, "Tap the gold above a mine, or the crystal above a well.");
         foreach (var producer in (int[])[goldMine, crystalWell])
         {
+            // CollectResource returns 0 when it has sent the request.
             game.Until(() => ResourceBuildingSys.GetInstance().CollectResource(BuildingSys.GetInstance().GetBuildingData(producer, Level: -1)!.IndexId) == 0);
         }
         Follow(_harvests, 0, "There will be more to collect in ");

@@ -127,6 +127,7 @@ public sealed class InstancedTests : IDisposable
         Assert.Null(parent.GetChild([0, 0]));
     }
 
+    /// <summary>Parts that look alike are drawn together. They are recognised by this hash of a text with their mesh, material and values.</summary>
     [Fact]
     public void Text_hash_is_stable_and_never_negative()
     {

@@ -19,33 +19,46 @@ public sealed partial class SceneScriptTests
     }
 
     /// <summary>
-    /// TestGetOpenPts computes the two inner points itself: from (0, 0) to (10, 10), they are (9, 3) and (4, 3), in this order. The middle of the path is
-    /// 1/8 of each end plus 3/8 of each inner point.
+    /// A path is a curve between two ends, and two control points between them pull it to their side. TestGetOpenPts only uses the ends, and computes
+    /// the control points itself.
     /// </summary>
     [Fact]
-    public void Rising_path_needs_only_its_two_ends()
+    public void Path_can_compute_its_control_points()
     {
-        var path = new SceneObject("path").AddComponent<Bezier>();
-        path.points = [.. ((Vector3[])[default, default, default, new(10, 10, 0)]).Select(CreatePoint)];
-        Assert.Equal([default, new(6.125f, 3.5f, 0), new(10, 10, 0)], path.TestGetOpenPts(2));
+        var (start, end) = (new Vector3(0, 0, 0), new Vector3(10, 10, 0));
+        var path = CreatePath(start, end);
+
+        // The first control point is the farther one, so the path swings forward and back before it reaches the end.
+        var middle = Bezier.CubicBezier(start, new(9, 3, 0), new(4, 3, 0), end, 0.5f);
+        Assert.Equal([start, middle, end], path.TestGetOpenPts(2));
     }
 
-    /// <summary>DrawGuides shows designers the path. In two modes, it also moves some of the path's four points.</summary>
+    /// <summary>DrawGuides draws the path as a line, for designers. In the mode Test, it first places the control points above the path.</summary>
     [Fact]
-    public void Drawing_the_path_moves_its_points()
+    public void Drawing_a_path_in_test_mode_places_its_control_points()
+    {
+        var path = CreatePath(new(0, 0, 0), new(10, 0, 0));
+        path.mode = Bezier.E_Mode.Test;
+        path.DrawGuides(seconds: 1);
+        Assert.Equal([new(4, 3, 0), new(9, 3, 0)], [path.points[1].Position, path.points[2].Position]);
+    }
+
+    /// <summary>In the mode Open, designers shape all paths between the same two ends.</summary>
+    [Fact]
+    public void Drawing_an_open_path_moves_its_ends()
+    {
+        var path = CreatePath(new(5, 0, 0), new(10, 0, 0));
+        path.mode = Bezier.E_Mode.Open;
+        path.DrawGuides(seconds: 1);
+        Assert.Equal([new(0, 0, 0), new(1, 0, 0)], [path.points[0].Position, path.points[3].Position]);
+    }
+
+    /// <summary>Creates a path whose two control points aren't set yet.</summary>
+    private static Bezier CreatePath(Vector3 start, Vector3 end)
     {
         var path = new SceneObject("path").AddComponent<Bezier>();
-        path.points = [.. ((Vector3[])[default, default, default, new(10, 0, 0)]).Select(CreatePoint)];
-
-        // The mode Test places the inner points at 40% and 90% of the path, above the line between the ends.
-        path.mode = Bezier.E_Mode.Test;
-        path.DrawGuides(1);
-        Assert.Equal([new(4, 3, 0), new(9, 3, 0)], [path.points[1].Position, path.points[2].Position]);
-
-        // The mode Open moves the ends to (0, 0, 0) and (1, 0, 0), so that designers shape all paths between the same points.
-        path.mode = Bezier.E_Mode.Open;
-        path.DrawGuides(1);
-        Assert.Equal(Vector3.UnitX, path.points[3].Position);
+        path.points = [CreatePoint(start), CreatePoint(default), CreatePoint(default), CreatePoint(end)];
+        return path;
     }
 
     private static Transform CreatePoint(Vector3 position)

@@ -67,7 +67,7 @@ public sealed class WalkTests : IDisposable
     [
         ("a duel", static _ =>
         {
-            // Others can only begin a duel while the player looks at the world map. To the server, a replay doesn't end that.
+            // Others can only begin a duel while the player looks at the world map. The server still counts a replay as looking at the map.
             if (SceneController.CurView == WORLD || BattleScheduler.singleton is { ECombatPhase: E_CombatPhase.IN_BATTLE, comp_DataMgr.ePattern: E_Pattern.Record })
             {
                 Telling.Send(new BattleServerMsg.MSG_REQUEST_BATTLE { Type = (int)E_CombatType.PVP, TargetId = _simulatedPlayer });

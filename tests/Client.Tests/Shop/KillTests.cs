@@ -9,6 +9,7 @@ public sealed class KillTests
     private const int _gemsAtFirst = 50;
     private const int _gemsInPack = 60;
     private const int _gemPack = 1001;
+    private const string _purchaseFile = "bought";
 
     private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
 
@@ -39,7 +40,13 @@ public sealed class KillTests
         Assert.Equal(_gemsAtFirst + _gemsInPack + (_gemsInPack * bought), (int)Gems); // the first purchase gives twice the gems
         Directory.Delete(folder, recursive: true);
 
-        int CountPurchases() => Directory.GetDirectories(folder, "vantor-test-*") is [var home] && File.Exists(Path.Combine(home, "bought")) ? (int)new FileInfo(Path.Combine(home, "bought")).Length : 0;
+        // The other process adds one character to a file after each purchase.
+        int CountPurchases()
+        {
+            var home = Directory.GetDirectories(folder, "vantor-test-*").FirstOrDefault(folder);
+            var purchases = new FileInfo(Path.Combine(home, _purchaseFile));
+            return purchases.Exists ? (int)purchases.Length : 0;
+        }
     }
 
     /// <summary>Not a test of its own: the test above runs it in a separate process and kills that.</summary>
@@ -54,7 +61,7 @@ public sealed class KillTests
             game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
             game.Press("Btn_Ok");
             game.Until(() => isBought);
-            File.AppendAllText(Path.Combine(Folders.Data, "bought"), "1");
+            File.AppendAllText(Path.Combine(Folders.Data, _purchaseFile), "1");
             game.Clock.Pass(86_400); // only one pack can be bought a day
         }
     }

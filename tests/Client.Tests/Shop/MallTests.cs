@@ -41,6 +41,9 @@ public sealed class MallTests
     private const int _largestPack = 1006;
     private const int _weeklyCardProduct = 1037;
     private const int _monthlyCardProduct = 1038;
+    // What a new player has.
+    private const uint _firstGems = 50;
+    private const uint _firstGold = 1500;
     // Status codes of the store.
     private const int _ok = 200;
     private const int _soldOut = 409;
@@ -105,7 +108,7 @@ public sealed class MallTests
         const int box = 5822;
         using var game = InMall();
         game.Server!.Game.GiveItem(User, _gems, 10);
-        game.Until(() => Gems == 60);
+        game.Until(() => Gems == _firstGems + 10);
         ActivitySys.GetInstance().RequestBuyDailyGift(_resourceBoxOffer);
         game.Until(() => ItemSys.GetInstance().GetItemCount(box) == 1);
         Assert.Equal(0u, Gems);
@@ -126,18 +129,18 @@ public sealed class MallTests
     {
         using var game = InMall();
         game.Server!.Game.GiveItem(User, _gems, 100);
-        game.Until(() => Gems == 150);
+        game.Until(() => Gems == _firstGems + 100);
         game.Press("Button_Tab3");
         game.Press("Btn_Buy"); // fills the crystal storage
         game.Until(() => game.IsShown("Button_Confirm"));
         game.Press("Button_Confirm");
         game.Pass(1);
-        Assert.Equal(150u, Gems); // refused: too expensive
+        Assert.Equal(_firstGems + 100, Gems); // refused: too expensive
 
         MallSys.GetInstance().RequestBuy(1); // buys a fifth of what the gold storage holds
         var aFifth = ResourceBuildingSys.GetInstance().GetResourceStoreInfo(ResourceType.RT_Gold).MaxValue / 5;
-        game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gold == 1500 + aFifth);
-        Assert.Equal(150 - Math.Ceiling(aFifth / 30.0), Gems);
+        game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gold == _firstGold + aFifth);
+        Assert.Equal(_firstGems + 100 - Math.Ceiling(aFifth / 30.0), Gems); // 30 gold cost a gem
     }
 
     [Fact]
@@ -154,7 +157,7 @@ public sealed class MallTests
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         Assert.Contains("nothing is charged.\nYou can have one pack of gems a day.", game.TextOf("Text_Message"), StringComparison.Ordinal);
         game.Press("Btn_Ok");
-        game.Until(() => Gems == 50 + 120); // the first purchase gives twice the gems
+        game.Until(() => Gems == _firstGems + 120); // the first purchase gives twice the gems
         game.Until(() => game.IsShown("RewardTip(Clone)"));
         Assert.True(MallSys.GetInstance().HasBuy(1)); // 1: the smallest pack
         Assert.Equal(1, ActivitySys.GetInstance().FirstRechargeFlag); // the first gift for topping up can be claimed
@@ -164,7 +167,7 @@ public sealed class MallTests
         var number = Guid.NewGuid();
         Assert.Equal(_ok, Order(game, _smallestPack, number));
         Assert.Equal(_ok, Order(game, _smallestPack, number));
-        game.Until(static () => Gems == 50 + 120 + 60);
+        game.Until(static () => Gems == _firstGems + 120 + 60);
 
         // A card gives gems at once and every day. A second card in that time gives the gems of all its days at once.
         foreach (var gems in (uint[])[60, 30 * 60])

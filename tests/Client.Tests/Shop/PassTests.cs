@@ -6,7 +6,11 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.Tests.Shop;
 
-/// <summary>Tests the passes for the arenas and for the player's level, and what a higher class in the arena adds to the mall.</summary>
+/// <summary>Tests the passes in the mall, and the goods that depend on the arenas.</summary>
+/// <remarks>
+/// A pass has steps, each with a free and a premium reward. There is one for activity, one for raids and one for the Peak Arena, with the tabs Btn_Type2
+/// to Btn_Type4. The level gifts work like a pass, but have no tab: theirs, Btn_Type1, is always hidden.
+/// </remarks>
 public sealed class PassTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
@@ -19,55 +23,64 @@ public sealed class PassTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    /// <param name="dot">The red dot on the tab of the pass.</param>
+    /// <param name="premiumGems">The premium reward of the first step.</param>
     [Theory]
     [InlineData(Feature.RaidPass, "Btn_Type3/RedPoint_ArenaRankPass", 10)]
     [InlineData(Feature.PeakArenaPass, "Btn_Type4/RedPoint_TopArenaPass", 20)]
-    public void Arena_pass_mails_unclaimed_rewards_after_the_season(FunctionOpenType feature, string flag, int firstGems)
+    public void Rewards_of_an_arena_pass_are_claimed_once(FunctionOpenType feature, string dot, int premiumGems)
     {
-        const int seasonEndedText = 697000; // the title of the mail
         var isForRaids = feature == Feature.RaidPass;
-        ReachLevel14();
-        SysMgr.GetInstance().SendGMCommand("points 1 3150"); // opens the Peak Arena, which has number 1, by giving the player 3150 points in it
-        _game.Pass(1);
-        Assert.Equal(0, Passes.topArenaPassInfo?.StartTm ?? 0); // its pass only opens at level 18
-        _game.ReachLevel(18);
-        _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"), "the new buildings");
-        ClosePanels();
-        OpenFunction(feature);
-        Assert.True(_game.IsShown(flag));
+        OpenArenaPass(feature);
+        Assert.True(_game.IsShown(dot));
         var (gift, count) = GiftOf(StepsOf(isForRaids).First());
         count += CountOf(gift);
         Claim("Item0/Btn_Receive"); // the first step needs no points
         Assert.Equal(count, CountOf(gift));
 
         var gems = Gems;
-        Buy();
+        BuyPremium();
         Claim("Item0/Btn_Receive");
-        Assert.Equal(gems + firstGems, Gems);
+        Assert.Equal(gems + premiumGems, Gems);
         Action<int, int> claim = isForRaids ? Passes.RequestArenaRankPassGetReward : Passes.RequestTopArenaPassGetReward;
         claim(1, BattlePassSys.Free + BattlePassSys.Premium); // refused: not reached yet
         claim(0, BattlePassSys.Free + BattlePassSys.Premium); // refused: already claimed
         _game.Pass(1);
-        Assert.Equal((count, gems + firstGems), (CountOf(gift), Gems));
-        Assert.False(_game.IsShown(flag));
+        Assert.Equal((count, gems + premiumGems), (CountOf(gift), Gems));
+        Assert.False(_game.IsShown(dot));
+    }
 
-        // After the season's end, unclaimed rewards arrive by mail. Both passes have two steps reached, and one step is claimed.
-        var waiting = StepsOf(isForRaids).Take(2).Skip(1).Concat(StepsOf(!isForRaids).Take(2)).Select(GiftOf).Order().ToArray();
+    /// <summary>The player reaches two steps of both arena passes, but claims only the first step of one pass before the season ends.</summary>
+    /// <param name="premiumGems">The premium reward of the second step.</param>
+    [Theory]
+    [InlineData(Feature.RaidPass, 20)]
+    [InlineData(Feature.PeakArenaPass, 40)]
+    public void Unclaimed_rewards_of_arena_passes_arrive_by_mail(FunctionOpenType feature, int premiumGems)
+    {
+        const int seasonEndedText = 697000; // the title of the mail
         const int pointsForSecondStep = 500; // in raids
         const int winsForSecondStep = 5; // in the Peak Arena
+        var isForRaids = feature == Feature.RaidPass;
+        OpenArenaPass(feature);
+        Claim("Item0/Btn_Receive");
+        BuyPremium();
+        Claim("Item0/Btn_Receive");
         _game.Server!.Game.ChangePlayer(User, static player => (player.PlunderArena.MaxSeasonPoint, player.PeakPass.WinCnt) = (pointsForSecondStep, winsForSecondStep));
-        _game.Clock.Pass(28 * 86_400);
+
+        _game.Clock.Pass(28 * 86_400); // the season ends
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
         Assert.False(isForRaids ? Passes.isArenaRankPayed : Passes.isTopArenaPayed);
+
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList() != null);
         var mails = MailSys.GetInstance().GetMailList()!.MailData.Where(static mail => mail.Name == seasonEndedText).ToList();
         // In lists of rewards, the id of a resource is its negated type.
-        (int Id, long Count)[] left = [.. mails.SelectMany(static mail => mail.ResourceData).Select(static part => (-part.ResourceType, (long)part.Count)),
+        (int Id, long Count)[] received = [.. mails.SelectMany(static mail => mail.ResourceData).Select(static part => (-part.ResourceType, (long)part.Count)),
             .. mails.SelectMany(static mail => mail.ItemData).Select(static part => ((int)part.ItemId, (long)part.Count))];
-        Assert.Equal(waiting, left.Where(part => waiting.Any(gift => gift.Id == part.Id)).Order());
-        Assert.Contains((-(int)ResourceType.RT_Gem, 2 * firstGems), left); // the premium reward of the second step
+        var unclaimed = StepsOf(isForRaids).Skip(1).Take(1).Concat(StepsOf(!isForRaids).Take(2)).Select(GiftOf).Order().ToArray();
+        Assert.Equal(unclaimed, received.Where(part => unclaimed.Any(gift => gift.Id == part.Id)).Order());
+        Assert.Contains((-(int)ResourceType.RT_Gem, premiumGems), received);
     }
 
     [Fact]
@@ -76,19 +89,19 @@ public sealed class PassTests : IDisposable
         ReachLevel14();
         OpenFunction(Feature.LevelGifts);
         _game.Pass(1);
-        Assert.False(_game.IsShown("Btn_Type1")); // the tab of the level gifts is always hidden
+        Assert.False(_game.IsShown("Btn_Type1"));
         var gems = Gems;
-        Buy();
+        BuyPremium();
         Claim("Item0/Btn_Receive");
         Assert.Equal(gems + 24, Gems);
         LordLvGiftSys.GetInstance().RequestLordLvGiftGetReward(1, BattlePassSys.Premium); // refused: already claimed
         LordLvGiftSys.GetInstance().RequestLordLvGiftGetReward(14, BattlePassSys.Premium); // refused: needs level 15
-        for (var gift = 2; gift <= 13; gift++)
+        for (var gift = 2; gift <= 13; gift++) // the others, up to level 14
         {
             LordLvGiftSys.GetInstance().RequestLordLvGiftGetReward(gift, BattlePassSys.Premium);
             _game.Until(() => (LordLvGiftSys.GetInstance().lordLvGiftInfo!.PayRewardFlag & (1UL << gift)) != 0);
         }
-        Assert.Equal(gems + Enumerable.Range(0, 13).Sum(static step => 24 + (2 * step)), Gems);
+        Assert.Equal(gems + Enumerable.Range(0, 13).Sum(static step => 24 + (2 * step)), Gems); // 24 gems, 26 gems and so on
         Assert.False(LordLvGiftSys.GetInstance().showRedPoint);
 
         _game.ReachLevel(15);
@@ -100,7 +113,7 @@ public sealed class PassTests : IDisposable
     {
         ReachLevel14();
         OpenFunction(Feature.LevelGifts);
-        Buy();
+        BuyPremium();
         ClosePanels();
         OpenFunction(Feature.RaidPass);
         Claim("Item0/Btn_Receive");
@@ -110,8 +123,9 @@ public sealed class PassTests : IDisposable
         Assert.Equal((true, false), (_game.IsShown("AR_BP_Content"), _game.IsShown("LLG_Content")));
     }
 
+    /// <summary>Players of level 5 get the activity pass after some days. The passes for the arenas need higher levels.</summary>
     [Fact]
-    public void Pass_tab_shows_the_only_available_pass()
+    public void Page_of_the_passes_shows_the_only_open_pass()
     {
         _game.ReachLevel(5);
         _game.Until(() => _game.IsShown("AccountUpgradeTip(Clone)"));
@@ -119,12 +133,12 @@ public sealed class PassTests : IDisposable
         OpenFunction(Feature.LevelGifts);
         Assert.True(_game.IsShown("LLG_Content"));
         ClosePanels();
-        _game.Clock.Pass(6 * 86_400); // the pass for activity opens after some days
+        _game.Clock.Pass(6 * 86_400);
         _game.Pass(2);
         ClosePanels();
         OpenFunction(Feature.Mall);
-        _game.Press("Button_Tab7");
-        _game.Until(() => _game.IsShown("BP_Content"));
+        _game.Press("Button_Tab7"); // the passes
+        _game.Until(() => _game.IsShown("BP_Content")); // the activity pass
     }
 
     [Fact]
@@ -136,6 +150,7 @@ public sealed class PassTests : IDisposable
         _game.Pass(2);
         ClosePanels();
         OpenFunction(Feature.RaidPass);
+        // The season ends in ten seconds. The player can claim the second step.
         var pass = SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo(BattlePassSys.bpType)!;
         _game.Server!.Game.Send(new MSG_PUSH_REWARD_TOKEN_INFO { Info = new() { StartTm = SysMgr.Now - pass.TimeValue1 + 10, CurValue = (uint)pass.PointList[1].Point } });
         _game.Until(() => _game.IsShown(dot));
@@ -144,14 +159,14 @@ public sealed class PassTests : IDisposable
     }
 
     [Fact]
-    public void Higher_arena_class_brings_gifts_and_arena_coins_buy_goods()
+    public void Mall_sells_gifts_for_the_arena_class_and_goods_for_arena_coins()
     {
         ReachLevel14();
         _game.Server!.Game.ChangePlayer(User, static player => player.PlunderArena.SeasonPoint = player.PlunderArena.MaxSeasonPoint = 5000);
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
         _game.Pass(1);
-        Assert.Equal(6, MallSys.GetInstance().GetGemGifts().Count);
+        Assert.Equal(6, MallSys.GetInstance().GetGemGifts().Count); // each class has six gifts of its own
         var gift = MallSys.GetInstance().GetGemGifts()[0].GiftId;
         ActivitySys.GetInstance().RequestBuyDailyGift(gift);
         _game.Until(() => ItemSys.GetInstance().GetItemCount(SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(gift)!.ItemLsit[0].ItemId) == 1);
@@ -181,6 +196,19 @@ public sealed class PassTests : IDisposable
     /// <summary>Returns how much the player has of a reward: of a resource if its id is negative, otherwise of an item.</summary>
     private static long CountOf(int gift) => gift < 0 ? PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)(-gift)] : ItemSys.GetInstance().GetItemCount(gift);
 
+    /// <summary>Opens the pass of an arena in the mall. For this, the player reaches level 18, at which the Peak Arena has its pass.</summary>
+    private void OpenArenaPass(FunctionOpenType feature)
+    {
+        ReachLevel14();
+        SysMgr.GetInstance().SendGMCommand("points 1 3150"); // opens the Peak Arena, which has number 1, by giving the player 3150 points in it
+        _game.Pass(1);
+        Assert.Equal(0, Passes.topArenaPassInfo?.StartTm ?? 0); // its pass only opens at level 18
+        _game.ReachLevel(18);
+        _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"), "the new buildings");
+        ClosePanels();
+        OpenFunction(feature);
+    }
+
     /// <summary>Raises the player to level 14 and closes the panels that announce it.</summary>
     private void ReachLevel14()
     {
@@ -202,7 +230,8 @@ public sealed class PassTests : IDisposable
         _game.Pass(1);
     }
 
-    private void Buy()
+    /// <summary>Unlocks the premium rewards of the pass that is shown.</summary>
+    private void BuyPremium()
     {
         _game.Press("Btn_Premium");
         _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"));

@@ -1,7 +1,6 @@
 using ChatMsg;
 using GuildMsg;
 using Vantor.Chat;
-using Vantor.FileHelper;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Guild;
@@ -10,7 +9,7 @@ using Vantor.UI.ChatFriend;
 namespace Vantor.Tests.Social;
 
 /// <summary>Tests the chat: its channels, private messages, links, and the saved history. The answers come from simulated players.</summary>
-public sealed class ChatTests : IDisposable
+public sealed partial class ChatTests : IDisposable
 {
     // User id of a simulated player.
     private const ulong _bjorn = 1004;
@@ -92,6 +91,7 @@ public sealed class ChatTests : IDisposable
         _game.Until(() => _game.IsShown("LoginLoader(Clone)"), "the restart");
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"), "the main screen");
         Open();
+        // A link and "hi!" don't show in which language the player writes.
         foreach (var (text, type) in ((string, ChatMsgType)[])[(ChatMsgFactory.GetHrefCode(HrefType.BorderlandMatch, "1", "80", "70"), ChatMsgType.Herf), ("hi!", ChatMsgType.Text)])
         {
             Chat.RequestSendMsg((int)ChannelType.World, 0, text, type);
@@ -346,85 +346,7 @@ public sealed class ChatTests : IDisposable
         Assert.Equal(known.Count + 1, world.msgList.Count);
     }
 
-    [Fact]
-    public void Saved_chats_survive_restarts_and_damaged_files()
-    {
-        Chat.isSave = true;
-        RestartChat();
-        Whisper("First");
-        Whisper("Second");
-        _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 2);
-        Channel(ChannelType.PrivateChat, _bjorn).msgList[0].language = "en";
-        Chat.ChangeMsgBlockState(Channel(ChannelType.PrivateChat, _bjorn), true);
-        Chat.StickChannel_UI((int)_private, _bjorn);
-        RestartChat();
-        _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 2);
-        Assert.Equal((_bjorn, "Bjorn", true), (Chat.channelList_UI[0].channelUserId, Chat.channelList_UI[0].channelName, Chat.channelList_UI[0].isMsgBlock));
-        Assert.Equal("en", Channel(ChannelType.PrivateChat, _bjorn).msgList[0].language);
-
-        var file = Path.Combine(FileMgr.singleton.rootPath, "Chat", "6_1004");
-        File.WriteAllBytes(file, File.ReadAllBytes(file)[..^3]);
-        Assert.Single(new FileHelper_ChatMsg(Path.GetDirectoryName(file)!).ReadFile(file)!);
-        _game.ExpectError(); // the broken file was reported, and is repaired now
-        RestartChat();
-        _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 1);
-        Whisper("Third");
-        _game.Until(() => Channel(ChannelType.PrivateChat, _bjorn).msgList.Count == 2);
-        Chat.Save();
-        RestartChat();
-        _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 2);
-        Assert.Equal(["First", "Third"], Channel(ChannelType.PrivateChat, _bjorn).msgList.Select(static message => message.msgContent));
-
-        Chat.RemoveChannel((int)_private, _bjorn);
-        Whisper("Fourth");
-        _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 1);
-        Chat.Save();
-        RestartChat();
-        _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count > 0);
-        Assert.Equal(["Fourth"], Channel(ChannelType.PrivateChat, _bjorn).msgList.Select(static message => message.msgContent));
-
-        // Messages that the server sends a second time are ignored.
-        var time = Channel(ChannelType.PrivateChat, _bjorn).msgList[0].sendTime;
-        _game.Server!.Game.Send(new MSG_PUSH_RELATION_OFFLINE_TALK { TalkDatas = { NewMessage("Fifth", time + 1), NewMessage("Fourth", time) } });
-        _game.Until(() => Channel(ChannelType.PrivateChat, _bjorn).GetLatelyMsg()!.msgContent == "Fifth");
-        Assert.Equal(["Fourth", "Fifth"], Channel(ChannelType.PrivateChat, _bjorn).msgList.Select(static message => message.msgContent));
-
-        // A player who leaves a team while its stored messages are still loading doesn't get them back.
-        _game.Server.Game.Send(new MSG_PUSH_TALK { ChannelType = (uint)ChannelType.Team, TalkData = NewMessage("Anchors up!", time) });
-        _game.Until(static () => Channel(ChannelType.Team).msgList.Count == 1);
-        RestartChat();
-        _game.Until(static () => Chat.GetChannelData_UI((int)_private, _bjorn) != null);
-        const int removed = 3;
-        var self = new Vantor.Game.WorldMap.SimpleMemberInfo { userId = PlayerSys.GetInstance().GetUserId() };
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, removed, self);
-        _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 2);
-        Assert.Empty(Channel(ChannelType.Team).msgList);
-    }
-
-    [Fact]
-    public void Saved_private_messages_are_shown_after_a_restart()
-    {
-        Chat.isSave = true;
-        RestartChat();
-        Whisper("Remember me");
-        _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 1);
-        Chat.Save();
-        RestartChat();
-        _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 1);
-        ChatFriendUIMgr.instance!.OpenChatPanel(ChannelType.PrivateChat, _bjorn, "Bjorn", "5");
-        _game.Until(() => _game.IsShown("Left"));
-        Assert.Equal("Remember me", _game.TextOf("Bg"));
-    }
-
     private static ChannelData_UI Channel(ChannelType type, ulong user = 0) => Chat.GetChannelData_UI((int)type, user)!;
-
-    /// <summary>Restarts the chat as if the player had logged in again. Finishes writing all files first.</summary>
-    private static void RestartChat()
-    {
-        FileMgr.singleton.Dispose();
-        Chat.Clear();
-        Chat.InitData();
-    }
 
     private void Open()
     {

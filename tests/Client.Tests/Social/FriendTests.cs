@@ -54,7 +54,7 @@ public sealed class FriendTests : IDisposable
         Assert.Equal(5u, Points);
         Assert.False(Friends.canGetFriendPoint);
 
-        _game.Clock.Pass(90);
+        _game.Clock.Pass(90); // the simulated player then asks for help
         _game.Until(() => _game.IsShown("BtnHelp"));
         _game.Press("Btn_Close");
         _game.Until(() => !_game.IsShown("Text_Times"));
@@ -111,7 +111,7 @@ public sealed class FriendTests : IDisposable
         _game.Press("Btn_Ok");
         _game.Until(() => Friends.IsBlacklist(_isolde));
         Assert.True(Friends.IsFriend(_isolde));
-        _game.Clock.Pass(45);
+        _game.Clock.Pass(45); // friends send a gift every 40 seconds
         _game.Until(() => Friends.canGetFriendPoint, "the friend's gift");
         OpenCard();
         _game.Press("Btn_Unfriend");

@@ -42,7 +42,7 @@ public sealed partial class MailTests : IDisposable
 
         _game.Press("Button_OneKeyReceive");
         _game.Until(() => _game.IsShown(_rewards));
-        Assert.Equal(gold + 500, PlayerSys.GetInstance().GetResource_Gold());
+        Assert.Equal(gold + 500, PlayerSys.GetInstance().GetResource_Gold()); // the other mail contains no gold
         _game.Press(Key.Escape);
         _game.Pass(3);
 

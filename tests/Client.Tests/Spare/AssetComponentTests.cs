@@ -1,10 +1,7 @@
-using Vantor.ABManager;
-using Vantor.Controller.Movie;
 using Vantor.Controller.Sound;
 using Vantor.Data.Game;
 using Vantor.Game;
 using Vantor.Tests.UI;
-using Vantor.Tools;
 using Vantor.UI;
 
 namespace Vantor.Tests.Spare;
@@ -27,38 +24,6 @@ public sealed class AssetComponentTests
         owner.AddComponent<UI_MtAniCtrl>().AniValue = 0.4f;
         stage.Pass(0.1);
         Assert.Equal(0.4f, material.GetFloat("_Ani"));
-    }
-
-    [Fact]
-    public void IsNotNull_ignores_that_an_object_is_destroyed()
-    {
-        using var stage = new Stage();
-        var owner = new SceneObject("destroyed object");
-        EngineObject.DestroyNow(owner);
-        Assert.True(owner == null);
-        Assert.True(owner.IsNotNull());
-    }
-
-    [Fact]
-    public void ThrowException_throws_if_its_condition_is_true() =>
-        Assert.Throws<InvalidOperationException>(static () => DebugException.ThrowException(true, "It is gone."));
-
-    [Fact]
-    public void Downloaded_film_replaces_the_old_file_completely()
-    {
-        using var stage = new Stage();
-        var path = Path.Combine(Folders.Data, "film");
-        MovieController.GetInstance().SaveDownLoadedFile(path, [1, 2, 3]);
-        MovieController.GetInstance().SaveDownLoadedFile(path, [4]);
-        Assert.Equal([4], File.ReadAllBytes(path));
-    }
-
-    /// <summary>The game can't show films yet. It only waits for two frames instead.</summary>
-    [Fact]
-    public void Film_is_over_after_two_frames()
-    {
-        var film = MovieController.GetInstance().PlayMovice(new AssetInfo("films", "intro"));
-        Assert.Equal((true, true, false), (film.MoveNext(), film.MoveNext(), film.MoveNext()));
     }
 
     [Fact]

@@ -5,7 +5,7 @@ using Vantor.Utils.DataStructure;
 
 namespace Vantor.Tests.Spare;
 
-/// <summary>Tests the spare lists, and the lines of the spare log.</summary>
+/// <summary>Tests the spare lists, the lines of the spare log, and short helper methods.</summary>
 public sealed class DataTests
 {
     [Fact]
@@ -51,4 +51,29 @@ public sealed class DataTests
 
         void Note(LogLevel level, string line) => lines.Add(line);
     }
+
+    [Fact]
+    public void Callback_is_called_if_there_is_one()
+    {
+        var sum = 0;
+        Action<int, int, int> three = (a, b, c) => sum += a + b + c;
+        Action<int, int> two = (a, b) => sum += a * b;
+        Assert.Equal((true, true, 5), (three.InvokeGracefully(1, 2, 3), two.InvokeGracefully(4, 5), ((Func<int>)(() => 5)).InvokeGracefully()));
+        Assert.Equal(26, sum);
+        Assert.Equal((false, false, 0), (((Action?)null).InvokeGracefully(), ((Action<int>?)null).InvokeGracefully(1), ((Func<int>?)null).InvokeGracefully()));
+    }
+
+    [Fact]
+    public void IsNotNull_ignores_that_an_object_is_destroyed()
+    {
+        using var bare = new BareEngine();
+        var owner = new SceneObject("destroyed object");
+        EngineObject.DestroyNow(owner);
+        Assert.True(owner == null);
+        Assert.True(owner.IsNotNull());
+    }
+
+    [Fact]
+    public void ThrowException_throws_if_its_condition_is_true() =>
+        Assert.Throws<InvalidOperationException>(static () => DebugException.ThrowException(true, "It is gone."));
 }

@@ -1,12 +1,14 @@
+using Vantor.ABManager;
 using Vantor.Battle.Components;
 using Vantor.Battle.Services;
+using Vantor.Controller.Movie;
 using Vantor.Render;
 using Vantor.Sys.Building.Data;
 using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Spare;
 
-/// <summary>Tests spare components that move, animate or watch objects in the scene.</summary>
+/// <summary>Tests spare code for scenes: components that move or animate objects, films, and reports about buildings and entities.</summary>
 public sealed class SceneTests : IDisposable
 {
     private readonly BareEngine _game = new();
@@ -106,5 +108,22 @@ public sealed class SceneTests : IDisposable
         unit.Add<Comp_BuffList>();
         unit.Destroy();
         Assert.Equal([("in", unit), ("out", unit)], reports);
+    }
+
+    [Fact]
+    public void Downloaded_film_replaces_the_old_file_completely()
+    {
+        var path = Path.Combine(Folders.Data, "film");
+        MovieController.GetInstance().SaveDownLoadedFile(path, [1, 2, 3]);
+        MovieController.GetInstance().SaveDownLoadedFile(path, [4]);
+        Assert.Equal([4], File.ReadAllBytes(path));
+    }
+
+    /// <summary>The game can't show films yet. It only waits for two frames instead.</summary>
+    [Fact]
+    public void Film_is_over_after_two_frames()
+    {
+        var film = MovieController.GetInstance().PlayMovice(new AssetInfo("films", "intro"));
+        Assert.Equal((true, true, false), (film.MoveNext(), film.MoveNext(), film.MoveNext()));
     }
 }

@@ -6,7 +6,7 @@ namespace Vantor.Tests.Spare;
 public sealed class TranslatorTests
 {
     [Theory]
-    [InlineData("""[[["Guten Tag .","Good day.",,,1],["Wie geht es ?","How are you?",,,1]],,"en"]""", "Guten Tag.  Wie geht es?")]
+    [InlineData("""[[["Guten Tag .","Good day.",,,1],["Wie geht es ?","How are you?",,,1]],,"en"]""", "Guten Tag.  Wie geht es?")] // two spaces separate sentences
     [InlineData("""[[["Hallo","Hello"]],null,"en"]""", "Hallo")]
     [InlineData("""[" Guten Tag ! ",""]""", "Guten Tag!")]
     [InlineData("sorry", "")]

@@ -1,0 +1,77 @@
+using Utils.Algorithm;
+using Vantor.Tests.Core;
+using static Vantor.MathUtil;
+
+namespace Vantor.Tests.Spare;
+
+/// <summary>Tests spare code that finds where a ray hits a mesh, and where a box has room inside or beside another.</summary>
+public sealed class GeometryTests : IDisposable
+{
+    // A box near the lower right corner of a larger one. There is more room on its upper left, where a third box is put.
+    private readonly RectTransform _outer;
+    private readonly RectTransform _inner;
+    private readonly RectTransform _moved;
+
+    private readonly BareEngine _bare = new();
+
+    public GeometryTests() => (_outer, _inner, _moved) = (Box(0, 0, 100, 100), Box(30, -30, 20, 20), Box(0, 0, 10, 6));
+
+    public void Dispose() => _bare.Dispose();
+
+    [Fact]
+    public void Ray_hits_mesh_triangles_from_both_sides()
+    {
+        var shown = new SceneObject("mesh").AddComponent<MeshRenderer>();
+        shown.Mesh = new Mesh();
+        shown.Mesh.Set([new(0, 0, 5), new(0, 4, 5), new(4, 0, 5), new(0, 0, 3), new(4, 0, 3), new(0, 4, 3), new(0, 0, -1), new(4, 0, -1), new(0, 4, -1)], [0, 1, 2, 3, 4, 5, 6, 7, 8]);
+        shown.Transform.LocalPosition = new(0, 0, 1);
+
+        var hits = MeshRaycast.GetInteractPoint(new Ray(new(1, 1, 1), Vector3.UnitZ), shown.Transform)!;
+        Assert.Equal([new(1, 1, 4), new(1, 1, 6)], hits.Select(hit => hit.interactPoint));
+        Assert.Equal([Vector3.UnitZ, -Vector3.UnitZ], hits.Select(hit => hit.normal));
+        Assert.Null(MeshRaycast.GetInteractPoint(default, new SceneObject("empty").Transform));
+    }
+
+    /// <summary>The inner box begins at x = 20. The moved box is 10 units wide, and there is a padding of 2 between them.</summary>
+    [Fact]
+    public void Box_is_put_beside_another_and_turned_towards_it()
+    {
+        AlignCtrl(_outer, _inner, _moved, padding: new(2, 2), allowRotate: true);
+        Assert.Equal((20 - 2 - 5, -30), (_moved.Position.X, _moved.Position.Y)); // half its width is 5; that the box is turned doesn't count
+        Assert.Equal(-90, Math.IEEERemainder(_moved.LocalEulerAngles.Z, 360), 0.01); // its top points to the right, where the inner box is
+    }
+
+    /// <summary>The upper left corner of the inner box is at (20, -20).</summary>
+    [Fact]
+    public void Box_is_put_at_a_corner_or_in_the_middle_of_another()
+    {
+        Assert.Equal((int)CornerType.leftTop, AlignCtrlToCornerOfSquare(_outer, _inner, _moved, padding: new(2, 3), allowRotate: false));
+        Assert.Equal(new Vector3(20 - 2, -20 + 3, 0), _moved.Position);
+
+        // Touches the corner from outside: the pivot of the moved box, which has this position, is its lower right corner.
+        CalcAlignPos(_outer, _inner, _moved, padding: new(1, 1));
+        Assert.Equal((new Vector3(20 - 1, -20 + 1, 0), new Vector2(1, 0)), (_moved.Position, _moved.Pivot));
+
+        CenterCtrl(_inner, _moved, offsetFromCenter: new(1, 2));
+        Assert.Equal(new Vector3(30 + 1, -30 + 2, 0), _moved.Position);
+    }
+
+    /// <summary>The methods return the centre that the second rectangle needs to be inside the first one, anywhere or at an edge.</summary>
+    [Fact]
+    public void Rectangle_is_moved_into_another()
+    {
+        Assert.Equal(new Vector2(-45, -47), GetPosInsideBox(new(-50, -50, 100, 100), new(-70, -70, 10, 6)));
+        Assert.Equal(new Vector2(45, 10), GetPosOfBoxEdge(new(-50, -50, 100, 100), new(25, 7, 10, 6))); // at the nearest edge, the right one
+        Assert.Equal(new Vector2(45, -5), GetPosOfBoxEdge(new(-50, -5, 100, 10), new(60, -10, 10, 20))); // without enough room
+        Assert.Equal(new Vector2(30, -47), GetPosOfBoxYMin(new(-50, -50, 100, 100), new(25, 7, 10, 6))); // at the lower edge
+    }
+
+    /// <summary>Creates a box with its centre at a point.</summary>
+    private static RectTransform Box(float x, float y, float width, float height)
+    {
+        var rect = new RectTransform { SizeDelta = new(width, height) };
+        _ = new SceneObject("box", rect);
+        rect.Position = new(x, y, 0);
+        return rect;
+    }
+}
