@@ -9,9 +9,9 @@ public sealed partial class EffectTests
         using var stage = new Stage();
         var (player, button) = Prepare();
         Scene.Find("sparks")!.AddComponent<Animator>().Controller = AnimatorFile.Read("""{ "states": { "First": {}, "Open": {}, "Closed": {} } }""");
-        var play = player.PlayUIEffect(button, _sparks, AutoRelease: false);
+        var play = player.PlayUIEffect(button, _opening, AutoRelease: false);
         var shown = button.GetComponentInChildren<Animator>()!;
-        // The table names two states for this effect, Open and Closed. A higher number changes nothing.
+        // The effect has two states, Open and Closed. A higher number changes nothing.
         foreach (var (status, state) in ((int, string)[])[(0, "Open"), (1, "Closed"), (2, "Closed"), (0, "Open")])
         {
             player.PlayUIEffectStatus(play, status);

@@ -7,10 +7,10 @@ namespace Vantor.Tests.UI;
 /// <summary>Tests effects in the interface, such as sparks at a button.</summary>
 public sealed partial class EffectTests
 {
-    // Ids of effects.
-    private const int _sparks = 10;
-    private const int _flight = 20;
-    private const int _opening = 30;
+    // Ids of the effects that Prepare creates.
+    private const int _sparks = 10; // particles, and more of them a quarter of a second later
+    private const int _flight = 20; // flies to another control
+    private const int _opening = 30; // for tests with an animator: begins in its state "Open", and can be switched to "Closed"
 
     /// <summary>The highest sorting order of an effect at the button. The button's layer has the order 200, and effects may use 19 orders above it.</summary>
     private const int _highestOrder = 219;
@@ -51,7 +51,7 @@ public sealed partial class EffectTests
         Assert.Equal((205, _highestOrder), (particles.SortingOrder, picture.SortingOrder));
     }
 
-    /// <summary>The state "Open" takes one second, but the animator leaves it only after four.</summary>
+    /// <summary>The state "Open" has no animation, so it is finished after one second. But the animator leaves it only after four.</summary>
     /// <param name="behaviours">The state's behaviours. With the one for effects, the effect ends only when the state is left.</param>
     /// <param name="afterThree">How many effects have ended after three seconds.</param>
     [Theory]
@@ -82,9 +82,9 @@ public sealed partial class EffectTests
         player.PlayUIEffect(button, _flight, target, AutoRelease: false);
         stage.Pass(1);
 
-        var path = button.Transform.Child(1); // the first child is the target
-        var flown = path.Child(0);
-        Assert.Equal(0, Vector2.Distance(new(flown.Position.X, flown.Position.Y), new(target.Transform.Position.X, target.Transform.Position.Y)), 0.01);
+        var container = button.Transform.Child(1); // the first child of the button is the target
+        var (effect, end) = (container.Child(0).Position, target.Transform.Position);
+        Assert.Equal(0, Vector2.Distance(new(effect.X, effect.Y), new(end.X, end.Y)), 0.01);
     }
 
     [Fact]
@@ -115,6 +115,7 @@ public sealed partial class EffectTests
         Assert.Equal(0, ended);
     }
 
+    /// <summary>Creates the effects, and a button on which they can be played. The sparks are an object of the scene, which tests can change.</summary>
     private static (UIEffectPlayer Player, SceneObject Button) Prepare()
     {
         var sparks = new SceneObject("sparks");
@@ -130,15 +131,14 @@ public sealed partial class EffectTests
         {
             UIEffectAssetList = new() { [sparksAsset] = new AssetInfo("a", "1") { AssetObject = sparks }, [flightAsset] = new AssetInfo("a", "2") { AssetObject = flight } },
         });
-        // Params lists states of the effect's animator. The effect begins in the first one, and a test switches to the second.
         var player = UIEffectPlayer.GetInstance();
         player.SetUIEffectDic(new()
         {
             _Dic = new()
             {
-                [_sparks] = new() { _List = [new() { Type = animation, EffectId = sparksAsset, Params = "Open,Closed" }, new() { Time = 0.25f, Type = animation, EffectId = sparksAsset }] },
+                [_sparks] = new() { _List = [new() { Type = animation, EffectId = sparksAsset }, new() { Time = 0.25f, Type = animation, EffectId = sparksAsset }] },
                 [_flight] = new() { _List = [new() { Type = movement, EffectId = flightAsset }] },
-                [_opening] = new() { _List = [new() { Type = animation, EffectId = sparksAsset, Params = "Open" }] },
+                [_opening] = new() { _List = [new() { Type = animation, EffectId = sparksAsset, Params = "Open,Closed" }] },
             },
         });
         var layer = Stage.Panels.GetLayer(UILayer.Panel);

@@ -61,6 +61,7 @@ public sealed class BattlePowerTests
         BattleMessageEnum.BattleEnd? end = null;
         using var loading = MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Subscribe(message => isLoaded = message.resp == loadedBeforeStart);
         using var ending = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => end = message.source == fromServer ? message : end);
+        // Leaves the island, and then requests the battle.
         MapView.GetInstance().LoadingSet(() =>
         {
             BattleScheduler.singleton.RequestBattle(E_CombatType.Dungeon);

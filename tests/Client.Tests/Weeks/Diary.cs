@@ -41,9 +41,10 @@ internal sealed class Diary
     /// <summary>Adds an amount to the sum of the current week.</summary>
     public void AddToWeek(string name, long amount = 1)
     {
+        const int sums = 8; // the last one also includes all later weeks
         if (!_sums.TryGetValue(name, out var weeks))
         {
-            _sums[name] = weeks = new long[8];
+            _sums[name] = weeks = new long[sums];
         }
         weeks[Math.Min((Day - 1) / 7, weeks.Length - 1)] += amount;
     }

@@ -237,7 +237,7 @@ internal sealed partial class WeeksPlayer
     }
 
     /// <summary>Claims one finished quest; returns false if there is none. Quests that only ask the player to open something are completed first.</summary>
-    private bool FollowQuests()
+    private bool ClaimQuest()
     {
         const double clickSeconds = 3;
         Goal[] viewGoals = [Goal.LookAtResonance, Goal.LookAtRankings, Goal.LookAtGuild, Goal.LookAtWeeklyQuests, Goal.FollowLink, Goal.FollowForumLink, Goal.SendChatMessage];

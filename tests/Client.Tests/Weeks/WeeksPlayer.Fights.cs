@@ -38,21 +38,30 @@ internal sealed partial class WeeksPlayer
         var kinds = Tables.Get<HeroInfoList>()._List;
         var camps = Home.Buildings.Where(building => Home.KindOf(building.BuildingId).InType == heroCampType).ToList();
         var team = GetBestHeroes(Math.Max(minTeamSize, camps.Count));
-        // The fragments of a hero have the hero's id as their item id.
-        var hasUpgraded = kinds.Keys.Any(hero => !_session.Roster.Has(hero) && Amount(hero) > 0 && Request(new MSG_REQUEST_SHARD_TO_HERO { HeroShardId = (uint)hero }))
-            || Player.Heroes.Data.ToList().Exists(hero => kinds[hero.HeroId].StartInfoList.ElementAtOrDefault(hero.Star) is { } next
-                && next.UpStarItem.All(part => Amount(part.ItemId) >= part.ItemNum) && Request(new MSG_REQUEST_STAR_UP { HeroId = hero.HeroId }, diaryName: "stars"))
-            || (team.MinBy(static hero => hero.Level) is { } lowest && Request(new MSG_REQUEST_LEVEL_UP { HeroId = lowest.HeroId }, diaryName: "heroes"));
-        if (!hasUpgraded && team.Find(static hero => hero.BaseId == 0) is { } idle && camps.Find(camp => team.TrueForAll(hero => hero.BaseId != camp.IndexId)) is { } camp)
-        {
-            Request(new MSG_REQUEST_HERO_BIND_BUILDBASE { HeroId = idle.HeroId, BaseId = camp.IndexId });
-            hasUpgraded = true;
-        }
+        var hasUpgraded = GetNewHero() || AddStar() || RaiseLevel() || StationHero();
         if (hasUpgraded)
         {
             PassTime(clickSeconds);
         }
         return hasUpgraded;
+
+        // The fragments of a hero have the hero's id as their item id.
+        bool GetNewHero() => kinds.Keys.Any(hero => !_session.Roster.Has(hero) && Amount(hero) > 0 && Request(new MSG_REQUEST_SHARD_TO_HERO { HeroShardId = (uint)hero }));
+
+        bool AddStar() => Player.Heroes.Data.ToList().Exists(hero => kinds[hero.HeroId].StartInfoList.ElementAtOrDefault(hero.Star) is { } next
+            && next.UpStarItem.All(part => Amount(part.ItemId) >= part.ItemNum) && Request(new MSG_REQUEST_STAR_UP { HeroId = hero.HeroId }, diaryName: "stars"));
+
+        bool RaiseLevel() => team.MinBy(static hero => hero.Level) is { } lowest && Request(new MSG_REQUEST_LEVEL_UP { HeroId = lowest.HeroId }, diaryName: "heroes");
+
+        bool StationHero()
+        {
+            if (team.Find(static hero => hero.BaseId == 0) is not { } idle || camps.Find(camp => team.TrueForAll(hero => hero.BaseId != camp.IndexId)) is not { } freeCamp)
+            {
+                return false;
+            }
+            Request(new MSG_REQUEST_HERO_BIND_BUILDBASE { HeroId = idle.HeroId, BaseId = freeCamp.IndexId });
+            return true;
+        }
     }
 
     /// <summary>Fights the next battle, in the order in which a player would choose. Returns false if there is none that the player can win.</summary>

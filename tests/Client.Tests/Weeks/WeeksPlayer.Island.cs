@@ -152,7 +152,7 @@ internal sealed partial class WeeksPlayer
             return false;
         }
         Request(new MSG_REQUEST_CREATEBUILD { IndexId = building.IndexId, BuildingId = building.BuildingId }, diaryName: "builders");
-        if (building.DoneAt == 0)
+        if (building.DoneAt == 0) // the server has refused
         {
             return false;
         }

@@ -9,7 +9,7 @@ namespace Vantor.Tests.Weeks;
 
 /// <summary>
 /// An automatic player, who uses the real local servers without a client. It claims rewards, follows quests, builds, improves heroes, and fights
-/// opponents that it can beat. For each request, it lets the time pass that a player would need.
+/// opponents that it can beat. After each action, it lets the time pass that a player would need.
 /// </summary>
 internal sealed partial class WeeksPlayer : IDisposable
 {
@@ -147,7 +147,7 @@ internal sealed partial class WeeksPlayer : IDisposable
                     ClaimAll();
                     next = Now + collectInterval;
                 }
-                else if (!(FollowQuests() || CollectResources() || UseItems() || Build() || UpgradeHeroes() || Shop() || Draw() || Fight()))
+                else if (!(ClaimQuest() || CollectResources() || UseItems() || Build() || UpgradeHeroes() || Shop() || Draw() || Fight()))
                 {
                     Diary.AddToWeek("idle seconds", idleSeconds);
                     PassTime(idleSeconds);
@@ -171,7 +171,9 @@ internal sealed partial class WeeksPlayer : IDisposable
 
     private void PassTime(double seconds) => RecordChanges("time", () => _clock.Pass(seconds));
 
-    /// <summary>Sends a request to the server. Returns whether the player has earned or paid something by it.</summary>
+    /// <summary>
+    /// Sends a request to the server. Returns whether the player has earned or paid something by it. Takes no time: callers use <see cref="PassTime"/>.
+    /// </summary>
     /// <param name="diaryName">Name in the diary for what is earned and paid; null for the name of the request.</param>
     private bool Request(IMessage request, string? diaryName = null)
     {

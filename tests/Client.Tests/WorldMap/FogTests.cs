@@ -33,6 +33,7 @@ public sealed class FogTests
         Assert.Equal((7, 5), FogOfWarLogic.GetChunkIndexByPixelPos(start: (3, 4), px: 99, py: 20));
     }
 
+    /// <summary>Six places on the map have a fog of their own. Elsewhere, the fog has its base values.</summary>
     [Theory]
     [InlineData(4794, 9940, 0.25f, 100)] // at the centre of a place
     [InlineData(4794, 9940 + 10, 0.375f, 300)] // half way to the end of its influence

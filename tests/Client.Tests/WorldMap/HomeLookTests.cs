@@ -6,7 +6,7 @@ public sealed class HomeLookTests
     /// <param name="island">Id of the model of the land.</param>
     /// <param name="building">Id of the model of the main building.</param>
     [Theory]
-    [InlineData(-1, 1029, 1032)]
+    [InlineData(-1, 1029, 1032)] // the level isn't known
     [InlineData(2, 1029, 1032)]
     [InlineData(3, 1029, 1033)]
     [InlineData(9, 1029, 1034)]

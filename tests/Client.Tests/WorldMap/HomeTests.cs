@@ -109,11 +109,12 @@ public sealed class HomeTests : IDisposable
     [Fact]
     public void Jump_is_not_interrupted_by_repeated_messages()
     {
+        const int skyGate = 801; // the NPC to whom the island jumps
         var jumps = 0;
         SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_WorldMap_TransferArrived, (_, _) => jumps++);
         Receive(Record(_own, _start));
         var record = Record(_own, _start + (0, 2000));
-        record.ClientRetArg = new PathData.ArrivedAttachment(EPathSource.ToTransferNpc, 801).Pack();
+        record.ClientRetArg = new PathData.ArrivedAttachment(EPathSource.ToTransferNpc, skyGate).Pack();
         var home = Receive(record)!;
         _stage.Pass(0.5);
         Receive(Record(_own, _start + (0, 2000))); // again, in the list of visible islands

@@ -146,7 +146,7 @@ public sealed class InstanceMapTests : IDisposable
     [Theory]
     [InlineData(E_ViewStatus.TEAM_DUNGEON, true)]
     [InlineData(E_ViewStatus.GUILDHUNTING, false)]
-    public void Followers_remain_only_in_dungeons_when_their_captain_leaves(E_ViewStatus view, bool isFollowerLeft)
+    public void Followers_remain_only_in_dungeons_when_their_captain_leaves(E_ViewStatus view, bool isFollowerThere)
     {
         var (map, _) = Enter(view);
         var receive = GetReceiver(view);
@@ -154,7 +154,7 @@ public sealed class InstanceMapTests : IDisposable
         var gone = HomeOf(8, -1, 9); // the point (-1, -1) says that the island has left the map
         gone.Info.StayPoint.Y = -1;
         receive(gone);
-        Assert.Equal((false, isFollowerLeft), (IsThere(8), IsThere(9)));
+        Assert.Equal((false, isFollowerThere), (IsThere(8), IsThere(9)));
 
         bool IsThere(ulong user) => map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, user) != null;
     }

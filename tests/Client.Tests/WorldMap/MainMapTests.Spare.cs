@@ -13,7 +13,7 @@ public sealed partial class MainMapTests
         _game.Pass(3);
         var found = Map.GetClientWorldPosByUIFakePos(next);
         Assert.Equal(next, Map.GetUIFakePosByClientWorldPos(found));
-        Assert.Equal(80, Vector3.Distance(found, CameraTarget), 1f); // the camera shows it a little above the middle
+        Assert.Equal(80, Vector3.Distance(found, CameraTarget), 1f); // the centre of the screen is always 80 units in front of the camera's target
 
         var cell = Map.GetCellPosByCurretnViewPos();
         var (corner, far) = (Map.GetCellBeginClientWorldPosByCellPos(cell), Map.GetCellBeginClientWorldPosByCellPos(cell + (1, 1)));
