@@ -75,12 +75,16 @@ public sealed class BevGraphTests
     public void Nodes_that_cannot_be_reached_are_not_exported()
     {
         var graph = CreateGraph();
-        var end = graph.GetAllTypeNodes(E_NodeType.SkillEnd)[0];
-        var delay = graph.Add(E_NodeType.Delay);
+        var (firstEnd, delay, secondEnd) = (graph.GetAllTypeNodes(E_NodeType.SkillEnd)[0], graph.Add(E_NodeType.Delay), graph.Add(E_NodeType.SkillEnd));
         BevFlowScript.Link(graph.GetBevsStartNodes()[0], delay);
+        BevFlowScript.Link(delay, secondEnd);
         graph.Add(E_NodeType.SetPosition); // no node leads to this one
+        Assert.Equal([firstEnd.Node.ID, delay.Node.ID, secondEnd.Node.ID], ExportedIds());
 
-        Assert.Equal([end.Node.ID, delay.Node.ID], XMLSerializer.Read(XMLSerializer.Serialize(graph)).NodeList.Keys);
+        BevFlowScript.Link(delay, secondEnd); // removes the link
+        Assert.Equal([firstEnd.Node.ID, delay.Node.ID], ExportedIds());
+
+        IEnumerable<int> ExportedIds() => XMLSerializer.Read(XMLSerializer.Serialize(graph)).NodeList.Keys;
     }
 
     [Fact]

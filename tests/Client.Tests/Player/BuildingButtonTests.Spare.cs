@@ -26,12 +26,14 @@ public sealed partial class BuildingButtonTests
     public void Tips_can_move_to_another_screen()
     {
         using var game = AtHome();
-        var tips = new BuildingTipMgr(Scene.Find("GO_Base")!.Transform, LayoutManagerSceneController.GetInstance());
-        tips.SetGoBase(Scene.Find("GO_BuildingButton")!.Transform);
+        var tips = new BuildingTipMgr(Scene.Find("GO_BuildingButton")!.Transform, LayoutManagerSceneController.GetInstance());
+        tips.SetGoBase(Scene.Find("GO_Base")!.Transform);
         tips.SetISceneController(SelfSceneController.GetInstance());
         tips.ShowTip(BuildingSys.GetInstance().GetCenterBuildingData()!, TipType.HeroSync);
         game.Pass(0.5);
-        Assert.True(game.IsShown($"GO_BuildingButton/{_tip}"));
+        Assert.True(game.IsShown($"GO_Base/{_tip}"));
+        game.Press(_tip);
+        game.Until(() => game.IsShown("Btn_Info")); // a button of the core
         tips.CloseAllTip();
         game.Pass(0.1);
         Assert.False(game.IsShown(_tip));

@@ -28,9 +28,8 @@ public sealed partial class SceneScriptTests
         var (start, end) = (new Vector3(0, 0, 0), new Vector3(10, 10, 0));
         var path = CreatePath(start, end);
 
-        // The first control point is the farther one, so the path swings forward and back before it reaches the end.
-        var middle = Bezier.CubicBezier(start, new(9, 3, 0), new(4, 3, 0), end, 0.5f);
-        Assert.Equal([start, middle, end], path.TestGetOpenPts(2));
+        // The control points are (9, 3) and (4, 3), in this order. The middle of the path is 1/8 of each end plus 3/8 of each control point.
+        Assert.Equal([start, new(6.125f, 3.5f, 0), end], path.TestGetOpenPts(2));
     }
 
     /// <summary>DrawGuides draws the path as a line, for designers. In the mode Test, it first places the control points above the path.</summary>
