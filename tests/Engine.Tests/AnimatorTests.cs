@@ -64,7 +64,7 @@ public class AnimatorTests
     public void Clip_animates_properties_and_restores_them_afterwards()
     {
         _animator.SetTrigger("_open");
-        RunFrames(3);
+        RunFrames(3); // the clip begins in the first frame, so 0.2 of its 0.4 seconds have passed
         Assert.Equal(2, _wing.LocalPosition.X, 0.01f);
         Assert.True(_wing.Find("Lamp")!.Owner.ActiveSelf);
         Assert.Equal(0.5f, _recorder.Light.A, 0.01f);

@@ -339,10 +339,12 @@ public sealed class ControlTests : IDisposable
         last = (RectTransform)list.CellOf(40)!.Transform;
         Assert.Equal(-400, last.LocalPosition.Y + last.Rect.Y + content.AnchoredPosition.Y, 1f);
 
-        // When a cell above the view turns out longer than estimated, the visible cells don't move.
+        // When a cell that begins above the view becomes longer, the cells below it don't move.
         list.JumpTo(20);
+        content.AnchoredPosition += new Vector2(0, 10);
+        _ui.RunFrames();
         var positionBefore = ((RectTransform)list.CellOf(22)!.Transform).ToScreen(default);
-        list.CellOf(20)!.GetComponent<LayoutElement>()!.Preferred = new(-1, 30);
+        list.CellOf(20)!.GetComponent<LayoutElement>()!.Preferred = new(-1, 70);
         _ui.RunFrames();
         Assert.Equal(positionBefore.Y, ((RectTransform)list.CellOf(22)!.Transform).ToScreen(default).Y, 1f);
     }

@@ -76,8 +76,11 @@ public class FrameTests
         Assert.Equal(2, _calls.Count(entry => entry == "first late"));
         Assert.Equal(
             ["Faulty.FixedStep", "Faulty.Frame", "Faulty.LateFrame", "Faulty.routine", "posted work"],
-            errors.Select(error => error.Split(' ')[0] is "posted" ? "posted work" : error.Split(' ')[0]).Distinct().Order(StringComparer.Ordinal));
+            errors.Select(GetSource).Distinct().Order(StringComparer.Ordinal));
         Assert.All(errors.Where(error => error.StartsWith("Faulty")), error => Assert.Contains(" on thing: ", error));
+
+        // Errors begin with "Faulty.Frame on thing: " or "posted work: ".
+        static string GetSource(string error) => error.Split(':')[0].Split(" on ")[0];
     }
 
     private abstract class RecordingComponent(string name) : Component

@@ -127,6 +127,7 @@ public sealed class InterfaceDrawingTests : IDisposable
         // The hero is drawn at its place in the tree, the effect after the whole canvas because of its sorting order.
         Assert.Equal([(hero, SKColors.Red), (effect, SKColors.Blue)], surface.Drawn);
 
+        // A destroyed object is no longer drawn, and a new one is drawn at once.
         EngineObject.DestroyNow(effect.Owner);
         var other = new SceneObject("other", new Transform(), _ui.Canvas.Transform).AddComponent<MeshRenderer>();
         surface.Drawn.Clear();

@@ -169,7 +169,7 @@ public sealed class SettingsTests : IDisposable
         }
     }
 
-    /// <summary>Stands for a restart of the game. Saves the settings, which are then read from the file again.</summary>
+    /// <summary>Stands for a restart of the game. Saves the settings; the next access reads them from the file again.</summary>
     private void Restart() => Loop.Start(_platform);
 
     public void Dispose()

@@ -219,7 +219,7 @@ public sealed class SoundTests : IDisposable
         }
 
         var loop = Synthesiser.Render(new SoundRecipe { Loop = true, Echo = 0.3f, Layers = [new SoundLayer { Notes = "(C4 E4+G4)*2", Decay = 0.5f }] });
-        Assert.Equal(Synthesiser.Rate * 2, loop.Length);
+        Assert.Equal(Synthesiser.Rate * 2, loop.Length); // four notes of a quarter second, for two channels
         Assert.True(MathF.Abs(loop[^2] - loop[0]) < 0.1f);
     }
 

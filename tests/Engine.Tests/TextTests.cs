@@ -67,6 +67,7 @@ public sealed class TextTests : IDisposable
         Assert.Equal(lines, string.Join('|', Enumerable.Range(0, layout.LineCount).Select(layout.LineCharacters).Select(line => layout.Text[line.Start..line.End])));
     }
 
+    /// <summary>Label.Escape prepares texts that players have typed.</summary>
     [Theory]
     [InlineData("one\n\ntwo\n", "one\n\ntwo\n")]
     [InlineData("one\n\n\n \n\ntwo", "one\n\ntwo")]

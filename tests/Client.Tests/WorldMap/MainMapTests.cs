@@ -73,17 +73,19 @@ public sealed partial class MainMapTests : IDisposable
     }
 
     [Fact]
-    public void Clouds_drift_until_they_are_out_of_sight()
+    public void Clouds_drift_and_disappear_outside_the_view()
     {
         var view = Map.logic.terrainLayerLogic.view;
-        view.DetermineSpawnCloud(new Vector2Int(2, 2)); // chunks with two even indices have no cloud
-        view.DetermineSpawnCloud(Map.logic.terrainLayerLogic.activeChunksBounds.High + new Vector2Int(2, 1));
-        view.DetermineSpawnCloud(Map.logic.terrainLayerLogic.activeChunksBounds.High + new Vector2Int(1, 2));
-        _game.Until(() => Clouds().Count == 2);
+        var outside = Map.logic.terrainLayerLogic.activeChunksBounds.High + (2, 2); // a chunk outside the view
+        foreach (var offset in (Vector2Int[])[(0, 0), (0, 1), (1, 0), (1, 1)])
+        {
+            view.DetermineSpawnCloud(outside + offset);
+        }
+        _game.Until(() => Clouds().Count == 3); // one of the four chunks has two even indices, and so no cloud
         var position = Clouds()[0].LocalPosition;
         view.UpdateClouds();
         Assert.True(Clouds()[0].LocalPosition.X < position.X);
-        _game.Pass(11);
+        _game.Pass(11); // a cloud stays for at least 10 seconds
         view.UpdateClouds();
         _game.Pass(0.1);
         Assert.Empty(Clouds());

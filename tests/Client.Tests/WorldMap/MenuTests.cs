@@ -31,10 +31,10 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Duel_starts_in_the_menu_and_returns_to_the_map()
     {
-        Tap(Nearest(isOpen: false));
+        Tap(Nearest(isOpenForDuels: false));
         Assert.False(_game.IsShown("FuncBtn_Attack"));
 
-        Tap(Nearest(isOpen: true));
+        Tap(Nearest(isOpenForDuels: true));
         _game.Press("FuncBtn_Attack");
         _game.Press("Btn_Ok");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "the duel");
@@ -42,7 +42,7 @@ public sealed class MenuTests : IDisposable
         _game.Press("Button_Quit");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter, "the map");
         _game.Pass(2); // until the clouds have opened
-        Tap(Nearest(isOpen: true));
+        Tap(Nearest(isOpenForDuels: true));
         Assert.True(_game.IsShown("FuncBtn_Attack"));
 
         _game.Press(Key.Escape); // closes the menu without a question
@@ -79,12 +79,12 @@ public sealed class MenuTests : IDisposable
         _game.Press("Btn_Ok");
         _game.Until(static () => Own.role.isPVP);
         _game.Pass(1);
-        Tap(Nearest(isOpen: true));
+        Tap(Nearest(isOpenForDuels: true));
         Assert.False(_game.IsShown("FuncBtn_View"));
         _game.Press("Btn_Cancel"); // the button "End duels" of the dialog that opens instead of the menu
         _game.Until(static () => !Own.role.isPVP);
         _game.Pass(1);
-        Tap(Nearest(isOpen: true));
+        Tap(Nearest(isOpenForDuels: true));
         Assert.True(_game.IsShown("FuncBtn_View"));
     }
 
@@ -161,7 +161,7 @@ public sealed class MenuTests : IDisposable
     public void Other_players_can_be_visited_messaged_and_sent_stickers()
     {
         ReachLevelEight();
-        Tap(Nearest(isOpen: false));
+        Tap(Nearest(isOpenForDuels: false));
         _game.Press("FuncBtn_View");
         _game.Until(static () => UIMgr.instance.PanelOpened<SimplePlayerInfoPanel>());
         _game.Press("Btn_Home");
@@ -171,7 +171,7 @@ public sealed class MenuTests : IDisposable
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter, "the sea");
         _game.Pass(3);
         Assert.False(Scene.Find("innerCity") is var ground && ground != null && ground.ActiveInHierarchy); // the visited island would cover the map
-        Tap(Nearest(isOpen: true));
+        Tap(Nearest(isOpenForDuels: true));
         _game.Press("FuncBtn_Conversation");
         _game.Until(static () => UIMgr.instance.PanelOpened<ChatFriendPanel>());
         UIMgr.instance.CloseAll();
@@ -190,7 +190,7 @@ public sealed class MenuTests : IDisposable
     {
         var distanceOfTenSeconds = new Vector3(-2500, 0, 1500);
         WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + distanceOfTenSeconds), client_ret_arg: 0); // 0: nothing to do at the arrival
-        var other = Nearest(isOpen: true);
+        var other = Nearest(isOpenForDuels: true);
         Map.LocatePosByClientPos(other.worldPos - new Vector3(500, 0, 0)); // the other island is near the edge, so the camera moves towards it
         _game.Pass(2);
         _game.Touch(other.worldPos);
@@ -220,7 +220,7 @@ public sealed class MenuTests : IDisposable
         const float button = 62;
         ReachLevelEight();
         _game.Until(() => Map.data.homeLayerData.GetUnitDatas(kind).Any());
-        var other = kind == EUnitType.Home ? Nearest(isOpen: true) : Map.data.homeLayerData.GetUnitDatas(kind).First();
+        var other = kind == EUnitType.Home ? Nearest(isOpenForDuels: true) : Map.data.homeLayerData.GetUnitDatas(kind).First();
         var position = Map.GetServerWorldPosByHomePos(other.cellPos + (x, y));
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new() { X = position.x, Y = position.y } });
         _game.Pass(3);
@@ -247,7 +247,7 @@ public sealed class MenuTests : IDisposable
     {
         var distanceOfTenSeconds = new Vector3(-2500, 0, 1500);
         WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + distanceOfTenSeconds), client_ret_arg: 0); // 0: nothing to do at the arrival
-        Tap(Nearest(isOpen: true));
+        Tap(Nearest(isOpenForDuels: true));
         SceneController.singleton.Back();
         _game.Until(static () => !Map.isEnter, "the island");
         var (cameraTarget, home) = (WorldMapCameraImpl.GetInstance().cameraCtrl.targetAiming.Position, Own.worldPos);
@@ -259,7 +259,7 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Camera_follows_a_jump_from_an_open_menu()
     {
-        Tap(Nearest(isOpen: true));
+        Tap(Nearest(isOpenForDuels: true));
         _game.Pass(2);
         var person = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).MaxBy(static person => Vector3.Distance(person.worldPos, Own.worldPos))!;
         WorldMapSystem.Instance.RequestTransfer(Map.GetServerWorldPosByClientWorldPos(person.worldPos), EPathSource.ToTransferNpc, ((NormalNpcData)person).npcId);
@@ -271,7 +271,7 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Islands_at_the_same_place_are_chosen_from_a_list()
     {
-        var (one, other) = (Nearest(isOpen: true), Nearest(isOpen: false));
+        var (one, other) = (Nearest(isOpenForDuels: true), Nearest(isOpenForDuels: false));
         var tap = new GestureInfo { unitType = EUnitType.Home, id = one.id, worldPos = one.worldPos };
         tap.cellUnits.UnionWith([(one.id, EUnitType.Home), (other.id, EUnitType.Home)]);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_Gesture_Event, 0, tap);
@@ -381,9 +381,9 @@ public sealed class MenuTests : IDisposable
 
     private static HUD_Base? BubbleOf(HomeData home) => ViewOf(home) is var view && view != null ? view.GetHUD(HUDType.ChatBubble) : null;
 
-    /// <summary>Returns the nearest other island whose player is open for duels or, if <paramref name="isOpen"/> is false, isn't.</summary>
-    private static HomeData Nearest(bool isOpen) => Homes
-        .Where(home => home.id != Own.id && home.role.isPVP == isOpen)
+    /// <summary>Returns the nearest other island whose player accepts duels or, if <paramref name="isOpenForDuels"/> is false, doesn't.</summary>
+    private static HomeData Nearest(bool isOpenForDuels) => Homes
+        .Where(home => home.id != Own.id && home.role.isPVP == isOpenForDuels)
         .MinBy(static home => System.Numerics.Vector3.Distance(home.worldPos, Own.worldPos))!;
 
     /// <summary>Raises the player to level 8, which the chat and the shops need.</summary>

@@ -108,7 +108,7 @@ public sealed class MiniMapTests : IDisposable
     {
         Sys.SysMgr.GetInstance().SendGMCommand("close");
         _game.Until(() => _game.IsShown("ServerCloseTips(Clone)"));
-        _game.Pass(8); // after some seconds, the dialog uses the first server by itself
+        _game.Pass(8); // after some seconds, the dialog uses the first server in its list, which is number 2
         Assert.False(_game.IsShown("ServerCloseTips(Clone)"));
         Assert.Equal(2, PlayerSys.GetInstance().GetPlayerData().MapId);
     }

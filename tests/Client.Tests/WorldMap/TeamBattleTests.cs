@@ -76,7 +76,7 @@ public sealed class TeamBattleTests : IDisposable
     [Fact]
     public void Follower_joins_the_battles_of_the_captain()
     {
-        Follow();
+        FollowIntoBattle();
         StartBattle();
         Assert.Equal(E_CombatType.Monster, Battle.eCombatType);
 
@@ -95,7 +95,7 @@ public sealed class TeamBattleTests : IDisposable
     [Fact]
     public void Sailing_followers_keep_their_cell_up_to_date()
     {
-        Follow();
+        FollowIntoBattle();
         _game.Until(() =>
         {
             Assert.All([Self, _mirabel], static follower =>
@@ -110,7 +110,7 @@ public sealed class TeamBattleTests : IDisposable
     [Fact]
     public void Captain_cancels_an_attack_that_nobody_joins()
     {
-        Follow();
+        FollowIntoBattle();
         _game.Until(() => _game.IsShown("Text_Captain"), "the captain who waits for the team");
         _game.Clock.Pass(45);
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "Your captain called off the attack.", "the captain's message");
@@ -131,8 +131,8 @@ public sealed class TeamBattleTests : IDisposable
         _game.Pass(3);
     }
 
-    /// <summary>Makes Bjorn the captain whom the player follows, and lets him attack a monster.</summary>
-    private void Follow()
+    /// <summary>Makes Bjorn the captain whom the player follows, and has him attack a monster.</summary>
+    private void FollowIntoBattle()
     {
         TeamSys.GetInstance().RequestTeamTransferCaptain(_bjorn);
         _game.Pass(1);

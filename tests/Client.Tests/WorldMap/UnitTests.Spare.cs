@@ -21,15 +21,6 @@ public sealed partial class UnitTests
         Layer.GetUnitLogic(EUnitType.LordGuardMonster, 7)!.SetPosition(Map.GetCellCenterClientWorldPosByCellPos(_middle + (1, 2)));
         Add(new LordGuardMonsterData { id = 8, npcId = 2002, lordId = 1 }, (1, 3));
         Assert.Equal([_middle + (3, 2), _middle + (1, 2), _middle + (1, 3)], layout.GetDict(EUnitType.LordGuardMonster)!.Keys.OrderBy(static cell => (cell.y, -cell.x)));
-        // The second area has no height. All units count as outside of it, even those that are found inside.
-        foreach (var (low, high, inside, outside) in new (Vector2Int, Vector2Int, ulong[], ulong[])[] { ((0, 0), (1, 3), [7, 8], [9]), ((1, 2), (3, 2), [7, 9], [7, 8, 9]) })
-        {
-            List<ulong> found = [], others = [];
-            layout.GetUnitsInRange(EUnitType.LordGuardMonster, _middle + low, _middle + high, found);
-            layout.GetUnitsExcludeInRange(EUnitType.LordGuardMonster, _middle + low, _middle + high, others);
-            Assert.Equal(inside, found.Order());
-            Assert.Equal(outside, others.Order());
-        }
 
         // Updates of removed units are ignored.
         Layer.RemoveUnitLogic(EUnitType.LordGuardMonster, 7);
@@ -37,6 +28,28 @@ public sealed partial class UnitTests
         Assert.Equal<ulong>([8, 9], layout.GetDict(EUnitType.LordGuardMonster)!.Values.SelectMany(static units => units).Order());
         Assert.Equal([8ul, 9], layout.lordMonsterMap[1]);
         Assert.False(layout.lordMonsterMap.ContainsKey(2));
+    }
+
+    [Fact]
+    public void Units_are_found_inside_and_outside_of_an_area()
+    {
+        var layout = Layer.unitLayoutInfo;
+        Add(new LordGuardMonsterData { id = 7, npcId = 2002, lordId = 1 }, (1, 2));
+        Add(new LordGuardMonsterData { id = 8, npcId = 2002, lordId = 1 }, (1, 3));
+        Add(new LordGuardMonsterData { id = 9, npcId = 2002, lordId = 1 }, (3, 2));
+        Assert.Equal<ulong>([7, 8], Find(layout.GetUnitsInRange, (0, 0), (1, 3)));
+        Assert.Equal<ulong>([9], Find(layout.GetUnitsExcludeInRange, (0, 0), (1, 3)));
+
+        // An area without height: units on this line are found inside, but the second method returns all units.
+        Assert.Equal<ulong>([7, 9], Find(layout.GetUnitsInRange, (1, 2), (3, 2)));
+        Assert.Equal<ulong>([7, 8, 9], Find(layout.GetUnitsExcludeInRange, (1, 2), (3, 2)));
+
+        IEnumerable<ulong> Find(Action<EUnitType, Vector2Int, Vector2Int, List<ulong>> search, Vector2Int low, Vector2Int high)
+        {
+            List<ulong> found = [];
+            search(EUnitType.LordGuardMonster, _middle + low, _middle + high, found);
+            return found.Order();
+        }
     }
 
     [Fact]

@@ -10,6 +10,8 @@ namespace Vantor.Tests.WorldMap;
 public sealed partial class UnitTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
+
+    /// <summary>The cell in the middle of the screen.</summary>
     private readonly Vector2Int _middle;
 
     public UnitTests()
@@ -79,26 +81,44 @@ public sealed partial class UnitTests : IDisposable
     }
 
     [Fact]
-    public void Monster_is_approached_from_the_side_of_the_own_island()
+    public void Lord_is_approached_from_the_side_of_the_own_island()
     {
-        var lord = Add(new LordMonsterData { id = 1, npcId = 2004 }, (0, 0)).cellPos; // four cells wide
-        var layout = Layer.unitLayoutInfo;
-        StandAt(lord + (-9, 0));
-        Assert.True(layout.GetApproachPos_NPC(EUnitType.LordMonster, 1, out var cell));
-        Assert.Equal(lord + (-2, 0), cell);
-        Assert.Equal((true, false), (layout.IsInAttackArea(lord + (3, 3), 1), layout.IsInAttackArea(lord + (4, 0), 1)));
+        AddLord();
+        StandAt(_middle + (-9, 0));
+        Assert.True(Layer.unitLayoutInfo.GetApproachPos_NPC(EUnitType.LordMonster, 1, out var cell));
+        Assert.Equal(_middle + (-2, 0), cell);
 
-        Add(new LordGuardMonsterData { id = 2, npcId = 2002, lordId = 1 }, (-3, 0));
-        Add(new LordGuardMonsterData { id = 3, npcId = 2002, lordId = 1 }, (-2, 0));
-        Assert.True(layout.GetApproachPos_NPC(EUnitType.LordMonster, 1, out cell));
-        Assert.NotEqual(lord + (-2, 0), cell);
-        Assert.Equal([true, false, true, true], layout.Check4Direction(2)); // free above, below and on the left, but not on the right, where its lord is
+        Add(new LordGuardMonsterData { id = 2, npcId = 2002, lordId = 1 }, (-2, 0)); // a guard occupies this cell
+        Assert.True(Layer.unitLayoutInfo.GetApproachPos_NPC(EUnitType.LordMonster, 1, out cell));
+        Assert.NotEqual(_middle + (-2, 0), cell);
+    }
 
+    [Fact]
+    public void Lord_can_be_attacked_from_the_cells_around_it()
+    {
+        AddLord();
+        Assert.True(Layer.unitLayoutInfo.IsInAttackArea(_middle + (3, 3), 1));
+        Assert.False(Layer.unitLayoutInfo.IsInAttackArea(_middle + (4, 0), 1));
+    }
+
+    [Fact]
+    public void Guard_cannot_be_approached_from_the_side_of_its_lord()
+    {
+        AddLord();
+        Add(new LordGuardMonsterData { id = 2, npcId = 2002, lordId = 1 }, (-3, 0)); // 3 x 3 cells, directly to the left of the lord
+        var (up, right, down, left) = (true, false, true, true);
+        Assert.Equal([up, right, down, left], Layer.unitLayoutInfo.Check4Direction(2));
+    }
+
+    [Fact]
+    public void Other_island_is_approached_from_the_side_of_the_own_island()
+    {
+        StandAt(_middle + (-9, 0));
         Add(new HomeData { id = 9 }, (5, 5));
-        Assert.Equal([9ul], layout.GetDict(EUnitType.Home)![lord + (5, 5)]);
-        Assert.True(layout.GetApprochPos_Player(9, out cell));
-        Assert.Equal(lord + (4, 5), cell);
-        Assert.False(layout.GetApprochPos_Player(10, out _));
+        Assert.Equal([9ul], Layer.unitLayoutInfo.GetDict(EUnitType.Home)![_middle + (5, 5)]);
+        Assert.True(Layer.unitLayoutInfo.GetApprochPos_Player(9, out var cell));
+        Assert.Equal(_middle + (4, 5), cell);
+        Assert.False(Layer.unitLayoutInfo.GetApprochPos_Player(10, out _)); // there is no such island
     }
 
     [Fact]
@@ -282,12 +302,17 @@ public sealed partial class UnitTests : IDisposable
     private static bool HasIsland(EUnitType type, ulong id) =>
         Layer.view.GetUnitView(type, id) is var view && view != null && view.GetViewGo(EViewGo.Island) != null;
 
+    /// <summary>Adds a lord with the id 1. It covers 4 x 4 cells, from (-1, -1) to (2, 2), counted from the middle of the screen.</summary>
+    private void AddLord() => Add(new LordMonsterData { id = 1, npcId = 2004 }, (0, 0));
+
+    /// <summary>Sets the cell of the player's own island.</summary>
     private void StandAt(Vector2Int cell)
     {
         var position = Map.GetServerWorldPosByHomePos(cell);
         PlayerSys.GetInstance().SetUserPos(position.x, position.y);
     }
 
+    /// <summary>Adds a unit that is this many cells away from the middle of the screen.</summary>
     private UnitData Add(UnitData unit, Vector2Int aside)
     {
         unit.cellPos = _middle + aside;
