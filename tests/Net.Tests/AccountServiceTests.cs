@@ -5,10 +5,7 @@ using Vantor.LocalServices;
 namespace Vantor.Net.Tests;
 
 /// <summary>Checks that the account services only accept valid, signed requests, and that a player never gets two accounts, or another player's.</summary>
-/// <remarks>
-/// A passport is a name with which a player signs in on several devices. Refused requests return a number: 202 the agreements are signed, 910 the
-/// access key is invalid, 12102 the passport is invalid, 12204 the passport belongs to another account.
-/// </remarks>
+/// <remarks>A passport is a name with which a player signs in on several devices.</remarks>
 public sealed class AccountServiceTests : IDisposable
 {
     /// <summary>The code for a request with a valid signature but a wrong date.</summary>
@@ -147,7 +144,7 @@ public sealed class AccountServiceTests : IDisposable
         var token = _client.Ask("POST /ums/member/sso_token", _memberVersion, ("access_token", key)).Data!;
         _clock.Pass(2 * day);
         Assert.All([("GET", "access_token/get"), ("GET", "binding"), ("POST", "sso_token"), ("POST", "binding/with_platform")], call =>
-            Assert.Equal(910, _client.Ask($"{call.Item1} /ums/member/{call.Item2}", _memberVersion, ("access_token", key), ("type", "vantoraccount"), ("platform_token", SignedClient.Passport("Ann", _key))).Code));
+            Assert.Equal((int)AccountRefusal.KeyInvalid, _client.Ask($"{call.Item1} /ums/member/{call.Item2}", _memberVersion, ("access_token", key), ("type", "vantoraccount"), ("platform_token", SignedClient.Passport("Ann", _key))).Code));
         Assert.NotEqual(key, CreateAccount(_client).Key);
 
         // The token is accepted five minutes longer than announced.
@@ -192,11 +189,11 @@ public sealed class AccountServiceTests : IDisposable
 
         Assert.NotEqual(0, _client.Ask("GET /ums/policy/agree", _policyVersion, key, ("policies", "[{\"id\":9,\"innerVersion\":1}]")).Code);
         Assert.Equal(0, _client.Ask("GET /ums/policy/agree", _policyVersion, key, ("policies", list.ToJsonString())).Code);
-        Assert.Equal(202, _client.Ask("GET /ums/policy/has_agreed", _policyVersion, key).Code);
+        Assert.Equal((int)AccountRefusal.HasAgreed, _client.Ask("GET /ums/policy/has_agreed", _policyVersion, key).Code);
         Assert.Equal(3, _client.Ask("GET /ums/policy/popup_in_setting_page", _policyVersion).Data!["popupPolicies"]!.AsArray().Count);
         Assert.Equal(0, _client.Ask("GET /ums/policy/disagree", _policyVersion, key).Code);
         Assert.Equal(0, _client.Ask("GET /ums/policy/has_agreed", _policyVersion, key).Code);
-        Assert.Equal(910, _client.Ask("GET /ums/policy/agree", _policyVersion, ("access_token", "guessed")).Code);
+        Assert.Equal((int)AccountRefusal.KeyInvalid, _client.Ask("GET /ums/policy/agree", _policyVersion, ("access_token", "guessed")).Code);
     }
 
     [Fact]

@@ -25,7 +25,8 @@ public sealed class BorderlandTests : IDisposable
         var beside = new ST_WORLD_POINT { X = target.X + _cell, Y = target.Y };
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = beside }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser).RetCode);
         var goal = own[^1].PathList[^1].Point;
-        Assert.InRange(Math.Max(Math.Abs((goal.X / _cell) - (target.X / _cell)), Math.Abs((goal.Y / _cell) - (target.Y / _cell))), 2, 3); // two or three cells away
+        // Islands on neighbouring cells would overlap, so the island stops two or three cells away.
+        Assert.InRange(Math.Max(Math.Abs((goal.X / _cell) - (target.X / _cell)), Math.Abs((goal.Y / _cell) - (target.Y / _cell))), 2, 3);
     }
 
     [Fact]

@@ -79,7 +79,7 @@ public sealed class EncryptionTests : IDisposable
 
         var first = new byte[1];
         server.GetStream().ReadExactly(first);
-        server.GetStream().Write(new byte[100]);
+        server.GetStream().Write(new byte[100]); // no valid answer to the handshake
         client.Until(() => client.Errors.Count > 0);
 
         const byte handshake = 22; // type of a TLS record

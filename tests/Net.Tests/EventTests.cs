@@ -28,7 +28,8 @@ public sealed class EventTests
         player.Give(ResourceType.RT_DailyRank, 10); // the quest for three harvests brings 15 more, and the event's first reward needs 20
 
         // A tenth of a second after midnight, the client asks for the new day before the server has begun it.
-        player.Clock.Pass(aDay - (player.Clock.Seconds % aDay) - 0.4);
+        var secondsToday = (player.Clock.Seconds % aDay) + 0.5; // Clock.Seconds leaves out the half second from above
+        player.Clock.Pass(aDay - secondsToday + 0.1);
         player.Ask(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD(), MSG_RESP_OPERATING_ACTIVITIES_LOAD.Parser);
         player.Clock.Pass(1);
         var mails = player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData;

@@ -2,12 +2,11 @@ using BuildingMsg;
 using ChatMsg;
 using FriendMsg;
 using Vantor.Net.Msg;
+using static Vantor.Net.Msg.FriendRetCode;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>
-/// Tests friends on the local game server. Rowan (1001) and Isolde (1002) are simulated players. Refused requests return a number of FriendRetCode.
-/// </summary>
+/// <summary>Tests friends on the local game server. Rowan and Isolde are simulated players.</summary>
 public sealed class FriendTests : IDisposable
 {
     // User ids of simulated players, and the chat's channel for two players.
@@ -29,17 +28,20 @@ public sealed class FriendTests : IDisposable
     [Fact]
     public void Invalid_requests_are_refused_and_gifts_reset_each_day()
     {
+        const ulong unknown = 5;
+        const ulong other = 1003;
+        const ulong blocked = 1004;
         Assert.Equal(
-            [111, 115, 105, 0, 106], // the player, an unknown id, a friend, another player, and that player again
-            new ulong[] { 7, 5, _rowan, 1003, 1003 }.Select(user => _player.Ask(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = user, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_FRIEND_LIST_OPERATE.Parser).RetCode));
-        _player.Ask(new MSG_REQUEST_BLACK_LIST_OPERATE { UserId = 1004, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_BLACK_LIST_OPERATE.Parser);
-        Assert.Equal((int)FriendRetCode.Msg_Error_Friend_In_Claimer_Black_List, _player.Ask(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = 1004, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_FRIEND_LIST_OPERATE.Parser).RetCode);
-        Assert.Equal([0, 117, 116], new[] { _rowan, _rowan, 1004ul }.Select(GivePoints)); // a friend gets one gift a day, and others none
-        Assert.Equal(118, CollectPoints(1003)); // no gift has arrived
+            [Msg_Error_Friend_Add_Self, Msg_Error_Friend_User_Not_Exists, Msg_Error_Friend_In_Friend_List, Msg_Error_Friend_None, Msg_Error_Friend_In_Apply_List],
+            new ulong[] { 7, unknown, _rowan, other, other }.Select(RequestFriendship));
+        _player.Ask(new MSG_REQUEST_BLACK_LIST_OPERATE { UserId = blocked, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_BLACK_LIST_OPERATE.Parser);
+        Assert.Equal(Msg_Error_Friend_In_Claimer_Black_List, RequestFriendship(blocked));
+        Assert.Equal([Msg_Error_Friend_None, Msg_Error_Friend_Already_Send, Msg_Error_Friend_Not_In_Friend_List], new[] { _rowan, _rowan, blocked }.Select(GivePoints));
+        Assert.Equal(Msg_Error_Friend_Not_Recv, CollectPoints(other));
 
         _player.Clock.Pass(5);
         _player.Until(() => Load().RecvInfo.ContainsKey(_rowan));
-        Assert.Equal([0, 118], new[] { _rowan, _rowan }.Select(CollectPoints));
+        Assert.Equal([Msg_Error_Friend_None, Msg_Error_Friend_Not_Recv], new[] { _rowan, _rowan }.Select(CollectPoints));
         Assert.Equal(5, _player.Resources[(int)ResourceType.RT_FriendshipPoint]);
 
         _player.Clock.Pass(86_400);
@@ -47,8 +49,8 @@ public sealed class FriendTests : IDisposable
         var next = Load();
         Assert.Equal((0, 0u), (next.SendInfo.Count, next.GotNum));
         Assert.Equal([_rowan, _isolde], next.FriendList.Take(2).Select(friend => friend.UserId));
-        Assert.Equal([1004ul], next.BlackList.Select(blocked => blocked.UserId));
-        Assert.Equal(0, GivePoints(_rowan));
+        Assert.Equal([blocked], next.BlackList.Select(user => user.UserId));
+        Assert.Equal(Msg_Error_Friend_None, GivePoints(_rowan));
     }
 
     [Fact]
@@ -95,7 +97,7 @@ public sealed class FriendTests : IDisposable
         const ulong other = 1003;
         _player.Server.AreSimulatedPlayersActive = true;
         PassUntil(isOnline: false);
-        _player.Ask(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = other, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_FRIEND_LIST_OPERATE.Parser);
+        RequestFriendship(other);
         _player.Clock.Pass(60);
         Assert.DoesNotContain(Load().FriendList, static friend => friend.UserId == other);
 
@@ -129,9 +131,12 @@ public sealed class FriendTests : IDisposable
 
     private MSG_RESP_FRIEND_LOAD Load() => _player.Ask(new MSG_REQUEST_FRIEND_LOAD(), MSG_RESP_FRIEND_LOAD.Parser);
 
-    private int GivePoints(ulong user) => _player.Ask(new MSG_REQUEST_DONATE_FS { UserId = user }, MSG_RESP_DONATE_FS.Parser).RetCode;
+    private FriendRetCode RequestFriendship(ulong user) =>
+        (FriendRetCode)_player.Ask(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = user, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_FRIEND_LIST_OPERATE.Parser).RetCode;
 
-    private int CollectPoints(ulong user) => _player.Ask(new MSG_REQUEST_RECV_FS_POINT { UserId = user }, MSG_RESP_RECV_FS_POINT.Parser).RetCode;
+    private FriendRetCode GivePoints(ulong user) => (FriendRetCode)_player.Ask(new MSG_REQUEST_DONATE_FS { UserId = user }, MSG_RESP_DONATE_FS.Parser).RetCode;
+
+    private FriendRetCode CollectPoints(ulong user) => (FriendRetCode)_player.Ask(new MSG_REQUEST_RECV_FS_POINT { UserId = user }, MSG_RESP_RECV_FS_POINT.Parser).RetCode;
 
     private MSG_RESP_CREATEBUILD Upgrade(int building) => _player.Ask(new MSG_REQUEST_CREATEBUILD { IndexId = building }, MSG_RESP_CREATEBUILD.Parser);
 }

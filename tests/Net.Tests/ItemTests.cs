@@ -38,6 +38,7 @@ public sealed class ItemTests : IDisposable
     [Fact]
     public void All_usable_items_have_an_effect()
     {
+        const byte buildingCard = 5; // this type of item isn't shown in the bag
         EM_SuperType[] usedElsewhere =
         [
             EM_SuperType.E_None, EM_SuperType.E_CardShard, EM_SuperType.E_Shard, EM_SuperType.E_Treasure, EM_SuperType.E_Speedup, EM_SuperType.E_CardObjects,
@@ -45,7 +46,7 @@ public sealed class ItemTests : IDisposable
         ];
         _player.Give(ResourceType.RT_AccountExp, 1_000_000); // one chest requires a level
         var offered = _player.Tables.Get<ItemInfoList>()._List.Values
-            .Where(item => item is { ShowFlag: 1, TypeId: < 5 } && !usedElsewhere.Contains((EM_SuperType)item.SuperType)).ToArray();
+            .Where(item => item is { ShowFlag: 1, TypeId: not buildingCard } && !usedElsewhere.Contains((EM_SuperType)item.SuperType)).ToArray();
         Assert.NotEmpty(offered);
         foreach (var item in offered)
         {

@@ -24,7 +24,7 @@ public class WorldMapTests
     public void March_continues_after_a_restart_and_ends_once()
     {
         using var player = new Player();
-        var own = player.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        var ownStates = player.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         var island = player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         Assert.Equal((_self, EM_PLAYER_CASTLE_STATUS.ENone, _mainMap), (island.Info.BaseInfo.UserId, island.Status, island.MapType));
         var viewPoint = new ST_MAP_POINT { X = island.Info.StayPoint.X / _cell, Y = island.Info.StayPoint.Y / _cell };
@@ -32,7 +32,7 @@ public class WorldMapTests
             .PlayerCastleList.Select(other => other.Info.StayPoint).MaxBy(point => Distance(island.Info.StayPoint, point))!;
 
         Assert.Equal(0, player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = target, ClientRetArg = _toHome, MoveSeqId = 4 }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser).RetCode);
-        var march = own[^1];
+        var march = ownStates[^1];
         Assert.Equal((EM_PLAYER_CASTLE_STATUS.EMove, _toHome, 4), (march.Status, march.ClientRetArg, march.MoveSeqId));
         Assert.Equal(island.Info.StayPoint, march.PathList[0].Point);
         Assert.InRange(Distance(target, march.PathList[^1].Point), 2 * _cell, 5 * _cell); // the target is occupied, so the island stops beside it
@@ -42,32 +42,32 @@ public class WorldMapTests
 
         player.Clock.Pass(2);
         player.RestartAndLogIn();
-        Assert.Equal(march, own[^1]);
+        Assert.Equal(march, ownStates[^1]);
         // A new move during the journey begins at the island's current position.
         player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = target, ClientRetArg = _toHome, MoveSeqId = 5 }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser);
-        Assert.InRange(Distance(island.Info.StayPoint, own[^1].PathList[0].Point), 550, 600); // after two seconds
+        Assert.InRange(Distance(island.Info.StayPoint, ownStates[^1].PathList[0].Point), 550, 600); // after two seconds
 
         var arrived = player.ReceiveAfter(6, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         Assert.Equal((EM_PLAYER_CASTLE_STATUS.ENone, target, _toHome, 5), (arrived.Status, arrived.Info.StayPoint, arrived.ClientRetArg, arrived.MoveSeqId));
-        var count = own.Count;
+        var count = ownStates.Count;
         player.Tell(new MSG_REQUEST_MAP_SET_RET_ARG()); // deletes the reason of the move
         player.Clock.Pass(60);
         player.RestartAndLogIn();
-        Assert.Equal(count + 1, own.Count);
-        Assert.Equal((target, 0), (own[^1].Info.StayPoint, own[^1].ClientRetArg));
+        Assert.Equal(count + 1, ownStates.Count);
+        Assert.Equal((target, 0), (ownStates[^1].Info.StayPoint, ownStates[^1].ClientRetArg));
     }
 
     [Fact]
     public void Island_cannot_sail_or_jump_onto_land()
     {
         using var player = new Player();
-        var own = player.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        var ownStates = player.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         var island = player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser).Info.StayPoint;
         // The islands of the town shop and of a guild, and a place outside the map.
         foreach (var land in new[] { new ST_WORLD_POINT { X = (157 * _cell) + 5, Y = (145 * _cell) + 5 }, new ST_WORLD_POINT { X = 138 * _cell, Y = 155 * _cell }, new ST_WORLD_POINT { X = -5, Y = 40 } })
         {
             Assert.Equal((int)MapRetCode.Msg_Error_Map_Point, player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = land, ClientRetArg = _toHome, MoveSeqId = 1 }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser).RetCode);
-            Assert.Equal((EM_PLAYER_CASTLE_STATUS.ENone, island, 0, 1), (own[^1].Status, own[^1].Info.StayPoint, own[^1].ClientRetArg, own[^1].MoveSeqId));
+            Assert.Equal((EM_PLAYER_CASTLE_STATUS.ENone, island, 0, 1), (ownStates[^1].Status, ownStates[^1].Info.StayPoint, ownStates[^1].ClientRetArg, ownStates[^1].MoveSeqId));
             Assert.Equal((int)MapRetCode.Msg_Error_Map_Point, player.Ask(new MSG_REQUEST_MAP_JUMP { TargetPoint = land, ClientRetArg = _toTransferNpc }, MSG_RESP_MAP_JUMP.Parser).RetCode);
         }
 
@@ -75,7 +75,7 @@ public class WorldMapTests
         var jumped = player.Ask(new MSG_REQUEST_MAP_JUMP { TargetPoint = gate, ClientRetArg = _toTransferNpc }, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         Assert.Equal((EM_PLAYER_CASTLE_STATUS.ENone, gate, _toTransferNpc), (jumped.Status, jumped.Info.StayPoint, jumped.ClientRetArg));
         player.RestartAndLogIn();
-        Assert.Equal((gate, 0), (own[^1].Info.StayPoint, own[^1].ClientRetArg));
+        Assert.Equal((gate, 0), (ownStates[^1].Info.StayPoint, ownStates[^1].ClientRetArg));
     }
 
     [Fact]

@@ -38,6 +38,9 @@ public sealed class WrongClockTests : IDisposable
     /// <summary>Id of the daily card in the mall.</summary>
     private const int _dailyCard = 37;
 
+    /// <summary>An item that hires one more builder for a week.</summary>
+    private const int _contract = 5112;
+
     private Player _player = new();
 
     public void Dispose() => _player.Dispose();
@@ -48,6 +51,7 @@ public sealed class WrongClockTests : IDisposable
         _player.Give(ResourceType.RT_AccountExp, 100_000);
         _player.Ask(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = 1001, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_FRIEND_LIST_OPERATE.Parser);
         _player.Clock.SetBack(3600);
+        // The simulated player accepts after some seconds.
         Assert.Equal(1001u, _player.ReceiveAfter(5, MSG_NOTICE_ADD_FRIEND.Parser).FriendData[0].UserId);
     }
 
@@ -66,7 +70,7 @@ public sealed class WrongClockTests : IDisposable
         Assert.Equal(
             (tomorrow, tomorrow, tomorrow),
             ((long)quests[^1].DailyQuestResetTime, orders[^1].Data.DailyRefreshTime, (long)expedition[^1].Data.QuickHangResetTime));
-        Assert.Equal(0, CheckIn(2));
+        Assert.Equal(0, CheckIn(2)); // the first check-in was on another date, so one more is possible today
         Assert.NotEqual(0, CheckIn(3));
     }
 
@@ -142,15 +146,14 @@ public sealed class WrongClockTests : IDisposable
     [InlineData(365, true)]
     public void Extension_bought_at_a_wrong_date_lasts_its_full_time(int days, bool isTrusted = false)
     {
-        const int contract = 5112;
         const int autumnSky = 5701;
         const int muteSeconds = 3600;
         const int worldChannel = 2;
         var roles = _player.Hear(MSG_DBSERVER_ROLEINFO.Parser);
         _player.Give(ResourceType.RT_AccountExp, 100_000);
-        _player.Give(contract, 2);
+        _player.Give(_contract, 2);
         _player.Give(autumnSky, 2);
-        var twoWeeks = _player.Clock.Seconds + (14 * _aDay); // each contract and each skin lasts a week, and two are bought
+        var twoWeeks = _player.Clock.Seconds + (14 * _aDay); // two contracts and two purchases of a skin, each for a week
         Buy();
         _player.Clock.SetAhead(days * _aDay);
         _player.RestartAndLogIn();
@@ -169,8 +172,8 @@ public sealed class WrongClockTests : IDisposable
 
         void Buy()
         {
-            Assert.Equal(0, _player.Ask(new MSG_REQUEST_USE_ITEM { ItemId = contract, Count = 1 }, MSG_RESP_USE_ITEM.Parser).RetCode);
-            // The skin lasts a week, and costs an autumn sky.
+            Assert.Equal(0, _player.Ask(new MSG_REQUEST_USE_ITEM { ItemId = _contract, Count = 1 }, MSG_RESP_USE_ITEM.Parser).RetCode);
+            // The skin costs an autumn sky.
             Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVE_ISLAND_SKIN { IslandId = 3, ListId = 1 }, MSG_RESP_ACTIVE_ISLAND_SKIN.Parser).RetCode);
         }
     }
@@ -178,14 +181,13 @@ public sealed class WrongClockTests : IDisposable
     [Fact]
     public void Extensions_bought_at_two_wrong_dates_add_up()
     {
-        const int contract = 5112;
         var roles = _player.Hear(MSG_DBSERVER_ROLEINFO.Parser);
-        _player.Give(contract, 2);
+        _player.Give(_contract, 2);
         foreach (var days in (int[])[40, 300])
         {
             _player.Clock.SetAhead(days * _aDay);
             _player.RestartAndLogIn();
-            Assert.Equal(0, _player.Ask(new MSG_REQUEST_USE_ITEM { ItemId = contract, Count = 1 }, MSG_RESP_USE_ITEM.Parser).RetCode);
+            Assert.Equal(0, _player.Ask(new MSG_REQUEST_USE_ITEM { ItemId = _contract, Count = 1 }, MSG_RESP_USE_ITEM.Parser).RetCode);
         }
         _player.Clock.SetBack(340 * _aDay);
         _player.RestartAndLogIn();
@@ -273,6 +275,36 @@ public sealed class WrongClockTests : IDisposable
         Assert.Equal(expected, PlaySeasons(days));
     }
 
+    [Fact]
+    public void Guilds_do_not_develop_by_a_wrong_date()
+    {
+        PlayForDays();
+        var before = ReadGuilds();
+        _player.Clock.SetAhead(365 * _aDay);
+        _player.RestartAndLogIn();
+        _player.Clock.Pass(600);
+        _player.Clock.SetBack(365 * _aDay);
+        _player.RestartAndLogIn();
+        Assert.Equal(before, ReadGuilds());
+
+        string ReadGuilds() => string.Join(' ', _player.Ask(new MSG_REQUEST_GET_GUILD_LIST(), MSG_RESP_GET_GUILD_LIST.Parser).GuildList.OrderBy(static guild => guild.Id).Select(static guild => guild.Level));
+    }
+
+    [Fact]
+    public void Mail_and_first_week_expire_a_day_after_an_absence()
+    {
+        var before = PlayForDays();
+        _player.Clock.SetAhead(40 * _aDay); // as if the machine was off for so long
+        _player.RestartAndLogIn();
+        // Mail and the first week would be deleted for good, so they stay until the servers trust the clock.
+        Assert.Equal(before with { Pass = 0, Raids = 0, Cards = 0, Events = 0 }, ReadState());
+        Assert.Equal(((_player.Clock.Seconds / _aDay) + 1) * _aDay, (long)_player.Hear(MSG_RESP_QUEST.Parser)[^1].DailyQuestResetTime);
+
+        _player.Clock.Pass(_aDay);
+        _player.RestartAndLogIn();
+        Assert.Equal(new State(Pass: 0, Raids: 0, Cards: 0, Events: 0, HasMail: false, HasFirstWeek: false), ReadState());
+    }
+
     /// <summary>Plays until all seasons have ended, and returns what the player has got by mail.</summary>
     /// <param name="daysAhead">Days by which the date was wrong for a while.</param>
     private string PlaySeasons(int daysAhead)
@@ -298,39 +330,10 @@ public sealed class WrongClockTests : IDisposable
         return string.Join('\n', rewards.Select(static reward => $"{reward.Key} {reward.Sum()}").Order().Prepend($"{state.Pass} {state.Raids} {state.Events}"));
     }
 
-    [Fact]
-    public void Guilds_do_not_develop_by_a_wrong_date()
-    {
-        PlayForDays();
-        var before = ReadGuilds();
-        _player.Clock.SetAhead(365 * _aDay);
-        _player.RestartAndLogIn();
-        _player.Clock.Pass(600);
-        _player.Clock.SetBack(365 * _aDay);
-        _player.RestartAndLogIn();
-        Assert.Equal(before, ReadGuilds());
-
-        string ReadGuilds() => string.Join(' ', _player.Ask(new MSG_REQUEST_GET_GUILD_LIST(), MSG_RESP_GET_GUILD_LIST.Parser).GuildList.OrderBy(static guild => guild.Id).Select(static guild => guild.Level));
-    }
-
-    [Fact]
-    public void Mail_and_first_week_expire_a_day_after_an_absence()
-    {
-        var before = PlayForDays();
-        _player.Clock.SetAhead(40 * _aDay);
-        _player.RestartAndLogIn();
-        // Mail and the first week would be deleted for good, so they stay until the servers trust the clock.
-        Assert.Equal(before with { Pass = 0, Raids = 0, Cards = 0, Events = 0 }, ReadState());
-        Assert.Equal(((_player.Clock.Seconds / _aDay) + 1) * _aDay, (long)_player.Hear(MSG_RESP_QUEST.Parser)[^1].DailyQuestResetTime);
-
-        _player.Clock.Pass(_aDay);
-        _player.RestartAndLogIn();
-        Assert.Equal(new State(Pass: 0, Raids: 0, Cards: 0, Events: 0, HasMail: false, HasFirstWeek: false), ReadState());
-    }
-
     /// <summary>Plays for five days, so that the player has something of everything that expires.</summary>
     private State PlayForDays()
     {
+        // From now on, these messages are recorded. ReadState and a test need the last ones.
         _player.Hear(MSG_DBSERVER_ARENA_PLUNDER_INFO.Parser);
         _player.Hear(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser);
         _player.Hear(MSG_RESP_QUEST.Parser);
@@ -363,5 +366,6 @@ public sealed class WrongClockTests : IDisposable
     /// <param name="Raids">Points of the raid season.</param>
     /// <param name="Cards">Number of daily cards.</param>
     /// <param name="Events">Number of days checked in at the weekly event.</param>
+    /// <param name="HasFirstWeek">Whether the player still has the quests for newcomers, which end after the first week.</param>
     private sealed record State(int Pass, int Raids, int Cards, int Events, bool HasMail, bool HasFirstWeek);
 }
