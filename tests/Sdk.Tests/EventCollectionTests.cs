@@ -2,7 +2,9 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK.Tests;
 
-/// <summary>Tests which events the SDK reports to the publisher, and when.</summary>
+/// <summary>
+/// Tests which events the SDK reports to the publisher, and when. The first event of a day is preceded by a device event, which describes the device.
+/// </summary>
 public sealed class EventCollectionTests : IDisposable
 {
     private readonly SignedInPlayer _player = new();
@@ -14,7 +16,7 @@ public sealed class EventCollectionTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public async Task Events_stay_on_the_device_until_their_own_player_consents()
+    public void Events_stay_on_the_device_until_their_own_player_consents()
     {
         Push("first");
         _player.Device.Restart();
@@ -29,7 +31,24 @@ public sealed class EventCollectionTests : IDisposable
         Assert.Empty(SentEvents);
         Consent.IsGiven = true;
         Wait("second");
-        // The player withdraws the consent while an event is being sent. It fails, and must not be sent again.
+        Assert.Equal(["second"], SentEvents);
+
+        SignInAs(firstPlayer.VantorID);
+        Consent.IsGiven = true;
+        Wait("first.game");
+        // The device event was recorded before "first", so it also belongs to the first player.
+        Assert.Equal(["second", AbstractDeviceEvent.Name, "first", "first.start", "first.game"], SentEvents);
+
+        static void SignInAs(string account) => VantorSession.QuickCreate(VantorLoginType.Guest, account, "key", 1000, "");
+    }
+
+    [Fact]
+    public async Task Event_is_not_sent_again_after_the_consent_was_withdrawn()
+    {
+        Consent.IsGiven = true;
+        Push("before");
+        Wait("before");
+        // The player withdraws the consent while an event is being sent, which then fails.
         var (servers, eventServer) = (_player.Device.Servers, _player.Device.Servers["EventServer"]);
         using (var failing = FreePort.Listen(out var address))
         {
@@ -46,14 +65,7 @@ public sealed class EventCollectionTests : IDisposable
         Push("after");
         Consent.IsGiven = true;
         Wait("after");
-        Assert.Equal(["second", "after"], SentEvents);
-
-        SignInAs(firstPlayer.VantorID);
-        Consent.IsGiven = true;
-        Wait("first.game");
-        Assert.Equal(["second", "after", AbstractDeviceEvent.Name, "first", "first.start", "first.game"], SentEvents);
-
-        static void SignInAs(string account) => VantorSession.QuickCreate(VantorLoginType.Guest, account, "key", 1000, "");
+        Assert.Equal([AbstractDeviceEvent.Name, "before", "after"], SentEvents);
     }
 
     [Fact]
@@ -63,7 +75,7 @@ public sealed class EventCollectionTests : IDisposable
         Push("early");
         Push("early.too");
         Wait("early.too");
-        Assert.Equal([AbstractDeviceEvent.Name, "early", "early.too"], SentEvents); // the device event precedes the first event of a day
+        Assert.Equal([AbstractDeviceEvent.Name, "early", "early.too"], SentEvents);
         // Drops "secret.b" and "known". The empty and the invalid pattern have no effect, nor has the last one, which would take too long.
         // 510 contains all levels except the lowest, which is that of "unimportant".
         Configure("""{ "edges": [3, -1, -1], "discarded": ["^secret\\.", "(", "", "(?<!un)known", "(a+)+!"], "levels": 510 }""");
@@ -130,9 +142,5 @@ public sealed class EventCollectionTests : IDisposable
 
     private void Wait(string name, int times = 1) => Until(() => SentEvents.Count(sent => sent == name) >= times);
 
-    private void Until(Func<bool> condition) => _player.Device.Finish(async () =>
-    {
-        await Tasks.Until(condition);
-        return true;
-    });
+    private void Until(Func<bool> condition) => _player.Device.Finish(() => Tasks.Until(condition));
 }

@@ -7,7 +7,9 @@ namespace Vantor.SDK.Tests;
 /// <summary>Tests the SDK's small helpers for texts, times, files and tasks.</summary>
 public sealed partial class HelperTests
 {
-    /// <summary>A version consists of three numbers, the build and, after "KX", the update. The last two are optional.</summary>
+    /// <summary>
+    /// A version consists of three numbers, the build and, after "KX", the update. The last two are optional. Without a build, the numbers are repeated.
+    /// </summary>
     [Theory]
     [InlineData("1.4.2.311 KX5", "1.4.2+311 with KX5", "1.4.2+311 (with KX5)")]
     [InlineData("1.4.2", "1.4.2+1.4.2", "1.4.2+1.4.2")]
@@ -107,10 +109,20 @@ public sealed partial class HelperTests
         Assert.Equal(["a", "1"], value.GetStringArray("texts"));
         Assert.Equal([], value.GetStringArray("number").Concat(value.GetStringArray("none")));
         Assert.Equal(("x", ""), (value["numbers"]!.AsArray().GetString(2), value["numbers"]!.AsArray().GetString(4)));
+    }
+
+    [Fact]
+    public void Settings_are_described_for_the_log()
+    {
         Assert.Equal("1,2,", ArraysHelper.ToString<int?>([1, null, 2]));
         Assert.Equal(
             "VantorID{ eventNameFilters=, maxRecordCount=100, maxCacheSize=1, sendInternal=30, eventLevel=511, VantorIDs=7,}",
             new VantorIDConfig(["7"], EventStrategyConfig.Resolve("VantorID", [], [])).ToString());
+    }
+
+    [Fact]
+    public void Ip_addresses_are_written_as_text()
+    {
         Assert.Equal(("0.0.0.0", "1.2.3.4"), (IPHelper.LongToIp(0), IPHelper.LongToIp(0x7_0102_0304))); // only the lower 32 bits count
     }
 

@@ -55,7 +55,7 @@ public sealed partial class LoginTests : IDisposable
 
         _device.Pass(TimeSpan.FromDays(9));
         var session = VantorSession.currentSession!;
-        // The session was last extended on day 20, for 30 days. In its last second, on day 50, it hasn't expired but can't be continued.
+        // The session was last extended on day 20, for 30 days. This is its last second, in which it hasn't expired but can't be continued.
         Assert.Equal((false, true), (session.IsSessionExpired, session.IsSessionError));
         Assert.Equal(mustSignInAgain, _device.Finish(VantorLogin.Start).Error.Code);
         Assert.Equal(["100001", "100001"], ended);

@@ -22,8 +22,8 @@ public sealed partial class ServiceTests
 
         var unread = new List<int>();
         var callback = new ParleyUnreadMessageCountCallback(unread.Add);
-        Finish(() => Task.Run(() => Array.ForEach([1, 0, 4], callback.OnResult))); // phones may call from another thread
-        Finish(() => Tasks.Until(() => unread.Count == 3));
+        _player.Device.Finish(() => Task.Run(() => Array.ForEach([1, 0, 4], callback.OnResult))); // phones may call from another thread
+        _player.Device.Finish(() => Tasks.Until(() => unread.Count == 3));
         Assert.Equal([1, 0, 4], unread);
     }
 }

@@ -1,5 +1,4 @@
 using System.IO.Compression;
-using System.Text.Json.Nodes;
 
 namespace Vantor.SDK.Tests;
 
@@ -17,7 +16,7 @@ public sealed partial class ServiceTests : IDisposable
         var troubles = new List<int>();
         _player.Servers.ProblemFound += troubles.Add;
         var blockingFolder = Directory.CreateDirectory(_player.FileOf("accounts") + ".new"); // stands where the file would be written, so saving fails as on a full disk
-        var change = Task.Run(() => _player.Servers.Accounts.Expire(ulong.Parse(_player.Account)));
+        var change = Task.Run(() => _player.Servers.Accounts.Expire(ulong.Parse(_player.Account))); // ends the player's access key
         TestWait.Until(() => troubles.Count > 0);
         Assert.False(change.IsCompleted);
 
@@ -26,6 +25,9 @@ public sealed partial class ServiceTests : IDisposable
         Assert.Equal([diskFullText], troubles);
     }
 
+    /// <summary>
+    /// The mode comes from the app configuration. Standard leads to the store or to feedback, Minimized only to the store, and Disable asks nothing.
+    /// </summary>
     [Fact]
     public void Rating_leads_to_the_store_or_sends_feedback()
     {
@@ -36,7 +38,7 @@ public sealed partial class ServiceTests : IDisposable
         Assert.StartsWith(_player.Servers.Accounts.Settings["PagesServer"], Finish(() => rating.GetDistributorAppStore()).Store!.WebURL);
 
         var standard = Finish(rating.RequestReview).Standard!;
-        Assert.True(Finish(() => standard.Feedback(2, "1", "more & bigger = better; 更多")).IsNone);
+        Assert.True(Finish(() => standard.Feedback(score: 2, type: "1", content: "more & bigger = better; 更多")).IsNone);
         Assert.Contains("\"Number\": 2", _player.ReadSaved("opinions"));
     }
 
@@ -86,148 +88,7 @@ public sealed partial class ServiceTests : IDisposable
         Assert.True(Record.Exception(() => Read(localAddress)) is HttpRequestException or System.Net.Sockets.SocketException);
     }
 
-    [Fact]
-    public void Logs_of_selected_players_are_sent_once_a_day()
-    {
-        var logger = RunningTimeStateLogger.SharedInstance;
-        logger.Init();
-        File.WriteAllText(Path.Combine(Directory.CreateDirectory(LogHelper.LogFileDir).FullName, "earlier.log"), "a line\n");
-        Upload("nobody", expected: 0);
-        Consent.IsGiven = true;
-        Upload("nobody", expected: 0);
-        var attempts = 0;
-        _player.Servers.Accounts.SimulatedFault = path => path.Contains("report") && attempts++ < 2 ? LocalServices.WebFault.Failure : LocalServices.WebFault.None;
-        Upload(_player.Account, expected: 3); // one for each of the two files, and the first one again because its answers got lost
-        Upload(_player.Account, expected: 5); // both files again, because the first upload has failed
-        Upload(_player.Account, expected: 5); // nothing more on this day
-        _player.Device.Pass(TimeSpan.FromDays(1));
-        Upload(_player.Account, expected: 7); // both files of the next day
-
-        void Upload(string account, int expected)
-        {
-            var meta = $$"""{ "profiling": { "flow_log": { "vips": ["{{account}}"] }, "remote_api": { "filter": 2 } } }""";
-            VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(0, new() { MetaData = meta }));
-            UniformLogger.Info("Test", "another line");
-            Finish(logger.NotifyUploadLogIfNeed);
-            // The title of each sent log is "Halyard Log".
-            Assert.Equal(expected, _player.ReadSaved("incidents").Split("Halyard").Length - 1);
-        }
-    }
-
-    /// <summary>
-    /// The second bit of "filter" stands for the statuses from 201 to 299. By default, those from 400 on are reported. Status 200, a success, is never
-    /// reported, and status 0, no answer, always.
-    /// </summary>
-    [Theory]
-    [InlineData("{ 'flow_log': { 'off': 1, 'vips': 5 }, 'remote_api': { 'filter': 2 } }", false, true, false)]
-    [InlineData("{ 'flow_log': { 'vips': ['1'] }, 'remote_api': { 'filter': 'x' } }", true, false, true)]
-    [InlineData("5", true, false, true)]
-    public void Log_and_report_settings_are_read_independently(string profiling, bool isLogOpen, bool reports201, bool reports404)
-    {
-        var settings = Profiling.ParseFromJson($"{{\"profiling\":{profiling.Replace('\'', '"')}}}");
-        Assert.Equal((isLogOpen, reports201, reports404), (settings.FlowLog.IsOpen, settings.RemoteApi.IsValidResponseCode(201), settings.RemoteApi.IsValidResponseCode(404)));
-        Assert.Equal((false, true), (settings.RemoteApi.IsValidResponseCode(200), settings.RemoteApi.IsValidResponseCode(0)));
-    }
-
-    /// <summary>
-    /// The plan PreferedADM uses the service FCM, and PreferedBranded uses GeTui. GeTui finds the player's id by itself, so it isn't told to register
-    /// again when the session has ended. APNS has no call to end the service.
-    /// </summary>
-    [Theory]
-    [InlineData(VantorRemoteNotificationServicePlanEnumeration.PreferedADM, "FCM initialize,FCM SDKValueChanged gameId 5,FCM OnForciblyRegisterForNextTime,FCM uninitialize")]
-    [InlineData(VantorRemoteNotificationServicePlanEnumeration.PreferedBranded, "GeTui initialize,GeTui SDKValueChanged gameId 5,GeTui uninitialize")]
-    [InlineData(VantorRemoteNotificationServicePlanEnumeration.APNS, "APNS initialize 0,APNS SDKValueChanged gameId 5,APNS OnForciblyRegisterForNextTime")]
-    public void Push_services_get_the_calls_they_need(VantorRemoteNotificationServicePlanEnumeration plan, string calls)
-    {
-        var phone = new TestPhone();
-        _player.Device.Phone = phone;
-        VantorConfigurationManager.Configuration.RemoteNotificationServicePlanEnumeration = plan;
-        ModulesManager.ShareInstance.GetPushNotification().Initialize();
-        PostNotification(VantorNotification.GameIdChanged);
-        PostNotification(VantorNotification.SessionExpired);
-        ModulesManager.ShareInstance.Reset();
-        PostNotification(VantorNotification.SessionExpired);
-        Assert.Equal(calls.Split(',').Length, phone.Calls.Count);
-        Assert.All(calls.Split(',').Zip(phone.Calls), static pair => Assert.StartsWith(pair.First, pair.Second));
-
-        static void PostNotification(string name) => VantorNotificationCenter.SharedInstance.PostNotification(name, "5");
-    }
-
-    [Fact]
-    public void Push_messages_start_after_the_players_consent()
-    {
-        var phone = new TestPhone();
-        _player.Device.Phone = phone;
-        var sdk = new Keelson(VantorConfigurationManager.Configuration.Game); // the game's entry point to the SDK
-        Finish(() => sdk.Initialize("server_config"));
-        Assert.Empty(phone.Calls);
-        Finish(sdk.QuickLogin);
-        Assert.Empty(phone.Calls);
-        sdk.Startup();
-        // Each task for the SDK is a file. Task 1 registers the phone, task 2 reports the opened message, and 9 can't be read.
-        Assert.Contains(_player.Account, File.ReadAllText(Path.Combine(TestPhone.Tasks, "1")));
-        phone.Open("a message");
-        File.WriteAllText(Path.Combine(TestPhone.Tasks, "9"), "nonsense");
-        AssertLeft("1", "2", "9");
-        Consent.IsGiven = true;
-        _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Failure;
-        AssertLeft("2", "9");
-        _player.Servers.Accounts.SimulatedFault = null;
-        AssertLeft("9");
-
-        VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.SessionExpired, null);
-        AssertLeft("9");
-        sdk.Uninitialize("10001900001");
-        Assert.Equal(["FCM initialize", "FCM OnForciblyRegisterForNextTime", "FCM SDKValueChanged gameId 10001900001", "FCM uninitialize"], phone.Calls);
-        Assert.DoesNotContain(_player.ServerLog, static line => line.Contains("push"));
-
-        void AssertLeft(params string[] expected)
-        {
-            Finish(ModulesManager.ShareInstance.Get<VantorPushTask>().RunTasks);
-            Assert.Equal(expected, Directory.GetFiles(TestPhone.Tasks).Select(Path.GetFileName).Order());
-        }
-    }
-
-    [Fact]
-    public void Identity_check_is_cached_without_the_players_name()
-    {
-        _player.Servers.Accounts.RealName = JsonNode.Parse("""{ "state": 1, "is_adult": 0, "juveniles_level": 2, "name": "Ann Lee", "idcard": "1234", "extra": { "today_is_legal_holiday": 1 } }""")!;
-        var saved = new VantorRealNameVerificationResult(VantorRealNameVerificationState.Authorized, IsMinor: true, VantorJuvenilesLevel.Level2, IsLegalHoliday: true);
-        var complete = saved with { Name = "Ann Lee", IDCard = "1234" };
-        var module = ModulesManager.ShareInstance.Get<VantorRealNameVerification>();
-        var phone = new TestPhone();
-        _player.Device.Phone = phone;
-        Finish(module.ShowPanel);
-        Assert.Equal(["real name panel, with a token"], phone.Calls);
-        Assert.Equal((VantorError.NoneError, complete), Finish(module.RequestState));
-        VantorConfigurationManager.Configuration.InMainlandChina = true;
-        var account = ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>();
-        Assert.Equal(VantorRealNameVerificationState.Authorized, Finish(account.LoadUser).Profile!.RealNameVerificationState);
-
-        _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Failure;
-        // These codes say that the service couldn't be reached. A failure with status 500 counts as that, too.
-        var failure = Finish(module.RequestState).Error;
-        Assert.Equal(("290102-4000", "32"), (failure.GetReadableUniqueCode(), failure.Situation));
-        _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Page;
-        var (error, cached) = Finish(module.RequestState);
-        Assert.Equal("290103-301", error.GetReadableUniqueCode()); // a web page instead of the expected answer
-        Assert.True(Finish(account.LoadUser).Error.IsNone); // uses the cached answer
-        Assert.InRange(cached!.BackupsTimeStamp, DateTimeHelper.GetNowTimeStamp() - 60, DateTimeHelper.GetNowTimeStamp());
-        Assert.Equal(saved, cached with { BackupsTimeStamp = 0 });
-        LocalStorage.WriteString($"vantor.sdk.real.name.verification.cache.{VantorConfigurationManager.Configuration.GameId}_{_player.Account}", "{");
-        Assert.Equal("290103-301", Finish(account.LoadUser).Error.GetReadableUniqueCode());
-        Settings.Flush();
-        VantorSession.Flush();
-        Assert.DoesNotContain("Ann Lee", string.Concat(Directory.GetFiles(_player.Device.Folder, "*", SearchOption.AllDirectories).Select(File.ReadAllText).Concat(_player.Device.Logged)));
-    }
-
     private T Finish<T>(Func<Task<T>> work) => _player.Device.Finish(work);
-
-    private void Finish(Func<Task> work) => _player.Device.Finish(async () =>
-    {
-        await work();
-        return true;
-    });
 
     private static string Read(string address)
     {

@@ -65,6 +65,13 @@ internal sealed class TestDevice : IDisposable
         return task.Result;
     }
 
+    /// <summary>Starts a task, and lets frames pass until it has ended.</summary>
+    public void Finish(Func<Task> work) => Finish(async () =>
+    {
+        await work();
+        return true;
+    });
+
     public void Dispose()
     {
         End();

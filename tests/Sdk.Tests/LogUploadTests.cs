@@ -1,0 +1,53 @@
+namespace Vantor.SDK.Tests;
+
+/// <summary>Tests whose log files are sent to the publisher, and when.</summary>
+public sealed class LogUploadTests : IDisposable
+{
+    private readonly SignedInPlayer _player = new();
+
+    public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void Logs_of_selected_players_are_sent_once_a_day()
+    {
+        var logger = RunningTimeStateLogger.SharedInstance;
+        logger.Init();
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(LogHelper.LogFileDir).FullName, "earlier.log"), "a line\n");
+        Upload("nobody", expected: 0);
+        Consent.IsGiven = true;
+        Upload("nobody", expected: 0);
+        var attempts = 0;
+        _player.Servers.Accounts.SimulatedFault = path => path.Contains("report") && attempts++ < 2 ? LocalServices.WebFault.Failure : LocalServices.WebFault.None;
+        // The server saves every file that it gets, but answers the first two with an error. So the first file is sent twice, and the second one once.
+        Upload(_player.Account, expected: 3);
+        Upload(_player.Account, expected: 5); // both files again, because the first upload has failed
+        Upload(_player.Account, expected: 5); // nothing more on this day
+        _player.Device.Pass(TimeSpan.FromDays(1));
+        Upload(_player.Account, expected: 7); // both files of the next day
+
+        void Upload(string account, int expected)
+        {
+            var meta = $$"""{ "profiling": { "flow_log": { "vips": ["{{account}}"] }, "remote_api": { "filter": 2 } } }""";
+            VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(0, new() { MetaData = meta }));
+            UniformLogger.Info("Test", "another line");
+            _player.Device.Finish(logger.NotifyUploadLogIfNeed);
+            // The title of each sent log is "Halyard Log".
+            Assert.Equal(expected, _player.ReadSaved("incidents").Split("Halyard").Length - 1);
+        }
+    }
+
+    /// <summary>
+    /// The second bit of "filter" stands for the statuses from 201 to 299. By default, those from 400 on are reported. Status 200, a success, is never
+    /// reported, and status 0, no answer, always.
+    /// </summary>
+    [Theory]
+    [InlineData("{ 'flow_log': { 'off': 1, 'vips': 5 }, 'remote_api': { 'filter': 2 } }", false, true, false)]
+    [InlineData("{ 'flow_log': { 'vips': ['1'] }, 'remote_api': { 'filter': 'x' } }", true, false, true)]
+    [InlineData("5", true, false, true)]
+    public void Log_and_report_settings_are_read_independently(string profiling, bool isLogOpen, bool reports201, bool reports404)
+    {
+        var settings = Profiling.ParseFromJson($"{{\"profiling\":{profiling.Replace('\'', '"')}}}");
+        Assert.Equal((isLogOpen, reports201, reports404), (settings.FlowLog.IsOpen, settings.RemoteApi.IsValidResponseCode(201), settings.RemoteApi.IsValidResponseCode(404)));
+        Assert.Equal((false, true), (settings.RemoteApi.IsValidResponseCode(200), settings.RemoteApi.IsValidResponseCode(0)));
+    }
+}
