@@ -23,7 +23,7 @@ public sealed class CodecTests : IDisposable
         var bytes = Save(SampleTable.Create(type));
 
         var read = Activator.CreateInstance(type)!;
-        _codec.Read([.. bytes, 1], read);
+        _codec.Read([.. bytes, 1], read); // a byte after the table is ignored
         Assert.Equal(bytes, Save(read));
 
         var unchanged = Activator.CreateInstance(type)!;

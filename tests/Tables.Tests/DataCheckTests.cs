@@ -12,31 +12,64 @@ public sealed class DataCheckTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, true);
 
     [Fact]
-    public void Missing_references_are_reported()
+    public void Mistakes_in_texts_are_reported()
     {
-        Write("texts/Interface.json", """{ "1": { "en": "Knight", "zh": "骑士" }, "2": { "en": "Half" }, "3000": { "en": "{0} of {1}", "zh": "{1}/{0}" }, "688010": { "en": "Knight: 3%", "zh": "<color=#C9432F>剑" } }""");
-        Write("texts/More.json", """{ "600000": { "en": "Sword", "zh": "剑" } }""");
+        Write("data/Language/GlobalInfo.json", """{ "GlobalList": [{ "PathName": "fr" }] }"""); // players can choose French, but not Italian
+        Write("texts/Interface.json", """{ "1": { "en": "Knight", "zh": "骑士" }, "2": { "en": "Half" }, "3000": { "en": "{0} of {1}", "zh": "{1}/{0}" }, "4000": { "en": "3%", "zh": "<color=#C9432F>3%" } }""");
         Write("texts/fr/All.json", """{ "1": "Chevalier", "3000": "{0}", "4": "Rien" }""");
         Write("texts/fr/More.json", """{ "1": "Chevalier" }""");
         Write("texts/it/All.json", "{}");
-        Write("data/Language/GlobalInfo.json", """{ "GlobalList": [{ "PathName": "fr" }] }""");
-        Write("data/scheme/Skill.json", """{ "_List": { "7": { "NameId": 600000 } } }""");
-        Write("data/scheme/Items.json", """{ "_List": { "5000": {} }, "HeroFragmentInfoList": { "2001": {} } }""");
+
+        Assert.Equal(
+            [
+                "texts/Interface.json:1: 2: there is no translation for zh",
+                "texts/Interface.json:1: 3000: its translations have different placeholders, or the same ones in another order",
+                "texts/Interface.json:1: 4000: each `<color=...>` needs a `</color>`",
+                "texts/fr/All.json:1: 3000: its translations have different placeholders, or the same ones in another order",
+                "texts/fr/All.json:1: 4: there is no text 4 in English",
+                "texts/fr/More.json:1: 1: another file of this language also has a text 1",
+                "texts/it:1: nobody sees these texts: no row of Language/GlobalInfo.json has the `PathName` \"it\"",
+            ],
+            Mistakes());
+    }
+
+    [Fact]
+    public void Unknown_tables_and_values_are_reported()
+    {
+        Write("texts/All.json", "{}");
         Write("data/scheme/Heroes.json", "{}");
-        Write("data/scheme/ExpStage.json", """{ "_List": { "1": { "ExpStageInfoList": { "101": { "RoleAvatar": 2009 } } } } }"""); // only reported once the heroes can be read
-        Write("data/scheme/Shop.json", "{}");
-        Write("data/WorldMap/Area.json", """{ "People": { "2005": {} }, "Land": ["r"] }""");
+        Write("data/scheme/Hero.json", """{ "_List": { "2002": { "Hp": 5 } } }""");
+        Write("data/scheme/ExpStage.json", """{ "_List": { "1": { "ExpStageInfoList": { "101": { "RoleAvatar": 2009 } } } } }"""); // not reported: as long as Hero.json can't be read, any hero may exist
+        Write("data/scheme/Buff.json", """{ "_List": { "9": { "LastTime": 5, "Probability": 5, "Delay": 0 } } }""");
+
+        Assert.Equal(
+            [
+                "data/scheme/Buff.json:1: _List.9.Probability: the game doesn't use this value",
+                "data/scheme/Hero.json:1: _List.2002.Hp: there is no member `Hp` here",
+                "data/scheme/Heroes.json:1: the game has no table with this name",
+            ],
+            Mistakes());
+    }
+
+    [Fact]
+    public void Missing_rows_texts_and_assets_are_reported()
+    {
+        Write("texts/All.json", """{ "1": { "en": "Knight" } }""");
+        Write("data/scheme/Skill.json", """{ "_List": { "7": {} } }""");
+        Write("data/scheme/Items.json", """{ "_List": { "5000": {} }, "HeroFragmentInfoList": { "2001": {} } }""");
+        Write("data/scheme/ExpStage.json", """{ "_List": { "1": { "ExpStageInfoList": { "101": { "RoleAvatar": 2009 } } } } }""");
+        Write("data/scheme/Dungeon.json", """{ "_List": { "1": { "DungeonBuildingInfoList": [{ "characters": [{ "CharacterID": 2001, "Star": 2 }] }] } } }""");
+        Write("data/WorldMap/Area.json", """{ "People": { "2005": {} }, "Land": ["r"] }"""); // the keys of People are ids of NPCs
         Write("data/Game/HeroRes.json", """{ "HeroAssetList": { "1": { "BundleName": "models", "AssetName": "a" }, "2": { "BundleName": "models", "AssetName": "b" } } }""");
         Write("data/scheme/Hero.json", """
             {
               "_List": {
                 "2001": {
-                  "NameId": 1, "Type": 1,
+                  "NameId": 1,
                   "NicknameId": 3,
                   "RewardRes": [{ "ItemId": -3 }, { "ItemId": 5000 }, { "ItemId": 2001 }, { "ItemId": 5001 }],
                   "StartInfoList": [{ "Skill": 7 }, { "Skill": 8 }]
-                },
-                "2002": { "Hp": 5 }
+                }
               }
             }
             """);
@@ -46,35 +79,30 @@ public sealed class DataCheckTests : IDisposable
                 "data/Game/HeroRes.json:1: HeroAssetList.2.AssetName: there is no asset models/b",
                 "data/WorldMap/Area.json:1: Land[0]: `Signs` has no sign \"r\"",
                 "data/WorldMap/Area.json:1: People.2005.Npc: NPC.json has no row 2005",
-                "data/scheme/Hero.json:9: _List.2002.Hp: there is no member `Hp` here",
-                "data/scheme/Heroes.json:1: the game has no table with this name",
-                "data/scheme/Shop.json:1: the game has no table with this name",
-                "texts/Interface.json:1: 2: there is no translation for zh",
-                "texts/Interface.json:1: 3000: its translations have different placeholders, or the same ones in another order",
-                "texts/Interface.json:1: 688010: each `<color=...>` needs a `</color>`",
-                "texts/fr/All.json:1: 3000: its translations have different placeholders, or the same ones in another order",
-                "texts/fr/All.json:1: 4: there is no text 4 in English",
-                "texts/fr/More.json:1: 1: another file of this language also has a text 1",
-                "texts/it:1: nobody sees these texts: no row of Language/GlobalInfo.json has the `PathName` \"it\"",
-            ],
-            Mistakes());
-
-        Write("data/scheme/Hero.json", File.ReadAllText(Path.Combine(_content, "data/scheme/Hero.json")).Replace("\"Hp\": 5", ""));
-        Write("data/scheme/Buff.json", """{ "_List": { "9": { "LastTime": 5, "Probability": 5, "Delay": 0 } } }""");
-        Write("data/scheme/Dungeon.json", """{ "_List": { "1": { "DungeonBuildingInfoList": [{ "characters": [{ "CharacterID": 2001, "Star": 2 }] }] } } }""");
-        Assert.Equal(
-            [
-                "data/scheme/Buff.json:1: _List.9.Probability: the game doesn't use this value",
                 "data/scheme/Dungeon.json:1: _List.1.DungeonBuildingInfoList[0].characters[0].Star: hero 2001 has no star 2",
                 "data/scheme/ExpStage.json:1: _List.1.ExpStageInfoList.101.RoleAvatar: Hero.json has no row 2009",
-                "data/scheme/Hero.json:3: _List.2001: hero 2001 is missing in `HeroAssetList` of HeroRes.json",
-                "data/scheme/Hero.json:3: _List.2001: hero 2001 is missing in `HeroCardList` of Items.json",
-                "data/scheme/Hero.json:3: _List.2001: text 688010 with the chances of card draws doesn't name hero 2001 (zh)",
                 "data/scheme/Hero.json:5: _List.2001.NicknameId: there is no text 3",
                 "data/scheme/Hero.json:6: _List.2001.RewardRes[3].ItemId: there is no item 5001",
                 "data/scheme/Hero.json:7: _List.2001.StartInfoList[1].Skill: Skill.json has no row 8",
             ],
-            Mistakes().Where(mistake => mistake.Contains(" _List")));
+            Mistakes());
+    }
+
+    [Fact]
+    public void Heroes_missing_in_other_tables_are_reported()
+    {
+        Write("texts/All.json", """{ "1": { "en": "Knight", "zh": "骑士" }, "688010": { "en": "Knight: 3%", "zh": "剑: 3%" } }"""); // text 688010 shows the chances of card draws
+        Write("data/scheme/Items.json", """{ "HeroFragmentInfoList": { "2001": {} } }""");
+        Write("data/Game/HeroRes.json", "{}");
+        Write("data/scheme/Hero.json", """{ "_List": { "2001": { "NameId": 1, "Type": 1 } } }"""); // type 1 is a hero
+
+        Assert.Equal(
+            [
+                "data/scheme/Hero.json:1: _List.2001: hero 2001 is missing in `HeroAssetList` of HeroRes.json",
+                "data/scheme/Hero.json:1: _List.2001: hero 2001 is missing in `HeroCardList` of Items.json",
+                "data/scheme/Hero.json:1: _List.2001: text 688010 with the chances of card draws doesn't name hero 2001 (zh)",
+            ],
+            Mistakes());
     }
 
     [Fact]

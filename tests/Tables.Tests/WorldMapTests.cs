@@ -81,6 +81,7 @@ public sealed class WorldMapTests : IDisposable
         Assert.InRange(reef.x, 500, 1000);
         var obstacles = PathFinding.Obstacles.Read(assets["Pond.map.txt"], assets["Pond.map.pre.txt"])!;
         Assert.Equal((15, 15), (obstacles.Width, obstacles.Height)); // 10 + 5 cells, because the grid is turned by 45 degrees
+        // The last three cells are outside the map or at its edge.
         Assert.All([.. map.allRegions[2], .. map.allRegions[3], (0, 0), (4, 0), (14, 14)], cell => Assert.True(obstacles.IsBlocked(cell.Item1, cell.Item2)));
         Assert.All(map.allRegions[1], cell => Assert.False(obstacles.IsBlocked(cell.X, cell.Y)));
 

@@ -35,6 +35,12 @@ public sealed class TestGame : IDisposable
 
     private const string _gameKey = "the key with which this game signs";
 
+    /// <summary>Begins all messages of the SDK, which reports unreachable services as errors. Two errors of battles also begin with it.</summary>
+    private const string _sdkMark = "##";
+
+    /// <summary>Begins the error about a closed panel that was below others. In English: "on the layer of panels".</summary>
+    private const string _closedBelowOthers = "当前处于panel层";
+
     private readonly Headless _platform = new() { WindowSize = new Vector2(1280, 720) };
     private readonly string _folder = Directory.CreateTempSubdirectory("vantor-test-").FullName;
     private readonly Queue<string> _log = new();
@@ -84,7 +90,7 @@ public sealed class TestGame : IDisposable
 
     /// <summary>Whether a log entry must fail the test. Unreachable services and closed panels below others are logged as errors, but are normal.</summary>
     public static bool IsFault(LogLevel level, string message) => level == LogLevel.Error
-        && !message.StartsWith("##", StringComparison.Ordinal) && !message.StartsWith("当前处于panel层", StringComparison.Ordinal);
+        && !message.StartsWith(_sdkMark, StringComparison.Ordinal) && !message.StartsWith(_closedBelowOthers, StringComparison.Ordinal);
 
     /// <summary>Starts a game and runs it until the player has logged in and the main screen is open.</summary>
     public static TestGame Playing()

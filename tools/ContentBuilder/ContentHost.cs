@@ -27,6 +27,7 @@ internal sealed class ContentHost : ISkinHost
         _texts = DataTables.ReadTexts(root);
     }
 
+    /// <summary>Always true: samples replace the texts, pictures and list cells that the game's code would provide.</summary>
     public bool ShowsSamples => true;
 
     /// <summary>Whether skins are only checked for mistakes: missing texts then count as mistakes, and no pictures are drawn.</summary>
@@ -39,8 +40,11 @@ internal sealed class ContentHost : ISkinHost
     public IReadOnlyList<string> Files => _files;
 
     /// <param name="skin">Name of the skin, or its path. A few names exist in several folders.</param>
-    public (string File, string Xml)? Read(string skin) =>
-        _skins.TryGetValue(skin, out var file) || File.Exists(file = skin) ? (Path.GetRelativePath(Path.Combine(_root, ".."), file), File.ReadAllText(file)) : null;
+    public (string File, string Xml)? Read(string skin)
+    {
+        var file = _skins.GetValueOrDefault(skin, skin);
+        return File.Exists(file) ? (Path.GetRelativePath(Path.Combine(_root, ".."), file), File.ReadAllText(file)) : null;
+    }
 
     public Sprite? FindPicture(string name)
     {

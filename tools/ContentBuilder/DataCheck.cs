@@ -72,7 +72,7 @@ internal sealed partial class DataCheck
         }
         var tables = _tables.DistinctBy(static table => table.Table.GetType()).ToDictionary(static table => table.Table.GetType());
         _mistakes.AddRange(HeroCheck.Find(tables, _texts));
-        _mistakes.AddRange(PlayCheck.Find(tables));
+        _mistakes.AddRange(ProgressCheck.Find(tables));
     }
 
     /// <summary>Finds the mistakes in all tables and texts of a content folder, each with its file, line and place.</summary>

@@ -104,11 +104,11 @@ internal static class DataTables
     private static byte[] Pack(string jsonFile)
     {
         var table = TableJson.Read(TypeOf(jsonFile)!, jsonFile);
-        // For buildings, the JSON only lists what a level changes. Complete adds everything that stays the same.
         switch (table)
         {
             case WMUnitBevFlowScript graphs:
                 return graphs.Build().ToBytes();
+            // For buildings, the JSON only lists what a level changes. Complete adds everything that stays the same.
             case BuildingInfoList buildings:
                 BuildingLevels.Complete(buildings);
                 break;

@@ -13,16 +13,19 @@ internal static class GoodsCheck
     private static readonly string[] _itemFields = ["Item", "item_id"];
 
     /// <summary>
-    /// Negated types of resources that don't have to appear in a price. The game's rules take gold, gems, crystal, experience (-6, -10) and green stones
-    /// (-12). Daily and weekly quest points (-8, -11) are only counted.
+    /// Negated types of resources that aren't checked. The game's rules also use gold, gems, crystal, experience (-6, -10) and green stones (-12). Daily and
+    /// weekly quest points (-8, -11) are only counted.
     /// </summary>
-    private static readonly long[] _usedByRules = [-1, -2, -3, -6, -8, -10, -11, -12];
+    private static readonly long[] _uncheckedResources = [-1, -2, -3, -6, -8, -10, -11, -12];
 
     /// <summary>Fields of calendar.json that contain the id of a text as a JSON string.</summary>
     private static readonly string[] _textFields = ["title", "content", "custom_name"];
 
     /// <param name="content">Path of the content folder, from which the servers' folder is found. Without that folder nothing is checked.</param>
-    /// <param name="given">The resources that tables give, by their negated type, each with one place where it is given.</param>
+    /// <param name="items">The ids in the item table, which has no resources.</param>
+    /// <param name="given">
+    /// The resources that tables give, by their negated type, each with one place where it is given. What only the servers' files give isn't included.
+    /// </param>
     public static IEnumerable<string> Find(string content, IReadOnlySet<long> items, IReadOnlyDictionary<int, Dictionary<string, string>> texts, IReadOnlyDictionary<long, (string File, TablePlace Place)> given)
     {
         var files = FilesOf(content);
@@ -39,7 +42,7 @@ internal static class GoodsCheck
             }
             yield break;
         }
-        var spendable = _usedByRules.ToHashSet(); // FindMistake adds the resources that appear in prices
+        var prices = new Dictionary<long, (string File, TablePlace Place)>(); // the resources with which players pay, each with one price
         foreach (var file in files)
         {
             foreach (var (owner, name, value, place) in ValuesIn(Read(file), null))
@@ -48,9 +51,17 @@ internal static class GoodsCheck
                 {
                     yield return TableJson.DescribeMistake(file, place, mistake);
                 }
+                if (name == "Cost" && value.TryGetValue(out long resource))
+                {
+                    prices.TryAdd(resource, (file, place));
+                }
             }
         }
-        foreach (var (resource, (file, place)) in given.Where(resource => !spendable.Contains(resource.Key)))
+        foreach (var (resource, (file, place)) in prices.ExceptBy(_uncheckedResources, static price => price.Key).Where(price => !given.ContainsKey(price.Key)))
+        {
+            yield return TableJson.DescribeMistake(file, place, $"players never get the resource {-resource}, which is the price here");
+        }
+        foreach (var (resource, (file, place)) in given.ExceptBy(_uncheckedResources, static gift => gift.Key).Where(gift => !prices.ContainsKey(gift.Key)))
         {
             yield return TableJson.DescribeMistake(file, place, $"players get the resource {-resource} here, but can't spend it anywhere");
         }
@@ -69,8 +80,6 @@ internal static class GoodsCheck
             return name switch
             {
                 _ when _itemFields.Contains(name) && !items.Contains(number) => $"there is no item {number}",
-                "Cost" when spendable.Add(number) && !given.ContainsKey(number) => // each resource is reported only once
-                    $"players never get the resource {-number}, which is the price here",
                 "Number" when owner["Goods"] is JsonArray goods && number > goods.Count => $"the shop shows {number} goods, but has only {goods.Count}: add goods or write a lower number",
                 _ => null,
             };

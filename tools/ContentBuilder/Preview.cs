@@ -84,7 +84,7 @@ internal static class Preview
 
     private static SKImage Draw(Skin skin, PreviewOptions options)
     {
-        var screen = Build(skin, options.Language == PreviewOptions.Long);
+        var screen = Build(skin, options.Language == PreviewOptions.LongTexts);
         var canvas = (RectTransform)screen.Transform.Parent!;
         foreach (var fault in TextFit.Find(screen))
         {

@@ -6,7 +6,7 @@ namespace Vantor.ContentBuilder;
 internal sealed record PreviewOptions
 {
     /// <summary>A value of <see cref="Language"/>: shows texts that are a third longer than in English, as in many languages.</summary>
-    public const string Long = "long";
+    public const string LongTexts = "long";
 
     /// <summary>The skins to draw, as files or folders.</summary>
     public List<string> Skins { get; } = [];

@@ -15,7 +15,7 @@ public sealed class SampleList : Component
     /// <summary>Number of lanes.</summary>
     public int constraintCount = 1;
 
-    /// <summary>Space on each side of a cell.</summary>
+    /// <summary>Half of the space between two cells. There is no space before the first cell.</summary>
     public Vector2 spacing;
 
     /// <summary>Size of all cells; 0 to measure the first one.</summary>
@@ -41,10 +41,11 @@ public sealed class SampleList : Component
         var first = (RectTransform)content.Child(0);
         _stretchesCells ??= first.AnchorMin[laneAxis] != first.AnchorMax[laneAxis];
         var cell = first.Size;
-        var cellDistance = cellSize + (2 * spacing);
+        var cellDistance = cellSize + (2 * spacing); // from the start of a cell to that of the next one
         var scale = 1f;
         if (cellSize.X <= 0)
         {
+            // The lanes share the view, and cells are scaled to the width of their lane.
             cellDistance[laneAxis] = view[laneAxis] / constraintCount;
             scale = _stretchesCells.Value ? 1 : (cellDistance[laneAxis] - (2 * spacing[laneAxis])) / cell[laneAxis];
             cellDistance[scrollAxis] = (cell[scrollAxis] * scale) + (2 * spacing[scrollAxis]);

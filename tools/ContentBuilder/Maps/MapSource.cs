@@ -95,7 +95,7 @@ internal sealed class MapSource : ICheckedMapFile
     {
         for (var row = 0; row < Land.Length; row++)
         {
-            if (Land[row].FirstOrDefault(sign => sign != ' ' && !Signs.ContainsKey($"{sign}")) is var sign and not '\0')
+            foreach (var sign in Land[row].Where(sign => sign != ' ' && !Signs.ContainsKey($"{sign}")).Take(1)) // one mistake for each row is enough
             {
                 yield return (new TablePlace(new TablePlace(null, nameof(Land)), row), $"`{nameof(Signs)}` has no sign \"{sign}\"");
             }
@@ -150,9 +150,14 @@ internal sealed class MapSource : ICheckedMapFile
         return (Path.Combine(tables, "NPC.json"), Path.Combine(tables, "Area.json"));
     }
 
-    /// <summary>Returns the cells of all regions where no island can be. Rows 2 and 21 of the table list these regions.</summary>
-    private static HashSet<(int X, int Y)> FindClosed(WorldMapFile map, MapAreaInfoList areas) =>
-        new[] { 2, 21 }.SelectMany(landUse => areas._List[landUse].areaIds).SelectMany(region => map.allRegions.GetValueOrDefault(region) ?? []).ToHashSet();
+    /// <summary>Returns the cells of all regions that are land or belong to NPCs. Players' islands can't enter them.</summary>
+    private static HashSet<(int X, int Y)> FindClosed(WorldMapFile map, MapAreaInfoList areas)
+    {
+        // Rows of the table, which list the regions for each use.
+        const int land = 2;
+        const int characters = 21;
+        return new[] { land, characters }.SelectMany(use => areas._List[use].areaIds).SelectMany(region => map.allRegions.GetValueOrDefault(region) ?? []).ToHashSet();
+    }
 
     /// <summary>Writes the width and height of the turned grid, the number of closed cells, and their positions.</summary>
     private byte[] ListClosed(WorldMapFile map, MapAreaInfoList areas)

@@ -20,7 +20,9 @@ internal sealed class Catalogue
     /// <summary>All folders with the names of their assets. A folder can be empty.</summary>
     public IEnumerable<(string Folder, string[] Assets)> Folders => _folders.Values;
 
-    /// <summary>Returns a folder's path in the catalogue's spelling. Unknown subfolders keep their own spelling.</summary>
+    /// <summary>
+    /// Returns a folder's path in the catalogue's spelling. Unknown subfolders keep their own spelling: "ui/shop/new" becomes "UI/Shop/new".
+    /// </summary>
     public string FolderName(string folder)
     {
         for (var end = folder.Length; end > 0; end = folder.LastIndexOf('/', end - 1))

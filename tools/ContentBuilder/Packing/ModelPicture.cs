@@ -134,22 +134,23 @@ internal sealed class ModelPicture
         }
         var (left, right) = (Math.Max(0, (int)Math.Min(a.X, Math.Min(b.X, c.X))), Math.Min(_pointsPerSide - 1, (int)Math.Max(a.X, Math.Max(b.X, c.X))));
         var (top, bottom) = (Math.Max(0, (int)Math.Min(a.Y, Math.Min(b.Y, c.Y))), Math.Min(_pointsPerSide - 1, (int)Math.Max(a.Y, Math.Max(b.Y, c.Y))));
-        // All four values change by a constant amount from one point to the next.
+        // Each corner has a weight at a point: the area between the point and the opposite side. It is negative if the point is beyond that side. The depth
+        // of a point is the mean of the corners' depths by weight. In a row, weights and depth change by a constant step from point to point.
         var (stepA, stepB, stepC) = (b.Y - c.Y, c.Y - a.Y, a.Y - b.Y);
         var stepDepth = ((stepA * a.Z) + (stepB * b.Z) + (stepC * c.Z)) / area;
         var (pixelColor, count) = (new Vector<int>((int)(uint)color), Vector<float>.Count);
         for (var y = top; y <= bottom; y++)
         {
-            var (toA, toB, toC) = (Side(b, c, left + 0.5f, y + 0.5f), Side(c, a, left + 0.5f, y + 0.5f), Side(a, b, left + 0.5f, y + 0.5f));
-            var depth = ((toA * a.Z) + (toB * b.Z) + (toC * c.Z)) / area;
-            var (toAs, toBs, toCs, newDepths) = (Sequence(toA, stepA), Sequence(toB, stepB), Sequence(toC, stepC), Sequence(depth, stepDepth));
+            var (weightA, weightB, weightC) = (Side(b, c, left + 0.5f, y + 0.5f), Side(c, a, left + 0.5f, y + 0.5f), Side(a, b, left + 0.5f, y + 0.5f));
+            var depth = ((weightA * a.Z) + (weightB * b.Z) + (weightC * c.Z)) / area;
+            var (weightsA, weightsB, weightsC, newDepths) = (Sequence(weightA, stepA), Sequence(weightB, stepB), Sequence(weightC, stepC), Sequence(depth, stepDepth));
             for (var point = (y * _stride) + left; point <= (y * _stride) + right; point += count)
             {
                 var (depths, colors) = (new Vector<float>(_depths, point), new Vector<int>(_colors, point));
-                var isSeen = Vector.GreaterThanOrEqual(Vector.Min(toAs, Vector.Min(toBs, toCs)), Vector<float>.Zero) & Vector.LessThan(newDepths, depths);
+                var isSeen = Vector.GreaterThanOrEqual(Vector.Min(weightsA, Vector.Min(weightsB, weightsC)), Vector<float>.Zero) & Vector.LessThan(newDepths, depths);
                 Vector.ConditionalSelect(isSeen, newDepths, depths).CopyTo(_depths, point);
                 Vector.ConditionalSelect(isSeen, pixelColor, colors).CopyTo(_colors, point);
-                (toAs, toBs, toCs, newDepths) = (toAs + new Vector<float>(stepA * count), toBs + new Vector<float>(stepB * count), toCs + new Vector<float>(stepC * count), newDepths + new Vector<float>(stepDepth * count));
+                (weightsA, weightsB, weightsC, newDepths) = (weightsA + new Vector<float>(stepA * count), weightsB + new Vector<float>(stepB * count), weightsC + new Vector<float>(stepC * count), newDepths + new Vector<float>(stepDepth * count));
             }
         }
 

@@ -18,6 +18,8 @@ internal sealed class Packer
     private const string _versionFile = "config_v2.txt";
 
     private readonly string _content;
+
+    /// <summary>The names of all assets that the game loads, whether they exist or not.</summary>
     private readonly Catalogue _catalogue;
     private readonly SortedDictionary<string, PackedBundle> _bundles = new(StringComparer.Ordinal);
     private readonly SkinIndex _skins = new();

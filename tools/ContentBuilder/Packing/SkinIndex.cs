@@ -26,7 +26,7 @@ internal sealed class SkinIndex
         var root = Markup.Parse(file, Encoding.UTF8.GetString(xml));
         if (root.Name == "Model")
         {
-            needs.Add(_models);
+            needs.Add(_models); // models contain no skins, but can contain pieces from this bundle
         }
         else
         {
@@ -37,6 +37,7 @@ internal sealed class SkinIndex
 
         void Collect(Markup element)
         {
+            // A skin is included by <Include skin="Name"/> or by an element with its name. Other elements aren't in the index.
             var part = element.Name == "Include" ? element.Text("skin") : element.Name;
             if (_bundles.TryGetValue(part, out var bundles) && !bundles.Contains(bundle))
             {

@@ -5,7 +5,7 @@ using Vantor.Sys.Building;
 namespace Vantor.ContentBuilder;
 
 /// <content>The part of the check for quests.</content>
-internal sealed partial class PlayCheck
+internal sealed partial class ProgressCheck
 {
     private const int _mainQuest = 1;
 

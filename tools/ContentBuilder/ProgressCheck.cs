@@ -5,9 +5,9 @@ namespace Vantor.ContentBuilder;
 
 /// <summary>
 /// Finds mistakes that would keep players from going on, although all references in the tables are valid. Examples are a stage that can't be attacked, or
-/// a price that is higher than the storages can hold. Each method checks one rule. Those for quests are in PlayCheck.Quests.cs.
+/// a price that is higher than the storages can hold. Each method checks one rule. Those for quests are in ProgressCheck.Quests.cs.
 /// </summary>
-internal sealed partial class PlayCheck
+internal sealed partial class ProgressCheck
 {
     // The core's id and type in the building table.
     private const int _coreId = 1;
@@ -34,7 +34,7 @@ internal sealed partial class PlayCheck
     private readonly Dictionary<int, ExpStageInfo> _stages;
     private readonly short _highestLevel;
 
-    private PlayCheck(Dictionary<Type, (string File, object Table)> tables)
+    private ProgressCheck(Dictionary<Type, (string File, object Table)> tables)
     {
         _tables = tables;
         _stages = Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList).ToDictionary();
@@ -55,7 +55,7 @@ internal sealed partial class PlayCheck
 
     /// <summary>Finds the mistakes. Returns nothing if a table of the complete game is missing.</summary>
     public static List<string> Find(Dictionary<Type, (string File, object Table)> tables) =>
-        Array.TrueForAll(_requiredTables, tables.ContainsKey) ? new PlayCheck(tables)._mistakes : [];
+        Array.TrueForAll(_requiredTables, tables.ContainsKey) ? new ProgressCheck(tables)._mistakes : [];
 
     private T Get<T>() => (T)_tables[typeof(T)].Table;
 
@@ -190,7 +190,7 @@ internal sealed partial class PlayCheck
         }
     }
 
-    /// <summary>Checks that the storages can hold the price of each building level when it can first be bought.</summary>
+    /// <summary>Checks that the storages can hold the price of each building level when it can first be bought. All levels are counted from 0 here.</summary>
     private void CheckBuildingCosts()
     {
         var table = Get<BuildingInfoList>();
