@@ -42,7 +42,7 @@ internal static class GoodsCheck
             }
             yield break;
         }
-        var prices = new Dictionary<long, (string File, TablePlace Place)>(); // the resources with which players pay, each with one price
+        var spendable = _uncheckedResources.ToHashSet(); // and all resources that appear in prices
         foreach (var file in files)
         {
             foreach (var (owner, name, value, place) in ValuesIn(Read(file), null))
@@ -51,17 +51,17 @@ internal static class GoodsCheck
                 {
                     yield return TableJson.DescribeMistake(file, place, mistake);
                 }
-                if (name == "Cost" && value.TryGetValue(out long resource))
+                if (name == "Cost" && value.TryGetValue(out long resource) && !spendable.Contains(resource))
                 {
-                    prices.TryAdd(resource, (file, place));
+                    spendable.Add(resource);
+                    if (!given.ContainsKey(resource))
+                    {
+                        yield return TableJson.DescribeMistake(file, place, $"players never get the resource {-resource}, which is the price here");
+                    }
                 }
             }
         }
-        foreach (var (resource, (file, place)) in prices.ExceptBy(_uncheckedResources, static price => price.Key).Where(price => !given.ContainsKey(price.Key)))
-        {
-            yield return TableJson.DescribeMistake(file, place, $"players never get the resource {-resource}, which is the price here");
-        }
-        foreach (var (resource, (file, place)) in given.ExceptBy(_uncheckedResources, static gift => gift.Key).Where(gift => !prices.ContainsKey(gift.Key)))
+        foreach (var (resource, (file, place)) in given.Where(gift => !spendable.Contains(gift.Key)))
         {
             yield return TableJson.DescribeMistake(file, place, $"players get the resource {-resource} here, but can't spend it anywhere");
         }
