@@ -35,9 +35,6 @@ public sealed class TestGame : IDisposable
 
     private const string _gameKey = "the key with which this game signs";
 
-    /// <summary>Begins all messages of the SDK, which reports unreachable services as errors. Two errors of battles also begin with it.</summary>
-    private const string _sdkMark = "##";
-
     /// <summary>Begins the error about a closed panel that was below others. In English: "on the layer of panels".</summary>
     private const string _closedBelowOthers = "当前处于panel层";
 
@@ -90,7 +87,7 @@ public sealed class TestGame : IDisposable
 
     /// <summary>Whether a log entry must fail the test. Unreachable services and closed panels below others are logged as errors, but are normal.</summary>
     public static bool IsFault(LogLevel level, string message) => level == LogLevel.Error
-        && !message.StartsWith(_sdkMark, StringComparison.Ordinal) && !message.StartsWith(_closedBelowOthers, StringComparison.Ordinal);
+        && !IsFromSdk(message) && !message.StartsWith(_closedBelowOthers, StringComparison.Ordinal);
 
     /// <summary>Starts a game and runs it until the player has logged in and the main screen is open.</summary>
     public static TestGame Playing()
@@ -308,6 +305,12 @@ public sealed class TestGame : IDisposable
         Log.Written -= OnLogged;
         TestWait.DeleteFolder(_folder);
     }
+
+    /// <summary>
+    /// Whether the SDK has written a log entry. Its entries begin with a tag, such as "##EventHub##" or "##【HTTP】##". Errors of battles can also begin
+    /// with "##", but a Chinese word or another "#" follows there.
+    /// </summary>
+    private static bool IsFromSdk(string message) => message is ['#', '#', '【' or (>= 'A' and <= 'Z'), ..];
 
     private void Begin()
     {

@@ -44,7 +44,14 @@ public sealed partial class BattleActionTests
         _game.Pass(1);
         Assert.False(FindEffect("fire").IsAlive);
 
-        void OnLogged(LogLevel level, string message) => isUnknownLogged |= message.EndsWith("Type: Cheer", StringComparison.Ordinal);
+        void OnLogged(LogLevel level, string message)
+        {
+            if (message.EndsWith("Type: Cheer", StringComparison.Ordinal))
+            {
+                isUnknownLogged = true;
+                _game.ExpectError();
+            }
+        }
 
         // Returns a callback that records how an action has ended.
         Action<FinishedCallBackParams> Note(string action) => end => done.Add(end.IsSuccess ? action : $"{action} failed");
