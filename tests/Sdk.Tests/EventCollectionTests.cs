@@ -32,6 +32,7 @@ public sealed class EventCollectionTests : IDisposable
         Consent.IsGiven = true;
         Wait("second");
         Assert.Equal(["second"], SentEvents);
+        Consent.Withdraw(VantorSession.currentSession); // deletes the events of this player only
 
         SignInAs(firstPlayer.VantorID);
         Consent.IsGiven = true;

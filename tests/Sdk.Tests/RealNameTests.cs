@@ -40,9 +40,7 @@ public sealed class RealNameTests : IDisposable
         Assert.Equal("290103-301", error.GetReadableUniqueCode()); // a web page instead of the expected answer
         Assert.InRange(cached!.BackupsTimeStamp, DateTimeHelper.GetNowTimeStamp() - 60, DateTimeHelper.GetNowTimeStamp());
         Assert.Equal(saved, cached with { BackupsTimeStamp = 0 });
-        Settings.Flush();
-        VantorSession.Flush();
-        Assert.DoesNotContain("Ann Lee", string.Concat(Directory.GetFiles(_player.Device.Folder, "*", SearchOption.AllDirectories).Select(File.ReadAllText).Concat(_player.Device.Logged)));
+        AssertNameIsNotSaved();
     }
 
     [Fact]
@@ -56,5 +54,14 @@ public sealed class RealNameTests : IDisposable
         Assert.True(_player.Device.Finish(account.LoadUser).Error.IsNone); // uses the saved result
         LocalStorage.WriteString($"vantor.sdk.real.name.verification.cache.{VantorConfigurationManager.Configuration.GameId}_{_player.Account}", "{"); // damages it
         Assert.Equal("290103-301", _player.Device.Finish(account.LoadUser).Error.GetReadableUniqueCode());
+        AssertNameIsNotSaved();
+    }
+
+    /// <summary>Checks that neither a file nor the log contains the player's name.</summary>
+    private void AssertNameIsNotSaved()
+    {
+        Settings.Flush();
+        VantorSession.Flush();
+        Assert.DoesNotContain("Ann Lee", string.Concat(Directory.GetFiles(_player.Device.Folder, "*", SearchOption.AllDirectories).Select(File.ReadAllText).Concat(_player.Device.Logged)));
     }
 }

@@ -55,7 +55,8 @@ public sealed class DataCheckTests : IDisposable
     public void Missing_rows_texts_and_assets_are_reported()
     {
         Write("texts/All.json", """{ "1": { "en": "Knight" } }""");
-        Write("data/scheme/Skill.json", """{ "_List": { "7": {} } }""");
+        Write("texts/More.json", """{ "600000": { "en": "Sword" } }""");
+        Write("data/scheme/Skill.json", """{ "_List": { "7": { "NameId": 600000 } } }""");
         Write("data/scheme/Items.json", """{ "_List": { "5000": {} }, "HeroFragmentInfoList": { "2001": {} } }""");
         Write("data/scheme/ExpStage.json", """{ "_List": { "1": { "ExpStageInfoList": { "101": { "RoleAvatar": 2009 } } } } }""");
         Write("data/scheme/Dungeon.json", """{ "_List": { "1": { "DungeonBuildingInfoList": [{ "characters": [{ "CharacterID": 2001, "Star": 2 }] }] } } }""");

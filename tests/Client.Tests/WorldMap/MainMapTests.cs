@@ -81,7 +81,9 @@ public sealed partial class MainMapTests : IDisposable
         {
             view.DetermineSpawnCloud(outside + offset);
         }
-        _game.Until(() => Clouds().Count == 3); // one of the four chunks has two even indices, and so no cloud
+        _game.Until(() => Clouds().Count >= 3);
+        _game.Pass(0.5);
+        Assert.Equal(3, Clouds().Count); // one of the four chunks has two even indices, and so no cloud
         var position = Clouds()[0].LocalPosition;
         view.UpdateClouds();
         Assert.True(Clouds()[0].LocalPosition.X < position.X);

@@ -26,8 +26,8 @@ public sealed class PositionTests
     [Fact]
     public void Grid_starts_beside_the_map_and_allows_negative_cells()
     {
-        // A corner of the map is at the scene's origin. The turned grid begins 150 cells from there, against the direction of its x axis.
-        AssertNear(-DiamondLayoutGridData.axisX * (99 * 150), _grid.beginWorldPos);
+        // A corner of the map is at the scene's origin. The turned grid begins 150 cells away from it, at an angle of 45 degrees.
+        AssertNear(Vector3.Normalize(new Vector3(-1, 0, 1)) * (99 * 150), _grid.beginWorldPos);
         AssertNear(Vector3.Zero, _grid.GetCellBeginWorldPosByCellPos(150, 0));
         Assert.Equal(new Vector2Int(-1, 0), _grid.GetCellPosByServerWorldPos(-1, 98));
         Assert.Equal(new Vector2Int(-1, 1), _grid.GetCellPosByClientWorldPos(_grid.beginWorldPos - DiamondLayoutGridData.axisX + (DiamondLayoutGridData.axisY * 100)));

@@ -20,7 +20,9 @@ public sealed partial class UnitTests
         // One unit moves by itself, and another is reported at a new position.
         Layer.GetUnitLogic(EUnitType.LordGuardMonster, 7)!.SetPosition(Map.GetCellCenterClientWorldPosByCellPos(_middle + (1, 2)));
         Add(new LordGuardMonsterData { id = 8, npcId = 2002, lordId = 1 }, (1, 3));
-        Assert.Equal([_middle + (3, 2), _middle + (1, 2), _middle + (1, 3)], layout.GetDict(EUnitType.LordGuardMonster)!.Keys.OrderBy(static cell => (cell.y, -cell.x)));
+        Assert.Equal(
+            [(7ul, _middle + (1, 2)), (8ul, _middle + (1, 3)), (9ul, _middle + (3, 2))],
+            layout.GetDict(EUnitType.LordGuardMonster)!.Select(static cell => (cell.Value.Single(), cell.Key)).Order());
 
         // Updates of removed units are ignored.
         Layer.RemoveUnitLogic(EUnitType.LordGuardMonster, 7);
