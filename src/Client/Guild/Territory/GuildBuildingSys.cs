@@ -231,6 +231,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         LayoutData = null;
         EditingLayout = null;
         _layoutBeforeSave = null;
+        _hasShownSinceSave = false;
         EditLock = false;
         ShowLayoutId = LayoutInUse;
     }
