@@ -16,7 +16,7 @@ public sealed partial record VantorError(string Code, string Situation = "", Van
     public const string NoConnection = "4000";
 
     /// <summary>Code of the request layer: the response has an unexpected HTTP status.</summary>
-    public const string UnexpectedStatus = "6000";
+    public const string Refused = "6000";
 
     public static readonly VantorError NoneError = new("0");
 
@@ -43,7 +43,7 @@ public sealed partial record VantorError(string Code, string Situation = "", Van
         return oldError.Code switch
         {
             NoAddress or NoConnection => new(code, ErrorSituation.Unreachable, oldError),
-            UnexpectedStatus => new(code, ErrorSituation.FailedExchange, oldError),
+            Refused => new(code, ErrorSituation.FailedExchange, oldError),
             _ => new(unknownCode, ErrorSituation.RefusedOrOther, oldError),
         };
     }

@@ -28,7 +28,7 @@ internal class ServiceAPIGatewayClient(VantorConfiguration configuration)
         {
             var response = await _apiGateway.Send(sent);
             UniformLogger.Info(nameof(ServiceAPIGatewayClient), "OnResponse");
-            return response.Code == 200 ? (VantorError.NoneError, response.Body) : (new(VantorError.UnexpectedStatus), "");
+            return response.Code == 200 ? (VantorError.NoneError, response.Body) : (new(VantorError.Refused), "");
         }
         catch (HTTPException error)
         {
