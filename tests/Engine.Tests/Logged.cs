@@ -9,9 +9,15 @@ internal static class Logged
         void AddLine(LogLevel level, string text) => lines.Add(text);
         Log.Enabled = false;
         Log.Written += AddLine;
-        action();
-        Log.Written -= AddLine;
-        Log.Enabled = true;
+        try
+        {
+            action();
+        }
+        finally
+        {
+            Log.Written -= AddLine;
+            Log.Enabled = true;
+        }
         return lines;
     }
 }

@@ -1,5 +1,5 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
-using System.Text;
 
 namespace Vantor.Tests;
 
@@ -8,7 +8,9 @@ internal sealed class GameProcess : IDisposable
 {
     private static readonly TimeSpan _timeout = TimeSpan.FromMinutes(3);
 
-    private readonly StringBuilder _log = new();
+    /// <summary>What the game has printed. Normal output and errors arrive on different threads.</summary>
+    private readonly ConcurrentQueue<string?> _lines = new();
+
     private readonly Process _process;
 
     /// <param name="dataFolder">The folder for the player's data.</param>
@@ -18,8 +20,8 @@ internal sealed class GameProcess : IDisposable
         start.Environment["DISPLAY"] = screen.Display;
         start.Environment["XDG_DATA_HOME"] = dataFolder;
         _process = Process.Start(start)!;
-        _process.OutputDataReceived += (_, line) => _log.AppendLine(line.Data);
-        _process.ErrorDataReceived += (_, line) => _log.AppendLine(line.Data);
+        _process.OutputDataReceived += (_, line) => _lines.Enqueue(line.Data);
+        _process.ErrorDataReceived += (_, line) => _lines.Enqueue(line.Data);
         _process.BeginOutputReadLine();
         _process.BeginErrorReadLine();
     }
@@ -28,7 +30,7 @@ internal sealed class GameProcess : IDisposable
     public static string RootFolder { get; } = FindRootFolder();
 
     /// <summary>Everything that the game has printed.</summary>
-    public string Log => _log.ToString();
+    public string Log => string.Join('\n', _lines);
 
     /// <summary>Repeats a check until it succeeds. Returns false if the game ends by itself or three minutes pass before.</summary>
     public bool Until(Func<bool> check)
