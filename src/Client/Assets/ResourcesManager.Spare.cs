@@ -5,4 +5,11 @@ public sealed partial class ResourcesManager
 {
     /// <summary>Unloads all bundles with all their assets.</summary>
     public void Clear() => _AssetBundleMgr.Clear();
+
+    /// <summary>Creates a pool for a template, and returns the first object from it: a copy of the template, without a parent.</summary>
+    private static SceneObject? InstantiateWithNewPool(AssetInfo assetInfo, SceneObject template)
+    {
+        template.AddComponent<GoPoolItem>().Add(assetInfo, template.Transform); // copies of the template have this component, too
+        return GoPoolMgr.GetInstance().GetPool(assetInfo.path).Spawn(assetInfo, null);
+    }
 }

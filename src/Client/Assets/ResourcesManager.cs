@@ -3,7 +3,8 @@ using GameUtils;
 namespace Vantor.ABManager;
 
 /// <summary>
-/// Loads assets and creates scene objects from them, at once or spread over several frames. Objects that are needed often come from pools.
+/// Loads assets and creates scene objects from them, at once or spread over several frames. A template with the component <see cref="GoPoolItem"/> has a
+/// pool: its objects return there when they are destroyed, and are reused.
 /// </summary>
 public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
 {
@@ -26,28 +27,26 @@ public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
     }
 
     /// <summary>
-    /// Creates an object or takes it from the asset's pool. Returns null if there is no such template or the pool's limit is reached.
+    /// Creates an object without a parent, or takes it from the template's pool. Returns null if there is no such template or the pool's limit is reached.
     /// </summary>
     /// <param name="add">Not used.</param>
     public SceneObject? Instantiate(AssetInfo assetInfo, bool add = false) => Instantiate(assetInfo, null, false);
 
-    /// <param name="add">Whether to create a pool for a template that doesn't have one. The first object then has no parent.</param>
+    /// <summary>
+    /// Creates an object from a template, or takes it from the template's pool. Returns null if there is no such template or the pool's limit is reached.
+    /// </summary>
+    /// <param name="add">Whether a template without a pool gets one. No caller uses this yet.</param>
     public SceneObject? Instantiate(AssetInfo assetInfo, Transform? parent, bool add = false)
     {
         if (Load(assetInfo) is not SceneObject template)
         {
             return null;
         }
-        if (!template.TryGetComponent<GoPoolItem>(out _))
+        if (template.TryGetComponent<GoPoolItem>(out _))
         {
-            if (!add)
-            {
-                return SceneObject.Instantiate(template, parent);
-            }
-            template.AddComponent<GoPoolItem>().Add(assetInfo, template.Transform);
-            parent = null;
+            return GoPoolMgr.GetInstance().GetPool(assetInfo.path).Spawn(assetInfo, parent);
         }
-        return GoPoolMgr.GetInstance().GetPool(assetInfo.path).Spawn(assetInfo, parent);
+        return add ? InstantiateWithNewPool(assetInfo, template) : SceneObject.Instantiate(template, parent);
     }
 
     /// <summary>Destroys an object, or returns it to its pool.</summary>

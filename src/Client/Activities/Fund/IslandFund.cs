@@ -4,8 +4,8 @@ using Vantor.Sys.Activity;
 namespace Vantor.UI.Activity;
 
 /// <summary>
-/// The page of the funds. A player buys a fund once, and then claims gems from it every day. Funds are on sale for some days. After that, the page stays
-/// until the player's funds have ended.
+/// The page of the funds, with a card for each fund. The player buys a fund for gems, and gets gems back every day, beginning with the purchase. Funds are on
+/// sale for some days. After that, the page stays until the player's funds have ended.
 /// </summary>
 public sealed class IslandFund : ActivityBase
 {
@@ -13,7 +13,10 @@ public sealed class IslandFund : ActivityBase
     private const int _rulesText = 405338;
     private const int _openForText = 677189;
 
+    /// <summary>The cards of the funds, in the order of their ids.</summary>
     private readonly List<IslandFund_Item> _items = [];
+
+    /// <summary>What the cards show, in the same order.</summary>
     private List<IslandFundData> islandFundDataList = [];
 
     /// <summary>The time until the sale ends.</summary>
@@ -25,7 +28,7 @@ public sealed class IslandFund : ActivityBase
     /// <summary>The time until the last of the player's funds ends.</summary>
     private TimeTextCtrl realyActivityTimeTextCtrl = null!;
 
-    /// <summary>Id of the fund that the player is buying.</summary>
+    /// <summary>Id of the fund that the player has asked to buy.</summary>
     private int listId;
 
     private static Dictionary<int, IslandFundInfo> Funds => SchemeMgr.singleton.GetActivityInfoMgr().GetIsLandFundActivityInfo()._IslandFundInfoList;
@@ -47,19 +50,9 @@ public sealed class IslandFund : ActivityBase
 
     protected override void Show()
     {
-        var clock = SysMgr.GetInstance();
-        Controls.Get("Text_Time").SetActive(IslandFundSys.IsOnSale);
-        if (IslandFundSys.IsOnSale)
-        {
-            // GetActivityUnBuyTime is the end of the sale.
-            activityTimeTextCtrl.ShowTime(clock.SecondsUntil(IslandFundSys.GetActivityUnBuyTime()), styleTxt: Text(SharedTexts.OfferEndsIn), aType: TimeTextType.TwoTime);
-        }
-        refreshTimeTextCtrl.ShowTime(clock.GetTomorrowLeftTime());
-        var funds = IslandFundSys.GetInstance().GetIslandFundData();
-        realyActivityTimeTextCtrl.Owner.SetActive(funds.Count > 0); // without a fund, this would repeat the end of the sale
-        var end = funds.Select(IslandFundSys.GetEndTime).DefaultIfEmpty(IslandFundSys.GetActivityUnBuyTime()).Max();
-        realyActivityTimeTextCtrl.ShowTime(clock.SecondsUntil(end), styleTxt: Text(_openForText), aType: TimeTextType.FullTime_Days);
-        islandFundDataList = [.. Funds.Keys.Order().Select(id => DescribeFund(id, funds.Find(fund => fund.ListId == id)))];
+        ShowTimes();
+        var ownFunds = IslandFundSys.GetInstance().GetIslandFundData();
+        islandFundDataList = [.. Funds.Keys.Order().Select(id => DescribeFund(id, ownFunds.Find(fund => fund.ListId == id)))];
         foreach (var (i, item) in _items.Index())
         {
             item.InitItem(islandFundDataList[i]);
@@ -67,23 +60,36 @@ public sealed class IslandFund : ActivityBase
         RefreshTab();
     }
 
-    /// <summary>Returns what the page shows of a fund.</summary>
-    /// <param name="own">The player's fund with this id; null for none.</param>
+    private void ShowTimes()
+    {
+        var clock = SysMgr.GetInstance();
+        var endOfSale = IslandFundSys.GetActivityUnBuyTime();
+        Controls.Get("Text_Time").SetActive(IslandFundSys.IsOnSale);
+        if (IslandFundSys.IsOnSale)
+        {
+            activityTimeTextCtrl.ShowTime(clock.SecondsUntil(endOfSale), styleTxt: Text(SharedTexts.OfferEndsIn), aType: TimeTextType.TwoTime);
+        }
+        refreshTimeTextCtrl.ShowTime(clock.GetTomorrowLeftTime());
+        var ownFunds = IslandFundSys.GetInstance().GetIslandFundData();
+        realyActivityTimeTextCtrl.Owner.SetActive(ownFunds.Count > 0);
+        var endOfPage = ownFunds.Select(IslandFundSys.GetEndTime).DefaultIfEmpty(endOfSale).Max();
+        realyActivityTimeTextCtrl.ShowTime(clock.SecondsUntil(endOfPage), styleTxt: Text(_openForText), aType: TimeTextType.FullTime_Days);
+    }
+
+    /// <summary>Returns what the card of a fund shows.</summary>
+    /// <param name="own">The player's fund with this id; null if the player hasn't bought it.</param>
     private static IslandFundData DescribeFund(int id, ST_ISLAND_FUND_DATA? own)
     {
         if (own == null)
         {
             return GetIslandFundData(id, day: 0, hasReward: false, isBought: false);
         }
-        var hasReward = IslandFundSys.CheckHasReward(own, out var currentPeriod);
-        var hasBegun = currentPeriod != -1;
-        // The page shows ReturnDay minus this day as the remaining days, so none before the fund begins.
-        var day = hasBegun ? IslandFundSys.GetCurDay(own) : Funds[id].ReturnDay;
-        return GetIslandFundData(id, day, hasReward, isBought: true);
+        // If the client's clock is slightly behind the server's, a new fund hasn't begun. Its card then shows no remaining days.
+        var day = IslandFundSys.HasBegun(own) ? IslandFundSys.GetCurDay(own) : Funds[id].ReturnDay;
+        return GetIslandFundData(id, day, IslandFundSys.CanClaim(own), isBought: true);
     }
 
-    /// <summary>Creates the description of a fund. <see cref="IslandFundSys.GetIslandFundData"/> returns the player's funds instead.</summary>
-    /// <param name="day">The day of the fund, from 1. For a fund that the player hasn't bought, CurDay is -1 instead.</param>
+    /// <param name="day">The current day of the fund, from 1. Ignored if the player hasn't bought the fund.</param>
     private static IslandFundData GetIslandFundData(int id, int day, bool hasReward, bool isBought) => new() { ListId = id, CurDay = isBought ? day : -1, HasReward = hasReward };
 
     private void CreateFundItem()
@@ -98,6 +104,7 @@ public sealed class IslandFund : ActivityBase
         }
     }
 
+    /// <summary>Updates the page, or closes it if there is nothing to buy or claim any more.</summary>
     private void ShowOrClose()
     {
         if (IslandFundSys.GetInstance().CheckActivityIsOpen())
@@ -117,7 +124,8 @@ public sealed class IslandFund : ActivityBase
     private static void ShowRewardTip(IslandFundInfo fund) =>
         UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([new() { ItemId = -(int)ResourceType.RT_Gem, Num = fund.DailyReturnGem }], Text(SharedTexts.YourReward), "");
 
-    /// <param name="aData">The answer to a claim; null for a purchase. Both bring today's gems.</param>
+    /// <summary>Shows the result of a purchase or a claim. Both bring today's gems.</summary>
+    /// <param name="aData">The answer to a claim; null for a purchase.</param>
     private void ShowResult(int Result, MSG_RESP_ACTIVITY_GET_ISLAND_FUND_REWARD? aData)
     {
         if (Result != 0)
@@ -127,7 +135,8 @@ public sealed class IslandFund : ActivityBase
             Show();
             return;
         }
-        if (Funds.TryGetValue(aData is { } claim ? claim.ListId : listId, out var fund))
+        var fundId = aData == null ? listId : aData.ListId;
+        if (Funds.TryGetValue(fundId, out var fund))
         {
             ShowRewardTip(fund);
         }

@@ -4,57 +4,48 @@ using Vantor.Game.Map;
 namespace Vantor.Sys.Activity;
 
 /// <summary>
-/// The system of the funds. The player buys them for gems in the first days, and gets gems back every day. A fund pays once on each calendar day,
-/// beginning with that of the purchase.
+/// The system of the funds. In the first days after the registration, the player can buy funds for gems. A fund pays gems back for some days. The player
+/// gets the first gems with the purchase, and claims the others, once on each calendar day. Unclaimed gems are lost at midnight.
 /// </summary>
-public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
+public sealed partial class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
 {
+    /// <summary>The funds that the player has bought. Use <see cref="GetIslandFundData"/>, which first removes those that have ended.</summary>
     private readonly List<ST_ISLAND_FUND_DATA> _IslandFundData = [];
 
     private static IsLandFundActivity Event => SchemeMgr.singleton.GetActivityInfoMgr().GetIsLandFundActivityInfo();
 
-    /// <summary>Whether the funds are on sale.</summary>
+    /// <summary>Whether the player can buy funds now.</summary>
     public static bool IsOnSale => SysMgr.Now < GetActivityUnBuyTime();
 
-    /// <summary>Returns when the sale ends, in server seconds.</summary>
+    /// <summary>Returns when the sale of the funds ends, in server seconds.</summary>
     public static long GetActivityUnBuyTime() => PlayerDays.OfFunds(SysMgr.GetInstance().RegisterTime, Event.StartTime, Event.Duration).End;
 
-    /// <summary>
-    /// Returns when the player's last fund ends, in server seconds, if each of its days lasts 24 hours from the purchase. This is up to a day later than
-    /// <see cref="GetEndTime"/>, which the player sees. Without a fund, returns the end of the sale.
-    /// </summary>
-    public long GetActivityFinishTime() => GetIslandFundData().Select(static fund => fund.BuyTime + (InfoOf(fund).ReturnDay * SysMgr.SecondsADay)).DefaultIfEmpty(GetActivityUnBuyTime()).Max();
+    /// <summary>Whether the page of the funds is available: funds are on sale, or the player has one that still pays.</summary>
+    public bool CheckActivityIsOpen() => IsOnSale || GetIslandFundData().Count > 0;
 
-    /// <summary>Returns the midnight after the last day on which a fund pays.</summary>
-    public static long GetEndTime(ST_ISLAND_FUND_DATA fund) => (SysMgr.DayOf(fund.BuyTime) + InfoOf(fund).ReturnDay) * SysMgr.SecondsADay;
-
-    /// <summary>Returns the current day of a fund. The day of the purchase is day 1, however late the purchase was.</summary>
-    public static int GetCurDay(ST_ISLAND_FUND_DATA fund) => (int)(SysMgr.Today - SysMgr.DayOf(fund.BuyTime)) + 1;
+    /// <summary>Whether the player can claim the gems of at least one fund now.</summary>
+    public bool CheckIsShowRedPoint() => GetIslandFundData().Exists(CanClaim);
 
     /// <summary>Returns the player's funds that still pay.</summary>
     public List<ST_ISLAND_FUND_DATA> GetIslandFundData()
     {
-        RemoveEndedFunds();
+        _IslandFundData.RemoveAll(static fund => GetCurDay(fund) > InfoOf(fund).ReturnDay);
         return _IslandFundData;
     }
 
-    /// <summary>Whether a fund has begun, and the player hasn't claimed its gems today.</summary>
-    /// <param name="day">
-    /// -1 if the fund hasn't begun; otherwise the number of started periods of 24 hours since the purchase. For the day of the fund, use
-    /// <see cref="GetCurDay"/>.
-    /// </param>
-    public static bool CheckHasReward(ST_ISLAND_FUND_DATA fund, out int day)
-    {
-        var hasBegun = fund.BuyTime > 0 && fund.BuyTime <= SysMgr.Now;
-        day = hasBegun ? (int)((SysMgr.Now - fund.BuyTime) / SysMgr.SecondsADay) + 1 : -1;
-        return hasBegun && SysMgr.DayOf(fund.LastGetRewardTime) != SysMgr.Today;
-    }
+    /// <summary>Returns the current day of a fund. The day of the purchase is day 1.</summary>
+    public static int GetCurDay(ST_ISLAND_FUND_DATA fund) => (int)(SysMgr.Today - SysMgr.DayOf(fund.BuyTime)) + 1;
 
-    /// <summary>Whether at least one of the player's funds has gems to claim now.</summary>
-    public bool CheckIsShowRedPoint() => GetIslandFundData().Exists(static fund => CheckHasReward(fund, out var day) && day <= InfoOf(fund).ReturnDay);
+    /// <summary>Returns the midnight after the last day on which a fund pays, in server seconds.</summary>
+    public static long GetEndTime(ST_ISLAND_FUND_DATA fund) => (SysMgr.DayOf(fund.BuyTime) + InfoOf(fund).ReturnDay) * SysMgr.SecondsADay;
 
-    /// <summary>Whether the funds are on sale, or the player has a fund that still pays.</summary>
-    public bool CheckActivityIsOpen() => IsOnSale || CheckIsShowRedPoint() || SysMgr.Now < GetActivityFinishTime();
+    /// <summary>Whether the player can claim today's gems of a fund.</summary>
+    public static bool CanClaim(ST_ISLAND_FUND_DATA fund) => HasBegun(fund) && SysMgr.DayOf(fund.LastGetRewardTime) != SysMgr.Today;
+
+    /// <summary>
+    /// Whether the time of a fund's purchase has come. A fund begins when it is bought, but the client's clock can be slightly behind the server's.
+    /// </summary>
+    public static bool HasBegun(ST_ISLAND_FUND_DATA fund) => fund.BuyTime > 0 && fund.BuyTime <= SysMgr.Now;
 
     /// <param name="listId">Number of the fund in the table.</param>
     public void BuyIslandFund(int listId) => SendOnce<MSG_RESP_ACTIVITY_BUY_ISLAND_FUND>(new MSG_REQUEST_ACTIVITY_BUY_ISLAND_FUND { ListId = listId });
@@ -71,9 +62,8 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
 
     public void Clear() => _IslandFundData.Clear();
 
+    /// <summary>Returns the fund's row in the design table.</summary>
     private static IslandFundInfo InfoOf(ST_ISLAND_FUND_DATA fund) => Event._IslandFundInfoList[fund.ListId];
-
-    private void RemoveEndedFunds() => _IslandFundData.RemoveAll(static fund => GetCurDay(fund) > InfoOf(fund).ReturnDay);
 
     /// <summary>Stores the player's funds. An empty message changes nothing.</summary>
     private void ON_MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO(MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO push)

@@ -168,9 +168,6 @@ public sealed partial class ResourceBuildingSys
     /// <summary>Whether a building only raises the amount of a resource that the player can have.</summary>
     private static bool IsStorage(BuildingInfo info) => info.aBuildingBaseInfo is { SubType: _resourceSubType, Protype: < 0, InType: >= 0 };
 
-    /// <summary>Lets the signs over the producers be updated within a second.</summary>
-    private void UpdateSignsSoon() => SendTimeOut = 0; // seconds until the next update
-
     private void SetProduction(int indexId, BuildingInfo info)
     {
         var store = GetBuildingStoreInfo(indexId);

@@ -4,23 +4,22 @@ using BuildingMsg;
 namespace Vantor.Sys.Building;
 
 /// <summary>
-/// The resources that the island produces and stores. Collecting one empties all its producers, and is possible every five minutes.
+/// The resources that the island produces and stores, such as gold. A producer, such as a mine, fills up until the player collects its resource. This empties
+/// all producers of the resource, and is possible every five minutes.
 /// </summary>
 public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuildingSys>, ISubSys
 {
     /// <summary>Seconds between two collections of a resource.</summary>
     private const int CollectInterval = 300;
 
-    /// <summary>Seconds between two updates of the signs over the producers.</summary>
-    private const int _secondsBetweenReports = 10;
-
-    // Results of CheckCanCollect, apart from 0.
+    // Results of CheckCanCollect.
+    private const int _ok = 0;
     private const int _canUpgradeFullStorage = 1;
     private const int _storageIsFull = 2;
-    /// <summary>The resource was collected less than five minutes ago, or a request is unanswered.</summary>
     private const int _tooEarly = 3;
     private const int _nothingToCollect = 4;
 
+    /// <summary>How much of each resource the island has, and how much it can store.</summary>
     private readonly Dictionary<ResourceType, ResourceStoreInfo> ResourceStoreInfoDic = [];
 
     /// <summary>The producers, by building id.</summary>
@@ -32,13 +31,10 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     /// <summary>Whether the storages of a resource can still be upgraded.</summary>
     private readonly Dictionary<ResourceType, bool> ResourceStoreLevelDic = [];
 
-    /// <summary>Countdown: seconds until the signs over the producers are updated again. Despite the name, nothing is sent then.</summary>
-    private int SendTimeOut = _secondsBetweenReports;
-
     /// <summary>Whether the server has sent the amounts of the resources.</summary>
     private bool ReceiveRoleInfo;
 
-    /// <summary>Whether a collection can be requested. False until the server has answered the last one.</summary>
+    /// <summary>Whether a collection can be requested. False while the last request is unanswered, and before the first login.</summary>
     private bool CanCollect;
 
     public ResourceBuildingSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(OnTimerEvent);
@@ -56,6 +52,59 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         CollectTimeDic.Clear();
         ResourceStoreLevelDic.Clear();
     }
+
+    /// <summary>
+    /// Requests to collect the resource of a building, from all its producers. Returns 0 if the request was sent, otherwise the reason from
+    /// <see cref="CheckCanCollect"/>.
+    /// </summary>
+    public int CollectResource(int IndexId)
+    {
+        var result = CheckCanCollect(IndexId);
+        if (result != _ok)
+        {
+            return result;
+        }
+        var type = BuildingStoreInfoDic[IndexId].ResType;
+        CanCollect = false;
+        Send(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = IndexId });
+        ReportBuildingStoreInfo(type, 0); // hides the signs over the producers
+        CollectTimeDic[type] = SysMgr.GetInstance().ServerTime_Second;
+        return _ok;
+    }
+
+    /// <summary>
+    /// Returns 0 if the resource of a building can be collected. Returns 1 if the storages are full but can be upgraded, 2 if they are full. Returns 3 if
+    /// it was collected less than five minutes ago, or a request is unanswered. Returns 4 if the building produces nothing.
+    /// </summary>
+    public int CheckCanCollect(int IndexId)
+    {
+        if (!CanCollect)
+        {
+            return _tooEarly;
+        }
+        if (!BuildingStoreInfoDic.TryGetValue(IndexId, out var producer))
+        {
+            return _nothingToCollect;
+        }
+        if (GetResourceStoreRemainder(producer.ResType) <= 0)
+        {
+            return ResourceStoreLevelDic.GetValueOrDefault(producer.ResType) ? _canUpgradeFullStorage : _storageIsFull;
+        }
+        return WasJustCollected(producer.ResType) ? _tooEarly : _ok;
+    }
+
+    /// <summary>Whether the resource was collected less than five minutes ago.</summary>
+    public bool WasJustCollected(ResourceType type) => GetSecondsUntilCollectable(type) > 0;
+
+    /// <summary>Returns the seconds until the resource can be collected again.</summary>
+    public int GetSecondsUntilCollectable(ResourceType type) => (int)SysMgr.GetInstance().SecondsUntil((long)GetCollectTime(type) + CollectInterval);
+
+    /// <summary>Returns the id of a building from which this resource can be collected now, or 0.</summary>
+    public int FindCollectable(ResourceType type) =>
+        BuildingStoreInfoDic.FirstOrDefault(producer => producer.Value.ResType == type && CheckCanCollect(producer.Key) == _ok).Key;
+
+    /// <summary>Returns when a resource was last collected, in server seconds; 0 for never.</summary>
+    public ulong GetCollectTime(ResourceType ResType) => CollectTimeDic.GetValueOrDefault(ResType);
 
     /// <summary>Returns how much of a resource the island can store.</summary>
     public long GetResourceStore(ResourceType type) => GetResourceStoreInfo(type).MaxValue;
@@ -97,89 +146,6 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
 
     public BuildingStoreInfo GetBuildingStoreInfo(int IndexId) => GetOrMake(BuildingStoreInfoDic, IndexId);
 
-    /// <summary>Returns when a resource was last collected, in server seconds; 0 for never.</summary>
-    public ulong GetCollectTime(ResourceType ResType) => CollectTimeDic.GetValueOrDefault(ResType);
-
-    /// <summary>
-    /// Collects the resource of a building from all its producers. Returns 0 if the request was sent, 1 or 2 if the storages are full, 3 if it is
-    /// too early, 4 if there is nothing to collect.
-    /// </summary>
-    public int CollectResource(int IndexId)
-    {
-        var code = CheckCanCollect(IndexId);
-        if (code != 0)
-        {
-            return code;
-        }
-        var type = BuildingStoreInfoDic[IndexId].ResType;
-        CanCollect = false;
-        Send(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = IndexId });
-        ReportBuildingStoreInfo(type, 0); // hides the signs over the producers
-        CollectTimeDic[type] = SysMgr.GetInstance().ServerTime_Second;
-        return 0;
-    }
-
-    /// <summary>
-    /// Whether the building's resource can be collected. Returns 0 if it can, 1 if the storages are full but can be upgraded, 2 if they are full, 3
-    /// if it is too early. Returns 4 if there is nothing to collect here.
-    /// </summary>
-    public int CheckCanCollect(int IndexId)
-    {
-        if (!CanCollect)
-        {
-            return _tooEarly;
-        }
-        if (!BuildingStoreInfoDic.TryGetValue(IndexId, out var producer))
-        {
-            return _nothingToCollect;
-        }
-        if (GetResourceStoreRemainder(producer.ResType) <= 0)
-        {
-            return ResourceStoreLevelDic.GetValueOrDefault(producer.ResType) ? _canUpgradeFullStorage : _storageIsFull;
-        }
-        return WasJustCollected(producer.ResType) ? _tooEarly : 0;
-    }
-
-    /// <summary>Whether the resource was collected less than five minutes ago.</summary>
-    public bool WasJustCollected(ResourceType type) => GetSecondsUntilCollectable(type) > 0;
-
-    /// <summary>Returns the seconds until the resource can be collected again.</summary>
-    public int GetSecondsUntilCollectable(ResourceType type) => (int)SysMgr.GetInstance().SecondsUntil((long)GetCollectTime(type) + CollectInterval);
-
-    /// <summary>Returns the id of a building from which this resource can be collected now, or 0.</summary>
-    public int FindCollectable(ResourceType type) =>
-        BuildingStoreInfoDic.FirstOrDefault(producer => producer.Value.ResType == type && CheckCanCollect(producer.Key) == 0).Key;
-
-    /// <summary>
-    /// Called when the buildings have been placed anew. At once shows the signs over gold and crystal producers that are at least 1 percent full, and hides
-    /// all others. Within a second, <see cref="OnTimerEvent"/> shows those as well.
-    /// </summary>
-    public void ReportBuildingStoreInfo()
-    {
-        SendTimeOut = 0; // ends the countdown
-        ReportBuildingStoreInfo(ResourceType.RT_Gold, 1);
-        ReportBuildingStoreInfo(ResourceType.RT_Crystal, 1);
-    }
-
-    /// <summary>Updates the signs over the producers of a resource.</summary>
-    /// <param name="Reslut">1 to show the signs over producers that are at least 1 percent full, 0 to hide all signs.</param>
-    public void ReportBuildingStoreInfo(ResourceType ResType, int Reslut)
-    {
-        foreach (var (id, producer) in BuildingStoreInfoDic)
-        {
-            if (producer.ResType == ResType)
-            {
-                var status = Reslut == 1 ? (int)GetResourcePercentage(producer.CurValue, producer.MaxValue) : Reslut;
-                SetResourceBuildingStatus(id, ResType, status);
-            }
-        }
-    }
-
-    /// <summary>Shows or hides the sign over a producer.</summary>
-    /// <param name="Status">0 hides the sign until the resource can be collected again; any other number shows it.</param>
-    public void SetResourceBuildingStatus(int IndexId, ResourceType ResType, int Status) =>
-        SelfSceneController.GetInstance().SetResourceBuildingStatus(IndexId, (int)ResType, Status);
-
     /// <summary>Returns the value for a key. Adds a new one if there is none.</summary>
     private static V GetOrMake<K, V>(Dictionary<K, V> map, K key) where K : notnull where V : new()
     {
@@ -188,27 +154,5 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
             map[key] = value = new V();
         }
         return value;
-    }
-
-    /// <summary>Shows the signs over all producers every ten seconds, even over empty ones, except where the resource has just been collected.</summary>
-    private void OnTimerEvent(float seconds)
-    {
-        if (!ReceiveRoleInfo)
-        {
-            return;
-        }
-        SendTimeOut--;
-        if (SendTimeOut > 0)
-        {
-            return;
-        }
-        SendTimeOut = SceneController.CurView == E_ViewStatus.HOME ? _secondsBetweenReports : 0; // back on the island, the signs appear at once
-        foreach (var (id, producer) in BuildingStoreInfoDic)
-        {
-            if (CheckCanCollect(id) != _tooEarly)
-            {
-                SetResourceBuildingStatus(id, producer.ResType, 1);
-            }
-        }
     }
 }

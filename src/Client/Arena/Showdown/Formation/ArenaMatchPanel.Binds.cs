@@ -2,34 +2,42 @@ using Vantor.Arena.Bussiness;
 using Vantor.Battle;
 using Vantor.Controller.Sound;
 using Vantor.Sys.Arena;
-using static Vantor.UI.Arena.Showdown.ArenaMatchPanel.ArenaHeroData;
 using static Vantor.UI.Arena.Showdown.ArenaMatchPanel.SelectOp;
+using CardStatus = Vantor.UI.Arena.Showdown.ArenaMatchPanel.ArenaHeroData.E_Status;
+using PlaceStatus = Vantor.Arena.Bussiness.HeroBaseActor.E_Status;
 
 namespace Vantor.UI.Arena.Showdown;
 
 /// <content>
-/// The part that assigns heroes to places. The player clicks a card and an empty place, in either order, or drags a card or a hero to a place.
-/// When a card is dropped, the place is selected first, and then the card. When a hero is dropped, first the old place is selected, and then the new place.
-/// Each place has a marker, a <see cref="HeroBaseActor"/>. It is SELECTED while a hero stands there, and SELECTING while the empty place is selected.
+/// The part that puts heroes on places. The player combines two selections: a card and a place put the card's hero there, two places move a hero.
+/// The next free place is selected in advance, so that a click on a card is usually enough.
 /// </content>
 public sealed partial class ArenaMatchPanel
 {
-    /// <summary>The heroes on the field, by the id of their place (a "base").</summary>
-    private readonly Dictionary<int, Bind> arenaBinds = [];
-
-    /// <summary>
-    /// The selected card or place; empty for none. The next selection completes it: a card and a place put the hero there, and two places move a hero.
-    /// </summary>
-    private readonly List<SelectOp> selectOps = [];
+    // What the player does            Selections that OnSelectingChange receives
+    // clicks a card                   the card
+    // clicks an empty place           the place
+    // drops a card on a place         the place, then the card
+    // drops a hero on another place   the old place, then the new place
+    //
+    // Status      of a card (CardStatus)           of a place (PlaceStatus)
+    // Normal      not selected                     empty
+    // Selecting   selected, but not on the field   empty and selected
+    // Selected    the hero is on the field         a hero stands there
 
     private const int _noRoomForHeroText = 320527;
 
-    /// <summary>Handles the message that a card or a place has been selected, or a card deselected.</summary>
+    /// <summary>The heroes on the field, by the id of their place (a "base").</summary>
+    private readonly Dictionary<int, Bind> arenaBinds = [];
+
+    /// <summary>The selected card or place; empty for none. A second selection is combined with it at once.</summary>
+    private readonly List<SelectOp> selectOps = [];
+
+    /// <summary>Called when a card or a place has been selected, or a card deselected.</summary>
     private void OnSelectingChange(BattleMessageEnum.SelectingChange choice)
     {
         var op = new SelectOp(choice.index, (SelectType)choice.selectType);
-        // A hero can have two cards, and each has the id of the other (inlineArmy). If the player has selected one, the other only looks selected
-        // (inlineOP). A click on it then counts for the first.
+        // A hero can have two cards. If one of them is selected, the other one only looks so (inlineOP), and a click on it counts for the first.
         if (op.type == SelectType.Card && totalHeroDatas[op.selectIndex] is { inlineOP: true } card)
         {
             op = op with { selectIndex = FindCard(card.inlineArmy)!.index };
@@ -48,81 +56,93 @@ public sealed partial class ArenaMatchPanel
         }
     }
 
-    /// <summary>Adds a selection. A card and a place put the hero there; two places move a hero from the first to the second.</summary>
     private void Select(SelectOp op)
     {
         RemoveStaleSelections(op);
         selectOps.Add(op);
         if (op.type == SelectType.Card)
         {
-            OnSelectedChange(totalHeroDatas[op.selectIndex], E_Status.Selecting);
+            SetCardStatus(CardOf(op), CardStatus.Selecting);
         }
-        if (selectOps is not [var older, var newer])
+        if (selectOps is [var first, var second])
         {
-            return;
-        }
-        if (older.type != newer.type)
-        {
-            var (card, marker) = newer.type == SelectType.Base ? (older, newer) : (newer, older);
-            PlaceHero(totalHeroDatas[card.selectIndex], heroBases[marker.selectIndex]);
-        }
-        else if (newer.type == SelectType.Card || older == newer)
-        {
-            selectOps.RemoveAt(0);
-        }
-        else
-        {
-            MoveHero(heroBases[older.selectIndex], heroBases[newer.selectIndex]);
+            Combine(first, second);
         }
     }
 
-    /// <summary>Removes selections that the new one can't complete: a card that was selected before a drag, and places that have been deselected.</summary>
+    /// <summary>Puts a hero on a place or moves a hero, depending on what the player has selected.</summary>
+    private void Combine(SelectOp first, SelectOp second)
+    {
+        switch (first.type, second.type)
+        {
+            case (SelectType.Card, SelectType.Base):
+                PlaceHero(CardOf(first), MarkerOf(second));
+                break;
+            case (SelectType.Base, SelectType.Card):
+                PlaceHero(CardOf(second), MarkerOf(first));
+                break;
+            case (SelectType.Base, SelectType.Base) when first != second:
+                MoveHero(MarkerOf(first), MarkerOf(second));
+                break;
+            default:
+                selectOps.RemoveAt(0); // two cards, or the same place twice: only the second selection counts
+                break;
+        }
+    }
+
+    /// <summary>Removes earlier selections that don't belong to the new one.</summary>
     private void RemoveStaleSelections(SelectOp op)
     {
-        // A place with a hero is only selected when a drag ends, and always before the dropped card. So a card that is selected now isn't part of the drag.
-        if (op.type == SelectType.Base && heroBases[op.selectIndex].eStatus.Value == HeroBaseActor.E_Status.SELECTED && selectOps is [{ type: SelectType.Card } card])
+        // A click doesn't select a place with a hero, so this is a drag. Its places come first: a card that is already selected isn't part of the drag.
+        var isDrag = op.type == SelectType.Base && MarkerOf(op).eStatus.Value == PlaceStatus.SELECTED;
+        if (isDrag && selectOps is [{ type: SelectType.Card } card])
         {
-            OnSelectedChange(totalHeroDatas[card.selectIndex], E_Status.Normal);
+            SetCardStatus(CardOf(card), CardStatus.Normal);
             selectOps.Clear();
         }
-        selectOps.RemoveAll(other => other.type == SelectType.Base && heroBases[other.selectIndex].eStatus.Value == HeroBaseActor.E_Status.NORMAL);
+        // Places are deselected without a message.
+        selectOps.RemoveAll(other => other.type == SelectType.Base && MarkerOf(other).eStatus.Value == PlaceStatus.NORMAL);
     }
 
-    /// <summary>Deselects a card, or removes its hero from the field.</summary>
+    /// <summary>Deselects a card. If its hero is on the field, removes the hero.</summary>
     private void Deselect(SelectOp op)
     {
-        var card = totalHeroDatas[op.selectIndex];
+        var card = CardOf(op);
         if (arenaBinds.Values.FirstOrDefault(bind => bind.heroInfo == card.heroInfo) is { } bind)
         {
             RemoveBind(bind.baseInfo.baseId);
             return;
         }
-        OnSelectedChange(card, E_Status.Normal);
+        SetCardStatus(card, CardStatus.Normal);
         if (selectOps.Contains(op))
         {
             SelectNextFreePlace();
         }
     }
 
-    /// <summary>Clears the selection, then selects the next free place, so that a click on a card fills it.</summary>
+    /// <summary>
+    /// Called when the player begins to drag a card out of the list. Until the card is dropped, only the card is selected, and no place. A drop on a place
+    /// first deselects the card, and then selects the place and the card.
+    /// </summary>
+    private void SelectDragged(ArenaHeroData card)
+    {
+        heroBases.Find(static marker => marker.eStatus.Value == PlaceStatus.SELECTING).IfThere(static marker => marker.ChangeEStatus(PlaceStatus.NORMAL));
+        Select(new SelectOp(card.index, SelectType.Card));
+    }
+
+    /// <summary>Clears the selection. Then selects the next free place, if another hero can take part.</summary>
     private void SelectNextFreePlace()
     {
-        if (selectOps is [{ type: SelectType.Card } card] && totalHeroDatas[card.selectIndex] is { eStatus.Value: E_Status.Selecting } waiting)
+        if (selectOps is [{ type: SelectType.Card } op] && CardOf(op) is { eStatus.Value: CardStatus.Selecting } card)
         {
-            OnSelectedChange(waiting, E_Status.Normal);
+            SetCardStatus(card, CardStatus.Normal);
         }
         selectOps.Clear();
         if (arenaBinds.Count < BIND_COUNT)
         {
-            heroBases.Find(static marker => marker.eStatus.Value != HeroBaseActor.E_Status.SELECTED).IfThere(static free => free.OnPointerClick(null));
+            // OnPointerClick reports the selection, so that it comes back to OnSelectingChange.
+            heroBases.Find(static marker => marker.eStatus.Value != PlaceStatus.SELECTED).IfThere(static free => free.OnPointerClick(null));
         }
-    }
-
-    /// <summary>Selects a card that is dragged out of the list, and deselects the place that was selected.</summary>
-    private void SelectDragged(ArenaHeroData card)
-    {
-        heroBases.Find(static marker => marker.eStatus.Value == HeroBaseActor.E_Status.SELECTING).IfThere(static marker => marker.ChangeEStatus(HeroBaseActor.E_Status.NORMAL));
-        Select(new SelectOp(card.index, SelectType.Card));
     }
 
     /// <summary>Puts a hero on a place. The hero who stands there leaves the field.</summary>
@@ -139,9 +159,9 @@ public sealed partial class ArenaMatchPanel
         else
         {
             Toast(_noRoomForHeroText);
-            OnSelectedChange(card, E_Status.Normal);
+            SetCardStatus(card, CardStatus.Normal);
             card.heroInfo.DespawnModels();
-            marker.ChangeEStatus(HeroBaseActor.E_Status.NORMAL);
+            marker.ChangeEStatus(PlaceStatus.NORMAL);
         }
         SelectNextFreePlace();
     }
@@ -151,7 +171,8 @@ public sealed partial class ArenaMatchPanel
     {
         if (!arenaBinds.TryGetValue(from.baseInfo.baseId, out var bind))
         {
-            from.ChangeEStatus(HeroBaseActor.E_Status.NORMAL); // there is no hero to move, so only the second place stays selected
+            // There is no hero to move, so only the second place stays selected.
+            from.ChangeEStatus(PlaceStatus.NORMAL);
             selectOps.RemoveAt(0);
             return;
         }
@@ -163,8 +184,8 @@ public sealed partial class ArenaMatchPanel
         }
         else
         {
-            from.ChangeEStatus(HeroBaseActor.E_Status.NORMAL);
-            to.ChangeEStatus(HeroBaseActor.E_Status.SELECTED);
+            from.ChangeEStatus(PlaceStatus.NORMAL);
+            to.ChangeEStatus(PlaceStatus.SELECTED);
             RemoveArenaBind(from.baseInfo.baseId);
             AddNewArenaBind(to.baseInfo.baseId, new Bind(to.baseInfo, bind.heroInfo));
         }
@@ -178,13 +199,14 @@ public sealed partial class ArenaMatchPanel
         SelectNextFreePlace();
     }
 
+    /// <summary>Removes all heroes from the field.</summary>
     private void Clear() => arenaBinds.Keys.ToList().ForEach(RemoveBind);
 
     /// <summary>Puts a hero on a free place.</summary>
     private void NewBind(ArenaHeroData card, HeroBaseActor marker)
     {
-        OnSelectedChange(card, E_Status.Selected);
-        marker.ChangeEStatus(HeroBaseActor.E_Status.SELECTED);
+        SetCardStatus(card, CardStatus.Selected);
+        marker.ChangeEStatus(PlaceStatus.SELECTED);
         card.heroInfo.SpawnModels(marker.baseInfo.position);
         AddNewArenaBind(marker.baseInfo.baseId, new Bind(marker.baseInfo, card.heroInfo));
     }
@@ -192,8 +214,8 @@ public sealed partial class ArenaMatchPanel
     /// <summary>Removes a hero from the field.</summary>
     private void OutOfBattle(Bind bind)
     {
-        heroBases.Find(marker => marker.baseInfo == bind.baseInfo)!.ChangeEStatus(HeroBaseActor.E_Status.NORMAL);
-        OnSelectedChange(FindCard(bind.heroInfo.armyId)!, E_Status.Normal);
+        heroBases.Find(marker => marker.baseInfo == bind.baseInfo)!.ChangeEStatus(PlaceStatus.NORMAL);
+        SetCardStatus(FindCard(bind.heroInfo.armyId)!, CardStatus.Normal);
         bind.heroInfo.DespawnModels();
         RemoveArenaBind(bind.baseInfo.baseId);
     }
@@ -216,19 +238,28 @@ public sealed partial class ArenaMatchPanel
         ShowOwnSide();
     }
 
-    /// <summary>
-    /// Sets the status of a card: Selecting while its hero has no place yet, Selected on the field. A hero can have a second card, as a guest hero. Only
-    /// one of the two can take part in a battle, so the other card then looks selected as well.
-    /// </summary>
-    private void OnSelectedChange(ArenaHeroData card, E_Status status)
+    private void SetCardStatus(ArenaHeroData card, CardStatus status)
     {
         card.eStatus.Value = status;
+        OnSelectedChange(card, isSelected: status != CardStatus.Normal);
+    }
+
+    /// <summary>
+    /// Shows the hero's other card as selected too, if there is one. A hero has two cards if the player has them both as a guest and for good. Only one of
+    /// the two can take part in a battle.
+    /// </summary>
+    private void OnSelectedChange(ArenaHeroData card, bool isSelected)
+    {
         if (FindCard(card.inlineArmy) is { } counterpart)
         {
-            counterpart.inlineOP = status != E_Status.Normal;
-            counterpart.eStatus.Value = counterpart.inlineOP ? E_Status.Selected : E_Status.Normal;
+            counterpart.inlineOP = isSelected;
+            counterpart.eStatus.Value = isSelected ? CardStatus.Selected : CardStatus.Normal;
         }
     }
+
+    private ArenaHeroData CardOf(SelectOp op) => totalHeroDatas[op.selectIndex];
+
+    private HeroBaseActor MarkerOf(SelectOp op) => heroBases[op.selectIndex];
 
     private ArenaHeroData? FindCard(int armyId) => totalHeroDatas.Find(card => card.heroInfo.armyId == armyId);
 
@@ -238,7 +269,7 @@ public sealed partial class ArenaMatchPanel
         foreach (var (baseId, heroId) in ArenaSys.GetInstance().GetFormation())
         {
             var marker = heroBases.Find(marker => marker.baseInfo.baseId == baseId);
-            if (marker != null && !arenaBinds.ContainsKey(baseId) && FindCard(heroId) is { eStatus.Value: E_Status.Normal } card)
+            if (marker != null && !arenaBinds.ContainsKey(baseId) && FindCard(heroId) is { eStatus.Value: CardStatus.Normal } card)
             {
                 NewBind(card, marker);
             }

@@ -1,0 +1,69 @@
+namespace Vantor.Sys.Building;
+
+/// <content>
+/// The part for the signs over the producers. A click on a sign collects the resource, and hides the signs over all its producers. They return when the
+/// resource can be collected again.
+/// </content>
+public sealed partial class ResourceBuildingSys
+{
+    private const int _secondsBetweenUpdates = 10;
+
+    /// <summary>Seconds until all signs are updated again. Despite its name, nothing is sent then.</summary>
+    private int SendTimeOut = _secondsBetweenUpdates;
+
+    /// <summary>
+    /// Called when the buildings have been placed anew, which removes all signs. Shows the signs again. If a producer is almost empty, its sign only
+    /// returns with the next update, within a second.
+    /// </summary>
+    public void ReportBuildingStoreInfo()
+    {
+        UpdateSignsSoon();
+        ReportBuildingStoreInfo(ResourceType.RT_Gold, 1);
+        ReportBuildingStoreInfo(ResourceType.RT_Crystal, 1);
+    }
+
+    /// <summary>Shows or hides the signs over all producers of a resource.</summary>
+    /// <param name="Reslut">1 to show the signs, 0 to hide them.</param>
+    public void ReportBuildingStoreInfo(ResourceType ResType, int Reslut)
+    {
+        foreach (var (id, producer) in BuildingStoreInfoDic)
+        {
+            if (producer.ResType == ResType)
+            {
+                // A sign is shown with the percentage to which its producer is full. Below 1 percent, this is 0, so the sign is hidden.
+                var status = Reslut == 1 ? (int)GetResourcePercentage(producer.CurValue, producer.MaxValue) : Reslut;
+                SetResourceBuildingStatus(id, ResType, status);
+            }
+        }
+    }
+
+    /// <summary>Shows or hides the sign over a producer.</summary>
+    /// <param name="Status">0 hides the sign until the resource can be collected again; any other number shows it.</param>
+    public void SetResourceBuildingStatus(int IndexId, ResourceType ResType, int Status) =>
+        SelfSceneController.GetInstance().SetResourceBuildingStatus(IndexId, (int)ResType, Status);
+
+    /// <summary>Lets the signs be updated within a second.</summary>
+    private void UpdateSignsSoon() => SendTimeOut = 0;
+
+    /// <summary>Called every second. Every ten seconds, shows the signs over all producers whose resource hasn't just been collected.</summary>
+    private void OnTimerEvent(float seconds)
+    {
+        if (!ReceiveRoleInfo)
+        {
+            return;
+        }
+        SendTimeOut--;
+        if (SendTimeOut > 0)
+        {
+            return;
+        }
+        SendTimeOut = SceneController.CurView == E_ViewStatus.HOME ? _secondsBetweenUpdates : 0; // back on the island, the signs appear at once
+        foreach (var (id, producer) in BuildingStoreInfoDic)
+        {
+            if (CheckCanCollect(id) != _tooEarly)
+            {
+                SetResourceBuildingStatus(id, producer.ResType, 1);
+            }
+        }
+    }
+}
