@@ -31,22 +31,22 @@ public sealed partial class CameraMove
     public void LoadingHomeSet()
     {
         SetRootMotion(false);
-        SetOnBoth(startsAtIsland: true, "_search");
-        SetFlag(Surroundings(), "_isHome", true);
-        SetTrigger(Surroundings(), "_search");
+        StartOnCameraAndClouds("_search", isFromIsland: true);
+        SetFlag(SurroundingsAnimator(), "_isHome", true);
+        SetTrigger(SurroundingsAnimator(), "_search");
         UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
     }
 
     /// <summary>Opens the clouds over the field, but doesn't end the animations of the camera and of the surroundings.</summary>
-    public void LoadingOverUIAnimtor() => SetTrigger(Clouds(), "_searchOver");
+    public void LoadingOverUIAnimtor() => SetTrigger(CloudsAnimator(), "_searchOver");
 
     /// <summary>Returns to the former view, because there is no battle: opens the clouds, and ends the animations of the camera and of the surroundings.</summary>
     public void LoadingCloseHome()
     {
         SetRootMotion(true);
-        SetTrigger(Motion(), "_back");
-        SetTrigger(Surroundings(), "_back");
-        SetTrigger(Clouds(), "_back");
+        SetTrigger(CameraAnimator(), "_back");
+        SetTrigger(SurroundingsAnimator(), "_back");
+        SetTrigger(CloudsAnimator(), "_back");
     }
 
     /// <summary>Closes the clouds, blocks touches, and calls an action after a second, when the clouds are closed.</summary>
@@ -56,7 +56,7 @@ public sealed partial class CameraMove
     public void LoadingSet(Action? action, bool setloadingBool)
     {
         MapData.GetInstance().SetNoHomeLoading(true); // so that LoadingCloseWorld opens the clouds
-        SetOnBoth(startsAtIsland: false, "_search");
+        StartOnCameraAndClouds("_search", isFromIsland: false);
         UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
         if (setloadingBool)
         {
@@ -77,14 +77,14 @@ public sealed partial class CameraMove
     {
         if (!_rules.isArena)
         {
-            SetTrigger(Motion(), "_searchOver");
+            SetTrigger(CameraAnimator(), "_searchOver");
         }
-        SetTrigger(Surroundings(), "_searchOver");
-        SetTrigger(Clouds(), "_searchOver");
+        SetTrigger(SurroundingsAnimator(), "_searchOver");
+        SetTrigger(CloudsAnimator(), "_searchOver");
     }
 
     /// <summary>Sets whether the camera moves as for a boss when the clouds open over the field.</summary>
-    public void LoadingOverAnimtorSetBoss(bool isBoss) => SetFlag(Motion(), "_isBoss", isBoss);
+    public void LoadingOverAnimtorSetBoss(bool isBoss) => SetFlag(CameraAnimator(), "_isBoss", isBoss);
 
     /// <summary>Opens the clouds that <see cref="LoadingSet"/> has closed, unless <see cref="MapFight"/> has opened them over the field.</summary>
     public void LoadingCloseWorld()
@@ -97,7 +97,7 @@ public sealed partial class CameraMove
     }
 
     /// <summary>Closes the clouds before the search for another opponent.</summary>
-    public void LoadingReLoadUIAnimtor() => SetTrigger(Clouds(), "_research");
+    public void LoadingReLoadUIAnimtor() => SetTrigger(CloudsAnimator(), "_research");
 
     /// <summary>Calls an action when the clouds have closed before the search for another opponent.</summary>
     public void LoadNextPlayer(Action action) => funAction = new Change(action, Time.Now + _cueTimeout);
@@ -115,6 +115,6 @@ public sealed partial class CameraMove
     /// <summary>Sets whether the camera's animation also changes its position.</summary>
     private void SetRootMotion(bool isOn)
     {
-        Motion().IfThere(motion => motion.RootMotion = isOn);
+        CameraAnimator().IfThere(motion => motion.RootMotion = isOn);
     }
 }

@@ -49,6 +49,12 @@ public sealed partial class CameraMove : Component
         }
     }
 
+    /// <summary>Shows or hides the weather in front of the camera.</summary>
+    public void SetCamMotionScreen(bool isOn)
+    {
+        GetComponent<MainCamMotionCtrl>().IfThere(motion => motion.ScreenFxOnOff(isOn));
+    }
+
     /// <summary>Creates the second camera, which draws marks and grids over the main camera's picture.</summary>
     public void newCameraTest()
     {

@@ -4,7 +4,10 @@ using Vantor.Battle;
 
 namespace Vantor.Game.Map;
 
-/// <content>The part that updates the field according to the battle's messages.</content>
+/// <content>
+/// The part that follows the battle by its messages. They come in this order: BattleLinkResult when the players are known, InitialReady when everything is on
+/// the field, BattleStart when the fight begins.
+/// </content>
 public sealed partial class MapFight
 {
     private readonly List<IDisposable> Disposables = [];
@@ -39,8 +42,8 @@ public sealed partial class MapFight
     {
         battleData = message.comp_Data;
         _buildings.SetUID(battleData?.ownerUID ?? 0);
-        // If the player comes from the island or has searched for another opponent (GetLoading), the camera stays until the field is complete.
-        if (battleData != null && !mapData.GetLoading() && !battleData.Kind.IsInsideScreen)
+        var comesFromIslandOrSearch = mapData.GetLoading(); // then the camera and the sky stay until the field is complete
+        if (battleData != null && !comesFromIslandOrSearch && !battleData.Kind.IsInsideScreen)
         {
             CameraInit();
             _buildings.SetCloudBG(mainCamera, mapData.MapObj[MapData.SurroundingsObject], skin: 1); // adapts the sky and the clouds to the usual ground
@@ -48,36 +51,19 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>Prepares the field for the player when it is complete, and shows it.</summary>
+    /// <summary>Prepares the field for the player when everything is on it, and shows it.</summary>
     private void OnReady(BattleMessageEnum.InitialReady message)
     {
         var kind = BattleKinds.Of(message.eCombatType);
-        if (kind.IsInsideScreen || message.resp == 0 || battleData == null) // shown in a panel, or not loaded
+        var isLoaded = message.resp != 0 && battleData != null;
+        if (!isLoaded || kind.IsInsideScreen)
         {
             return;
         }
         SkinObject!.SetActive(true);
         PrepareView(kind);
-
-        // EndLoading or EndSearch ends what has hidden the field. Another screen can also have hidden it, such as in the Peak Arena: that closes by itself.
-        var comesThroughClouds = mapData.GetNoHomeLoading(); // from another view, such as the world map
-        if (comesThroughClouds)
-        {
-            StartRoutine(EndLoading());
-            mapData.SetNoHomeLoading(false);
-        }
-        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, result: 0, data: 0); // shows the battle's controls
-        CameraInit(); // coming from the world map, the camera looks in another direction
-        var comesFromIslandOrSearch = mapData.GetLoading();
-        if (comesFromIslandOrSearch)
-        {
-            EndSearch();
-        }
-        else
-        {
-            HomeSizeCamera(isSet: true); // shows the whole target
-        }
-        cameraInit?.Kill(); // stops the camera
+        ShowField();
+        StopCamera();
         mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand
         mapData.SetEndBattle(false); // the battle is not over yet
     }
@@ -111,90 +97,37 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>Hides the arrows, because the battle begins. In an arena, also moves the camera closer.</summary>
-    private void OnStart()
-    {
-        HideBorder();
-        mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand
-        lockCamera(canMove: true, canZoom: !isArena);
-        if (isArena)
-        {
-            CameraAnimator().IfThere(static animator => animator.SetTrigger("_arena_begin"));
-            MoveCamera(_arenaClosePosition, 1.5f);
-            SetCameraHeight(_arenaClosePosition.Y);
-        }
-        else
-        {
-            dir = dir == -1 ? (int)E_Direction.Left : dir; // the side from which the player attacks; -1 if none was chosen
-            cameraInit?.Kill();
-        }
-        _phase = Phase.Fighting;
-    }
-
-    /// <summary>Ends the animations that have run since the player left the island or searched for another opponent.</summary>
-    private void EndSearch()
-    {
-        SurroundingsAnimator().IfThere(static animator => animator.SetTrigger("_searchOver"));
-        cameraMoveClass.LoadingOverUIAnimtor(); // opens the clouds
-        if (!isSearch) // a search for another opponent doesn't move the camera
-        {
-            CameraAnimator().IfThere(static animator => animator.SetTrigger("_searchOver"));
-        }
-        HomeSizeCamera(isSet: true); // shows the whole target
-        _phase = Phase.Waiting;
-        ResetSkin();
-        StartRoutine(FinishOpening());
-    }
-
-    /// <summary>Starts the animation of the surroundings while the battle is loaded.</summary>
-    private IEnumerator BeginLoading()
-    {
-        yield return Wait.FixedStep;
-        SetRootMotion(false); // the animation must not change the camera's position
-        SurroundingsAnimator().IfThere(static animator =>
-        {
-            animator.SetBool("_isHome", false);
-            animator.SetTrigger("_search");
-        });
-    }
-
-    /// <summary>Opens the clouds that have closed over another view, and ends the animations that have run meanwhile.</summary>
-    private IEnumerator EndLoading()
-    {
-        yield return Wait.FixedStep;
-        SetRootMotion(false); // the animation must not change the camera's position
-        if (SceneController.IsOpen(this))
-        {
-            cameraMoveClass.LoadingOverAnimtorSetBoss(bossPlot); // the camera moves differently for a boss
-            cameraMoveClass.LoadingOverAnimtor(); // opens the clouds, and ends all animations
-        }
-        StartRoutine(FinishOpening());
-    }
-
-    /// <summary>Lets the player act when the clouds are open.</summary>
-    private IEnumerator FinishOpening()
-    {
-        lockCamera(canMove: true, canZoom: true);
-        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, result: 0, data: 0); // OnReady has posted this, too: the animation of the controls starts again
-        yield return Wait.Seconds(0.8f); // the clouds open
-        Post(SysMessageTypes.SMT_Battle_InitialReady);
-        UIMgr.instance.SetBlocksRaycasts(true); // the interface accepts touches again
-        yield return Wait.Seconds(0.5f); // the battle's controls appear
-        if (SceneController.IsOpen(this))
-        {
-            PrepareDefense();
-        }
-    }
-
     /// <summary>Starts the camera's animation of the arena.</summary>
     private IEnumerator EnterArena()
     {
         yield return null;
         SetRootMotion(false); // the animation must not change the camera's position
         CameraAnimator().IfThere(static animator => animator.SetTrigger("_arena_in"));
-        if (battleData?.eBattleStatus == 1)
+        var isRunning = battleData?.eBattleStatus == 1;
+        if (isRunning)
         {
             OnStart(); // the player has returned to a running battle
         }
+    }
+
+    /// <summary>Hides the arrows, because the fight begins. In an arena, also moves the camera closer.</summary>
+    private void OnStart()
+    {
+        HideBorder(); // hides the arrows
+        mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand
+        lockCamera(canMove: true, canZoom: !isArena);
+        if (isArena)
+        {
+            CameraAnimator().IfThere(static animator => animator.SetTrigger("_arena_begin"));
+            MoveCamera(_arenaClosePosition, 1.5f);
+            SetCameraHeight(_arenaClosePosition.Y); // tells the battle the new height
+        }
+        else
+        {
+            var hasChosenDirection = dir != -1;
+            dir = hasChosenDirection ? dir : (int)E_Direction.Left;
+            StopCamera();
+        }
+        _phase = Phase.Fighting;
     }
 }

@@ -2,7 +2,10 @@ using Vantor.Battle;
 
 namespace Vantor.Game.Map;
 
-/// <content>The part that moves the camera over the field. The target is the attacked island. Arrows beside it show the sides from which it can be attacked.</content>
+/// <content>
+/// The part that moves the camera over the field. Before the battle, the camera shows the whole target, which is the attacked island. Later, the player moves
+/// the camera by touches, and the game by <see cref="MoveCamera"/>.
+/// </content>
 public sealed partial class MapFight
 {
     /// <summary>User id of a target over which touches can't move the camera. The local servers have no such target.</summary>
@@ -23,7 +26,7 @@ public sealed partial class MapFight
     /// <summary>The camera's rules for the current part of the battle.</summary>
     private CameraRules _rules = CameraRules.Still;
 
-    /// <summary>The latest movement that <see cref="MoveCamera"/> has started; null for none. The method <see cref="CameraInit"/> doesn't use it.</summary>
+    /// <summary>The latest movement that <see cref="MoveCamera"/> has started, which can be over; null for none.</summary>
     private Tween? cameraInit;
 
     /// <summary>Game time since which the camera rests. While the game moves it, this is the end of the movement.</summary>
@@ -40,25 +43,6 @@ public sealed partial class MapFight
         {
             cameraMoveClass.setCameraPosition(_cameraPosition, new Vector3(45, 45, 0));
         }
-    }
-
-    /// <summary>Moves the camera back over the field, after another view has used it. Does nothing before the field is set up.</summary>
-    public void ResumeCamera()
-    {
-        if (_rules.ShowsMarks) // true as soon as the field is set up
-        {
-            CameraInit();
-            HomeSizeCamera(isSet: true);
-        }
-    }
-
-    /// <summary>Sets whether touches can move and zoom the camera. In spite of the name, true frees it.</summary>
-    /// <param name="canMove">Whether touches move the camera.</param>
-    /// <param name="canZoom">Whether touches change the camera's height.</param>
-    public void lockCamera(bool canMove, bool canZoom)
-    {
-        var isFree = battleData?.targetUID != _fixedCameraTarget;
-        ApplyRules(_rules with { operateCam = canMove && isFree, isStadia = canZoom && isFree });
     }
 
     /// <summary>Returns the camera position from which the whole target is visible, and lets touches move the camera.</summary>
@@ -87,43 +71,30 @@ public sealed partial class MapFight
         var border = mapData.GetBorder(battleData!.targetUID); // the buildings with the smallest x, smallest y, largest x and largest y
         var low = new Vector3(border[0].X * gridSize.X, 0, border[1].Y * gridSize.Y);
         var high = new Vector3((border[2].X + SizeOf(border[2])) * gridSize.X, 0, (border[3].Y + SizeOf(border[3])) * gridSize.Y);
-        return FieldFrame.BeforeBattle.FindCameraPosition(mainCamera, (low + high) / 2, [
-            low, high, low with { X = high.X }, low with { Z = high.Z },
+        Vector3[] corners = [low, high, low with { X = high.X }, low with { Z = high.Z }];
+        Vector3[] arrows =
+        [
             new(low.X - arrowSpace, 0, _islandMiddle), new(high.X + arrowSpace, 0, _islandMiddle),
             new(_islandMiddle, 0, low.Z - arrowSpace), new(_islandMiddle, 0, high.Z + arrowSpace),
-            .. CoreTopsOf(battleData.targetUID),
-        ], minHeight, maxHeight);
+        ];
+        return FieldFrame.BeforeBattle.FindCameraPosition(mainCamera, (low + high) / 2, [.. corners, .. arrows, .. CoreTopsOf(battleData.targetUID)], minHeight, maxHeight);
     }
 
-    /// <summary>Sends the camera's height to the battle.</summary>
-    public void SetCameraHeight(float height)
+    /// <summary>Moves the camera back over the field, after another view has used it. Does nothing before the field is set up.</summary>
+    public void ResumeCamera()
     {
-        MessageBroker.Default.Publish(new BattleMessageEnum.OnCameraZoom { posY = height });
-    }
-
-    /// <summary>Returns the position of a cell on the screen, in interface coordinates.</summary>
-    public Vector2 GetArrowUIPos(Vector2 cell) => UIMgr.instance.GetUIPosition(new Vector3(cell.X * gridSize.X, 0, cell.Y * gridSize.Y));
-
-    /// <summary>Returns the area of all buildings without its outer part, so that the camera never shows mostly water.</summary>
-    private (Vector3 From, Vector3 To) GetPanArea()
-    {
-        const int edgeDivisor = 6; // a sixth on each side
-        var border = mapData.GetDataLenght(); // start and end of x, then of y
-        var from = new Vector3(border[0] * gridSize.X, 0, border[2] * gridSize.Y);
-        var to = new Vector3(border[1] * gridSize.X, 0, border[3] * gridSize.Y);
-        return (from + ((to - from) / edgeDivisor), to - ((to - from) / edgeDivisor));
-    }
-
-    private void ApplyRules(CameraRules rules)
-    {
-        _rules = rules;
-        SceneController.Change(this, rules);
+        var isFieldReady = _rules.ShowsMarks;
+        if (isFieldReady)
+        {
+            CameraInit();
+            HomeSizeCamera(isSet: true);
+        }
     }
 
     /// <summary>Moves the camera smoothly. All camera movements over the field must use this method, so that a new one ends the previous one.</summary>
     public Tween MoveCamera(Vector3 position, float seconds)
     {
-        cameraInit?.Kill();
+        StopCamera();
         _cameraRestsSince = Time.Now + seconds;
         return cameraInit = Transform.TweenPosition(position, seconds);
     }
@@ -135,18 +106,50 @@ public sealed partial class MapFight
         return Time.Now - _cameraRestsSince > restSeconds;
     }
 
-    /// <summary>Stops the game's camera movement when the player touches the screen, unless touches can't move the camera now.</summary>
+    /// <summary>Stops the game's camera movement when the player touches the screen, unless touches can't move the camera now. Called every frame.</summary>
     private void StopCameraOnTouch()
     {
-        if (Input.Touches is not [{ Phase: < TouchPhase.Ended }, ..])
+        var isTouched = Input.Touches is [{ Phase: < TouchPhase.Ended }, ..]; // releasing a hero's card starts a camera movement, which must go on
+        if (!isTouched)
         {
-            return; // releasing a hero's card starts a camera movement, which must go on
+            return;
         }
         _cameraRestsSince = Time.Now;
         if (_rules.operateCam)
         {
-            cameraInit?.Kill();
+            StopCamera();
         }
+    }
+
+    /// <summary>Stops the camera if the game is moving it.</summary>
+    private void StopCamera() => cameraInit?.Kill();
+
+    /// <summary>Sets whether touches can move and zoom the camera. Despite the method's name, true frees the camera.</summary>
+    /// <param name="canMove">Whether touches move the camera.</param>
+    /// <param name="canZoom">Whether touches change the camera's height.</param>
+    public void lockCamera(bool canMove, bool canZoom)
+    {
+        var isFree = battleData?.targetUID != _fixedCameraTarget;
+        ApplyRules(_rules with { operateCam = canMove && isFree, isStadia = canZoom && isFree });
+    }
+
+    private void ApplyRules(CameraRules rules)
+    {
+        _rules = rules;
+        SceneController.Change(this, rules);
+    }
+
+    /// <summary>Tells the battle the camera's new height. Despite its name, the method doesn't move the camera.</summary>
+    public void SetCameraHeight(float height) => MessageBroker.Default.Publish(new BattleMessageEnum.OnCameraZoom { posY = height });
+
+    /// <summary>Returns the area of all buildings without its outer part, so that the camera never shows mostly water.</summary>
+    private (Vector3 From, Vector3 To) GetPanArea()
+    {
+        const int edgeDivisor = 6; // a sixth on each side
+        var border = mapData.GetDataLenght(); // start and end of x, then of y
+        var from = new Vector3(border[0] * gridSize.X, 0, border[2] * gridSize.Y);
+        var to = new Vector3(border[1] * gridSize.X, 0, border[3] * gridSize.Y);
+        return (from + ((to - from) / edgeDivisor), to - ((to - from) / edgeDivisor));
     }
 
     /// <summary>Returns the top of a player's core as it appears to the camera.</summary>

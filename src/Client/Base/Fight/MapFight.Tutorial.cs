@@ -51,6 +51,9 @@ public sealed partial class MapFight
         return buildingUIObj == null ? default : UIMgr.instance.GetUIPosition(buildingUIObj.Position);
     }
 
+    /// <summary>Returns where the tutorial points on the screen to show a cell of the field.</summary>
+    public Vector2 GetArrowUIPos(Vector2 cell) => UIMgr.instance.GetUIPosition(new Vector3(cell.X * gridSize.X, 0, cell.Y * gridSize.Y));
+
     /// <summary>Returns the first building of a kind, or null.</summary>
     /// <param name="isOwn">Whether to look for it on the player's own island instead of the target.</param>
     public Transform? Getbuilding(int buildingId, bool isOwn)

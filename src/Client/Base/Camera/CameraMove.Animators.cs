@@ -1,0 +1,40 @@
+namespace Vantor.Game.Map;
+
+/// <content>The part with the animators of the camera, of the clouds and of the island's surroundings.</content>
+public sealed partial class CameraMove
+{
+    private Animator? _motion;
+    private Animator? cloudMark;
+
+    /// <summary>Returns the animator of the camera's own movements, such as rising from the island; null for none.</summary>
+    private Animator? CameraAnimator() => _motion == null ? _motion = GetComponent<Animator>() : _motion;
+
+    private Animator? CloudsAnimator() => cloudMark == null ? cloudMark = CloudMask.Find() : cloudMark;
+
+    /// <summary>Returns the animator of what surrounds the island, such as clouds in the sky; null for none.</summary>
+    private static Animator? SurroundingsAnimator()
+    {
+        var surroundings = MapData.GetInstance().MapObj[MapData.SurroundingsObject];
+        return surroundings == null ? null : surroundings.GetComponent<Animator>();
+    }
+
+    /// <summary>Starts an animation of the camera and of the clouds.</summary>
+    /// <param name="isFromIsland">Whether to play the variant for leaving the player's island. It is also used between two other views.</param>
+    private void StartOnCameraAndClouds(string trigger, bool isFromIsland)
+    {
+        SetFlag(CameraAnimator(), "_isHome", isFromIsland);
+        SetTrigger(CameraAnimator(), trigger);
+        SetFlag(CloudsAnimator(), "_isHome", isFromIsland);
+        SetTrigger(CloudsAnimator(), trigger);
+    }
+
+    private static void SetTrigger(Animator? animator, string name) => SetFlag(animator, name, true);
+
+    private static void SetFlag(Animator? animator, string name, bool isOn)
+    {
+        if (animator != null)
+        {
+            animator.SetBool(name, isOn);
+        }
+    }
+}
