@@ -57,7 +57,9 @@ public sealed partial class CameraMove
         }
     }
 
-    /// <summary>Updates the limits for the camera's current height. At a limit, the middle of the screen shows the first or last cells of the usable square.</summary>
+    /// <summary>
+    /// Updates the limits for the camera's current height. When the camera is at a limit, the middle of the screen shows the edge of the usable square.
+    /// </summary>
     public void cameraSetLen()
     {
         if (GroundUnder(Screen.Size / 2) is not { } seen)
@@ -87,8 +89,8 @@ public sealed partial class CameraMove
     }
 
     /// <summary>
-    /// Whether the camera is neither far to the left nor far to the right. Then only the average of x and z is limited, so that the camera can be slightly
-    /// beside the nearest and the farthest corner of the island.
+    /// Whether the camera is neither far to the left nor far to the right. Only the average of x and z is limited then. So the camera can pass slightly beside
+    /// the nearest and the farthest corner of the usable square.
     /// </summary>
     private static bool IsNearMiddle(float x, float z) => MathF.Abs(x - z) <= 20;
 

@@ -9,7 +9,7 @@ public sealed partial class CameraMove
     /// <summary>Seconds after which a change is made even if the clouds haven't reported that they cover the screen.</summary>
     private const float _cueTimeout = 5;
 
-    /// <summary>The change to make when the clouds cover the screen; null for none. Changes on the way back from a battle are in <see cref="funActionBack"/>.</summary>
+    /// <summary>The change to make when the clouds cover the screen, except on the way back from a battle; null for none.</summary>
     private Change? funAction;
 
     /// <summary>The change to make when the clouds cover the screen on the way back from a battle; null for none.</summary>

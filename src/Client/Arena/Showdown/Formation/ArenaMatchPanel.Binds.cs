@@ -10,7 +10,8 @@ namespace Vantor.UI.Arena.Showdown;
 
 /// <content>
 /// The part that puts heroes on places. The player combines two selections: a card and a place put the card's hero there, two places move a hero.
-/// The next free place is selected in advance, so that a click on a card is usually enough.
+/// The next free place is selected in advance, so that a click on a card is usually enough. Each place has a marker on the field, a
+/// <see cref="HeroBaseActor"/>, which keeps its status.
 /// </content>
 public sealed partial class ArenaMatchPanel
 {
@@ -37,10 +38,9 @@ public sealed partial class ArenaMatchPanel
     private void OnSelectingChange(BattleMessageEnum.SelectingChange choice)
     {
         var op = new SelectOp(choice.index, (SelectType)choice.selectType);
-        // A hero can have two cards. If one of them is selected, the other one only looks so (inlineOP), and a click on it counts for the first.
-        if (op.type == SelectType.Card && totalHeroDatas[op.selectIndex] is { inlineOP: true } card)
+        if (op.type == SelectType.Card)
         {
-            op = op with { selectIndex = FindCard(card.inlineArmy)!.index };
+            op = op with { selectIndex = FindSelectedCard(CardOf(op)).index };
         }
         if (choice.select)
         {
@@ -256,6 +256,9 @@ public sealed partial class ArenaMatchPanel
             counterpart.eStatus.Value = isSelected ? CardStatus.Selected : CardStatus.Normal;
         }
     }
+
+    /// <summary>Returns the hero's other card if this one only looks selected because of the other. Otherwise returns the card itself.</summary>
+    private ArenaHeroData FindSelectedCard(ArenaHeroData card) => card.inlineOP ? FindCard(card.inlineArmy)! : card;
 
     private ArenaHeroData CardOf(SelectOp op) => totalHeroDatas[op.selectIndex];
 
