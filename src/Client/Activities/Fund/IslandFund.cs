@@ -86,7 +86,7 @@ public sealed class IslandFund : ActivityBase
         }
         // If the client's clock is slightly behind the server's, a new fund hasn't begun. Its card then shows no remaining days.
         var day = IslandFundSys.HasBegun(own) ? IslandFundSys.GetCurDay(own) : Funds[id].ReturnDay;
-        return GetIslandFundData(id, day, IslandFundSys.CanClaim(own), isBought: true);
+        return GetIslandFundData(id, day, IslandFundSys.CheckHasReward(own, out _), isBought: true);
     }
 
     /// <param name="day">The current day of the fund, from 1. Ignored if the player hasn't bought the fund.</param>

@@ -7,7 +7,7 @@ namespace Vantor.Sys.Activity;
 /// The system of the funds. In the first days after the registration, the player can buy funds for gems. A fund pays gems back for some days. The player
 /// gets the first gems with the purchase, and claims the others, once on each calendar day. Unclaimed gems are lost at midnight.
 /// </summary>
-public sealed partial class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
+public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
 {
     /// <summary>The funds that the player has bought. Use <see cref="GetIslandFundData"/>, which first removes those that have ended.</summary>
     private readonly List<ST_ISLAND_FUND_DATA> _IslandFundData = [];
@@ -21,15 +21,15 @@ public sealed partial class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSy
     public static long GetActivityUnBuyTime() => PlayerDays.OfFunds(SysMgr.GetInstance().RegisterTime, Event.StartTime, Event.Duration).End;
 
     /// <summary>Whether the page of the funds is available: funds are on sale, or the player has one that still pays.</summary>
-    public bool CheckActivityIsOpen() => IsOnSale || GetIslandFundData().Count > 0;
+    public bool CheckActivityIsOpen() => IsOnSale || CheckIsShowRedPoint() || SysMgr.Now < GetActivityFinishTime();
 
     /// <summary>Whether the player can claim the gems of at least one fund now.</summary>
-    public bool CheckIsShowRedPoint() => GetIslandFundData().Exists(CanClaim);
+    public bool CheckIsShowRedPoint() => GetIslandFundData().Exists(static fund => CheckHasReward(fund, out var day) && day <= InfoOf(fund).ReturnDay);
 
     /// <summary>Returns the player's funds that still pay.</summary>
     public List<ST_ISLAND_FUND_DATA> GetIslandFundData()
     {
-        _IslandFundData.RemoveAll(static fund => GetCurDay(fund) > InfoOf(fund).ReturnDay);
+        RefreshData();
         return _IslandFundData;
     }
 
@@ -39,8 +39,21 @@ public sealed partial class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSy
     /// <summary>Returns the midnight after the last day on which a fund pays, in server seconds.</summary>
     public static long GetEndTime(ST_ISLAND_FUND_DATA fund) => (SysMgr.DayOf(fund.BuyTime) + InfoOf(fund).ReturnDay) * SysMgr.SecondsADay;
 
+    /// <summary>
+    /// Returns when the player's last fund ends, in server seconds, if each of its days lasts 24 hours from the purchase. This is up to a day later than
+    /// <see cref="GetEndTime"/>, which the page shows. If no fund pays any more, returns the end of the sale.
+    /// </summary>
+    public long GetActivityFinishTime() => GetIslandFundData().Select(static fund => fund.BuyTime + (InfoOf(fund).ReturnDay * SysMgr.SecondsADay)).DefaultIfEmpty(GetActivityUnBuyTime()).Max();
+
     /// <summary>Whether the player can claim today's gems of a fund.</summary>
-    public static bool CanClaim(ST_ISLAND_FUND_DATA fund) => HasBegun(fund) && SysMgr.DayOf(fund.LastGetRewardTime) != SysMgr.Today;
+    /// <param name="day">
+    /// The current day of the fund if each day lasts 24 hours from the purchase; -1 if the fund hasn't begun. The page shows <see cref="GetCurDay"/> instead.
+    /// </param>
+    public static bool CheckHasReward(ST_ISLAND_FUND_DATA fund, out int day)
+    {
+        day = HasBegun(fund) ? (int)((SysMgr.Now - fund.BuyTime) / SysMgr.SecondsADay) + 1 : -1;
+        return HasBegun(fund) && SysMgr.DayOf(fund.LastGetRewardTime) != SysMgr.Today;
+    }
 
     /// <summary>
     /// Whether the time of a fund's purchase has come. A fund begins when it is bought, but the client's clock can be slightly behind the server's.
@@ -64,6 +77,9 @@ public sealed partial class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSy
 
     /// <summary>Returns the fund's row in the design table.</summary>
     private static IslandFundInfo InfoOf(ST_ISLAND_FUND_DATA fund) => Event._IslandFundInfoList[fund.ListId];
+
+    /// <summary>Removes the funds that have ended.</summary>
+    private void RefreshData() => _IslandFundData.RemoveAll(static fund => GetCurDay(fund) > InfoOf(fund).ReturnDay);
 
     /// <summary>Stores the player's funds. An empty message changes nothing.</summary>
     private void ON_MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO(MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO push)

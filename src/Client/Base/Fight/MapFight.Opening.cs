@@ -6,10 +6,11 @@ namespace Vantor.Game.Map;
 /// <content>The part that shows the field when the battle is loaded, and hides it again for the search for another opponent.</content>
 public sealed partial class MapFight
 {
-    // What hides the field until the battle is loaded depends on where the player comes from:
-    // - From the island, or from a search for another opponent: clouds, and animations of the camera and of the surroundings. EndSearch ends them.
-    // - From another view, such as the world map: clouds, and an animation of the surroundings. EndLoading ends them.
-    // - From a screen that stays open meanwhile, such as in the Peak Arena. This screen closes by itself.
+    // Clouds hide the field until the battle is loaded. Meanwhile, the camera and the surroundings can have animations. What ends all this depends on where
+    // the player comes from:
+    // - From the island, or from a search for another opponent: EndSearch.
+    // - From another view, such as the world map: EndLoading.
+    // - From a screen that stays open meanwhile, such as in the Peak Arena: nothing. This screen hides the field instead of clouds, and closes by itself.
 
     /// <summary>Closes the clouds and searches for another opponent.</summary>
     public void SearchTarget()
