@@ -6,8 +6,10 @@ namespace Vantor.Game.Map;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MapFight
 {
-    // Number of the spell that was triggered last, and how often in a row.
+    /// <summary>The spell that was triggered last.</summary>
     private int _magicAction;
+
+    /// <summary>How often this spell was triggered in a row.</summary>
     private int _magicCount;
 
     /// <summary>Has no effect: <see cref="MapData"/> itself decides whether a touch belongs to a control or to the field.</summary>
@@ -27,8 +29,7 @@ public sealed partial class MapFight
     }
 
     /// <summary>
-    /// Cancels a spell if the player lets go after triggering it twice in a row. The count starts again after as many triggers as the spell's number: spell
-    /// 3 is also cancelled after 5 triggers, and spell 1 never.
+    /// Counts how often in a row the player triggers the same spell. If the player lets go after exactly two triggers, a message cancels the spell.
     /// </summary>
     /// <param name="action">Number of the spell.</param>
     /// <param name="isTriggered">True for each time the player triggers the spell, false when the player lets go.</param>
@@ -36,15 +37,16 @@ public sealed partial class MapFight
     {
         if (isTriggered)
         {
-            var isRepeated = action == _magicAction && _magicCount < action;
-            _magicCount = isRepeated ? _magicCount + 1 : 1;
+            // An old, odd rule: the count begins again when it has reached the number of the spell. So spell 1 can't be cancelled.
+            var isCountOver = _magicCount >= action;
+            _magicCount = action == _magicAction && !isCountOver ? _magicCount + 1 : 1;
             _magicAction = action;
             return;
         }
-        if (_magicCount == 2)
+        var wasTriggeredTwice = _magicCount == 2;
+        if (wasTriggeredTwice)
         {
-            const int cancelled = 1;
-            Send_magicPosition_Msg(cancelled, posGrid: default, cancel: true);
+            Send_magicPosition_Msg(clike: 1, posGrid: default, cancel: true);
         }
         _magicCount = 0;
     }
@@ -52,7 +54,7 @@ public sealed partial class MapFight
     /// <summary>Whether the look of a player's ground is known.</summary>
     public bool ContainUserSkinDic(ulong userId) => userSkinDic.ContainsKey(userId);
 
-    /// <summary>Whether a player's island has sailed to its place in the battle.</summary>
+    /// <summary>Whether a player's island has begun to approach the attacked one.</summary>
     public bool ContainHomeDic(int playerId) => homeDic.Contains(playerId);
 
     /// <summary>Moves the camera to a core: the player's own, or the opponent's.</summary>

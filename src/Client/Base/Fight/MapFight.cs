@@ -17,28 +17,26 @@ public sealed partial class MapFight : MapBase
     private readonly MapData mapData = MapData.GetInstance();
     private readonly BuildingController _buildings = BuildingController.GetInstance();
 
-    /// <summary>While the player selects a hero to land, shows where heroes can land and where they can't.</summary>
-    private readonly LandingMarks _landingMarks = new();
+    /// <summary>The battle's data; null until the players are known.</summary>
+    private Comp_DataMgr? battleData;
 
     /// <summary>The battle's id. Nothing reads it yet.</summary>
     private ulong battleID;
 
-    /// <summary>The battle's data; null until the players are known.</summary>
-    private Comp_DataMgr? battleData;
     private Camera mainCamera = null!;
     private CameraMove cameraMoveClass = null!;
 
     private Phase _phase;
 
-    /// <summary>Whether the only target is a monster on its own ground.</summary>
+    /// <summary>Whether the only target is a monster on its own ground. The camera moves differently then.</summary>
     private bool bossPlot;
 
-    /// <summary>What happens on the field now.</summary>
     private enum Phase
     {
+        /// <summary>The battle hasn't begun, and nothing of what follows here is going on.</summary>
         Waiting,
 
-        /// <summary>The player can tap an arrow to choose a direction.</summary>
+        /// <summary>The player can tap an arrow to choose the direction of the attack.</summary>
         Choosing,
 
         /// <summary>Another opponent is being searched for.</summary>
@@ -49,7 +47,7 @@ public sealed partial class MapFight : MapBase
     /// <summary>Whether the battle has begun, so that the direction can't be chosen any more.</summary>
     private bool startBool => _phase == Phase.Fighting;
 
-    /// <summary>Whether the player can tap an arrow to choose a direction.</summary>
+    /// <summary>Whether the player can tap an arrow to choose the direction of the attack.</summary>
     private bool dirSelectScript => _phase == Phase.Choosing;
 
     /// <summary>Whether another opponent is being searched for.</summary>
@@ -65,51 +63,17 @@ public sealed partial class MapFight : MapBase
     public void MapInit(ulong battleId, int MapID)
     {
         battleID = battleId;
-        battleData = null;
         mapData.mapId = MapID;
-        mapData.ClearDelBuildingData(); // forgets the buildings that the last battle was about to move
-        mapData.SetdelUIStop(false); // heroes can land, until the player's own core is destroyed
-        mapData.SetDownHeroPosi(default, default, isOn: false); // the tutorial doesn't limit where they land
-        bossPlot = false;
-        _phase = Phase.Waiting;
-        (dir, _dirctionArray) = (-1, null); // no direction is chosen, and all are allowed
-        _landingMarks.Deselect();
-        ClearIslands();
-
+        ForgetLastBattle();
         mainCamera = GetComponent<Camera>()!;
         cameraMoveClass = CameraMove.GetInstance();
         _rules = CameraRules.Still;
         SceneController.Open(this, _rules);
-        SkinObject = IslandGround.Show(MapID);
-        if (SkinObject != null)
-        {
-            SkinObject.GetComponent<HomeLand>().IfThere(static land => land.Show(HomeLand.OpenSea));
-        }
-        IslandGround.ShowSky(mainCamera, isShown: true);
-        var buildings = mapData.MapObj[MapData.BuildingsObject];
-        buildings = buildings == null ? new SceneObject("MapPanel") : buildings;
-        buildings.SetActive(true);
-        mapData.MapObj[MapData.BuildingsObject] = buildings;
-        mapData.GetResetFightGrid(); // removes all buildings from the field
+        ShowEmptyField(MapID);
         Listen();
-
-        // Either the player comes from the island, or clouds have closed over another view, or another screen hides the field.
-        var comesFromIsland = mapData.GetLoading();
-        var comesThroughClouds = mapData.GetNoHomeLoading();
-        if (!comesFromIsland)
-        {
-            ResetSkin(); // otherwise, EndSearch does this when the field is complete
-        }
-        if (comesThroughClouds)
-        {
-            StartRoutine(BeginLoading()); // starts the animation of the surroundings
-        }
-        if (VersionManager.IsIpad)
-        {
-            Surroundings().IfThere(static surroundings => surroundings.Find("Cloud_layer_Near").IfThere(static clouds => clouds.Owner.SetActive(false)));
-        }
+        PrepareSurroundings();
         cameraMoveClass.AnimMsgClose(); // forgets the earlier cues of the clouds' animation
-        cameraMoveClass.LoadingOverAnimtorSetBoss(isBoss: false); // the camera moves differently for a boss
+        cameraMoveClass.LoadingOverAnimtorSetBoss(isBoss: false); // the camera moves as usual
     }
 
     /// <summary>Closes the view after a battle.</summary>
@@ -126,17 +90,7 @@ public sealed partial class MapFight : MapBase
         cameraInit?.Kill(); // stops a movement of the camera
         DestroyArrows();
         ClearTutorialAnchor();
-        if (!MapView.GetInstance().GetScript()) // the player's island isn't open
-        {
-            Transform.EulerAngles = new Vector3(45, 0, 0); // as on the world map
-        }
-        SetRootMotion(true);
-        CameraAnimator().IfThere(animator => animator.SetTrigger(isArena ? "_free" : "_back")); // "_back" moves the camera back to its place, "_free" puts it there at once
-        if (!isArena)
-        {
-            SurroundingsAnimator().IfThere(static animator => animator.SetTrigger("_back"));
-        }
-        cameraMoveClass.LoadingOverAnimtorSetBoss(isBoss: false);
+        ReturnCamera();
         SceneController.Close(this);
         mapData.fightReturn = true; // the island creates its objects anew when it next opens
         mapData.SetEndBattle(true);
@@ -166,6 +120,77 @@ public sealed partial class MapFight : MapBase
             }
         }
         PickDirection();
+    }
+
+    private void ForgetLastBattle()
+    {
+        battleData = null;
+        mapData.ClearDelBuildingData();
+        mapData.SetdelUIStop(false); // the player's core isn't destroyed, so heroes can land
+        mapData.SetDownHeroPosi(default, default, isOn: false); // the tutorial doesn't limit where they land
+        bossPlot = false;
+        _phase = Phase.Waiting;
+        (dir, _dirctionArray) = (-1, null); // no direction is chosen, and all are allowed
+        _landingMarks.Deselect();
+        _landingMarks.Clear();
+        homeDic.Clear(); // the islands that have approached
+        userSkinDic.Clear(); // the look of their ground
+        isSkin = true; // the sky has to be adapted to the attacked island
+    }
+
+    /// <summary>Shows the field without buildings.</summary>
+    private void ShowEmptyField(int mapId)
+    {
+        SkinObject = IslandGround.Show(mapId);
+        if (SkinObject != null)
+        {
+            SkinObject.GetComponent<HomeLand>().IfThere(static land => land.Show(HomeLand.OpenSea));
+        }
+        IslandGround.ShowSky(mainCamera, isShown: true);
+        var buildings = mapData.MapObj[MapData.BuildingsObject];
+        buildings = buildings == null ? new SceneObject("MapPanel") : buildings;
+        buildings.SetActive(true);
+        mapData.MapObj[MapData.BuildingsObject] = buildings;
+        mapData.GetResetFightGrid(); // removes all buildings from the grid
+    }
+
+    /// <summary>Puts the ground and its surroundings into place, or starts their animation, depending on how the player gets into the battle.</summary>
+    private void PrepareSurroundings()
+    {
+        // Something hides the field until it is complete:
+        // - If the player comes from the island, the animation for leaving it. EndSearch ends this animation, and puts the ground into place.
+        // - If the player comes from another view, such as the world map, clouds. EndLoading opens them.
+        // - Otherwise another screen, such as in the Peak Arena. It closes by itself.
+        var comesFromIsland = mapData.GetLoading();
+        var comesThroughClouds = mapData.GetNoHomeLoading();
+        if (!comesFromIsland)
+        {
+            ResetSkin(); // puts the ground into place
+        }
+        if (comesThroughClouds)
+        {
+            StartRoutine(BeginLoading()); // starts the animation of the surroundings
+        }
+        if (VersionManager.IsIpad)
+        {
+            Surroundings().IfThere(static surroundings => surroundings.Find("Cloud_layer_Near").IfThere(static clouds => clouds.Owner.SetActive(false)));
+        }
+    }
+
+    /// <summary>Ends the animations of the camera and of the surroundings, so that the next view can use the camera.</summary>
+    private void ReturnCamera()
+    {
+        if (!MapView.GetInstance().GetScript()) // the player's island isn't open
+        {
+            Transform.EulerAngles = new Vector3(45, 0, 0); // as on the world map
+        }
+        SetRootMotion(true);
+        CameraAnimator().IfThere(animator => animator.SetTrigger(isArena ? "_free" : "_back")); // "_back" moves the camera back to its place, "_free" puts it there at once
+        if (!isArena)
+        {
+            SurroundingsAnimator().IfThere(static animator => animator.SetTrigger("_back"));
+        }
+        cameraMoveClass.LoadingOverAnimtorSetBoss(isBoss: false);
     }
 
     /// <summary>Tells <see cref="UserInput"/> where the finger is while the player drags a hero's card, and when the finger is lifted.</summary>

@@ -1,0 +1,43 @@
+using Vantor.Battle;
+
+namespace Vantor.Game.Map;
+
+/// <content>The part about the ground under the buildings. Its look depends on the race of the player's core; sky and clouds match the attacked island.</content>
+public sealed partial class MapFight
+{
+    /// <summary>The look of each player's ground, by user id.</summary>
+    private readonly Dictionary<ulong, int> userSkinDic = [];
+
+    /// <summary>Whether sky and clouds still have to be adapted to the attacked island, which happens with its first building.</summary>
+    private bool isSkin;
+
+    /// <summary>Stores the look of a player's ground.</summary>
+    public void AddUserSkinDic(ulong userId, int skin) => userSkinDic[userId] = skin;
+
+    /// <summary>Returns the look of a player's ground; 1 until the player's core has been placed.</summary>
+    public int showUserSkinDic(ulong userId) => userSkinDic.GetValueOrDefault(userId, 1);
+
+    /// <summary>Removes the ground under all entities of the battle.</summary>
+    public void DelPlot()
+    {
+        var field = Scene.Find("BattleField_Entity");
+        foreach (var plot in field == null ? [] : field.GetComponentsInChildren<Transform>(includeInactive: true).Where(static plot => plot.Owner.Name == "foundation"))
+        {
+            Destroy(plot.Owner);
+        }
+    }
+
+    /// <summary>Whether a kind has no ground of its own. These kinds only stand for the positions of heroes in an arena.</summary>
+    private static bool HasNoGround(int tableId) => tableId is 97 or 98 or 99;
+
+    /// <summary>Adapts sky and clouds to the ground of the attacked island. Only the first call in a battle has an effect.</summary>
+    private void AdaptSky(ulong userId)
+    {
+        if (isSkin && !battleData!.Kind.IsInsideScreen)
+        {
+            isSkin = false;
+            _buildings.SetCloudBG(mainCamera, mapData.MapObj[MapData.SurroundingsObject], showUserSkinDic(userId));
+            BattleLook.ShowSky(mainCamera);
+        }
+    }
+}

@@ -1,0 +1,81 @@
+using Vantor.Battle;
+using Vantor.Battle.Components;
+using Vantor.Game.Building;
+
+namespace Vantor.Game.Map;
+
+/// <content>
+/// The part that shows the player where heroes can land. Each building of an enemy has a red mark: heroes can't land there. When the building is destroyed,
+/// the mark disappears, and the player gets the ground, so that heroes can land on it.
+/// </content>
+public sealed partial class MapFight
+{
+    /// <summary>
+    /// The marks of the buildings, which are visible while a hero's card is selected. Buildings on the player's side have an empty mark.
+    /// </summary>
+    private readonly LandingMarks _landingMarks = new();
+
+    /// <summary>Whether the battle is being fought now. In a replay, the player can't land heroes.</summary>
+    private bool IsLive => battleData?.ePattern == E_Pattern.Battle;
+
+    /// <summary>Adds the marks of an approaching island. If the player's own island is attacked, its marks are added together with those of the first attacker.</summary>
+    /// <param name="offset">How far the island will still move.</param>
+    private void TakeLandingMarks(Entity home, Vector3 offset)
+    {
+        if (!IsLive)
+        {
+            return;
+        }
+        var isFirstAttacker = homeDic.Count == 1;
+        if (isFirstAttacker && isMid) // isMid: the player's own island is attacked
+        {
+            SetColorPlot(Sys_DataMgr.Get_HomeEntity(battleData!.playerDics[battleData.ownerUID]), default);
+        }
+        SetColorPlot(home, offset);
+    }
+
+    /// <summary>Adds the marks of an island's buildings to <see cref="_landingMarks"/>, where the buildings will stop.</summary>
+    private void SetColorPlot(Entity home, Vector3 offset)
+    {
+        foreach (var (_, entity, node) in BuildingsOf(home))
+        {
+            if (node.Parent is var plot && plot != null)
+            {
+                _landingMarks.TakeMarkOf(plot, entity.ParentMarkID, offset);
+            }
+        }
+    }
+
+    /// <summary>Lets the player's heroes land where a building was destroyed.</summary>
+    private void OnEntityDead(BattleMessageEnum.OnEntityDead message)
+    {
+        if (!IsLive || message.eEntity != E_Entity.Build ||
+            Sys_DataMgr.Get_Entity(message.markID, E_Entity.Build).Get<Comp_Entity>() is not { } destroyed)
+        {
+            return;
+        }
+        var plotId = destroyed.ParentMarkID;
+        if (IsOwnCore(plotId))
+        {
+            mapData.SetdelUIStop(true); // hero cards that are still being dragged have no effect now
+        }
+        _landingMarks.RemoveMark(plotId);
+        GivePlotToPlayer(plotId);
+        _landingMarks.UpdateLight();
+    }
+
+    private bool IsOwnCore(int plotId) =>
+        SchemeMgr.singleton.GetBuildingInfoMgr().IsCenterBuilding(mapData.GetBuildingID(plotId)) && mapData.GetUserID(plotId) == battleData!.ownerUID;
+
+    /// <summary>Makes the player the owner of the ground under a building. Small buildings have no ground of their own.</summary>
+    private void GivePlotToPlayer(int plotId)
+    {
+        var plot = Sys_DataMgr.Get_Entity(plotId, E_Entity.Plot).Get<Comp_ActorNode>()?.actorTrans.uTransform;
+        if (mapData.GetBuildingList(plotId) is { } building && plot != null &&
+            SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(mapData.GetBuildingID(plotId)) is { } info && !IsSmall(info))
+        {
+            mapData.SetGlLsplayerId(new Vector2(info.Width, info.Height), (short)building.X, (short)building.Y, battleData!.ownerUID);
+            _landingMarks.TakeMarkOf(plot, plotId); // only matters for the island of an ally: its marks, which are empty, weren't added before
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using System.Collections;
+using Vantor.Battle;
+using Vantor.Game.GameResources;
+
+namespace Vantor.Game.Map;
+
+/// <content>
+/// The part about links: models that appear where an approaching island touches others. They have the user id of the island's owner as their name, and
+/// disappear when this player is defeated.
+/// </content>
+public sealed partial class MapFight
+{
+    /// <summary>Seconds until the links appear.</summary>
+    private const float _linkDelay = 1.5f;
+
+    /// <summary>Asset number of the shortest link. Those of the three longer ones follow it.</summary>
+    private const int _firstLinkModel = 232;
+
+    /// <summary>Returns the point where an approaching island will touch others, and shows links there a moment later. Null if it won't touch any.</summary>
+    private Vector3? GetContact(ulong userId)
+    {
+        var contacts = mapData.GetHandover(dir, userId); // for each building that touches others, the cells where it does
+        if (!isArena)
+        {
+            StartRoutine(ShowLinks(contacts, userId));
+        }
+        if (contacts.Count == 0)
+        {
+            return null;
+        }
+        var middle = contacts[0].Aggregate(Vector2.Zero, static (sum, cell) => sum + cell) / contacts[0].Count * gridSize;
+        return new Vector3(middle.X, 0, middle.Y);
+    }
+
+    /// <summary>Shows a link for each list of touching cells, after a short delay.</summary>
+    private IEnumerator ShowLinks(List<List<Vector2>> contacts, ulong userId)
+    {
+        yield return Wait.Seconds(_linkDelay);
+        foreach (var cells in SceneController.IsOpen(this) ? contacts : [])
+        {
+            var link = ResourcesMgr.GetGrid(LinkOf(cells.Count), Scope().Transform);
+            link.Name = userId.ToString();
+            link.Transform.Position = new Vector3(cells[0].X * gridSize.X, 0, cells[0].Y * gridSize.Y);
+            link.Transform.EulerAngles = new Vector3(0, (dir - _firstDirection) * 90, 0); // a quarter turn for each side after the left one
+            if (dir >= (int)E_Direction.Right) // the link runs towards smaller coordinates, so it starts after the last cell
+            {
+                link.Transform.Position -= link.Transform.Forward * (cells.Count * gridSize.X);
+            }
+        }
+    }
+
+    /// <summary>Hides the links of a player who was defeated; all links if the player's island was the attacked one.</summary>
+    private void HideLinks(ulong userId)
+    {
+        if (battleData?.homeDics.GetValueOrDefault(E_Direction.Middle).userID == userId)
+        {
+            HideBorder(); // hides all links
+        }
+        else
+        {
+            SetDir(userId.ToString(), isShown: false); // hides the links with this name
+        }
+    }
+
+    /// <summary>Returns the asset number of the link for a number of touching cells. The first is for up to 3 cells, each longer one for 2 more.</summary>
+    private static int LinkOf(int cells) => _firstLinkModel + Math.Clamp((cells / 2) - 1, 0, 3);
+}
