@@ -17,7 +17,7 @@ public sealed partial class MapView
 
     private HomeLand Land => SkinObject!.GetComponent<HomeLand>()!;
 
-    /// <summary>Opens as much of the grid as the core's level allows, and adapts the border, the island and the camera.</summary>
+    /// <summary>Sets how much of the grid the player can use, which depends on the core's level. Adapts the land, its border and the camera.</summary>
     public void SetMapSize()
     {
         if (!IsOpen)
@@ -28,11 +28,15 @@ public sealed partial class MapView
         var side = _mapData.GetMapSize(core?.level ?? 0);
         _mapData.SetGridSize(side);
         var hasNewSize = side != cameraMoveClass.GetMapSize();
-        SetCameraArea(side, isFinal: core != null);
+        cameraMoveClass.SetMapSize(side); // the camera can only move over this area
+        if (core == null)
+        {
+            AllowSavedPosition(side);
+        }
         cameraMoveClass.SetLimit(CameraRules.OverIsland.minY, cameraMoveClass.MaxHeight);
         if (hasNewSize && !cameraMoveClass.HasSavedPosition)
         {
-            _homeCamera.MoveToUsualPosition(); // without a saved position, it depends on the island's size
+            _homeCamera.MoveToUsualPosition(); // from where the whole island is visible
         }
         Land.Show(side);
         IslandGround.SetLineLen(moveScopeObj!, side); // moveScopeObj is only visible while a building is placed or moved
@@ -41,17 +45,17 @@ public sealed partial class MapView
     }
 
     /// <summary>
-    /// Lets the camera move over a square of this size. Before the core has arrived, the island may be larger than this. If a camera position is saved, the
-    /// camera can then move over the largest square, so that it can start there.
+    /// Lets the camera start where the player left it, although the core hasn't been loaded yet. Only its level tells how large the island is. Until then, the
+    /// saved position may be outside of the smallest area, so the largest one is used.
     /// </summary>
-    /// <param name="isFinal">Whether the core has arrived, so that the size is right.</param>
-    private void SetCameraArea(int side, bool isFinal)
+    /// <param name="smallest">Side length of the smallest area.</param>
+    private void AllowSavedPosition(int smallest)
     {
-        cameraMoveClass.SetMapSize(BaseGrid.mapSize[^1]); // the largest size; HasSavedPosition ignores positions outside of the present one
-        var keepsLargest = !isFinal && cameraMoveClass.HasSavedPosition;
-        if (!keepsLargest)
+        var largest = BaseGrid.mapSize[^1];
+        cameraMoveClass.SetMapSize(largest);
+        if (!cameraMoveClass.HasSavedPosition) // ignores positions outside of the current area
         {
-            cameraMoveClass.SetMapSize(side);
+            cameraMoveClass.SetMapSize(smallest);
         }
     }
 

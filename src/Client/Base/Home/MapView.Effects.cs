@@ -56,6 +56,27 @@ public sealed partial class MapView
         }
     }
 
+    /// <summary>Notes that there is nothing to take a picture of yet, because the island has just been opened.</summary>
+    private void ResetPictures()
+    {
+        isPhto = false;
+        CancelPicture();
+    }
+
+    /// <summary>Doesn't take the picture that was to be taken when all buildings are loaded.</summary>
+    private void CancelPicture() => isStarPhto = false;
+
+    /// <summary>Takes a new picture if the island has changed since the last one. The list of layouts shows it while the island is closed.</summary>
+    /// <param name="isNeeded">Whether to take a picture as well if there is none yet.</param>
+    private void UpdatePicture(bool isNeeded)
+    {
+        var hasChanged = isPhto;
+        if (hasChanged || (_mapData.GetTexture(_pictureSlot) == null && isNeeded))
+        {
+            GetuserImage();
+        }
+    }
+
     /// <summary>Returns a new picture of the island. If the island isn't shown, returns the last picture, or null.</summary>
     public Sprite? GetUserMap()
     {

@@ -5,16 +5,24 @@ using Vantor.Sys.SysMessage.Msg;
 namespace Vantor.Game.Map;
 
 /// <content>
-/// The part about new buildings. <see cref="CreateBuilding"/> shows a building in the nearest free place. If it fits there,
-/// <see cref="SelfSceneController"/> requests it from the server at once, and <see cref="ConfirmBuilding"/> leaves it there until the answer.
-/// <see cref="SeverConfirmBuilding"/> handles the answer: now the player can move the building, or place another one.
+/// The part about new buildings, in the order of the steps:
+/// 1. <see cref="CreateBuilding"/> shows the building in the nearest free place, and posts where it is.
+/// 2. <see cref="SelfSceneController"/> receives this at once, requests the building from the server, and calls <see cref="ConfirmBuilding"/>. If there was no
+///    free place, it requests nothing, and <see cref="ConfirmBuilding"/> removes the building.
+/// 3. <see cref="SeverConfirmBuilding"/> is called with the server's answer. From now on, the player can move the building, or place another one.
 /// </content>
 public sealed partial class MapView
 {
-    /// <summary>The object of the new building until the server has answered; null if there is none.</summary>
+    /// <summary>Number of the sound when a building is put down or work on it begins.</summary>
+    private const int _placedSound = 378;
+
+    /// <summary>The object of the new building, from step 1 until the server's answer; null if there is none.</summary>
     private SceneObject? newGridbuildingCreate;
 
-    /// <summary>Shows a new building in the nearest free place, and posts where it is.</summary>
+    /// <summary>The delayed sound of <see cref="LoadingAudio"/>; null before the first one.</summary>
+    private Routine? _delayedSound;
+
+    /// <summary>Step 1: shows a new building in the nearest free place, and posts where it is.</summary>
     public void CreateBuilding(int buildingId, int level)
     {
         if (!IsOpen || newGridbuildingCreate != null || BuildingTable.GetBuildingBaseInfo(buildingId) == null)
@@ -31,11 +39,11 @@ public sealed partial class MapView
         SetMoveScope(true);
         var building = _mapData.GetCreateBuildingInfo();
         Land.HidePlants(_mapData.GetInteriorGrid(), new Rect(building.posX, building.posY, building.buildingSize, building.buildingSize));
-        Send_CreateMoveBuilding_Msg(buildingId, building.posX, building.posY, isFitting);
+        Send_CreateMoveBuilding_Msg(buildingId, building.posX, building.posY, isFitting); // leads to step 2 before it returns
     }
 
-    /// <summary>Called when the new building has been requested from the server, or when it is removed because it doesn't fit.</summary>
-    /// <param name="createBool">True if the building was requested, and stays until the server answers; false to remove it.</param>
+    /// <summary>Step 2: leaves the new building where it is until the server's answer, or removes it.</summary>
+    /// <param name="createBool">True if the building was requested from the server; false to remove it.</param>
     public void ConfirmBuilding(bool createBool)
     {
         SetMoveScope(false);
@@ -52,65 +60,64 @@ public sealed partial class MapView
         _buildingMove.SetcreateBuilding(isPlacing: false);
     }
 
-    /// <summary>Called when the server has accepted or refused a new building, and when work on a building has ended or was cancelled.</summary>
+    /// <summary>
+    /// Step 3: called when the server has accepted or refused a new building. Also called later, when its construction is finished, and when the player has
+    /// cancelled work on a building.
+    /// </summary>
     /// <param name="IsCreate">False if the building was refused, or if work on it was cancelled.</param>
     /// <param name="building">The building; null if it was refused.</param>
     public void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
     {
-        if (building == null)
+        var wasRefused = building == null;
+        if (wasRefused && newGridbuildingCreate != null)
         {
-            if (newGridbuildingCreate != null)
-            {
-                ConfirmBuilding(createBool: false); // removes the refused building
-            }
+            ConfirmBuilding(createBool: false); // removes it
         }
-        else if (IsCreate)
+        if (building != null && IsCreate) // after cancelled work, the building stays. Another message removes its scaffolding
         {
-            AcceptBuilding(building);
+            ShowAccepted(building);
         }
-        // A building on which work was cancelled stays. RefreshBuilding removes its scaffolding.
         SetMapFlag(); // moves the flags at the edge of the area with buildings
     }
 
-    /// <summary>Enters a new building into the grid and lets the player move it. Updates a known building after work on it has begun or ended.</summary>
-    private void AcceptBuilding(SM_AddBuilding building)
+    /// <summary>Updates the island after the server has accepted a new building, or after its construction is finished.</summary>
+    private void ShowAccepted(SM_AddBuilding building)
     {
-        isPhto = true; // the saved picture of the island is out of date
+        SetIsPhto(true); // the saved picture of the island is out of date
         SetMapSize();
         if (IsOpen)
         {
             SoundController.singleton.PlaySound(_placedSound, newGridbuildingCreate);
         }
-        if (_mapData.FindBuilding(building.SeverID) is { } cell)
+        if (_mapData.FindBuilding(building.SeverID) is { } cell) // accepted before: the construction is finished
         {
             RefreshBuilding(cell, building.SeverID, building.BuildingID, building.Level, building.statue == _underWork);
             return;
         }
-        building.Level = Math.Max(building.Level, (short)0); // it already looks as it will when it is complete
+        building.Level = Math.Max(building.Level, (short)0); // -1 during the construction, but it already looks as it will when it is complete
         Set_glLs(building); // enters the building into the grid
-        if (!IsOpen)
+        if (IsOpen)
         {
-            return;
-        }
-        var isShown = newGridbuildingCreate != null; // false if the island was closed and opened again before the server's answer
-        var model = (isShown ? newGridbuildingCreate : CreateObject(building))!;
-        if (isShown)
-        {
-            FinishBuilding(model, building.SeverID);
-            _buildings.contrastBuilding(model, building.BuildingID, building.Level); // shows the look of this level
-        }
-        if (building.statue == _underWork)
-        {
-            _buildings.addMoveEffect2(model); // puts up the scaffolding
-        }
-        newGridbuildingCreate = null;
-        if (isShown)
-        {
-            _buildingMove.LiftNew(_mapData.interiorGrid.GetBuildingCopy(building.SeverID)!); // the player can move the building now
+            FinishPlacing(building);
         }
     }
 
-    /// <summary>Ends the placing of a building: hides its marks and plays its sound.</summary>
+    /// <summary>Gives the object of the new building its final look and its id, and lets the player move the building.</summary>
+    private void FinishPlacing(SM_AddBuilding building)
+    {
+        if (newGridbuildingCreate == null) // the island was closed and opened again before the server's answer
+        {
+            ShowWork(CreateObject(building)!, building.statue);
+            return;
+        }
+        FinishBuilding(newGridbuildingCreate, building.SeverID);
+        _buildings.contrastBuilding(newGridbuildingCreate, building.BuildingID, building.Level); // shows the look of this level
+        ShowWork(newGridbuildingCreate, building.statue);
+        newGridbuildingCreate = null;
+        _buildingMove.LiftNew(_mapData.interiorGrid.GetBuildingCopy(building.SeverID)!);
+    }
+
+    /// <summary>Shows a new building like those that stand on the island, without marks, and plays its sound.</summary>
     private void PutDown(SceneObject? building)
     {
         if (building == null)
@@ -132,6 +139,27 @@ public sealed partial class MapView
         {
             moveScopeObj.SetActive(isShown);
             moveScopeObj2.SetActive(!isShown);
+        }
+    }
+
+    /// <summary>Plays the sound of a building that was put down, after a short delay in which <see cref="SetPlayAudio"/> can cancel it.</summary>
+    public void LoadingAudio(int buildingID)
+    {
+        _delayedSound = StartRoutine(Play());
+
+        System.Collections.IEnumerator Play()
+        {
+            yield return Wait.FixedStep;
+            SoundController.singleton.PlaceBuilding(buildingID);
+        }
+    }
+
+    /// <summary>Cancels the delayed sound of <see cref="LoadingAudio"/> if the argument is false.</summary>
+    public void SetPlayAudio(bool isHeard)
+    {
+        if (!isHeard)
+        {
+            _delayedSound?.Stop();
         }
     }
 }

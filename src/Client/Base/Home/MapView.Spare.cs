@@ -12,7 +12,7 @@ public sealed partial class MapView
     /// <summary>Removes all buildings, and everything at the edge of the island.</summary>
     public void EmptyBuilding()
     {
-        _buildingMove.DownMove(isClick: true, Down: false); // puts a held building back to where it was, without sending a message
+        PutBackHeldBuilding();
         RemoveObjects();
         _mapData.EmptyInteriorGrid();
         CreateMarkParents(); // empty ones, for the marks and flags of the next buildings

@@ -48,11 +48,21 @@ public sealed partial class MapView : MapBase
         _figures = new HomeFigures(this);
     }
 
-    /// <summary>Whether the buildings have objects. Otherwise, only the grid is kept up to date.</summary>
+    /// <summary>Whether the island is open, so that its buildings have objects. Otherwise, only the grid is kept up to date.</summary>
     internal bool IsOpen => SceneController.IsOpen(this);
 
     /// <summary>Parent of all buildings.</summary>
     internal SceneObject? Panel => mapObj;
+
+    /// <summary>
+    /// Whether <see cref="MapInit"/> has to create objects for the buildings in the grid. They are removed when the island closes. When the player leaves the
+    /// game, the grid is emptied as well, so there is nothing to restore.
+    /// </summary>
+    private bool MustRestoreObjects
+    {
+        get => _mapData.fightReturn;
+        set => _mapData.fightReturn = value;
+    }
 
     public static MapView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapView>();
 
@@ -64,13 +74,12 @@ public sealed partial class MapView : MapBase
     public void MapInit(int MapID)
     {
         _figures.Begin();
-        isPhto = false; // the island hasn't changed since its last picture
-        isStarPhto = false; // no picture has to be taken when all buildings are loaded
+        ResetPictures();
         _mapData.mapId = MapID;
         mainCamera = GetComponent<Camera>()!;
         cameraMoveClass = CameraMove.GetInstance();
         can = BaseCanvas.Find();
-        GetComponent<Animator>().IfThere(static motion => motion.RootMotion = true); // animations may move the camera itself
+        GetComponent<Animator>().IfThere(static motion => motion.RootMotion = true); // lets animations move the camera
         if (!OpenGround(MapID))
         {
             Log.Warning("The island can't be shown: the assets don't contain its ground.");
@@ -83,7 +92,7 @@ public sealed partial class MapView : MapBase
         _buildingMove.Init(gridR, gridG, mainCamera, cameraMoveClass, mapObj!);
         ShowKnownBuildings(MapID);
         _homeCamera.Begin();
-        _buildings.SetCloudBG(mainCamera, _mapData.MapObj[MapData.SurroundingsObject], _mapData.GetPlotSkin()); // adapts the sky and the clouds to the ground
+        AdaptSky();
         cameraMoveClass.OverLoading();
         TipPosDicClera(); // clears the cached positions of tips
         cameraMoveClass.SetCameraAudioDistance(ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos);
@@ -97,32 +106,29 @@ public sealed partial class MapView : MapBase
         {
             return;
         }
-        // Takes a picture of the island if there is none, or if the island has changed since the last one (isPhto). The list of layouts shows the picture
-        // while the island is closed.
-        if (isPhto || (_mapData.GetTexture(_pictureSlot) == null && !closeGame))
-        {
-            GetuserImage();
-        }
-        if (SkinObject == null) // there is no ground: the island was never shown
+        UpdatePicture(isNeeded: !closeGame);
+        var wasNeverShown = SkinObject == null;
+        if (wasNeverShown)
         {
             return;
         }
         PutDownWithoutList();
         _mapData.InteriorGridMineReset(); // assigns the small buildings to those on which they stand
-        Send_UnCheck_Msg(1); // the id doesn't matter: the buttons of any building are closed
-        cameraMoveClass.Camera2State(isOn: false); // hides marks and grids
-        if (!_mapData.GetLoading()) // while a battle is searched or loaded, the ground stays visible
+        Send_UnCheck_Msg(1); // closes the buttons of the selected building. The id doesn't matter
+        ShowMarks(false);
+        var isLeavingForBattle = _mapData.GetLoading();
+        if (!isLeavingForBattle) // the animation for leaving the island still shows the ground
         {
             IslandGround.HideUnlessUsed(this);
         }
-        _homeCamera.End(isKept: !_mapData.GetLoading() && !closeGame); // saves the camera's position, if true
+        _homeCamera.End(isKept: !isLeavingForBattle && !closeGame); // isKept: whether to save the camera's position
         RemoveObjects();
-        _mapData.fightReturn = !closeGame; // whether the next view has to create the objects of its buildings; after a new login, AddBuilding does this
+        MustRestoreObjects = !closeGame;
         if (closeGame)
         {
             _mapData.EmptyInteriorGrid();
         }
-        isStarPhto = false; // no picture has to be taken any more
+        CancelPicture();
         SceneController.Close(this);
     }
 
@@ -134,9 +140,9 @@ public sealed partial class MapView : MapBase
         {
             return;
         }
-        _bursts.End(); // removes resources that fly out of a building
+        CloseResourcesEffect();
         PutDownWithoutList();
-        cameraMoveClass.Camera2State(isOn: false); // hides marks and grids, which a second camera draws
+        ShowMarks(false);
         mapObj!.SetActive(false);
         if (SetSkin && SkinObject != null)
         {
@@ -152,9 +158,12 @@ public sealed partial class MapView : MapBase
             return;
         }
         mapObj!.SetActive(true);
-        cameraMoveClass.Camera2State(isOn: true);
+        ShowMarks(true);
         SkinObject!.SetActive(true);
     }
+
+    /// <summary>Shows or hides marks and grids, which a second camera draws over the picture.</summary>
+    private void ShowMarks(bool isShown) => cameraMoveClass.Camera2State(isShown);
 
     /// <summary>Puts down a held building.</summary>
     public void DownMoveBuilding()
@@ -165,7 +174,7 @@ public sealed partial class MapView : MapBase
         }
     }
 
-    /// <summary>Puts down a held building, without opening the list of new buildings again.</summary>
+    /// <summary>Puts down a held building. After a new one, the list of new buildings would open for the next; this is prevented.</summary>
     private void PutDownWithoutList()
     {
         _buildingMove.SetisShowList(isAllowed: false);
@@ -236,18 +245,15 @@ public sealed partial class MapView : MapBase
         SetMoveScope(isShown: false);
     }
 
-    /// <summary>
-    /// Creates the objects of the buildings in the grid, and adapts the border of the island. Before the first login, the grid is still empty.
-    /// </summary>
+    /// <summary>Restores the objects of the buildings after another view, and adapts the border of the island.</summary>
     private void ShowKnownBuildings(int mapId)
     {
-        const int usualMap = 1; // the only surroundings yet; in others, the objects are created in any case
-        var hasCore = _mapData.GetInteriorGrid()[BaseGrid.CenterCell, BaseGrid.CenterCell].SeverID != -1;
-        var haveNoObjects = _mapData.fightReturn; // another view was open, or the game has just started
-        if (hasCore && (haveNoObjects || mapId != usualMap))
+        const int usualMap = 1; // the game has no other surroundings yet. They would always need new objects
+        var hasBuildings = _mapData.GetInteriorGrid()[BaseGrid.CenterCell, BaseGrid.CenterCell].SeverID != -1; // false until the login data arrives
+        if (hasBuildings && (MustRestoreObjects || mapId != usualMap))
         {
-            GridAddBuilding();
-            _mapData.fightReturn = false;
+            GridAddBuilding(); // creates the objects
+            MustRestoreObjects = false;
         }
         SetMapSize();
         SetMapFlag(); // moves the flags at the edge of the area with buildings
@@ -278,7 +284,7 @@ public sealed partial class MapView : MapBase
     {
         if (next == (int)E_ViewStatus.HOME)
         {
-            _mapData.fightReturn = true; // the island creates the objects of its buildings anew
+            MustRestoreObjects = true;
             _homeCamera.exitWorldMap = true; // the camera descends from above
         }
     }

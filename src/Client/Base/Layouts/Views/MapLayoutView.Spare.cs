@@ -24,33 +24,34 @@ public partial class MapLayoutView
         }
         foreach (var cell in _mapData.GetMapLayoutGrid().Cast<MapGridData>().Where(static cell => cell.heroID.Length > 0).ToArray())
         {
-            var heroes = cell.heroID;
+            var heroes = cell.heroID; // if a hero consists of several figures, it has an entry for each
             _mapData.CloseMapLayoutHeroInfo(cell.posX, cell.posY); // removes the heroes, so that they can be added again
-            Array.ForEach(heroes, hero => AddHero1(cell.SeverID, hero, cell.posX, cell.posY)); // for a hero who consists of several figures, each has an entry
+            Array.ForEach(heroes, hero => AddHero1(cell.SeverID, hero, cell.posX, cell.posY));
         }
     }
 
     /// <summary>
-    /// Handles the server's answer about a new building or an upgrade. The guild's territory would call this for a refused upgrade, but nothing reports
-    /// one yet.
+    /// Handles the server's answer about a new building, or its refusal of an upgrade. Layouts don't need this, because the server isn't asked before they are
+    /// saved. The view of the guild's territory would call it for refused upgrades, but nothing reports one yet.
     /// </summary>
-    /// <param name="IsCreate">Whether the server has agreed.</param>
-    /// <param name="building">The building; null if a new one was refused. New buildings have the level 0.</param>
+    /// <param name="IsCreate">Whether the server has accepted the new building.</param>
+    /// <param name="building">The building. If it was refused: null for a new one, or the one that can't be upgraded.</param>
     public virtual void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
     {
+        var isUpgradeRefused = !IsCreate && building is { Level: > 0 };
         if (IsCreate && building != null && InfoOf(building.BuildingID) is { } info)
         {
             building.Level = 0;
-            SetGlLs(building, info); // enters the building into the grid
+            SetGlLs(building, info); // enters the new building into the grid
         }
-        else if (!IsCreate && building is { Level: > 0 }) // an upgrade was refused
+        else if (isUpgradeRefused)
         {
             Log.Info("多次点击升级"); // "Upgrade clicked several times"
-            _mapLayoutBuildingMove.DownMove();
+            _mapLayoutBuildingMove.DownMove(); // puts down a held building
         }
-        else // a new building was refused
+        else
         {
-            ConfirmBuilding(create: false); // removes it
+            ConfirmBuilding(create: false); // removes the new building
         }
     }
 }

@@ -1,0 +1,102 @@
+using Vantor.Game.Building;
+using Vantor.Sys.SysMessage.Msg;
+
+namespace Vantor.Game.Map;
+
+/// <content>The part that creates, finds and removes the objects of the buildings. Each building has one while the island is open.</content>
+public sealed partial class MapView
+{
+    /// <summary>Returns the object of a building; null if there is none.</summary>
+    private SceneObject? FindObject(int severId) => StandingBuilding.Find(mapObj == null ? null : mapObj.Transform, severId);
+
+    /// <summary>Resets the loading of the models, before this many buildings are created.</summary>
+    private void BeginLoading(int count)
+    {
+        _buildings.SetbuildingNum(count);
+        _buildings.SetLoadingOver(count == 0);
+    }
+
+    /// <summary>Creates the object of a building. Returns null if the island is closed, or the kind unknown.</summary>
+    private SceneObject? CreateObject(SM_AddBuilding building)
+    {
+        if (!IsOpen || BuildingTable.GetBuildingBaseInfo(building.BuildingID) is not { } info)
+        {
+            return null;
+        }
+        var size = new Vector2(info.Width, info.Height);
+        var cell = new Vector2(building.posX, building.posY);
+        var created = _buildings.AddBuilding(mapObj!.Transform, size, cell, building.BuildingID, building.Level, info.NoBlock);
+        FinishBuilding(created, building.SeverID);
+        AttachToHost(created, info);
+        return created;
+    }
+
+    /// <summary>Turns a new building towards the camera, and stores its id in its object.</summary>
+    private static void FinishBuilding(SceneObject building, int severID)
+    {
+        building.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
+        building.GetComponent<StandingBuilding>()!.SeverID = severID;
+    }
+
+    /// <summary>Attaches a small building to the one on which it stands, so that they move together.</summary>
+    private void AttachToHost(SceneObject building, BuildingBaseInfo info)
+    {
+        if (info.SubType == BuildingParts.SmallBuildingType)
+        {
+            StandingBuilding.AttachToHost(building, mapObj!.Transform, _mapData.interiorGrid);
+        }
+    }
+
+    /// <summary>Creates the object of a building with its hero or soldiers, its scaffolding and its flag.</summary>
+    private void CreateObjectAndState(MapGridData cell)
+    {
+        var rebuilt = CreateObject(cell.ToMessage());
+        if (rebuilt == null)
+        {
+            return;
+        }
+        if (cell.ArmySeverID != -1)
+        {
+            _figures.Show(cell);
+        }
+        ShowWork(rebuilt, cell.statue);
+        if (cell.form != 0)
+        {
+            _buildings.SetFlagForm(cell.SeverID, cell.form, mapObj!);
+        }
+    }
+
+    /// <summary>Puts up the scaffolding if a building is being worked on.</summary>
+    private void ShowWork(SceneObject building, short state)
+    {
+        if (state == _underWork)
+        {
+            _buildings.addMoveEffect2(building);
+        }
+    }
+
+    /// <summary>Removes the objects of all buildings, except for a new one that the server hasn't accepted yet.</summary>
+    private void RemoveBuildings()
+    {
+        _buildings.ResetDic(); // detaches the frame around the selected building: all buildings share it, so it must not be destroyed
+        for (var i = mapObj == null ? -1 : mapObj.Transform.ChildCount - 1; i >= 0; i--)
+        {
+            var child = mapObj!.Transform.Child(i).Owner;
+            if (child != newGridbuildingCreate && child.GetComponent<StandingBuilding>() != null)
+            {
+                DestroyModel(child);
+            }
+        }
+    }
+
+    /// <summary>Destroys a building's object. It exists until the end of the frame, but can't be found any more.</summary>
+    private void DestroyModel(SceneObject? model)
+    {
+        if (model != null)
+        {
+            _buildings.DelBuildingObj(model);
+            model.Name += "del";
+            ResourcesManager.Instance.Destroy(model);
+        }
+    }
+}

@@ -1,0 +1,152 @@
+using Vantor.Controller.Sound;
+using Vantor.Game.Building;
+using Vantor.Sys.Building.Data;
+
+namespace Vantor.Game.Map;
+
+/// <content>
+/// The part about the state of a building: work on it, its level, its marks and flag, and the heroes and soldiers who are stationed there.
+/// <para>
+/// <see cref="MapData.FindBuilding"/> returns the cell where a building was put down. Usually, this cell has the building's data. While the player holds the
+/// building, the cell is empty, and <see cref="MapData.GetHeldBuilding"/> returns the data. Small buildings are listed at the building below them.
+/// </para>
+/// </content>
+public sealed partial class MapView
+{
+    /// <summary>The state of a building that is under construction or being upgraded. It has scaffolding.</summary>
+    private const short _underWork = 1;
+
+    /// <summary>Shows or hides the mark of a building that can be upgraded.</summary>
+    public void SetLevelUI(int severID, bool showBool)
+    {
+        if (_mapData.FindBuilding(severID) is not { } cell)
+        {
+            return;
+        }
+        var isInGrid = cell.SeverID == severID;
+        if (isInGrid)
+        {
+            _mapData.SetLevelUp(cell.posX, cell.posY, showBool);
+        }
+        else if (_mapData.GetHeldBuilding(severID) is { } held)
+        {
+            held.levelUpStatue = showBool;
+        }
+        if (FindObject(severID) is var model && model != null)
+        {
+            _buildings.SetLevelUpMark(model, showBool);
+        }
+    }
+
+    /// <summary>Raises or lowers the flag of a hero camp. While it is raised, the camp's range is shown.</summary>
+    /// <param name="form">0 to lower the flag, any other value to raise it.</param>
+    public void SetFlagForm(int serverId, int form)
+    {
+        if (IsOpen)
+        {
+            UnFightDistancent(); // hides the range of a selected building
+            _buildings.SetFlagForm(serverId, form, mapObj!);
+        }
+        else if (_mapData.FindBuilding(serverId) is { } cell)
+        {
+            _mapData.SetForm(cell.posX, cell.posY, form);
+        }
+    }
+
+    /// <summary>Stations a hero in a building, in place of its former hero or soldiers. Returns the building's id.</summary>
+    /// <param name="ServerId">Id of the building.</param>
+    /// <param name="PosX">Not used.</param>
+    /// <param name="PosY">Not used.</param>
+    public int AddHero(int ServerId, int HeroId, short PosX, short PosY)
+    {
+        _figures.AddHero(ServerId, HeroId);
+        return ServerId;
+    }
+
+    /// <summary>Shows another hero at a building, without removing those who stand there. Returns the building's id.</summary>
+    /// <param name="x">Column of the building's first cell.</param>
+    /// <param name="y">Row of the building's first cell.</param>
+    public int AddHero1(int ServerId, int HeroId, int x, int y)
+    {
+        _figures.Add(ServerId, HeroId, _mapData.GetInteriorGrid()[x, y], Vector2.One);
+        return ServerId;
+    }
+
+    /// <summary>Stations soldiers in a building, in place of its former hero or soldiers. With a number of 0, only removes those.</summary>
+    /// <param name="PosX">Not used.</param>
+    /// <param name="PosY">Not used.</param>
+    public void AddSoldier(int ServerId, int SoldierId, short PosX, short PosY, int num) => _figures.AddSoldiers(ServerId, SoldierId, num);
+
+    /// <summary>Removes the hero or the soldiers from a building, given by its id.</summary>
+    public void DelHero(int ServerId) => _figures.Remove(ServerId);
+
+    private void On_SMT_RefreshBuildingInfo(BuildingData? data)
+    {
+        if (data is { } building && _mapData.FindBuilding(building.IndexId) is { } cell)
+        {
+            RefreshBuilding(cell, building.IndexId, building.BuildingId, building.Level, building.EndTime > 0);
+        }
+    }
+
+    /// <summary>Updates a building after work on it has begun or ended.</summary>
+    private void RefreshBuilding(MapGridData cell, int severId, int buildingId, short level, bool isAtWork)
+    {
+        TipPosDicClera(); // clears the cached positions of tips, because they may move
+        var model = IsOpen ? FindObject(severId) : null;
+        if (IsSmall(buildingId))
+        {
+            UpdateSmallRecord(cell, severId, level);
+        }
+        else
+        {
+            UpdateRecord(cell, severId, level, isAtWork);
+        }
+        if (!isAtWork && severId == BaseGrid.CoreId)
+        {
+            SetMapSize(); // the island grows with the core
+        }
+        if (model == null)
+        {
+            return;
+        }
+        if (!isAtWork)
+        {
+            _buildings.EndWork(model, buildingId); // removes the scaffolding
+            _buildings.contrastBuilding(model, buildingId, level); // shows the look of the new level
+        }
+        else if (!IsSmall(buildingId))
+        {
+            _buildings.addMoveEffect2(model); // puts up the scaffolding
+            SoundController.singleton.PlaySound(_placedSound, model);
+        }
+    }
+
+    /// <summary>Stores the new level of a small building, in the list of the building below it or, if the player holds it, in its own record.</summary>
+    private void UpdateSmallRecord(MapGridData cell, int severId, short level)
+    {
+        if (_mapData.GetTypebuildingInfo(cell.posX, cell.posY) is { } small && small.SeverID == severId)
+        {
+            _mapData.interiorGrid.RemoveSmallBuilding(severId);
+            _mapData.interiorGrid.AddSmallBuilding(small with { Level = level });
+        }
+        else if (_mapData.GetHeldBuilding(severId) is { } held)
+        {
+            held.level = level;
+        }
+    }
+
+    /// <summary>Stores the level of a building in the grid, and whether it is being worked on.</summary>
+    private void UpdateRecord(MapGridData cell, int severId, short level, bool isAtWork)
+    {
+        var state = isAtWork ? _underWork : (short)0;
+        _mapData.SetState(cell.posX, cell.posY, state);
+        if (_mapData.GetHeldBuilding(severId) is { } held)
+        {
+            held.statue = state;
+        }
+        if (!isAtWork)
+        {
+            _mapData.SetBuildingLevel(severId, cell.posX, cell.posY, level); // also updates a held building
+        }
+    }
+}

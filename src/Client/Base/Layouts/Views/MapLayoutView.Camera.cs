@@ -1,0 +1,66 @@
+using Vantor.Sys.Building;
+
+namespace Vantor.Game.Map;
+
+/// <content>The part that moves the camera to a building, and back.</content>
+public partial class MapLayoutView
+{
+    private const float _cellSize = BaseGrid.CellSize;
+    private const float _cameraSeconds = 0.5f;
+
+    /// <summary>Height to which the camera descends when it moves to a building.</summary>
+    private const float _lowestHeight = 60;
+
+    /// <summary>How far the middle of the screen moves on the ground, along x and along z, when the camera descends by one unit.</summary>
+    private const float _shiftPerHeight = 0.72f;
+
+    /// <summary>Whether the camera is at a hero camp, and has to return when the camp isn't selected any more.</summary>
+    private bool isBuildingFlag;
+
+    /// <summary>
+    /// Moves the camera down to a building and shows its range. So far, this is only used for hero camps, while the player chooses their heroes. From there,
+    /// <see cref="UnCheckShader"/> moves the camera back.
+    /// </summary>
+    /// <param name="gridPosi">Offset from the building to the middle of the screen, in cells.</param>
+    public void GetCameraToBuilding(int ServerId, Vector2 gridPosi)
+    {
+        _mapLayoutBuildingMove.DownMove(); // puts down a held building
+        var building = FindBuilding(ServerId);
+        if (building == null || GetBuildingCopy(building) is not { } cell)
+        {
+            return;
+        }
+        if (cell.buildingID == Construction.HeroCamp)
+        {
+            isBuildingFlag = true;
+            cameraMoveClass.SetCameraHeight(Transform.Position); // saves the whole position, to which the camera will return
+        }
+        MoveCameraTo(cell.posX, cell.posY, gridPosi, MathF.Max(Transform.Position.Y - _lowestHeight, 0));
+        _mapLayoutBuildingMove.ShowRange(building, cell);
+    }
+
+    /// <summary>Called when no building is selected any more. If the camera is at a hero camp, moves it back to where it was.</summary>
+    public virtual void UnCheckShader()
+    {
+        var isAtHeroCamp = isBuildingFlag;
+        if (isAtHeroCamp)
+        {
+            isBuildingFlag = false;
+            Transform.TweenPosition(cameraMoveClass.GetCameraPosi(), _cameraSeconds);
+        }
+    }
+
+    /// <summary>Moves the camera to a cell.</summary>
+    /// <param name="offset">Offset from the cell to the middle of the screen, in cells.</param>
+    /// <param name="descent">How far the camera descends.</param>
+    private void MoveCameraTo(int x, int y, Vector2 offset, float descent)
+    {
+        var sight = mainCamera.ScreenToRay(Screen.Size / 2);
+        if (sight.Meets(new Plane(Vector3.UnitY, 0), out var distance))
+        {
+            var seen = sight.At(distance) - (new Vector3(_shiftPerHeight, 0, _shiftPerHeight) * descent);
+            var movement = new Vector3((x + offset.X) * _cellSize, 0, (y + offset.Y) * _cellSize) - seen;
+            Transform.TweenPosition(Transform.Position + (movement with { Y = -descent }), _cameraSeconds);
+        }
+    }
+}

@@ -1,0 +1,36 @@
+namespace Vantor.Game.Map;
+
+/// <content>Ready for use, called by nothing yet: the state of the views.</content>
+public sealed partial class MapData
+{
+    /// <summary>The name of the live view: "MapView" (also for layouts and visits), "MapFight" or "KingExpedtion"; null for any other.</summary>
+    public string? mapLay => SceneController.Live switch
+    {
+        MapView or LayoutGridView => "MapView",
+        MapFight => "MapFight",
+        KingExpedtionView => "KingExpedtion",
+        _ => null,
+    };
+
+    /// <summary>Whether there are limited events, for which a shop may stand on the island.</summary>
+    public bool GetDisplayTimeLimitShop() => DisplayTimeLimitShop;
+
+    /// <summary>Whether the battle is over.</summary>
+    public bool GetEndBattle() => isEndBattle;
+
+    /// <summary>Whether a hero may land at a point. The tutorial can limit heroes to a box, see <see cref="SetDownHeroPosi"/>.</summary>
+    public bool GetHeroDown(Vector3 point)
+    {
+        var isLimited = downHeroBool;
+        var (center, halfSize) = (downHeroPosi, heroPosioffset);
+        Log.Info($"x {center.X - halfSize.X} {center.X + halfSize.X}");
+        Log.Info($"z {center.Z - halfSize.Z} {center.Z + halfSize.Z}");
+        Log.Info($"point {point}");
+        var distance = Vector3.Abs(point - center);
+        return !isLimited || (distance.X <= halfSize.X && distance.Z <= halfSize.Z);
+    }
+
+    /// <summary>Whether <see cref="Addlian"/> has stored the cells that touch the selected building on this side.</summary>
+    /// <param name="side">"left", "right", "top" or "down".</param>
+    public bool ContainTweemerDic(string side) => lianDic.ContainsKey(side);
+}
