@@ -16,21 +16,18 @@ public sealed partial class MapFight
     /// <summary>The players whose islands have begun to approach, by their numbers in the battle, not their user ids.</summary>
     private readonly HashSet<int> homeDic = [];
 
-    /// <summary>Whether the player's own island is attacked.</summary>
-    private bool isMid => battleData!.homeDics[E_Direction.Middle].userID == battleData.ownerUID;
-
     /// <summary>Returns the middle of a cell in the scene.</summary>
     public Vector3 GetMapPosition(int x, int y) => new((x + 0.5f) * gridSize.X, 0, (y + 0.5f) * gridSize.Y);
 
     /// <summary>Puts a building on the field, with the ground under it. Returns the building.</summary>
     /// <param name="userId">The owner of the building.</param>
-    /// <param name="markID">Id of the building's plot in the battle. The grid uses this id for the building.</param>
+    /// <param name="markID">Id of the building's plot in the battle. It is also the building's id in the grid.</param>
     /// <param name="tableId">The kind of building.</param>
     /// <param name="anchor">The building's first cell.</param>
     /// <param name="emptyPlot">Whether to leave out the ground.</param>
     public SceneObject OpenGridPlot(ulong userId, SceneObject building, int markID, int tableId, Vector2 anchor, bool emptyPlot)
     {
-        if (PlaceBuilding(userId, building, markID, tableId, anchor) is not { } info)
+        if (PlaceWithoutGround(userId, building, markID, tableId, anchor) is not { } info)
         {
             return building;
         }
@@ -40,7 +37,7 @@ public sealed partial class MapFight
         if (isEnemy && isOnAttackedIsland && !IsSmall(info))
         {
             AdaptSky(userId);
-            _landingMarks.TakeMarkOf(building.Transform, markID);
+            _landingMarks.TakeMarkOf(building.Transform, markID); // the marks of approaching islands follow in OnHomeMoved
         }
         var hasGround = !emptyPlot && !HasNoGround(tableId);
         _buildings.OpenGridPlotNoAsync(building, new Vector2(info.Width, info.Height), !hasGround, showUserSkinDic(userId), tableId);
@@ -51,18 +48,20 @@ public sealed partial class MapFight
         return building;
     }
 
-    /// <summary>Puts a building on the field. Returns its table row; null if the player isn't in this battle, or the building is unknown.</summary>
-    private BuildingBaseInfo? PlaceBuilding(ulong userId, SceneObject building, int markID, int tableId, Vector2 anchor)
+    /// <summary>
+    /// Puts a building on the field, and creates its landing mark. Returns its table row; null if the player isn't in this battle, or the building is unknown.
+    /// </summary>
+    private BuildingBaseInfo? PlaceWithoutGround(ulong userId, SceneObject building, int markID, int tableId, Vector2 anchor)
     {
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
         if (battleData?.TryGetRoleData(userId) is not { } role || table.GetBuildingBaseInfo(tableId) is not { } info)
         {
             return null;
         }
-        bossPlot |= tableId == _bossBuilding;
+        bossPlot |= tableId == _bossBuilding; // the camera moves differently for a boss
         if (table.IsCenterBuilding(tableId))
         {
-            AddUserSkinDic(userId, mapData.GetSkin(info.Race));
+            AddUserSkinDic(userId, mapData.GetSkin(info.Race)); // the core determines the look of the player's ground
         }
         var isOnAttackedIsland = role.dir == E_Direction.Middle;
         if (isOnAttackedIsland && !IsSmall(info))
@@ -73,7 +72,7 @@ public sealed partial class MapFight
         _buildings.ResetBuild(building, size, anchor); // moves the model to its place
         if (!IsSmall(info))
         {
-            _buildings.AddColorPlace(building, size, battleData.GetCampSide(role) == E_CampSide.Player_Side); // creates its landing mark
+            _buildings.AddColorPlace(building, size, isMyPlot: battleData.GetCampSide(role) == E_CampSide.Player_Side); // creates the landing mark
         }
         return info;
     }
@@ -117,19 +116,19 @@ public sealed partial class MapFight
     {
         foreach (var (building, entity, node) in BuildingsOf(home))
         {
-            if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(building.tableID) is not { } info || IsSmall(info))
+            var (tableId, plotId) = (building.tableID, entity.ParentMarkID);
+            if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(tableId) is not { } info || IsSmall(info))
             {
                 continue;
             }
-            var plotId = entity.ParentMarkID;
-            if (mapData.GetBuildingList(plotId) is { } oldPosition)
+            if (mapData.GetBuildingList(plotId) is { } oldPosition) // it is already in the grid, and moves to other cells
             {
                 mapData.DelBuildingData(oldPosition.X, oldPosition.Y);
             }
             var center = (node.Position + offset) / gridSize.X;
             var x = (int)MathF.Round(center.X - (info.Width / 2f));
             var y = (int)MathF.Round(center.Z - (info.Height / 2f));
-            EnterIntoGrid(userId, plotId, building.tableID, info, (short)x, (short)y);
+            EnterIntoGrid(userId, plotId, tableId, info, (short)x, (short)y);
         }
     }
 
@@ -139,7 +138,10 @@ public sealed partial class MapFight
     /// <summary>Whether a building stands on another one. It has no cells of its own then.</summary>
     private static bool IsSmall(BuildingBaseInfo info) => info.SubType == BuildingParts.SmallBuildingType;
 
-    /// <summary>Returns the buildings of an island that still exist, with their components and their objects in the scene.</summary>
+    /// <summary>
+    /// Returns the buildings of an island that still exist, with their objects in the scene. <c>Building.tableID</c> is the kind of building, and
+    /// <c>Entity.ParentMarkID</c> the id of its plot.
+    /// </summary>
     private static IEnumerable<(Comp_Subjection Building, Comp_Entity Entity, Transform Node)> BuildingsOf(Entity home)
     {
         foreach (var markId in home.Get<Comp_HomeNode>()?.buildingMarkIDs ?? [])

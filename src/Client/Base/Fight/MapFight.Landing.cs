@@ -6,17 +6,20 @@ namespace Vantor.Game.Map;
 
 /// <content>
 /// The part that shows the player where heroes can land. Each building of an enemy has a red mark: heroes can't land there. When the building is destroyed,
-/// the mark disappears, and the player gets the ground, so that heroes can land on it.
+/// the mark disappears, and the player gets the ground. Heroes can then land on it.
 /// </content>
 public sealed partial class MapFight
 {
     /// <summary>
-    /// The marks of the buildings, which are visible while a hero's card is selected. Buildings on the player's side have an empty mark.
+    /// Shows the marks while a hero's card is selected, and a light on the cells where the hero can land. Buildings on the player's side have empty marks.
     /// </summary>
     private readonly LandingMarks _landingMarks = new();
 
     /// <summary>Whether the battle is being fought now. In a replay, the player can't land heroes.</summary>
     private bool IsLive => battleData?.ePattern == E_Pattern.Battle;
+
+    /// <summary>Whether the player's own island is attacked.</summary>
+    private bool isMid => battleData!.homeDics[E_Direction.Middle].userID == battleData.ownerUID;
 
     /// <summary>Adds the marks of an approaching island. If the player's own island is attacked, its marks are added together with those of the first attacker.</summary>
     /// <param name="offset">How far the island will still move.</param>
@@ -27,7 +30,7 @@ public sealed partial class MapFight
             return;
         }
         var isFirstAttacker = homeDic.Count == 1;
-        if (isFirstAttacker && isMid) // isMid: the player's own island is attacked
+        if (isFirstAttacker && isMid)
         {
             SetColorPlot(Sys_DataMgr.Get_HomeEntity(battleData!.playerDics[battleData.ownerUID]), default);
         }
@@ -41,7 +44,7 @@ public sealed partial class MapFight
         {
             if (node.Parent is var plot && plot != null)
             {
-                _landingMarks.TakeMarkOf(plot, entity.ParentMarkID, offset);
+                _landingMarks.TakeMarkOf(plot, entity.ParentMarkID, offset); // ParentMarkID: the id of the plot
             }
         }
     }
@@ -75,7 +78,7 @@ public sealed partial class MapFight
             SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(mapData.GetBuildingID(plotId)) is { } info && !IsSmall(info))
         {
             mapData.SetGlLsplayerId(new Vector2(info.Width, info.Height), (short)building.X, (short)building.Y, battleData!.ownerUID);
-            _landingMarks.TakeMarkOf(plot, plotId); // only matters for the island of an ally: its marks, which are empty, weren't added before
+            _landingMarks.TakeMarkOf(plot, plotId); // adds the empty mark of an ally's building. All other marks were added before
         }
     }
 }

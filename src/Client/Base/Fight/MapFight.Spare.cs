@@ -131,7 +131,7 @@ public sealed partial class MapFight
     public void OpenGridPlot(ulong userId, SceneObject building, int markID, int tableId, Vector2 anchor, bool emptyPlot, Action<SceneObject> whenDone)
     {
         bossPlot |= tableId == _bossBuilding; // the camera moves differently for a boss
-        if (PlaceBuilding(userId, building, markID, tableId, anchor) is { } info)
+        if (PlaceWithoutGround(userId, building, markID, tableId, anchor) is { } info)
         {
             var side = (int)battleData!.GetCampSide(battleData.TryGetRoleData(userId)!);
             _buildings.OpenGridPlot(building, new Vector2(info.Width, info.Height), emptyPlot || HasNoGround(tableId), side, whenDone);

@@ -6,8 +6,12 @@ namespace Vantor.Game.Map;
 
 /// <summary>
 /// The view of a battle between islands, on the main camera. Keeps the grid of <see cref="MapData"/> up to date, lets the player choose
-/// the direction of the attack, and moves the camera. The battle itself sends its events as messages.
+/// the direction of the attack, and moves the camera.
 /// </summary>
+/// <remarks>
+/// <see cref="MapInit"/> opens the view with an empty field, which clouds or a screen hide. The battle then sends messages: when it has created the buildings,
+/// when the field is complete and can be shown, and when the fight begins. <see cref="CloseMap"/> ends the view.
+/// </remarks>
 public sealed partial class MapFight : MapBase
 {
     /// <summary>Position of the ground, so that the attacked island stands in its middle.</summary>
@@ -33,7 +37,7 @@ public sealed partial class MapFight : MapBase
 
     private enum Phase
     {
-        /// <summary>The battle hasn't begun, and nothing of what follows here is going on.</summary>
+        /// <summary>Before and after the battle, unless another phase applies.</summary>
         Waiting,
 
         /// <summary>The player can tap an arrow to choose the direction of the attack.</summary>
@@ -58,7 +62,7 @@ public sealed partial class MapFight : MapBase
 
     public static MapFight GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapFight>();
 
-    /// <summary>Opens the view with an empty field. The islands are added when the battle's messages arrive.</summary>
+    /// <summary>Opens the view with an empty field.</summary>
     /// <param name="MapID">Id of the surroundings of the field.</param>
     public void MapInit(ulong battleId, int MapID)
     {
@@ -125,7 +129,7 @@ public sealed partial class MapFight : MapBase
     private void ForgetLastBattle()
     {
         battleData = null;
-        mapData.ClearDelBuildingData();
+        mapData.ClearDelBuildingData(); // the buildings that were about to move
         mapData.SetdelUIStop(false); // the player's core isn't destroyed, so heroes can land
         mapData.SetDownHeroPosi(default, default, isOn: false); // the tutorial doesn't limit where they land
         bossPlot = false;
@@ -133,7 +137,7 @@ public sealed partial class MapFight : MapBase
         (dir, _dirctionArray) = (-1, null); // no direction is chosen, and all are allowed
         _landingMarks.Deselect();
         _landingMarks.Clear();
-        homeDic.Clear(); // the islands that have approached
+        homeDic.Clear(); // the islands that have approached the attacked one
         userSkinDic.Clear(); // the look of their ground
         isSkin = true; // the sky has to be adapted to the attacked island
     }
@@ -158,9 +162,9 @@ public sealed partial class MapFight : MapBase
     private void PrepareSurroundings()
     {
         // Something hides the field until it is complete:
-        // - If the player comes from the island, the animation for leaving it. EndSearch ends this animation, and puts the ground into place.
-        // - If the player comes from another view, such as the world map, clouds. EndLoading opens them.
-        // - Otherwise another screen, such as in the Peak Arena. It closes by itself.
+        // - If the player comes from the island, the animation for leaving it. The ground is put into place when this animation ends.
+        // - If the player comes from another view, such as the world map, clouds.
+        // - Otherwise a screen, such as in the Peak Arena. It closes by itself.
         var comesFromIsland = mapData.GetLoading();
         var comesThroughClouds = mapData.GetNoHomeLoading();
         if (!comesFromIsland)

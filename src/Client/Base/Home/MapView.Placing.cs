@@ -13,14 +13,8 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class MapView
 {
-    /// <summary>Number of the sound when a building is put down or work on it begins.</summary>
-    private const int _placedSound = 378;
-
     /// <summary>The object of the new building, from step 1 until the server's answer; null if there is none.</summary>
     private SceneObject? newGridbuildingCreate;
-
-    /// <summary>The delayed sound of <see cref="LoadingAudio"/>; null before the first one.</summary>
-    private Routine? _delayedSound;
 
     /// <summary>Step 1: shows a new building in the nearest free place, and posts where it is.</summary>
     public void CreateBuilding(int buildingId, int level)
@@ -37,7 +31,7 @@ public sealed partial class MapView
         _buildingMove.SetnewGridbuildingCreate(newGridbuildingCreate);
         _buildingMove.SetcreateBuilding(isPlacing: true);
         SetMoveScope(true);
-        var building = _mapData.GetCreateBuildingInfo();
+        var building = _mapData.GetCreateBuildingInfo(); // the new building's record, with its place
         Land.HidePlants(_mapData.GetInteriorGrid(), new Rect(building.posX, building.posY, building.buildingSize, building.buildingSize));
         Send_CreateMoveBuilding_Msg(buildingId, building.posX, building.posY, isFitting); // leads to step 2 before it returns
     }
@@ -139,27 +133,6 @@ public sealed partial class MapView
         {
             moveScopeObj.SetActive(isShown);
             moveScopeObj2.SetActive(!isShown);
-        }
-    }
-
-    /// <summary>Plays the sound of a building that was put down, after a short delay in which <see cref="SetPlayAudio"/> can cancel it.</summary>
-    public void LoadingAudio(int buildingID)
-    {
-        _delayedSound = StartRoutine(Play());
-
-        System.Collections.IEnumerator Play()
-        {
-            yield return Wait.FixedStep;
-            SoundController.singleton.PlaceBuilding(buildingID);
-        }
-    }
-
-    /// <summary>Cancels the delayed sound of <see cref="LoadingAudio"/> if the argument is false.</summary>
-    public void SetPlayAudio(bool isHeard)
-    {
-        if (!isHeard)
-        {
-            _delayedSound?.Stop();
         }
     }
 }

@@ -248,7 +248,7 @@ public sealed partial class MapView : MapBase
     /// <summary>Restores the objects of the buildings after another view, and adapts the border of the island.</summary>
     private void ShowKnownBuildings(int mapId)
     {
-        const int usualMap = 1; // the game has no other surroundings yet. They would always need new objects
+        const int usualMap = 1; // other surroundings would always need new objects, but the game has none yet
         var hasBuildings = _mapData.GetInteriorGrid()[BaseGrid.CenterCell, BaseGrid.CenterCell].SeverID != -1; // false until the login data arrives
         if (hasBuildings && (MustRestoreObjects || mapId != usualMap))
         {

@@ -1,0 +1,35 @@
+using System.Collections;
+using Vantor.Controller.Sound;
+
+namespace Vantor.Game.Map;
+
+/// <content>The part about sounds of buildings that are put down.</content>
+public sealed partial class MapView
+{
+    /// <summary>Number of the sound when a building is put down or work on it begins.</summary>
+    private const int _placedSound = 378;
+
+    /// <summary>The delayed sound of <see cref="LoadingAudio"/>; null before the first one.</summary>
+    private Routine? _delayedSound;
+
+    /// <summary>Plays the sound of a building that was put down, after a short delay in which <see cref="SetPlayAudio"/> can cancel it.</summary>
+    public void LoadingAudio(int buildingID)
+    {
+        _delayedSound = StartRoutine(Play());
+
+        IEnumerator Play()
+        {
+            yield return Wait.FixedStep;
+            SoundController.singleton.PlaceBuilding(buildingID);
+        }
+    }
+
+    /// <summary>Cancels the delayed sound of <see cref="LoadingAudio"/> if the argument is false.</summary>
+    public void SetPlayAudio(bool isHeard)
+    {
+        if (!isHeard)
+        {
+            _delayedSound?.Stop();
+        }
+    }
+}
