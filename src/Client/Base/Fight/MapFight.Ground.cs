@@ -2,7 +2,9 @@ using Vantor.Battle;
 
 namespace Vantor.Game.Map;
 
-/// <content>The part about the ground under the buildings. Its look depends on the race of the player's core; sky and clouds match the attacked island.</content>
+/// <content>
+/// The part about the ground under the buildings. Its look depends on the race of the player's core. The sky and the clouds match the attacked island.
+/// </content>
 public sealed partial class MapFight
 {
     /// <summary>The look of each player's ground, by user id.</summary>

@@ -21,7 +21,9 @@ public sealed partial class MapFight
     /// <summary>Whether the player's own island is attacked.</summary>
     private bool isMid => battleData!.homeDics[E_Direction.Middle].userID == battleData.ownerUID;
 
-    /// <summary>Adds the marks of an approaching island. If the player's own island is attacked, its marks are added together with those of the first attacker.</summary>
+    /// <summary>
+    /// Adds the marks of an approaching island. If the player's own island is attacked, its marks are added together with those of the first attacker.
+    /// </summary>
     /// <param name="offset">How far the island will still move.</param>
     private void TakeLandingMarks(Entity home, Vector3 offset)
     {

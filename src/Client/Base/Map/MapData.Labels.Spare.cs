@@ -1,6 +1,8 @@
 namespace Vantor.Game.Map;
 
-/// <content>Ready for use, called by nothing yet: writes the coordinates on the cells, for developers. This only works once, for one of the two grids.</content>
+/// <content>
+/// Ready for use, called by nothing yet: writes the coordinates on the cells, for developers. This only works once, for one of the two grids.
+/// </content>
 public sealed partial class MapData
 {
     /// <summary>Whether no grid has coordinates on its cells yet.</summary>

@@ -65,8 +65,7 @@ public sealed partial class BuildingMove
     public void SetisShowList(bool isAllowed) => isShowList = isAllowed;
 
     /// <summary>
-    /// Puts down the held building after a tap beside it. Lifts the tapped building, unless the held one was new: then the list opens. In the tutorial, the
-    /// list doesn't open.
+    /// Puts down the held building after a tap beside it, and lifts the tapped one. After a new building, the list opens instead, except in the tutorial.
     /// </summary>
     protected override void PutDownFor(SceneObject? next)
     {
