@@ -56,7 +56,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Notes that there is nothing to take a picture of yet, because the island has just been opened.</summary>
+    /// <summary>Called when the island opens: its last picture isn't out of date, and no picture has to be taken yet.</summary>
     private void ResetPictures()
     {
         isPhto = false;
