@@ -3,19 +3,22 @@ using Vantor.Tools;
 
 namespace Vantor.Game;
 
-/// <summary>The settings with which the game finds the local servers.</summary>
+/// <summary>Connects the game to the local servers, by changing its settings. These changes aren't saved.</summary>
 internal static class LocalSettings
 {
-    /// <summary>
-    /// Sets the addresses and keys of the local servers until the program ends. Services with an address in settings.json keep it, except for the login
-    /// server.
-    /// </summary>
+    /// <summary>Sets the addresses and keys of the local servers. Called when they have started.</summary>
     public static void Set(LocalServers servers)
     {
         BuildSettings.Set("DefaultIP", servers.LoginAddress);
         BuildSettings.Set("DefaultPort", servers.LoginPort.ToString());
-        BuildSettings.Set("ServerCertificateName", "");
-        BuildSettings.Set("Players", string.Join(' ', servers.Players));
+        BuildSettings.Set("ServerCertificateName", ""); // no encryption
+        BuildSettings.Set("Players", string.Join(' ', servers.Players)); // user ids, from which developers can choose at the login
+        SetOtherServices(servers);
+    }
+
+    /// <summary>Sets the addresses and keys of all services besides the login server. An address in settings.json has priority.</summary>
+    private static void SetOtherServices(LocalServers servers)
+    {
         var hasEventServer = BuildSettings.Get("EventServer") != "";
         var settings = new Dictionary<string, string>(servers.Accounts.Settings)
         {
@@ -28,8 +31,8 @@ internal static class LocalSettings
         {
             var isKept = name switch
             {
-                "GameKey" or "ReportKey" => false, // they belong to the account service, which is always a local one here
-                "EventKey" => hasEventServer,
+                "GameKey" or "ReportKey" => false, // keys of the account service, which is always a local one here
+                "EventKey" => hasEventServer, // belongs to the event server
                 _ => BuildSettings.Get(name) != "",
             };
             if (!isKept)

@@ -5,11 +5,10 @@ namespace Vantor.UI.UIEffect;
 /// <summary>An effect that flies from one control to another, along the path in its asset.</summary>
 internal sealed class DoTweenPathEffect : IUIEffect
 {
-    /// <param name="EffectId">Running id of the effect. The number of its asset is in <paramref name="info"/>.</param>
-    /// <param name="SubId">Running id of the new object.</param>
-    public SceneObject? Play(int EffectId, int SubId, UIEffectInfo info, SceneObject source, SceneObject? target)
+    /// <summary>Starts the flight. Returns null if there is no target, or no asset with a path.</summary>
+    public SceneObject? Play(int runningId, int objectId, UIEffectInfo step, SceneObject source, SceneObject? target)
     {
-        var effectObject = target == null ? null : UIEffectResMgr.GetInstance().GetUIEffect(info.EffectId, source);
+        var effectObject = target == null ? null : UIEffectResMgr.GetInstance().GetUIEffect(step.EffectId, source);
         if (effectObject == null)
         {
             return null;
@@ -28,13 +27,13 @@ internal sealed class DoTweenPathEffect : IUIEffect
         effectObject.Transform.SetParent(container.Transform, keepWorld: false);
         effectObject.Transform.LocalPosition = GeneralEffect._EffectPosition; // a little in front of the control
         var reporter = container.AddComponent<DoTweenPathEffectBehaviour>();
-        (reporter.EffectIndexId, reporter.SubId) = (EffectId, SubId);
+        (reporter.EffectIndexId, reporter.SubId) = (runningId, objectId);
         path.Fly(reporter.OnPlayCompleted);
         return container;
     }
 
     /// <summary>Does nothing, because a flight has only one state.</summary>
-    public void Play(SceneObject effectObject, UIEffectInfo info, int status)
+    public void Play(SceneObject effectObject, UIEffectInfo step, int status)
     {
     }
 }

@@ -9,19 +9,17 @@ internal sealed class GeneralEffect : IUIEffect
     public static readonly Vector3 _EffectPosition = new(0, 0, -1);
 
     /// <summary>Creates the effect's object in the middle of the source. Returns null if there is no such effect.</summary>
-    /// <param name="EffectId">Number of the running effect, in contrast to its number in the table, <c>info.EffectId</c>.</param>
-    /// <param name="SubId">Number of the object within the running effect.</param>
     /// <param name="target">Not used.</param>
-    public SceneObject? Play(int EffectId, int SubId, UIEffectInfo info, SceneObject source, SceneObject? target)
+    public SceneObject? Play(int runningId, int objectId, UIEffectInfo step, SceneObject source, SceneObject? target)
     {
-        var effectObject = UIEffectResMgr.GetInstance().GetUIEffect(info.EffectId, source);
+        var effectObject = UIEffectResMgr.GetInstance().GetUIEffect(step.EffectId, source);
         if (effectObject == null)
         {
             return null;
         }
         effectObject.Transform.LocalPosition = source.Transform is RectTransform rect ? new Vector3(rect.Rect.Center, _EffectPosition.Z) : _EffectPosition;
         var effect = effectObject.AddComponent<GeneralEffectBehaviour>();
-        (effect.EffectIndexId, effect.SubId) = (EffectId, SubId);
+        (effect.EffectIndexId, effect.SubId) = (runningId, objectId);
         foreach (var animator in effectObject.GetComponentsInChildren<Animator>())
         {
             if (animator.GetBehaviour<GeneralEffectStateMachineBehaviour>() is { } machine)
@@ -34,15 +32,15 @@ internal sealed class GeneralEffect : IUIEffect
             }
             effect.ChildrenCount++;
         }
-        Play(effectObject, info, status: 0);
+        Play(effectObject, step, status: 0);
         return effectObject;
     }
 
     /// <summary>Switches the animators to another state. The effect reports its end again when this state is over.</summary>
-    /// <param name="status">Index of the state in <c>info.Params</c>, from 0. An index without a state changes nothing.</param>
-    public void Play(SceneObject effectObject, UIEffectInfo info, int status)
+    /// <param name="status">Index of the state in <c>step.Params</c>, from 0. An index without a state changes nothing.</param>
+    public void Play(SceneObject effectObject, UIEffectInfo step, int status)
     {
-        var states = (info.Params ?? "").Split(','); // the names of the animators' states
+        var states = (step.Params ?? "").Split(','); // the names of the animators' states
         if (status >= states.Length || states[status] == "")
         {
             return;

@@ -2,18 +2,24 @@ using Vantor.Data.UI;
 
 namespace Vantor.UI.UIEffect;
 
-/// <summary>A kind of interface effect.</summary>
+/// <summary>
+/// Shows steps of the interface's effects. There is one class for each type of step: animators and particles on a control, and an object that flies to
+/// another control. <see cref="UIEffectPlayer"/> calls <c>Play</c> when the time of a step has come.
+/// </summary>
 internal interface IUIEffect
 {
-    /// <summary>Creates the object that shows a step of an effect. Returns null if that is impossible.</summary>
-    /// <param name="EffectId">Running id of the effect.</param>
-    /// <param name="SubId">Running id of the new object.</param>
-    /// <param name="info">The step, from the table of effects.</param>
+    /// <summary>Starts a step: creates the object that shows it. Returns null if that is impossible.</summary>
+    /// <param name="runningId">Id of the running effect. When the object is done, it reports this id and its own.</param>
+    /// <param name="objectId">Id of the new object.</param>
+    /// <param name="step">The step, from the table of effects.</param>
     /// <param name="source">The control on which the effect plays.</param>
-    /// <param name="target">The control to which the effect moves; null if it stays in its place.</param>
-    SceneObject? Play(int EffectId, int SubId, UIEffectInfo info, SceneObject source, SceneObject? target);
+    /// <param name="target">The control to which the object flies; null if the effect stays in its place.</param>
+    SceneObject? Play(int runningId, int objectId, UIEffectInfo step, SceneObject source, SceneObject? target);
 
-    /// <summary>Switches an object of the effect to another state.</summary>
-    /// <param name="status">Number of the state, from 0.</param>
-    void Play(SceneObject effectObject, UIEffectInfo info, int status);
+    /// <summary>
+    /// Plays another animation on an object that a step has created. For effects that stay and change, such as a chest that opens and closes.
+    /// </summary>
+    /// <param name="step">The step to which the object belongs. Its <c>Params</c> list the animations.</param>
+    /// <param name="status">Index of the animation in this list.</param>
+    void Play(SceneObject effectObject, UIEffectInfo step, int status);
 }

@@ -1,23 +1,45 @@
 namespace Vantor.Game.WorldMap;
 
 /// <content>
-/// The part that paints pictures of the fog on a background thread, one after another. The screen shows each of them unchanged until the next one is
+/// The part that shows the fog. A background thread paints pictures of it, one after another. Each stays on the screen unchanged until the next one is
 /// finished. A picture has one pixel per cell. Red is the explored ground near the camera, which has no fog. Green is all explored ground, which keeps a
 /// thin fog where the camera isn't near.
 /// </content>
 public sealed partial class FogOfWarLogic
 {
-    private const int mBlurIterations = 2;
-
     /// <summary>The least number of seconds from the beginning of one picture to the beginning of the next.</summary>
     private const float mUpdateFrequency = 0.15f;
 
     /// <summary>Seconds for which a picture has to be shown before the next one can replace it completely.</summary>
     private const float mTextureBlendTime = 0.1f;
 
+    private const int mBlurIterations = 2;
+
+    /// <summary>What is being done for the next picture.</summary>
+    private EState mState = EState.Blending;
+
+    /// <summary>The work on the next picture; null while none is being painted.</summary>
+    private Task? _painting;
+
+    /// <summary>Seconds until the next picture may be begun.</summary>
+    private float mNextUpdate;
+
+    /// <summary>
+    /// The share that the next picture will have on the screen; the rest stays of the current picture. Grows from 0 to 1 within
+    /// <see cref="mTextureBlendTime"/>. The next picture usually takes longer, and then replaces the current one completely.
+    /// </summary>
+    private float mBlendFactor;
+
+    /// <summary>Seconds that it took to paint the last picture.</summary>
+    private float mElapsed;
+
+    /// <summary>The chunks near the camera. Their ground is painted anew in each picture.</summary>
+    private readonly HashSet<Vector2Int> mNeedRefreshSet = [];
+
+    /// <summary>A copy of <see cref="mNeedRefreshSet"/> for the background thread.</summary>
     private readonly List<Vector2Int> _chunksToPaint = [];
 
-    /// <summary>The first chunk that the texture covers.</summary>
+    /// <summary>The chunk in the lower left corner of the picture that is being painted, or was painted last.</summary>
     private Vector2Int startChunkPos;
 
     /// <summary>The value of <see cref="startChunkPos"/> for the picture before.</summary>
@@ -26,50 +48,35 @@ public sealed partial class FogOfWarLogic
     /// <summary>Whether the fog is shown.</summary>
     private bool mActiveRender = true;
 
-    /// <summary>What happens to the next picture.</summary>
-    private EState mState = EState.Blending;
-
-    /// <summary>Seconds until the next picture may be begun.</summary>
-    private float mNextUpdate;
-
-    /// <summary>The work on the next picture; null while none is being painted.</summary>
-    private Task? _painting;
-
-    /// <summary>Seconds that it took to paint the last picture.</summary>
-    private float mElapsed;
-
-    /// <summary>
-    /// How much of the next picture will be seen when it replaces the current one. Grows from 0 to 1 within <see cref="mTextureBlendTime"/>, so it is usually
-    /// 1 by then. If it is less, the two pictures are mixed.
-    /// </summary>
-    private float mBlendFactor;
-
-    /// <summary>The steps from one picture to the next, in this order.</summary>
+    /// <summary>What is done for a picture, in this order. After the last step, the next picture begins with the first one.</summary>
     private enum EState
     {
-        /// <summary>The next picture hasn't been begun: it is too early, or nothing has changed.</summary>
+        /// <summary>Nothing yet: it is too early for a new picture, or nothing has changed.</summary>
         Blending,
 
-        /// <summary>The next picture has been requested, and the background thread paints it.</summary>
+        /// <summary>The background thread paints the picture.</summary>
         NeedUpdateBuffer,
 
-        /// <summary>The next picture is finished, and has to be copied to the texture.</summary>
+        /// <summary>The picture is finished, and has to be shown.</summary>
         UpdateTexture,
     }
+
+    /// <summary>Whether to begin the next picture now.</summary>
+    private bool IsNextPictureDue => mState == EState.Blending && mNextUpdate < 0 && (_hasChanged || HasCameraMoved);
+
+    /// <summary>Whether the camera has moved to other chunks since the last picture was begun.</summary>
+    private bool HasCameraMoved => mapLogic.homeLayerLogic.activeChunksBounds.Low != startChunkPos;
+
+    /// <summary>The newest picture, in red and green.</summary>
+    private FogOfWarView.Pixel[] Newest => view.buffer1;
 
     /// <summary>
     /// What the graphics card gets: the former picture in red and green, and the newest one in blue and alpha. It mixes them by
     /// <see cref="mBlendFactor"/>.
     /// </summary>
-    private FogOfWarView.Pixel[] Blend => view.buffer0;
+    private FogOfWarView.Pixel[] Both => view.buffer0;
 
-    /// <summary>The newest picture, in red and green.</summary>
-    private FogOfWarView.Pixel[] Newest => view.buffer1;
-
-    /// <summary>Whether the fog has changed, or the camera has moved to other chunks, since the last picture was begun.</summary>
-    private bool IsOutOfDate => _hasChanged || mapLogic.homeLayerLogic.activeChunksBounds.Low != startChunkPos;
-
-    /// <summary>Shows the next picture if it is finished. Otherwise begins one if the fog has changed.</summary>
+    /// <summary>Shows the next picture if it is finished, or begins it if it is due. Called in every frame.</summary>
     /// <param name="deltaTime">Seconds since the last update.</param>
     public void OnUpdate(float deltaTime)
     {
@@ -89,23 +96,31 @@ public sealed partial class FogOfWarLogic
         {
             ShowPicture();
         }
-        else if (mState == EState.Blending && mNextUpdate < 0 && IsOutOfDate)
+        else if (IsNextPictureDue)
         {
             BeginPicture();
         }
     }
 
-    /// <summary>Shows the finished picture, possibly mixed with the one before. In that case, requests another picture, which replaces both.</summary>
-    private void ShowPicture()
+    /// <summary>Starts to paint the ground of a chunk that is now near the camera.</summary>
+    public void ActiveRefreshChunk(Vector2Int chunk) => _hasChanged |= mNeedRefreshSet.Add(chunk);
+
+    /// <summary>Stops painting a chunk that is no longer near the camera. What was painted before stays as a thin fog.</summary>
+    public void DeactiveChunk(Vector2Int chunk) => _hasChanged |= mNeedRefreshSet.Remove(chunk);
+
+    private void OnChunkStateChange(Vector2Int chunk, bool isNearCamera)
     {
-        view.RefreshTransform(new Vector3(startChunkPos.x, 0, startChunkPos.y) * chunkSize);
-        view.RefreshMaterial(mBlendFactor);
-        mState = EState.Blending;
-        _hasChanged |= mBlendFactor < 1;
-        mBlendFactor = 0;
+        if (isNearCamera)
+        {
+            ActiveRefreshChunk(chunk);
+        }
+        else
+        {
+            DeactiveChunk(chunk);
+        }
     }
 
-    /// <summary>Starts to paint the next picture on a background thread.</summary>
+    /// <summary>Lets the background thread paint the next picture.</summary>
     private void BeginPicture()
     {
         mState = EState.NeedUpdateBuffer;
@@ -117,7 +132,18 @@ public sealed partial class FogOfWarLogic
         _painting = Background.Run(DoThreadWork);
     }
 
-    /// <summary>Paints the next picture, and measures how long it takes.</summary>
+    /// <summary>Shows the finished picture.</summary>
+    private void ShowPicture()
+    {
+        view.RefreshTransform(new Vector3(startChunkPos.x, 0, startChunkPos.y) * chunkSize);
+        view.RefreshMaterial(mBlendFactor);
+        mState = EState.Blending;
+        var isMixed = mBlendFactor < 1;
+        _hasChanged |= isMixed; // then another picture has to follow, which replaces both
+        mBlendFactor = 0;
+    }
+
+    /// <summary>Paints the next picture on the background thread, and measures how long this takes.</summary>
     private void DoThreadWork()
     {
         var begin = System.Diagnostics.Stopwatch.GetTimestamp();
@@ -130,11 +156,11 @@ public sealed partial class FogOfWarLogic
         mElapsed = (float)System.Diagnostics.Stopwatch.GetElapsedTime(begin).TotalSeconds;
     }
 
-    /// <summary>Moves the pixels when the texture starts at another chunk, by means of two temporary buffers. What it no longer covers is lost.</summary>
+    /// <summary>Moves the pixels, because the picture now starts at another chunk. What lies outside of the picture afterwards is lost.</summary>
     private void DoPixelOffset(Vector2Int offset)
     {
-        var (movedBlend, movedNewest) = (view.buffer4, view.buffer5);
-        Array.Clear(movedBlend);
+        var (movedBoth, movedNewest) = (view.buffer4, view.buffer5);
+        Array.Clear(movedBoth);
         Array.Clear(movedNewest);
         const int side = FogOfWarView.textureSize;
         var (shiftX, shiftY) = (offset.x * ExploredChunkData.CellCount, offset.y * ExploredChunkData.CellCount);
@@ -143,37 +169,44 @@ public sealed partial class FogOfWarLogic
             for (var x = Math.Max(0, shiftX); x < Math.Min(side, side + shiftX); x++)
             {
                 var (from, to) = (x + (y * side), x - shiftX + ((y - shiftY) * side));
-                movedBlend[to] = Blend[from];
+                movedBoth[to] = Both[from];
                 movedNewest[to] = Newest[from];
             }
         }
-        (view.buffer0, view.buffer4) = (movedBlend, Blend);
+        (view.buffer0, view.buffer4) = (movedBoth, Both);
         (view.buffer1, view.buffer5) = (movedNewest, Newest);
     }
 
-    /// <summary>Paints the active chunks. Before that, turns the newest picture into the former one, mixed with the one before it.</summary>
+    /// <summary>Paints the next picture into <see cref="Newest"/>, and then updates <see cref="Both"/>.</summary>
     private void UpdateBuffer()
     {
-        // The value that mBlendFactor will have when this picture is finished, if painting takes as long as last time.
-        var share = Math.Clamp(mBlendFactor + (mElapsed / mTextureBlendTime), 0, 1);
-        for (var i = 0; i < Blend.Length; i++)
-        {
-            Blend[i] = FogOfWarView.Pixel.Lerp(Blend[i], Newest[i], share);
-            Newest[i].r = 0; // green stays: it is the explored ground outside of the chunks that are painted now
-        }
+        KeepFormerPicture();
         _chunksToPaint.ForEach(PaintChunk);
         for (var i = 0; i < mBlurIterations; i++)
         {
             Blur();
         }
-        for (var i = 0; i < Blend.Length; i++)
+        for (var i = 0; i < Both.Length; i++)
         {
             ref var newest = ref Newest[i];
             newest.g = Math.Max(newest.g, newest.r);
-            (Blend[i].b, Blend[i].a) = (newest.r, newest.g);
+            (Both[i].b, Both[i].a) = (newest.r, newest.g);
         }
     }
 
+    /// <summary>Turns the newest picture into the former one. If it wasn't shown long enough, a part of the picture before it stays.</summary>
+    private void KeepFormerPicture()
+    {
+        // The value that mBlendFactor will have when the next picture is finished, if painting takes as long as last time.
+        var share = Math.Clamp(mBlendFactor + (mElapsed / mTextureBlendTime), 0, 1);
+        for (var i = 0; i < Both.Length; i++)
+        {
+            Both[i] = FogOfWarView.Pixel.Lerp(Both[i], Newest[i], share);
+            Newest[i].r = 0; // only the ground near the camera becomes red again; green stays
+        }
+    }
+
+    /// <summary>Paints the explored cells of a chunk red.</summary>
     private void PaintChunk(Vector2Int index)
     {
         var chunk = mapLogic.data.exploredData.GetChunkDataUnClamped(index.x, index.y);

@@ -1,8 +1,8 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// The fog over ground that the player's island hasn't been near. This part decides which ground is explored. The part in <c>FogOfWarLogic.Painting.cs</c>
-/// shows the result as pictures.
+/// The fog over ground that the player's island hasn't been near. This part marks ground as explored: when the camera has moved, the map calls
+/// <see cref="UpdateExploreRadius"/> and <see cref="UpdateFogBySelf"/>. The part in <c>FogOfWarLogic.Painting.cs</c> shows the fog.
 /// </summary>
 public sealed partial class FogOfWarLogic
 {
@@ -11,21 +11,20 @@ public sealed partial class FogOfWarLogic
 
     private readonly WorldMapLogic mapLogic;
     private readonly FogOfWarView view;
+
+    /// <summary>Side length of a chunk, in scene units. Chunks are the squares into which the map is divided. Each has many cells.</summary>
     private readonly float chunkSize;
+
+    /// <summary>How far the player sees from the island, in scene units.</summary>
+    private float mExploreRadius;
 
     /// <summary>Distance between the points that are marked as explored: half a cell's diagonal, so that no cell is skipped.</summary>
     private readonly float mStepDistance;
 
-    /// <summary>The active chunks, which are near the camera. Their explored ground is painted anew in each picture.</summary>
-    private readonly HashSet<Vector2Int> mNeedRefreshSet = [];
-
-    /// <summary>Radius of the area around an island that the player explores, in scene units.</summary>
-    private float mExploreRadius;
-
-    /// <summary>Number of points that are checked on each side of this area.</summary>
+    /// <summary>Number of these points along each side of a square around the island.</summary>
     private int mStepCount;
 
-    /// <summary>Whether the fog has changed since the last picture of it was begun.</summary>
+    /// <summary>Whether the fog has changed, so that it has to be painted again.</summary>
     private bool _hasChanged = true;
 
     public FogOfWarLogic(WorldMapLogic map)
@@ -38,7 +37,7 @@ public sealed partial class FogOfWarLogic
         map.homeLayerLogic.onChunkStateChange += OnChunkStateChange;
     }
 
-    /// <summary>Adapts the radius in which ground is explored to the distance of the camera: from farther away, the player sees farther.</summary>
+    /// <summary>Adapts the radius to the distance of the camera: from farther away, the player sees farther.</summary>
     public void UpdateExploreRadius()
     {
         var camera = WorldMapCameraImpl.GetInstance();
@@ -55,26 +54,20 @@ public sealed partial class FogOfWarLogic
         }
     }
 
-    /// <summary>Starts to paint the explored ground of a chunk. Other chunks only show what was painted of them before.</summary>
-    public void ActiveRefreshChunk(Vector2Int chunk) => _hasChanged |= mNeedRefreshSet.Add(chunk);
-
-    /// <summary>Stops painting a chunk that is no longer near the camera.</summary>
-    public void DeactiveChunk(Vector2Int chunk) => _hasChanged |= mNeedRefreshSet.Remove(chunk);
-
-    /// <summary>Marks the ground around a point as explored, within the current radius. Samples a square whose sides are parallel to those of the screen.</summary>
+    /// <summary>Marks the ground around a point as explored, as far as the player sees.</summary>
     public void SetExploredAreaByPosition(Vector3 point)
     {
         var explored = mapLogic.data.exploredData;
         var (right, up) = GetDirections();
-        var size = explored.CellSize;
-        var corner = point - ((right + up) * mExploreRadius);
-        corner = new Vector3(size * (MathF.Round(corner.X / size) + 0.5f), point.Y, size * (MathF.Round(corner.Z / size) + 0.5f));
+        var corner = point - ((right + up) * mExploreRadius); // the lower left corner of a square around the point
+        corner = new Vector3(SnapToCell(corner.X, explored.CellSize), point.Y, SnapToCell(corner.Z, explored.CellSize));
         for (var i = 0; i < mStepCount; i++)
         {
             for (var j = 0; j < mStepCount; j++)
             {
                 var position = corner + (right * (mStepDistance * i)) + (up * (mStepDistance * j));
-                if (Vector3.DistanceSquared(position, point) <= mExploreRadius * mExploreRadius)
+                var isSeen = Vector3.DistanceSquared(position, point) <= mExploreRadius * mExploreRadius;
+                if (isSeen)
                 {
                     _hasChanged |= explored.SetExplored(position, explored: true);
                 }
@@ -82,6 +75,7 @@ public sealed partial class FogOfWarLogic
         }
     }
 
+    /// <summary>Removes the fog from the map.</summary>
     public void Free()
     {
         mapLogic.homeLayerLogic.onChunkStateChange -= OnChunkStateChange;
@@ -90,18 +84,6 @@ public sealed partial class FogOfWarLogic
     }
 
     private void SetExploreRadius(float radius) => (mExploreRadius, mStepCount) = (radius, (int)MathF.Ceiling(2 * radius / mStepDistance));
-
-    private void OnChunkStateChange(Vector2Int chunk, bool active)
-    {
-        if (active)
-        {
-            ActiveRefreshChunk(chunk);
-        }
-        else
-        {
-            DeactiveChunk(chunk);
-        }
-    }
 
     /// <summary>Returns the directions on the map that point right and up on the screen.</summary>
     private (Vector3 Right, Vector3 Up) GetDirections()
@@ -113,4 +95,7 @@ public sealed partial class FogOfWarLogic
         mapLogic.GetPointOnLayerByViewPort(new Vector2(0.5f, 1), planeCenter, out var high);
         return (Vector3.Normalize(right - left), Vector3.Normalize(high - low));
     }
+
+    /// <summary>Moves a coordinate to the middle of a cell.</summary>
+    private static float SnapToCell(float coordinate, float cellSize) => cellSize * (MathF.Round(coordinate / cellSize) + 0.5f);
 }

@@ -24,7 +24,7 @@ public sealed class MiniMapTips : SkinPart
     private Action? _onTransferClick;
     private TimeTextCtrl _timeCtrl = null!;
 
-    /// <summary>Whether the flag stands for a treasure, its guard or a lord. The player's island sails there, and jumps to all other flags.</summary>
+    /// <summary>Whether the player's island sails to the flag, because the target may soon be gone. The island jumps to all other flags.</summary>
     private bool IsReachedBySailing => _node!.type is MiniMapNodeType.Treasure or MiniMapNodeType.TreasureMonster or MiniMapNodeType.LordMonster;
 
     /// <summary>Opens the tip on the side of the flag that has more room.</summary>
@@ -50,6 +50,7 @@ public sealed class MiniMapTips : SkinPart
         SetText("Text_Desc", description == 0 ? "" : Text(description));
         Controls.Get("Scroll_Desc").SetActive(description != 0);
         ShowRewards(node);
+        // TreasureNpc is an NPC who gives quests about treasures. The treasures themselves have the type Treasure.
         var isNpc = node.type is MiniMapNodeType.Normal or MiniMapNodeType.SiegeNpc or MiniMapNodeType.TreasureNpc;
         var isClosed = isNpc && !node.isOpen; // the NPC leads to a feature that the player hasn't unlocked
         SetText("Text_Notice", isClosed ? PlayerSys.GetInstance().DescribeMissing((FunctionOpenType)npc.Function) : "");
@@ -98,16 +99,22 @@ public sealed class MiniMapTips : SkinPart
     /// <summary>Returns the first quest whose reward the player hasn't claimed yet. Once the last quest's reward is claimed, returns the last quest.</summary>
     private static QUEST_INFO FindNextQuest(QUEST_INFO[] quests)
     {
-        const int firstStep = 1; // these quests have only one step in today's tables, but the code allows for more
-        const int claimed = 0; // stands in place of the step once the reward was claimed
-        if (quests[^1].Step == claimed)
+        const int firstStep = 1;
+        if (IsClaimed(quests[^1]))
         {
             return quests[^1];
         }
-        return quests.FirstOrDefault(static quest => quest.Step == firstStep)
-            ?? quests.LastOrDefault(static quest => quest.Step != claimed && quest.Value == TargetOf(quest)) // a later step whose target is reached
-            ?? quests[0];
+        return quests.FirstOrDefault(static quest => quest.Step == firstStep) ?? FindQuestInLaterStep(quests);
     }
+
+    /// <summary>
+    /// Returns the quest to show if no quest is in its first step. Not needed with today's tables, in which these quests have only one step.
+    /// </summary>
+    private static QUEST_INFO FindQuestInLaterStep(QUEST_INFO[] quests) =>
+        quests.LastOrDefault(static quest => !IsClaimed(quest) && quest.Value == TargetOf(quest)) ?? quests[0];
+
+    /// <summary>Whether the player has claimed the quest's reward. The server then sets the step to 0.</summary>
+    private static bool IsClaimed(QUEST_INFO quest) => quest.Step == 0;
 
     /// <summary>Returns the number of raids that a quest requires.</summary>
     private static int TargetOf(QUEST_INFO quest) =>
@@ -187,7 +194,6 @@ public sealed class MiniMapTips : SkinPart
         Controls.Get("RewardTitle").SetActive(hasRewards);
     }
 
-    /// <summary>Sends the player's island to the flag. It sails to treasures and lords, which may soon be gone, and jumps to all others.</summary>
     private void OnGoClick()
     {
         if (SendIsland())
@@ -196,7 +202,7 @@ public sealed class MiniMapTips : SkinPart
         }
     }
 
-    /// <summary>Returns false if the island doesn't set out now.</summary>
+    /// <summary>Sends the player's island to the flag. Returns false if it can't leave now.</summary>
     private bool SendIsland()
     {
         var npc = _node!.npcInfo;

@@ -3,24 +3,26 @@ using Vantor.Render;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// Shows the death of the monster that the player has defeated in a battle. Runs when the player is back on the map. By then, the server has usually
-/// removed the monster, so the task puts it back first.
+/// Shows the death of a monster that the player has defeated. The task is created when the player attacks the monster, and runs when the player returns
+/// from the battle. By then, the server has usually removed the monster from the map. The task puts it back, and then lets it die.
 /// </summary>
 public sealed class DelayDieTask : IDelayTask
 {
-    /// <summary>The result of the last battle.</summary>
+    /// <summary>The key under which the map keeps the result of the battle for this task.</summary>
     public static readonly TaskParam<BattleResult> BattleResult = new("BattleResult");
 
     /// <summary>Seconds until the clouds have opened and the monster can be seen.</summary>
     private const float _secondsUntilVisible = 2.5f;
 
     private readonly MapBase _map;
+
+    /// <summary>A copy of the monster's record before the battle.</summary>
     private readonly UnitData _monster;
 
     /// <summary>The cell in which the defeated monster was.</summary>
     private readonly Vector2Int _cell;
 
-    /// <param name="monster">The monster's record before the battle.</param>
+    /// <param name="monster">The record of the monster that the player attacks.</param>
     public DelayDieTask(MapBase map, UnitData monster)
     {
         _map = map;
@@ -29,33 +31,36 @@ public sealed class DelayDieTask : IDelayTask
         _cell = monster.cellPos;
     }
 
-    /// <summary>Shows the monster and its death if the player has won. The battle's result is removed, since it is valid only once.</summary>
+    /// <summary>Shows the monster's death if the player has won the battle.</summary>
     public void Execute()
     {
         const int victory = 1;
-        if (_map.delayTaskMgr.TakeCacheParam(BattleResult) is not { result: victory } || IsReplaced())
+        var battle = _map.delayTaskMgr.TakeCacheParam(BattleResult); // also removes the result, which is valid only once
+        if (battle is not { result: victory } || IsReplaced())
         {
             return;
         }
-        var monster = _map.logic.homeLayerLogic.AddUnitLogic(_monster); // returns the existing monster if the server hasn't removed it yet
-        // Only the guard of a treasure can be displayed already, since it always stays loaded. Its death is shown when the server removes it.
+        var monster = _map.logic.homeLayerLogic.AddUnitLogic(_monster); // if the monster is still on the map, returns that monster
+        // A monster that is displayed already guards a treasure: only these stay loaded during a battle. They die when the server removes them.
         if (monster != null && monster.view == null)
         {
             GameEffectMgr.Instance.StarTimer(_secondsUntilVisible, Die);
         }
     }
 
-    /// <summary>Whether the map already has a new monster with the same id. It is in another cell.</summary>
+    /// <summary>Whether a new monster in another cell has got the id of the defeated one.</summary>
     private bool IsReplaced() => Find() is { } monster && monster.data.cellPos != _cell;
 
+    /// <summary>Returns the monster with the id of the defeated one; null if the map has none.</summary>
     private UnitLogic? Find() => _map.logic.homeLayerLogic.GetUnitLogic(_monster.uType, _monster.id);
 
     private void Die()
     {
-        if (_map != null && !IsReplaced() && Find() is { } monster)
+        var isMapLoaded = _map != null; // the player can have left the map meanwhile
+        if (isMapLoaded && !IsReplaced() && Find() is { } monster)
         {
             monster.data.state = EUnitState.Death;
-            monster.NotifyDataChanged();
+            monster.NotifyDataChanged(); // plays the animation of the death, and removes the monster
         }
     }
 }

@@ -2,60 +2,65 @@ namespace Vantor.UI.Compents;
 
 /// <summary>
 /// A list whose cells have different lengths, such as rows that unfold. Call <see cref="SetItemSize"/> when a cell is filled,
-/// and whenever its size changes. Until then, the length of the template is used. No cell may be shorter than that.
-/// A lane is a column of the list, or a row if the list scrolls horizontally.
+/// and whenever its size changes. Until then, a cell is as long as the template. If it were shorter, the list would have too few cells.
 /// </summary>
+/// <remarks>
+/// The cells are in one or more columns, whose number is <c>Lanes</c>. The length of a cell is its height. If the list scrolls horizontally, rows take
+/// the place of columns, and the length is the width.
+/// </remarks>
 [ForContent]
 public sealed class InfiniteScrollView_Variable : InfiniteScrollView2
 {
-    /// <summary>The end of each item's cell, measured from the beginning of the list without its padding.</summary>
-    private float[] _ends = [];
-
     /// <summary>The lengths that <see cref="SetItemSize"/> has set, by the items' indexes.</summary>
     private readonly Dictionary<int, float> _lengths = [];
+
+    /// <summary>Where each item's cell ends, measured from the beginning of the list without its padding. Empty until it is calculated.</summary>
+    private float[] _ends = [];
 
     /// <summary>Sets the length of an item's cell, and moves the cells after it.</summary>
     public void SetItemSize(int index, Vector2 size)
     {
-        if (index < 0 || index >= _ItemCount || (_lengths.TryGetValue(index, out var former) && former == size[ScrollAxis]))
+        var length = size[ScrollAxis];
+        if (index < 0 || index >= _ItemCount || (_lengths.TryGetValue(index, out var former) && former == length))
         {
             return;
         }
-        _lengths[index] = size[ScrollAxis];
-        CalculateEnds(index % Lanes);
+        _lengths[index] = length;
+        CalculateEnds();
         for (var slot = 0; slot < ItemList.Count; slot++)
         {
-            var shown = CurItemId + slot;
-            if (shown > index && shown < _ItemCount && shown % Lanes == index % Lanes)
+            var item = CurItemId + slot; // the item that this cell shows
+            var isInSameColumn = item % Lanes == index % Lanes;
+            if (isInSameColumn && item > index && item < _ItemCount)
             {
-                PlaceCell(ItemList[slot], shown);
+                PlaceCell(ItemList[slot], item);
             }
         }
     }
 
+    /// <summary>Scrolls to an item, or to the beginning if there is no such item.</summary>
     public override void SetContentPosByItemId(int id)
     {
         EnsureCalculated();
-        ScrollTo(id < Lanes || id >= _ItemCount ? 0 : _ends[id - Lanes] + PaddingBefore(ScrollAxis));
+        var isBeginning = id < Lanes || id >= _ItemCount;
+        ScrollTo(isBeginning ? 0 : GetStart(id) + PaddingBefore(ScrollAxis));
     }
 
+    /// <summary>Forgets all lengths. They are set again when the cells are filled.</summary>
     protected override void ClearSize()
     {
         _lengths.Clear();
         _ends = [];
     }
 
+    /// <summary>Moves a cell to its position: behind the cells before it, whatever their lengths.</summary>
     protected override void ResetItemTransform(int x, int y, RectTransform cell)
     {
         base.ResetItemTransform(x, y, cell);
         EnsureCalculated();
-        // The item before this one in the same column, or in the same row of a horizontal list.
-        var previous = IsHorizontal ? ((x - 1) * Lanes) + y : ((y - 1) * Lanes) + x;
-        if (previous >= 0)
-        {
-            var start = _ends[previous] + PaddingBefore(ScrollAxis);
-            cell.AnchoredPosition = IsHorizontal ? cell.AnchoredPosition with { X = start } : cell.AnchoredPosition with { Y = -start };
-        }
+        var item = IsHorizontal ? (x * Lanes) + y : (y * Lanes) + x;
+        var start = GetStart(item) + PaddingBefore(ScrollAxis);
+        cell.AnchoredPosition = IsHorizontal ? cell.AnchoredPosition with { X = start } : cell.AnchoredPosition with { Y = -start };
     }
 
     /// <summary>Finds the first visible item.</summary>
@@ -63,49 +68,36 @@ public sealed class InfiniteScrollView_Variable : InfiniteScrollView2
     {
         EnsureCalculated();
         var position = ContentPos - PaddingBefore(ScrollAxis);
-        var first = 0;
-        while (first < _ends.Length && GetEndOfLine(first) <= position)
+        var item = 0;
+        while (item < _ends.Length && _ends[item] <= position)
         {
-            first += Lanes;
+            item++;
         }
-        CurItemId = first < _ends.Length ? first : 0;
+        var inFirstColumn = item - (item % Lanes); // the cells are filled from the first column on
+        CurItemId = item < _ends.Length ? inFirstColumn : 0;
     }
 
-    /// <summary>Returns the end of the longest cell in a line.</summary>
-    /// <param name="first">Index of the first item in the line.</param>
-    private float GetEndOfLine(int first)
-    {
-        var end = 0f;
-        for (var i = first; i < Math.Min(first + Lanes, _ends.Length); i++)
-        {
-            end = Math.Max(end, _ends[i]);
-        }
-        return end;
-    }
+    /// <summary>Returns where an item's cell starts, which is the end of the cell before it in its column.</summary>
+    private float GetStart(int item) => item < Lanes ? 0 : _ends[item - Lanes];
 
-    /// <summary>Calculates the ends of all cells if the number of items has changed.</summary>
     private void EnsureCalculated()
     {
         if (_ends.Length != _ItemCount)
         {
-            _ends = new float[_ItemCount];
-            for (var lane = 0; lane < Lanes; lane++)
-            {
-                CalculateEnds(lane);
-            }
+            CalculateEnds();
         }
     }
 
-    /// <summary>Adds up the lengths of the cells in a column, or in a row if the list scrolls horizontally.</summary>
-    private void CalculateEnds(int lane)
+    /// <summary>Calculates the ends of all cells, and with them the length of the list.</summary>
+    private void CalculateEnds()
     {
-        EnsureCalculated();
-        var end = 0f;
-        for (var i = lane; i < _ends.Length; i += Lanes)
+        Array.Resize(ref _ends, _ItemCount);
+        var listEnd = 0f;
+        for (var item = 0; item < _ItemCount; item++)
         {
-            end += _lengths.GetValueOrDefault(i, ItemSize[ScrollAxis]);
-            _ends[i] = end;
+            _ends[item] = GetStart(item) + _lengths.GetValueOrDefault(item, ItemSize[ScrollAxis]);
+            listEnd = Math.Max(listEnd, _ends[item]);
         }
-        SetContentLength(GetEndOfLine(Math.Max(0, _ends.Length - Lanes)));
+        SetContentLength(listEnd);
     }
 }

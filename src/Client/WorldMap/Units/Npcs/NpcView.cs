@@ -1,18 +1,20 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The base class for the models of NPCs on the map.</summary>
+/// <summary>The base class for what the player sees of NPCs on the map. An NPC's model is a small island with a figure on it.</summary>
 public abstract class NpcView : FigureView
 {
     protected override int Layer => 19; // the layer of all NPCs
 
     protected override HUDType? Label => HUDType.Npc;
 
-    /// <summary>Places the island in the middle of its plot. If the plot is an even number of cells wide or high, this is between two cells.</summary>
+    /// <summary>Called when the NPC's island has been loaded. Moves the island to the middle of the cells that it occupies.</summary>
     protected override void OnNpcIslandGoCreated(SceneObject island, NPCInfo npc)
     {
         base.OnNpcIslandGoCreated(island, npc);
-        var half = layerView.logic.mapLogic.data.diamondLayoutGridData.cellSize / 2;
-        island.Transform.Position += (DiamondLayoutGridData.axisX * (npc.PlotWidth % 2 == 0 ? half : 0)) +
-            (DiamondLayoutGridData.axisY * (npc.PlotHeight % 2 == 0 ? half : 0));
+        var halfCell = layerView.logic.mapLogic.data.diamondLayoutGridData.cellSize / 2;
+        // If the number of cells is even, their middle is between two cells.
+        var moveX = npc.PlotWidth % 2 == 0 ? halfCell : 0;
+        var moveY = npc.PlotHeight % 2 == 0 ? halfCell : 0;
+        island.Transform.Position += (DiamondLayoutGridData.axisX * moveX) + (DiamondLayoutGridData.axisY * moveY);
     }
 }
