@@ -5,18 +5,20 @@ using Vantor.Sys.Building;
 
 namespace Vantor.Game.Building;
 
-/// <summary>
-/// Lets players move the buildings of their own island, where all buildings always stay connected. New places
-/// are sent to the server. The tutorial can limit this to one building and one place.
-/// </summary>
+/// <summary>Lets players move the buildings of their own island. All buildings have to stay connected with the core, through the buildings next to them.</summary>
+/// <remarks>
+/// A tap on a building selects it: its range and its buttons appear. What else happens depends on the building:
+/// 1. Most buildings are lifted: the player can drag them, and puts them down with a tap beside them.
+/// 2. A building that others need to stay connected remains on the ground. If the player drags it, a text says that it can't be moved.
+/// 3. The core also remains on the ground, and dragging it moves the camera. While the tutorial asks for one building, this is true for all others.
+///
+/// In the first two cases, the building is "held" until it is put down. Only in the first case, it is also "lifted".
+/// </remarks>
 public sealed partial class BuildingMove : BuildingHand
 {
-    // Numbers of sounds.
     private const int _liftSound = 381;
     private const int _badPlaceSound = 327;
-
-    /// <summary>The text that says that a building can't be moved.</summary>
-    private const int _fixedText = 6065;
+    private const int _cannotBeMovedText = 6065;
 
     private static BuildingMove? _instance;
 
@@ -30,6 +32,9 @@ public sealed partial class BuildingMove : BuildingHand
 
     private static MapView View => MapView.GetInstance();
 
+    /// <summary>Whether the player holds a building, which may be lifted or on the ground.</summary>
+    private bool IsHeld => IsMove;
+
     public static BuildingMove GetInstance()
     {
         if (_instance == null)
@@ -40,22 +45,19 @@ public sealed partial class BuildingMove : BuildingHand
         return _instance;
     }
 
-    /// <summary>Returns the building that was selected last; null for none.</summary>
+    /// <summary>Returns the selected building; null for none.</summary>
     public SceneObject? GetselectGo() => selectGo;
 
     public void SetselectGo(SceneObject? building) => selectGo = building;
 
-    /// <summary>Whether a building is held, lifted or not.</summary>
-    public bool GetIsMove() => IsMove;
+    /// <summary>Whether the player holds a building.</summary>
+    public bool GetIsMove() => IsHeld;
 
     /// <summary>Hides the range that is shown around a building, and all frames and links.</summary>
     public void UnFightDistancent() => HideRange();
 
-    /// <summary>
-    /// Selects a building and lifts it. Does nothing while the player is placing a building from the list of new buildings. Despite the name,
-    /// no error is involved.
-    /// </summary>
-    /// <param name="lian">Whether all other buildings stay connected without this one. If not, it is held, but not lifted.</param>
+    /// <summary>Selects and lifts a building, as a tap does. Does nothing while the player is placing a new building.</summary>
+    /// <param name="lian">False to leave the building on the ground in any case.</param>
     public void buildingErrorMove(MapGridData gridData, bool lian)
     {
         if (!IsPlacingFromList && IsAllowed(gridData) && StandingBuilding.Find(mapObj, gridData.SeverID) is var building && building != null)
@@ -64,33 +66,38 @@ public sealed partial class BuildingMove : BuildingHand
         }
     }
 
-    /// <summary>Whether all other buildings stay connected without this one. Always true for the lifted building.</summary>
-    public bool IsBuildingConnection(int serverId) =>
-        (IsLifted && MapData.GetInstance().GetCreateBuildingInfo().SeverID == serverId)
-        || (Grid.GetBuildingCopy(serverId) is { } building && CanLift(building));
+    /// <summary>Whether all other buildings stay connected without this one.</summary>
+    public bool IsBuildingConnection(int serverId)
+    {
+        var isLifted = IsLifted && MapData.GetInstance().GetCreateBuildingInfo().SeverID == serverId;
+        return isLifted || (Grid.GetBuildingCopy(serverId) is { } building && CanLift(building)); // only such buildings are lifted
+    }
 
-    protected override BuildingBaseInfo? InfoOf(int buildingID) => SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID);
-
-    /// <summary>Whether the building can be selected, but not held: the core, and buildings that the tutorial doesn't allow.</summary>
+    /// <summary>Whether the building can only be selected: the core, and buildings that the tutorial doesn't allow.</summary>
     protected override bool IsFixed(MapGridData building) => base.IsFixed(building) || !IsAllowed(building);
 
+    /// <summary>Whether all other buildings stay connected without this one. None depends on a small building.</summary>
     protected override bool CanLift(MapGridData building) =>
         IsSmall(building) || Grid.StaysConnectedWithout(new Vector2(building.posX, building.posY), SizeOf(building));
 
     protected override bool CanPlace(MapGridData building, Vector2 position, Vector2 size) =>
         IsAllowedAt(position) && (IsSmall(building) ? Grid.CanPlaceOnBuilding(position, size) : Grid.CanPlace(position, size));
 
-    protected override void ClearLand() => View.ClearLand();
-
-    protected override void SetMoveScope(bool isShown) => View.SetMoveScope(isShown);
+    protected override void Tap(SceneObject building)
+    {
+        base.Tap(building); // selects the building, and lifts it if possible
+        if (!IsHeld)
+        {
+            MapData.GetInstance().SetCreateBuildingInfo(new MapGridData { SeverID = 0 }); // the record of the held building; 0 stands for none
+        }
+    }
 
     protected override void OnSelected(SceneObject building, MapGridData record, bool isLifted)
     {
         View.SetPlayAudio(isHeard: false); // cancels the delayed sound of the building that was put down before
-        if (IsMove && record is { buildingID: Construction.HeroCamp, heroID.Length: > 0 }
-            && SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(record.heroID[0]) is { } hero)
+        if (IsHeld)
         {
-            SoundController.singleton.PlaySound(hero.Voice, building);
+            PlayHeroVoice(building, record);
         }
         if (!isLifted)
         {
@@ -113,16 +120,18 @@ public sealed partial class BuildingMove : BuildingHand
         }
     }
 
-    protected override void Tap(SceneObject building)
+    protected override void OnDragRefused() => _messages.Send_Message(_cannotBeMovedText);
+
+    /// <summary>Puts the building down as soon as it is over the cell that the tutorial asks for. It fits nowhere else then.</summary>
+    protected override void OnMoved(MapGridData record, bool isFitting)
     {
-        base.Tap(building);
-        if (!IsMove) // the building was only selected, see IsFixed
+        if (GetGuideBool() && isFitting)
         {
-            MapData.GetInstance().SetCreateBuildingInfo(new MapGridData { SeverID = 0 }); // 0 stands for no building
+            DownMove();
         }
     }
 
-    /// <summary>Plays a sound if the held building can't stand where it was dragged.</summary>
+    /// <summary>Plays a sound if the lifted building can't stand where it was dragged.</summary>
     protected override void OnReleased(bool isFitting)
     {
         if (!isFitting)
@@ -131,28 +140,9 @@ public sealed partial class BuildingMove : BuildingHand
         }
     }
 
-    protected override void OnMoved(MapGridData record, bool isFitting)
-    {
-        if (GetGuideBool() && isFitting) // it is over the cell that the tutorial asks for
-        {
-            DownMove();
-        }
-    }
-
-    protected override void OnDragRefused() => _messages.Send_Message(_fixedText);
-
-    /// <summary>Reports a touch on the shop, which isn't a building.</summary>
-    protected override void OnPressed(SceneObject thing)
-    {
-        if (thing.Name == nameof(E_SpecialCheck.TimeLimitShop))
-        {
-            _messages.Send_SpecialCheck_Msg(E_SpecialCheck.TimeLimitShop);
-        }
-    }
-
-    /// <summary>Updates the island, reports the move, and ends the tutorial's step if the tutorial has asked for this move.</summary>
+    /// <summary>Called when a building was put down. Reports the move, updates the island, and ends the tutorial's step if it has asked for this move.</summary>
     /// <param name="isAccepted">Whether the building stands where the player has put it. If not, it has gone back.</param>
-    /// <param name="isQuiet">True to report no move, because the game put the building down, not the player.</param>
+    /// <param name="isQuiet">True to report nothing, because the game put the building down, not the player.</param>
     protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet)
     {
         View.LoadingAudio(record.buildingID); // plays the building's sound after a short delay
@@ -177,9 +167,10 @@ public sealed partial class BuildingMove : BuildingHand
         View.ArrowAdd(); // the arrow that shows where the island will grow next
         View.SetMapFlag(); // moves the flags at the edge of the area with buildings
         View.TipPosDicClera(); // the tips of the buildings have moved
-        ReopenList();
+        ReopenList(); // after a new building, the player can choose the next one
     }
 
+    /// <summary>Called when a building has gone back because it would have touched no other building. Tells the player so.</summary>
     protected override void OnUnconnected(MapGridData record)
     {
         if (IsAllowedAt(new Vector2(record.posX, record.posY))) // otherwise the tutorial asks for another place
@@ -190,7 +181,32 @@ public sealed partial class BuildingMove : BuildingHand
 
     protected override void OnDeselected(int severID) => _messages.Send_UnCheck_Msg(severID);
 
-    /// <summary>Posts where the building now stands. Another class sends this to the server.</summary>
+    /// <summary>Reports a touch on the shop, which isn't a building.</summary>
+    protected override void OnPressed(SceneObject thing)
+    {
+        if (thing.Name == nameof(E_SpecialCheck.TimeLimitShop))
+        {
+            _messages.Send_SpecialCheck_Msg(E_SpecialCheck.TimeLimitShop);
+        }
+    }
+
+    protected override BuildingBaseInfo? InfoOf(int buildingID) => SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID);
+
+    protected override void ClearLand() => View.ClearLand();
+
+    protected override void SetMoveScope(bool isShown) => View.SetMoveScope(isShown);
+
+    /// <summary>If the building is a hero camp, plays the voice of the hero who is stationed there.</summary>
+    private static void PlayHeroVoice(SceneObject building, MapGridData record)
+    {
+        if (record is { buildingID: Construction.HeroCamp, heroID.Length: > 0 }
+            && SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(record.heroID[0]) is { } hero)
+        {
+            SoundController.singleton.PlaySound(hero.Voice, building);
+        }
+    }
+
+    /// <summary>Posts where the player has put the building. If the place was accepted, another class sends it to the server.</summary>
     /// <param name="moved">The small buildings on the building, which have moved with it.</param>
     private void ReportMove(MapGridData record, ChildBuilding[] moved, bool isAccepted)
     {

@@ -1,16 +1,17 @@
 namespace Vantor.Battle.Components;
 
-/// <summary>The visible buffs of an entity.</summary>
+/// <summary>The buffs of an entity that are visible as long as the entity has them. Buffs that act only once aren't listed here.</summary>
 /// <remarks>
-/// A buff has the key (buff, recipient). The recipient is the entity at which the buff is shown, usually the entity itself. An effect that all buffs of a
-/// type share has the key (type, 0).
+/// For each buff, up to two effects are shown: its own effect, and one that all buffs of its type share. Both collections have a key for each effect:
+/// 1. The buff's own effect has the buff's id, and the id of the entity at which the effect is shown. This is usually the entity itself.
+/// 2. The shared effect has the number of the type instead of the buff's id, and 0 instead of an entity.
 /// </remarks>
 public sealed class Comp_BuffList : IAutoReset
 {
-    /// <summary>The keys of the buffs that the entity has now. They have a look that lasts, unlike buffs with a single effect.</summary>
+    /// <summary>The keys of all effects that belong to the entity's present buffs.</summary>
     public readonly HashSet<(int Buff, int Recipient)> persistentBuffs = [];
 
-    /// <summary>The running behaviours that show these buffs, by key.</summary>
+    /// <summary>For each effect, the running behaviours that show it. The list is empty when they have ended.</summary>
     public readonly Dictionary<(int Buff, int Recipient), List<Comp_BevAgent>> buffAgents = [];
 
     public void Reset()

@@ -9,15 +9,19 @@ using Vantor.Sys.Building;
 namespace Vantor.Battle;
 
 /// <content>
-/// The part in which players, armies and entities enter, and players leave. In the messages, <c>fps</c> is the number of the logic frame in which
-/// something begins, and <c>dir</c> is a side of the field. Each message becomes a trigger, an action that begins in this frame. A trigger also has the
-/// frame by which it should be over, but nothing reads that number.
+/// The part in which players enter the battle and leave it. The battle rules report this with the following messages:
+/// 1. CreatePlayer: the player's island appears, still without buildings.
+/// 2. CreateEntity: a unit or a building of the player appears. It belongs to an army, which is a hero with soldiers, or a single building.
+/// 3. DestroyPlayer: the island and its player are removed.
+///
+/// A message says in which logic frame this happens (<c>fps</c>). What the player sees then is an action with this frame, called a trigger.
 /// </content>
 public sealed partial class Sys_PluginBattle
 {
     /// <summary>The first cell of the island in the middle, from which the positions of the other islands are computed.</summary>
     private static readonly (int x, int y) _firstIslandCell = (25, 25);
 
+    /// <summary>Registers the handlers of all messages. Those that aren't below are in the other parts of the class.</summary>
     partial void RegisterMsg(Comp_MsgLogic logic)
     {
         logic.Action_CreatePlayer.Add(OnMsgLogic_CreatePlayer);
@@ -48,14 +52,14 @@ public sealed partial class Sys_PluginBattle
         {
             return;
         }
-        BattleScheduler.AddTriggerAction(new TriggerData_Create(message.id, message.fps, message.fps + 1, new Struct_Create
+        BattleScheduler.AddTriggerAction(new TriggerData_Create(message.id, beginFps: message.fps, endFps: message.fps + 1, new Struct_Create
         {
             eFunction = E_Entity.Home,
             markID = message.id,
             playerID = message.id,
             gridPos = FirstCellOf(role, (E_Direction)message.dir) ?? default,
 
-            // Nothing reads these values of an island. Its units and buildings have their own.
+            // For an island, these values have no effect. Its units and buildings have their own.
             eMarchingType = E_MarchingType.Ground,
             eDir = E_Direction.Middle,
             eCampSide = E_CampSide.Player_Side,
@@ -63,7 +67,7 @@ public sealed partial class Sys_PluginBattle
         }));
     }
 
-    /// <summary>Adds an army that appears during the battle to its player.</summary>
+    /// <summary>Adds an army that the battle rules have created themselves, such as reserve soldiers. All other armies are known before the battle.</summary>
     private void OnMsgLogic_CreateArmy(BMSG_CREATE_ARMY message)
     {
         if (comp_Data.roleDatas.ContainsKey(message.playerId))
@@ -80,13 +84,11 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>Shows a new unit or building, if its army still has one of this kind that isn't on the field.</summary>
+    /// <summary>Shows a new unit or building. Does nothing if its army has no more of this kind.</summary>
     private void OnMsgLogic_CreateEntity(BMSG_CREATE_ENTITY message)
     {
-        // A unit is used as soon as the battle rules have created it, and created when its model is on the field.
         if (message.id < 1 || !comp_Data.roleDatas.TryGetValue(message.playerId, out var role) ||
-            !role.Armies.TryGetValue(message.armyId, out var army) ||
-            army.UnitDatas.Find(unit => unit.tableId == message.tableId && !unit.used && !unit.created) is not { } unit)
+            !role.Armies.TryGetValue(message.armyId, out var army) || FindUnusedUnit(army, message.tableId) is not { } unit)
         {
             return;
         }
@@ -102,25 +104,8 @@ public sealed partial class Sys_PluginBattle
             };
         }
         TriggerData_Create? trigger = null;
-        trigger = new TriggerData_Create(message.id, message.fps, message.fps + 1, new Struct_Create
+        trigger = new TriggerData_Create(message.id, beginFps: message.fps, endFps: message.fps + 1, DescribeEntity(message, role, army, unit) with
         {
-            eFunction = army.eEntity,
-            eSubType = SubTypeOf(army.eEntity, message.tableId),
-            markID = message.id,
-            playerID = message.playerId,
-            armyID = army.ArmyId,
-            gridPos = (message.posX, message.posY),
-            tblID = message.tableId,
-            level = unit.level,
-            star = unit.star,
-            eMarchingType = unit.marchingType,
-            eDir = (E_Direction)message.dir,
-            eCampSide = comp_Data.GetCampSide(role),
-            hp = new Vector2Long(Math.Clamp(message.hp, 0, message.totalHp), message.totalHp),
-            energy = (Math.Clamp(message.curEnergy, 0, message.energy), message.energy),
-            core = unit.core,
-            enable = true,
-            model = () => ModelOf(unit, army.eEntity, role, message.arg),
             onFinished = result =>
             {
                 if (result.IsSuccess)
@@ -131,9 +116,35 @@ public sealed partial class Sys_PluginBattle
                 }
             },
         });
-        role.unexecutedActions.Add(trigger); // until the unit is on the field; nothing reads this list yet
+        role.unexecutedActions.Add(trigger); // nothing reads this list yet
         BattleScheduler.AddTriggerAction(trigger);
     }
+
+    /// <summary>Returns a unit of this kind that the battle rules haven't created before; null if there is none.</summary>
+    private static BattleUnitData? FindUnusedUnit(ArmyData army, int tableId) =>
+        army.UnitDatas.Find(unit => unit.tableId == tableId && !unit.used && !unit.created); // created: its model is on the field
+
+    /// <summary>Returns what is needed to show a new unit or building.</summary>
+    private Struct_Create DescribeEntity(BMSG_CREATE_ENTITY message, RoleData role, ArmyData army, BattleUnitData unit) => new()
+    {
+        eFunction = army.eEntity,
+        eSubType = SubTypeOf(army.eEntity, message.tableId),
+        markID = message.id,
+        playerID = message.playerId,
+        armyID = army.ArmyId,
+        gridPos = (message.posX, message.posY),
+        tblID = message.tableId,
+        level = unit.level,
+        star = unit.star,
+        eMarchingType = unit.marchingType,
+        eDir = (E_Direction)message.dir,
+        eCampSide = comp_Data.GetCampSide(role),
+        hp = new Vector2Long(Math.Clamp(message.hp, 0, message.totalHp), message.totalHp),
+        energy = (Math.Clamp(message.curEnergy, 0, message.energy), message.energy),
+        core = unit.core,
+        enable = true,
+        model = () => ModelOf(unit, army.eEntity, role, message.arg),
+    };
 
     /// <summary>Shows how fallen units revive on the field.</summary>
     private void OnMsgLogic_EntityRebirth(BMSG_ENTITY_REBIRTH message)
@@ -144,7 +155,10 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>Destroys a player's island as soon as the destruction of its core has been shown. The player is removed with the last plot.</summary>
+    /// <summary>
+    /// Removes players who have lost their cores, with their islands. This happens when the destruction of a core has been shown. If several players lose
+    /// their cores at the same time, all their islands fall with the first core.
+    /// </summary>
     private void OnMsgLogic_DestroyPlayer(BMSG_DESTORY_PLAYER message)
     {
         foreach (var player in message.id[..message.dataLen])
@@ -152,9 +166,8 @@ public sealed partial class Sys_PluginBattle
             var home = Sys_DataMgr.Get_HomeEntity(player);
             if (home.IsAlive)
             {
-                // The notice doesn't say which core was destroyed, so the next one counts.
                 _coreSubscriptions.Add(MessageBroker.Default.Receive<BattleMessageEnum.BevMessage>()
-                    .Where(static notice => notice.msgName == "CoreBuildingDestroy")
+                    .Where(static notice => notice.msgName == "CoreBuildingDestroy") // the notice doesn't say which core
                     .Take(1)
                     .Subscribe(_ => DestroyHome(player, home).Forget()));
             }
@@ -171,7 +184,7 @@ public sealed partial class Sys_PluginBattle
         await Tasks.Until(() => home.Get<Comp_HomeNode>() is not { plotMarkIDs.Count: > 0 });
         if (home.IsAlive) // otherwise the battle has ended meanwhile
         {
-            BattleScheduler.AddTriggerAction(new TriggerData_DestroyEntity(player, NextFrame, NextFrame + 1, new Struct_DestroyEntity
+            BattleScheduler.AddTriggerAction(new TriggerData_DestroyEntity(player, beginFps: NextFrame, endFps: NextFrame + 1, new Struct_DestroyEntity
             {
                 markID = player,
                 onFinished = _ => RemovePlayer(player),
@@ -183,9 +196,10 @@ public sealed partial class Sys_PluginBattle
     {
         if (comp_Data.roleDatas.Remove(player, out var role))
         {
-            if (comp_Data.homeDics[role.dir].playerID == player)
+            var isSideTaken = comp_Data.homeDics[role.dir].playerID != player; // by the island of another player
+            if (!isSideTaken)
             {
-                comp_Data.homeDics[role.dir] = default; // unless another player has taken this side meanwhile
+                comp_Data.homeDics[role.dir] = default;
             }
             comp_Data.playerDics.Remove(role.userID);
             role.ReturnModels();

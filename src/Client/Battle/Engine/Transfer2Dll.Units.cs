@@ -3,7 +3,10 @@ using Vantor.BattleEngine;
 
 namespace Vantor.Battle;
 
-/// <content>The part that describes the heroes, soldiers and buildings of players.</content>
+/// <content>
+/// The part that describes a player's buildings, heroes and soldiers to the battle rules, when the player joins a battle. The buildings come first, because
+/// the core says how large the player's island is. The skills and buffs of a unit are described before the unit itself.
+/// </content>
 public static partial class Transfer2Dll
 {
     /// <summary>A skill that all soldiers have.</summary>
@@ -21,69 +24,8 @@ public static partial class Transfer2Dll
     /// <summary>The value of AttackTargetCamp for buildings that attack enemies.</summary>
     private const int _enemies = 2;
 
-    /// <summary>Describes a hero's army to the battle rules.</summary>
-    public static void Arrange_ArmyArg(ulong battleId, RoleData role, ArmyData army, int homeSize)
-    {
-        if (!IsCurrent(battleId))
-        {
-            return;
-        }
-        var arg = new ArmyArg
-        {
-            id = army.ArmyId,
-            playerId = role.battlePlayerTmpID,
-            baseId = army.BaseId, // the building where the army enters
-            tableId = army.configId, // the hero's id in the table
-            lv = (short)army.Level,
-            star = (short)army.Star,
-            camp = (short)role.camp,
-            dir = (short)role.dir,
-            fps = (short)role.fps,
-            homeSize = (short)homeSize,
-            createType = (short)(role.isOnline ? 1 : 0), // 1 if the player sends the army
-            createTag = (short)(army.CreateType == 1 ? 2 : 0), // 2 if the army enters without an order
-            cost = army.Cost,
-            core = army.Core,
-            handhookLv = (short)army.handhookLv,
-        };
-        AddTalents(battleId, army, ref arg);
-        foreach (var kind in army.UnitDatas.GroupBy(static unit => unit.tableId).Take(arg.hero[..].Length))
-        {
-            arg.hero[arg.dataLen] = kind.Key;
-            arg.heroNum[arg.dataLen] = kind.Count();
-            arg.dataLen++;
-            Arrange_HeroConfig(battleId, kind.Key, army.Star); // all units of an army have the hero's stars
-        }
-        foreach (var buff in BattleLibrary.HeroBuffs) // the buffs that every hero has
-        {
-            Arrange_BuffArg(battleId, buff);
-        }
-        BattlePlugin.Do_AddArmyArg(battleId, arg);
-    }
-
-    /// <summary>Describes reserve soldiers to the battle rules.</summary>
-    public static void Arrange_ArmyArg_Solider(ulong battleId, int playerId, SoldierData soldier)
-    {
-        Arrange_SkillArg(battleId, _soldierSkill);
-        if (IsCurrent(battleId) && FindHero(soldier.configId, soldier.level) is var (_, values)) // the table keeps soldiers' levels as stars
-        {
-            Arrange_HeroConfig(battleId, soldier.configId, soldier.level);
-            BattlePlugin.Do_AddSoliderArg(battleId, new SoliderArg
-            {
-                baseId = soldier.baseId,
-                tableId = soldier.configId,
-                playerId = playerId,
-                time = values.ReviveTime,
-                num = values.Consumption, // for soldiers, the table gives their number here
-                lv = (short)soldier.level,
-            });
-        }
-    }
-
-    /// <summary>
-    /// Describes a building. Returns the size of its island, which the core determines: for other buildings, this is the given size. Returns -1 if this
-    /// isn't the current battle.
-    /// </summary>
+    /// <summary>Describes a building. Returns the size of the player's island in cells, or -1 if this isn't the current battle.</summary>
+    /// <param name="homeSize">The size of the island as far as it is known. If the building is a core, its own size for the island replaces this one.</param>
     public static int Arrange_EntityArg_Build(ulong battleId, RoleData role, BattleUnitData unit, int homeSize)
     {
         if (!IsCurrent(battleId))
@@ -95,7 +37,8 @@ public static partial class Transfer2Dll
             throw new InvalidOperationException($"玩家ID:{role.userID} 建筑ID:{unit.tableId} 等级:{unit.level}不存在"); // "This building doesn't exist at this level."
         var kind = building.aBuildingBaseInfo;
         var level = building.aBuildingLevelInfo;
-        var core = kind.KernelTag is >= 1 and not _fakeCore ? table.GetCoreInfo(unit.tableId, Math.Max(unit.level - 1, 0)) : null;
+        var isCore = kind.KernelTag is >= 1 and not _fakeCore;
+        var core = isCore ? table.GetCoreInfo(unit.tableId, Math.Max(unit.level - 1, 0)) : null;
         homeSize = core?.HomeSize ?? homeSize;
         unit.core = core != null;
 
@@ -152,9 +95,69 @@ public static partial class Transfer2Dll
         return homeSize;
     }
 
+    /// <summary>Describes a hero's army: the hero, and the soldiers who fight with the hero.</summary>
+    /// <param name="homeSize">Size of the player's island in cells.</param>
+    public static void Arrange_ArmyArg(ulong battleId, RoleData role, ArmyData army, int homeSize)
+    {
+        if (!IsCurrent(battleId))
+        {
+            return;
+        }
+        var arg = new ArmyArg
+        {
+            id = army.ArmyId,
+            playerId = role.battlePlayerTmpID,
+            baseId = army.BaseId, // the building where the army enters
+            tableId = army.configId, // the hero
+            lv = (short)army.Level,
+            star = (short)army.Star,
+            camp = (short)role.camp,
+            dir = (short)role.dir,
+            fps = (short)role.fps,
+            homeSize = (short)homeSize,
+            createType = (short)(role.isOnline ? 1 : 0), // 1 if the player sends the army
+            createTag = (short)(army.CreateType == 1 ? 2 : 0), // 2 if the army enters without an order
+            cost = army.Cost,
+            core = army.Core,
+            handhookLv = (short)army.handhookLv,
+        };
+        AddTalents(battleId, army, ref arg);
+        var maxKinds = arg.hero[..].Length;
+        foreach (var kind in army.UnitDatas.GroupBy(static unit => unit.tableId).Take(maxKinds))
+        {
+            arg.hero[arg.dataLen] = kind.Key;
+            arg.heroNum[arg.dataLen] = kind.Count();
+            arg.dataLen++;
+            Arrange_HeroConfig(battleId, kind.Key, army.Star); // all units of an army have the hero's stars
+        }
+        foreach (var buff in BattleLibrary.HeroBuffs) // the buffs that every hero has
+        {
+            Arrange_BuffArg(battleId, buff);
+        }
+        BattlePlugin.Do_AddArmyArg(battleId, arg);
+    }
+
+    /// <summary>Describes reserve soldiers, who are stationed in a building.</summary>
+    public static void Arrange_ArmyArg_Solider(ulong battleId, int playerId, SoldierData soldier)
+    {
+        Arrange_SkillArg(battleId, _soldierSkill);
+        if (IsCurrent(battleId) && FindHero(soldier.configId, soldier.level) is var (_, values)) // the table keeps soldiers' levels as stars
+        {
+            Arrange_HeroConfig(battleId, soldier.configId, soldier.level);
+            BattlePlugin.Do_AddSoliderArg(battleId, new SoliderArg
+            {
+                baseId = soldier.baseId,
+                tableId = soldier.configId,
+                playerId = playerId,
+                time = values.ReviveTime,
+                num = values.Consumption, // for soldiers, the table gives their number here
+                lv = (short)soldier.level,
+            });
+        }
+    }
+
     /// <summary>
-    /// Adds a hero's talents, and the bonuses that come with them. Talents come from the last breakthrough and from the hero's rune. The bonuses of a
-    /// breakthrough count once for each of its talents.
+    /// Adds a hero's talents, and the health, attack and armour that come with them. A hero gets talents from the last breakthrough, and one from the rune.
     /// </summary>
     private static void AddTalents(ulong battleId, ArmyData army, ref ArmyArg arg)
     {
@@ -163,6 +166,7 @@ public static partial class Transfer2Dll
         {
             foreach (var talent in breakthrough.TalentList.Take(limit))
             {
+                // Each talent brings these bonuses: a breakthrough with two talents makes a hero stronger by twice as much.
                 arg.exHp = arg.exHp + breakthrough.HpAdd;
                 arg.exAtk = arg.exAtk + breakthrough.AtkAdd;
                 arg.exArmor = arg.exArmor + breakthrough.ArmorAdd;

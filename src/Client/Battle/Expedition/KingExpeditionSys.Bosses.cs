@@ -9,17 +9,39 @@ namespace Vantor.Sys.KingExpedition;
 /// </content>
 public sealed partial class KingExpeditionSys
 {
-    /// <summary>Whether a boss can be challenged. False while the server hasn't answered the last challenge.</summary>
+    // The values of the four properties below.
     private bool isOneBoss = true;
+    private bool isBossTips = true;
+    private bool isOne = true;
+    private bool isShowone = true;
+
+    /// <summary>Whether a boss can be challenged. False while the server hasn't answered the last challenge.</summary>
+    private bool CanChallengeBoss
+    {
+        get => isOneBoss;
+        set => isOneBoss = value;
+    }
 
     /// <summary>Whether the button for the bosses is marked.</summary>
-    private bool isBossTips = true;
+    private bool IsButtonMarked
+    {
+        get => isBossTips;
+        set => isBossTips = value;
+    }
 
     /// <summary>Whether the server hasn't sent the player's progress since the login yet.</summary>
-    private bool isOne = true;
+    private bool IsFirstProgress
+    {
+        get => isOne;
+        set => isOne = value;
+    }
 
     /// <summary>Whether winning a stage can unlock a new boss. False while an unlocked boss hasn't been beaten yet.</summary>
-    private bool isShowone = true;
+    private bool CanStageUnlockBoss
+    {
+        get => isShowone;
+        set => isShowone = value;
+    }
 
     /// <summary>The next boss, who may still be locked by a stage; null when all are beaten.</summary>
     public BossRuchInfo? NextBoss => SchemeMgr.singleton.GetBossRuchInfoMgr().GetBossRuchInfo((KingData?.CurBossStageId ?? 0) + 1);
@@ -27,21 +49,25 @@ public sealed partial class KingExpeditionSys
     private bool CanFightNextBoss => NextBoss is { } boss && GetCurStage() >= boss.UnlockStage;
 
     /// <summary>Whether there is a new boss whom the player hasn't seen yet.</summary>
-    public bool GetBossTips() => isBossTips;
+    public bool GetBossTips() => IsButtonMarked;
 
     /// <summary>Sets whether the player still has to be told of a new boss.</summary>
-    public void SetBossTips(bool isNew) => isBossTips = isNew;
+    public void SetBossTips(bool isNew) => IsButtonMarked = isNew;
 
     /// <summary>Challenges a boss. Does nothing while the server hasn't answered the last challenge of a boss.</summary>
     public void RequestBossRushChallenge(int id)
     {
         Loger.LogError("MSG_REQUEST_BOSS_RUSH_CHALLENGE  "); // not an error; only written if developers have turned on the detailed log
-        Challenge(ref isOneBoss, new MSG_REQUEST_BOSS_RUSH_CHALLENGE { Id = id });
+        if (CanChallengeBoss)
+        {
+            CanChallengeBoss = false;
+            Send(new MSG_REQUEST_BOSS_RUSH_CHALLENGE { Id = id });
+        }
     }
 
     private void OnBossChallenge(MSG_RESP_BOSS_RUSH_CHALLENGE reply)
     {
-        isOneBoss = true;
+        CanChallengeBoss = true;
         OnChallenge(reply.RetCode, E_CombatType.BossDungeon);
     }
 
@@ -61,22 +87,22 @@ public sealed partial class KingExpeditionSys
         }
     }
 
-    /// <summary>Marks the button if a boss can be fought. Only does this for the first data after a login; later, victories decide.</summary>
+    /// <summary>Marks the button if a boss can be fought. Only does this for the first progress after a login; later, victories decide.</summary>
     private void MarkBossAfterLogin()
     {
-        if (isOne)
+        if (IsFirstProgress)
         {
-            isOne = false;
-            isBossTips = CanFightNextBoss;
+            IsFirstProgress = false;
+            IsButtonMarked = CanFightNextBoss;
         }
     }
 
     /// <summary>Marks the button if the victory in a stage has unlocked the next boss.</summary>
     private void MarkBossAfterStage()
     {
-        if (isShowone && MarkNextBoss())
+        if (CanStageUnlockBoss && MarkNextBoss())
         {
-            isShowone = false;
+            CanStageUnlockBoss = false;
         }
     }
 
@@ -85,21 +111,21 @@ public sealed partial class KingExpeditionSys
     {
         if (!MarkNextBoss())
         {
-            isShowone = true;
+            CanStageUnlockBoss = true;
         }
     }
 
     /// <summary>Marks the button if the next boss can be fought, and removes the mark otherwise. Returns whether the button is marked.</summary>
     private bool MarkNextBoss()
     {
-        isBossTips = CanFightNextBoss;
-        if (isBossTips)
+        IsButtonMarked = CanFightNextBoss;
+        if (IsButtonMarked)
         {
             Post(SysMessageTypes.SMT_Boss_TipsSet);
         }
-        return isBossTips;
+        return IsButtonMarked;
     }
 
     /// <summary>Forgets the player's bosses, when the player leaves.</summary>
-    private void ClearBosses() => isOneBoss = isBossTips = isOne = isShowone = true;
+    private void ClearBosses() => CanChallengeBoss = IsButtonMarked = IsFirstProgress = CanStageUnlockBoss = true;
 }

@@ -4,22 +4,25 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.KingExpedition;
 
-/// <summary>The player's progress in the expedition, with its bosses and with what the heroes collect there.</summary>
-/// <remarks>The bosses are in <c>KingExpeditionSys.Bosses.cs</c>.</remarks>
+/// <summary>
+/// The player's progress in the expedition. Its chapters have stages, which the player wins one after the other. Meanwhile, the heroes fill a chest with
+/// resources. The bosses are in the other part of the class.
+/// </summary>
 public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSys
 {
+    /// <summary>The progress, as the server has sent it; null before.</summary>
     private KING_EXPEDITION_INFO? KingData;
 
-    /// <summary>Whether a stage can be challenged. False while the server hasn't answered the last challenge.</summary>
-    private bool isOneBattle = true;
-
-    /// <summary>The server's day on which the data were last received.</summary>
+    /// <summary>The server's day on which the progress was last received.</summary>
     private long LoadDay;
+
+    /// <summary>The value of <see cref="CanChallengeStage"/>.</summary>
+    private bool isOneBattle = true;
 
     /// <summary>Id of the gift that is offered when the player leaves the expedition; -1 for none.</summary>
     public int trigerGiftId = -1;
 
-    /// <summary>Requests the data anew each day, because of the new quick rewards.</summary>
+    /// <summary>Requests the progress anew each day, because it contains how many quick rewards are left on that day.</summary>
     public KingExpeditionSys() => AskEachDay(() => KingData == null ? 0 : LoadDay, RequestKingExpeditionInfo);
 
     /// <summary>Whether the chest glows when the heroes have collected something. False after the first click on it, until the next login.</summary>
@@ -34,6 +37,13 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
     /// <summary>The state of the newcomer ranking; 1 while it runs. Set by the expedition's panel.</summary>
     public int IsNoobOpen { get; set; }
 
+    /// <summary>Whether a stage can be challenged. False while the server hasn't answered the last challenge.</summary>
+    private bool CanChallengeStage
+    {
+        get => isOneBattle;
+        set => isOneBattle = value;
+    }
+
     /// <summary>Returns the number of a stage as players know it: its chapter and its place there, such as 2-5.</summary>
     public static string StageNumber(int stage) => $"{ChapterOf(stage)}-{stage % 100}";
 
@@ -44,7 +54,7 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
     /// <summary>Returns the chapter of a stage, which is a part of its id: 100205 is stage 5 of chapter 2.</summary>
     public static int ChapterOf(int stage) => (stage - 100000) / 100;
 
-    /// <summary>Returns the server's data; null until they have been received.</summary>
+    /// <summary>Returns the player's progress; null until the server has sent it.</summary>
     public KING_EXPEDITION_INFO? GetKingExpeditionData() => KingData;
 
     /// <summary>Returns the last stage that the player has won; 0 for none.</summary>
@@ -53,10 +63,10 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
     /// <summary>Returns the next stage to win; null after the last one.</summary>
     public ExpStageInfo? GetChallengeStage() => SchemeMgr.singleton.GetExpStageInfoMgr().GetNextStage(GetCurStage());
 
-    /// <summary>Returns the id of the next stage to win; 0 after the last one, and until the server's data have been received.</summary>
+    /// <summary>Returns the id of the next stage to win; 0 after the last one, and until the server has sent the progress.</summary>
     public int GetChallengeStageIdStageId() => KingData == null ? 0 : GetChallengeStage()?.StageId ?? 0;
 
-    /// <summary>Returns for how many seconds the heroes have been collecting, up to the time after which the chest is full.</summary>
+    /// <summary>Returns for how many seconds the heroes have filled the chest. The number no longer grows when the chest is full.</summary>
     public long GetCollectedSeconds()
     {
         var maxSeconds = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
@@ -78,7 +88,7 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
         SceneController.singleton.EnterKingExpedition();
     }
 
-    /// <summary>Stores that a stage has been won, which can unlock the next boss.</summary>
+    /// <summary>Stores the last stage that the player has won. This can unlock the next boss.</summary>
     public void UpdateKingData(int chapterId, int stageId) => ChangeData(data =>
     {
         (data.CurChapterId, data.CurStageId) = (chapterId, stageId);
@@ -88,8 +98,14 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
     public void RequestKingExpeditionInfo() => Send(new MSG_REQUEST_KING_EXPEDITION_INFO());
 
     /// <summary>Challenges a stage. Does nothing while the server hasn't answered the last challenge.</summary>
-    public void RequestKingExpeditionChallenge(int chapterId, int stageId) =>
-        Challenge(ref isOneBattle, new MSG_REQUEST_KING_EXPEDITION_CHALLENGE { ChapterId = chapterId, StageId = stageId });
+    public void RequestKingExpeditionChallenge(int chapterId, int stageId)
+    {
+        if (CanChallengeStage)
+        {
+            CanChallengeStage = false;
+            Send(new MSG_REQUEST_KING_EXPEDITION_CHALLENGE { ChapterId = chapterId, StageId = stageId });
+        }
+    }
 
     /// <param name="receive">True to claim what the heroes have collected, false to only ask for it.</param>
     public void RequestKingExpeditionReward(bool receive) =>
@@ -101,11 +117,11 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
 
     public void RegisterMessageCallback()
     {
-        HearNewDay(RequestKingExpeditionInfo); // in the first second of the day, the server may have sent the old numbers
+        HearNewDay(RequestKingExpeditionInfo); // once more, because the first answer of a new day can still contain the old numbers
         Hear(MSG_RESP_KING_EXPEDITION_INFO.Parser, OnInfo);
         Hear(MSG_RESP_KING_EXPEDITION_CHALLENGE.Parser, reply =>
         {
-            isOneBattle = true;
+            CanChallengeStage = true;
             OnChallenge(reply.RetCode, E_CombatType.Dungeon);
         });
         Hear(MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT.Parser, OnStageResult);
@@ -119,23 +135,13 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
     public void Clear()
     {
         KingData = null;
-        isOneBattle = RewardBoxLoginFirstShow = true;
+        CanChallengeStage = true;
+        RewardBoxLoginFirstShow = true;
         trigerGiftId = -1;
         ClearBosses();
     }
 
-    /// <summary>Sends a challenge, unless another one hasn't been answered yet.</summary>
-    /// <param name="isPossible">Whether the last challenge has been answered. Set to false when the new one is sent.</param>
-    private static void Challenge(ref bool isPossible, Google.Protobuf.IMessage request)
-    {
-        if (isPossible)
-        {
-            isPossible = false;
-            Send(request);
-        }
-    }
-
-    /// <summary>Changes the server's data. Does nothing until they have been received.</summary>
+    /// <summary>Changes the player's progress. Does nothing until the server has sent it.</summary>
     private void ChangeData(Action<KING_EXPEDITION_INFO> change)
     {
         if (KingData != null)

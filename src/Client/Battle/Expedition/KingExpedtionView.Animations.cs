@@ -13,8 +13,15 @@ public sealed partial class KingExpedtionView
     private const float _islandDelay = 0.06f;
     private const float _sinkSeconds = 0.5f;
 
-    /// <summary>Whether the islands are above the water. Only false after a developer has let them sink with a key.</summary>
+    /// <summary>The value of <see cref="AreIslandsAboveWater"/>.</summary>
     private bool onclike = true;
+
+    /// <summary>Whether the islands are above the water. Only false after a developer has let them sink with a key.</summary>
+    private bool AreIslandsAboveWater
+    {
+        get => onclike;
+        set => onclike = value;
+    }
 
     /// <summary>Replaces the enemy of a stage that was just won with the player's flag, after a moment.</summary>
     /// <param name="enemy">Name of the part of the model that shows the enemy.</param>
@@ -34,7 +41,7 @@ public sealed partial class KingExpedtionView
     /// <summary>Shows that the player has won the last stage of a chapter. Then its islands sink, and those of the next chapter appear.</summary>
     private void CreateCensorship(ChapterInfo finished, ChapterInfo next)
     {
-        LoadCheckpoint(finished, isNew: true);
+        LoadCheckpoint(finished, showsVictory: true);
         StartRoutine(SinkIslands(next));
     }
 
@@ -61,7 +68,7 @@ public sealed partial class KingExpedtionView
             StartRoutine(SinkPart(map.Child(i), delay, isIsland));
         }
         yield return Wait.Seconds(delay + _sinkSeconds);
-        LoadCheckpoint(next, isNew: false, rises: true);
+        LoadCheckpoint(next, showsVictory: false, rises: true);
     }
 
     private static IEnumerator SinkPart(Transform part, float delay, bool isIsland)
@@ -100,11 +107,11 @@ public sealed partial class KingExpedtionView
         {
             return; // the key belongs to a text that is being typed
         }
-        onclike = !onclike;
+        AreIslandsAboveWater = !AreIslandsAboveWater;
         foreach (var (index, name) in curStageDic.Keys.Index())
         {
             var island = _map.Transform.Find(name)!;
-            if (onclike)
+            if (AreIslandsAboveWater)
             {
                 island.LocalPosition = island.LocalPosition with { Y = 0 };
                 StartRoutine(RaiseIsland(island, index, island.LocalScale.X, _appearSound));

@@ -9,12 +9,10 @@ namespace Vantor.Game.Map;
 /// player's flag takes the hero's place. Bridges lead to all stages that the player has reached.
 /// </summary>
 /// <remarks>
-/// <list type="number">
-/// <item>The panel calls <c>Init</c> with the player's progress.</item>
-/// <item><see cref="LoadCheckpoint"/> builds the map of a chapter. If the player's island is still open, this happens when it has closed.</item>
-/// <item>If the player has just won the last stage of a chapter, <see cref="CreateCensorship"/> shows this, and then builds the next chapter.</item>
-/// <item><see cref="Close"/> removes the map when the panel closes or a battle has been loaded.</item>
-/// </list>
+/// 1. The expedition's panel calls <c>Init</c> with the player's progress, when it opens and when the progress has changed.
+/// 2. <see cref="LoadCheckpoint"/> builds the map of a chapter. If the player's island is still open, this happens as soon as the island has closed.
+/// 3. If the player has just won the last stage of a chapter, <see cref="CreateCensorship"/> shows this first, and then builds the next chapter.
+/// 4. The panel calls <see cref="Close"/> when the panel closes, and when a battle has been loaded.
 /// </remarks>
 public sealed partial class KingExpedtionView : Component
 {
@@ -47,7 +45,7 @@ public sealed partial class KingExpedtionView : Component
     /// <summary>Whether the player has won a stage and hasn't seen that on the map yet.</summary>
     private bool _hasUnseenVictory;
 
-    /// <summary>Whether <see cref="Frame"/> has to build the map as soon as <see cref="IsIslandOrMapOpen"/> is false.</summary>
+    /// <summary>The value of <see cref="IsBuildPending"/>.</summary>
     private bool IsLoad;
 
     private SceneObject? _map;
@@ -61,11 +59,18 @@ public sealed partial class KingExpedtionView : Component
     /// <summary>Called to ask whether the map is visible, with nothing above it.</summary>
     public Func<bool> IsSeen { get; set; } = static () => true;
 
-    /// <summary>Whether the player's island or this map is open. Both set this to false when they close. Only then can a map be built.</summary>
+    /// <summary>Whether the player's island or this map is open. The map can only be built when both are closed.</summary>
     private static bool IsIslandOrMapOpen
     {
         get => !MapData.GetInstance().fightReturn;
         set => MapData.GetInstance().fightReturn = !value;
+    }
+
+    /// <summary>Whether the map has to be built as soon as the player's island has closed. Has no effect while the map itself is open.</summary>
+    private bool IsBuildPending
+    {
+        get => IsLoad;
+        set => IsLoad = value;
     }
 
     public static KingExpedtionView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<KingExpedtionView>();
@@ -79,7 +84,7 @@ public sealed partial class KingExpedtionView : Component
     {
         (_curChapterId, _curStageId, _challengeStageId) = (chapter, stage, challenge);
         _hasUnseenVictory |= hasWon;
-        IsLoad = false;
+        IsBuildPending = false;
         if (buildNow)
         {
             Init();
@@ -87,28 +92,28 @@ public sealed partial class KingExpedtionView : Component
     }
 
     /// <summary>
-    /// Builds the map; if the player's island is open, as soon as it has closed. If a map is shown already, only marks the next stage on it:
-    /// <see cref="Close"/> the old map first to replace it.
+    /// Builds the map, or remembers to do so when the player's island has closed. If the map is open already, only marks the next stage on it. To build it
+    /// anew, call <see cref="Close"/> first.
     /// </summary>
     public void Init()
     {
-        IsLoad = IsIslandOrMapOpen;
-        if (IsLoad || _curChapterId < 0)
+        IsBuildPending = IsIslandOrMapOpen;
+        if (IsBuildPending || _curChapterId < 0)
         {
             ShowTarget();
             return;
         }
         var table = SchemeMgr.singleton.GetExpStageInfoMgr();
         var chapter = table.GetChapterInfo(_curChapterId)!;
-        var isWon = _hasUnseenVictory && !MapData.GetInstance().GetIsBoss(); // a victory over a boss of the Boss Rush wins no stage
+        var showsVictory = _hasUnseenVictory && !MapData.GetInstance().GetIsBoss(); // a victory over a boss of the Boss Rush wins no stage
         var wonChapter = KingExpeditionSys.ChapterOf(_curStageId);
-        if (isWon && wonChapter != _curChapterId && table.GetChapterInfo(wonChapter) is { } finished)
+        if (showsVictory && wonChapter != _curChapterId && table.GetChapterInfo(wonChapter) is { } finished)
         {
-            CreateCensorship(finished, next: chapter);
+            CreateCensorship(finished, next: chapter); // shows the victory in the finished chapter, then builds the next one
         }
         else
         {
-            LoadCheckpoint(chapter, isWon);
+            LoadCheckpoint(chapter, showsVictory); // builds the map
         }
         _hasUnseenVictory = false;
         MapData.GetInstance().SetIsBoss(false);
@@ -122,12 +127,11 @@ public sealed partial class KingExpedtionView : Component
     }
 
     /// <summary>Builds the map of a chapter, in place of the map that is shown.</summary>
-    /// <param name="isNew">Whether the player hasn't seen the last victory on the map yet.</param>
-    /// <param name="rises">Whether the previous chapter has just sunk.</param>
-    private void LoadCheckpoint(ChapterInfo chapter, bool isNew, bool rises = false)
+    /// <param name="showsVictory">Whether to show how the player's flag takes the place of the last hero who was beaten.</param>
+    /// <param name="rises">Whether the previous chapter has just sunk. The islands have another sound then.</param>
+    private void LoadCheckpoint(ChapterInfo chapter, bool showsVictory, bool rises = false)
     {
         const int islandsSound = 525;
-        const int ownIslandSound = 524;
         var look = _chapters[(KingExpeditionSys.ChapterOf(chapter.ExpStageInfoList.Keys.First()) - 1) % _chapters.Length];
         Close();
         CreateSea(look);
@@ -135,32 +139,17 @@ public sealed partial class KingExpedtionView : Component
         var signs = new List<(int, Vector3)>();
         for (var i = 0; i < stages.Count; i++)
         {
-            var stage = stages[i];
-            var position = PositionOf(i, stages.Count);
-            var node = AddModel(_stageModel, position);
-            var isBoss = stage.BossFlag == 1;
+            var isBoss = stages[i].BossFlag == 1;
             var size = isBoss ? _bossSize : 1;
-            node.Owner.Name = $"{i + 2}";
-            AddCurStageDic(node.Owner.Name, stage.StageId);
-            signs.Add((stage.StageId, node.Position + (_signOffset * size)));
-            SetIslandColors(node, i, look);
-            var isJustWon = isNew && stage.StageId == _curStageId;
-            var isOwn = stage.StageId <= _curStageId && !isJustWon;
-            var own = $"Own{(i % 2) + 1}";
-            var enemy = isBoss ? "Boss" : $"Enemy{(i % 3) + 1}";
-            node.Find(isOwn ? own : enemy)!.Owner.SetActive(true);
-            if (!isOwn)
-            {
-                AddLeader(node.Find("Leader")!, stage.RoleAvatar);
-            }
-            if (isJustWon)
-            {
-                StartRoutine(ReplaceEnemy(node, enemy, own, size));
-            }
-            StartRoutine(RaiseIsland(node, i, size, rises ? _appearSound : isOwn ? ownIslandSound : 0));
+            var island = AddModel(_stageModel, PositionOf(i, stages.Count));
+            island.Owner.Name = $"{i + 2}";
+            AddCurStageDic(island.Owner.Name, stages[i].StageId);
+            signs.Add((stages[i].StageId, island.Position + (_signOffset * size)));
+            SetIslandColors(island, i, look);
+            ShowOwner(island, i, stages[i], size, showsVictory, rises);
             if (i > 0)
             {
-                AddPath(PositionOf(i - 1, stages.Count), position, size, stages[i - 1].StageId <= _curStageId);
+                AddPath(PositionOf(i - 1, stages.Count), PositionOf(i, stages.Count), size, isOpen: stages[i - 1].StageId <= _curStageId);
             }
         }
         Signs = signs;
@@ -171,6 +160,27 @@ public sealed partial class KingExpedtionView : Component
         }
         Send_UIShowCtrl_Msg(true);
         IsIslandOrMapOpen = true;
+    }
+
+    /// <summary>Shows on the island of a stage whether the player has won it, and lets the island appear.</summary>
+    /// <param name="size">Size of the island; 1 for the usual size.</param>
+    private void ShowOwner(Transform island, int index, ExpStageInfo stage, float size, bool showsVictory, bool rises)
+    {
+        const int ownIslandSound = 524;
+        var isJustWon = showsVictory && stage.StageId == _curStageId; // begins with the enemy, and is taken over in a moment
+        var isOwn = stage.StageId <= _curStageId && !isJustWon;
+        var own = $"Own{(index % 2) + 1}"; // names of parts of the model
+        var enemy = stage.BossFlag == 1 ? "Boss" : $"Enemy{(index % 3) + 1}";
+        island.Find(isOwn ? own : enemy)!.Owner.SetActive(true);
+        if (!isOwn)
+        {
+            AddLeader(island.Find("Leader")!, stage.RoleAvatar);
+        }
+        if (isJustWon)
+        {
+            StartRoutine(ReplaceEnemy(island, enemy, own, size));
+        }
+        StartRoutine(RaiseIsland(island, index, size, rises ? _appearSound : isOwn ? ownIslandSound : 0));
     }
 
     /// <summary>Points the camera at an empty sea, to which the islands are added.</summary>
@@ -217,11 +227,11 @@ public sealed partial class KingExpedtionView : Component
     private static void Send_GetBossClick_Msg(int stage) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_KingExpedtion_GetBossClick, 0, stage);
 
-    /// <summary>Removes the map, and gives the camera back to the view below. Also cancels a map that isn't built yet.</summary>
+    /// <summary>Removes the map, and gives the camera back to the view below. If the map has yet to be built, this doesn't happen any more.</summary>
     public void Close()
     {
         StopRoutines();
-        IsLoad = false;
+        IsBuildPending = false;
         curStageDic.Clear();
         Signs = [];
         if (_map != null)
@@ -233,7 +243,7 @@ public sealed partial class KingExpedtionView : Component
         Destroy(_map);
         _map = null;
         _nextIsland = null;
-        onclike = true; // the islands of the next map are above the water
+        AreIslandsAboveWater = true; // those of the next map
         SceneController.Close(this);
     }
 
@@ -249,7 +259,7 @@ public sealed partial class KingExpedtionView : Component
 
     protected override void Frame()
     {
-        if (IsLoad && !IsIslandOrMapOpen)
+        if (IsBuildPending && !IsIslandOrMapOpen)
         {
             Init();
         }

@@ -19,7 +19,7 @@ public sealed partial class BuildingInfoPanel
     private BuildingData? _placed;
 
     /// <summary>Whether the player can place the building now, so that builders can upgrade it later.</summary>
-    private bool _isMissing;
+    private bool _canPlace;
 
     /// <summary>Finds the building that builders can upgrade, or whether it still has to be placed.</summary>
     private void FindPlaced(BuildingBaseInfo building, bool usesBuilders)
@@ -27,7 +27,7 @@ public sealed partial class BuildingInfoPanel
         var buildings = BuildingSys.GetInstance();
         var canBePlaced = building.WhetherBuild == 1 && buildings.GetUnlockBuildings()?.ContainsKey(buildingId) == true;
         _placed = usesBuilders ? buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId)) : null;
-        _isMissing = usesBuilders && _placed == null && canBePlaced;
+        _canPlace = usesBuilders && _placed == null && canBePlaced;
     }
 
     /// <summary>Shows the controls for cards, for builders, or for the work under way. Prices in cards and in crystal share the same place.</summary>
@@ -35,7 +35,7 @@ public sealed partial class BuildingInfoPanel
     {
         var usesBuilders = _placed != null;
         var isWorking = _placed is { EndTime: > 0 };
-        Controls.Get("GO_Price").SetActive(!isWorking && !_isMissing);
+        Controls.Get("GO_Price").SetActive(!isWorking && !_canPlace);
         Controls.Get("GO_Working").SetActive(isWorking);
         Controls.Get("GO_Card").SetActive(!usesBuilders);
         Controls.Get("GO_Crystal").SetActive(usesBuilders);
@@ -45,7 +45,7 @@ public sealed partial class BuildingInfoPanel
 
     private int GetButtonText(bool isWorking)
     {
-        if (_isMissing)
+        if (_canPlace)
         {
             return _placeText;
         }

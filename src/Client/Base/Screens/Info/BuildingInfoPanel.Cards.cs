@@ -31,9 +31,11 @@ public sealed partial class BuildingInfoPanel
     /// <summary>Whether the kind has its highest level.</summary>
     private bool isUpGradeFull;
 
-    /// <summary>Shows what the next level costs in cards and gold, or why the player can't have it yet.</summary>
+    /// <summary>
+    /// Shows what the next level costs in cards and gold, or why the player can't have it yet. If the player has to place the building first, shows no price.
+    /// </summary>
     /// <param name="level">Level of the kind, counted from 0; -1 while it is locked.</param>
-    private void ShowUpgradeWithCards(BuildingBaseInfo building, BuildingKind kind, int level)
+    private void ShowUpgradeWithoutBuilders(BuildingBaseInfo building, BuildingKind kind, int level)
     {
         var rows = building.BuildingLevelInfoList;
         _next = rows.ElementAtOrDefault(level + 1);
@@ -44,10 +46,10 @@ public sealed partial class BuildingInfoPanel
         // The panel always shows how many of the kind's cards the player has. All levels cost the same card, so row 1 can name it.
         upItem = (canUpgrade ? _next : rows.ElementAtOrDefault(1))?.UpItem.FirstOrDefault();
         _balances.Show(Gold, Crystal, Gems, Cards(kind.HasCards && upItem != null ? upItem.ItemId : 0)); // 0 shows no cards
-        Controls.Get("GO_CanUpGrade").SetActive(canUpgrade || _isMissing);
-        Controls.Get("GO_UnUpGrade").SetActive(!canUpgrade && !_isMissing);
+        Controls.Get("GO_CanUpGrade").SetActive(canUpgrade || _canPlace);
+        Controls.Get("GO_UnUpGrade").SetActive(!canUpgrade && !_canPlace);
         Controls.Get("Button_Needed").SetActive(_needed.Count > 0);
-        if (_isMissing) // the player can place the building, which needs no cards
+        if (_canPlace) // the player can place the building, which needs no cards
         {
             return;
         }

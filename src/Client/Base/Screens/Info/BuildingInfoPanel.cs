@@ -7,32 +7,34 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Build.Info;
 
-/// <summary>
-/// The panel about a kind of building, where the player upgrades it, or changes the look of the core. The core, mines and stores are upgraded by
-/// builders. Hero camps, watchtowers and shrines rise with the core. All other kinds are upgraded with cards that the player collects.
-/// </summary>
+/// <summary>The panel about a kind of building: its values, its skill, its upgrade, and the looks of the core.</summary>
+/// <remarks>
+/// There are three ways in which kinds reach their next level:
+/// 1. Builders upgrade the core, mines and stores. The player first unlocks mines and stores with a card, and places them.
+/// 2. Hero camps, watchtowers and shrines rise with the core. The panel has no upgrade for them.
+/// 3. Cards upgrade all other kinds. The first card unlocks the kind, and further ones raise the level of all its buildings.
+/// </remarks>
 public sealed partial class BuildingInfoPanel : UIBase_Panel
 {
     private const int _highestLevelReachedText = 20217;
     private const int _builtText = 6122;
     private const int _lookMissingText = 92709;
 
-    /// <summary>Sorts the kinds of buildings like the list from which the player has come.</summary>
     private readonly BuildingListSortMgr_All _sortedKinds = new();
-
-    /// <summary>The kinds through which the player can go with the arrow buttons.</summary>
-    private List<SortBuildingData> Selected_BuildingDataList = [];
-    private PlayerResourcesPanel _balances = null!;
-    private Image Image_Bg = null!;
 
     /// <summary>The shown kind of building.</summary>
     private int buildingId;
 
-    /// <summary>Index of the shown building in the list from which the player has come.</summary>
+    /// <summary>All kinds of buildings, sorted. The arrow buttons lead from one to the next.</summary>
+    private List<SortBuildingData> Selected_BuildingDataList = [];
+
+    /// <summary>Index of the shown kind in <see cref="Selected_BuildingDataList"/>.</summary>
     private int curClickIndex;
 
-    /// <summary>The buildings that must be upgraded first.</summary>
+    /// <summary>The buildings that the player must upgrade before this kind.</summary>
     private List<NeededBuilding> _needed = [];
+    private PlayerResourcesPanel _balances = null!;
+    private Image Image_Bg = null!;
 
     /// <summary>Raised when the panel has closed.</summary>
     public event Action? ClosePanelEvent;
@@ -73,7 +75,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         }
         var kind = BuildingKind.Of(building);
         var usesBuilders = Construction.IsUpgradedByBuilders(building);
-        FindPlaced(building, usesBuilders);
+        FindPlaced(building, usesBuilders); // sets _placed, which builders can upgrade, or _canPlace if the player has to place it first
         var level = GetLevel(kind);
         if (Table.GetBuildingInfo(buildingId, level) is not { } info) // for a locked kind, these are the values of level 0
         {
@@ -84,20 +86,18 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         ShowUpgradeControls();
         if (_placed != null)
         {
-            ShowUpgradeByBuilders(_placed, building.BuildingLevelInfoList.ElementAtOrDefault(level + 1));
+            ShowUpgradeByBuilders(_placed, next: building.BuildingLevelInfoList.ElementAtOrDefault(level + 1));
         }
         else
         {
-            ShowUpgradeWithCards(building, kind, level);
+            ShowUpgradeWithoutBuilders(building, kind, level);
         }
         InitBuildingAttribute(info);
         ShowBuildingAttribute();
-        Controls.Get("GO_Text").SetActive(!kind.HasCards);
-        var isLocked = kind.HasCards && level < 0;
-        var usesCards = kind.HasCards && !usesBuilders;
-        Controls.Get("GO_UpGrade").SetActive(_placed != null || _isMissing || usesCards || isLocked); // the area for upgrading, placing or unlocking
+        Controls.Get("GO_Text").SetActive(!kind.HasCards); // the hint that ShowHead has set
+        Controls.Get("GO_UpGrade").SetActive(HasUpgrade(kind, usesBuilders, level));
         Controls.Get("GO_Skll").SetActive(kind.HasCards && info.aBuildingLevelInfo.Skill > 0);
-        Controls.Get("GO_Skin").SetActive(kind.IsCore);
+        Controls.Get("GO_Skin").SetActive(kind.IsCore); // the core's looks
         if (kind.IsCore)
         {
             ShowCoreSkin();
@@ -134,12 +134,12 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
 
     private void ShowNextBuilding(int step) => ShowBuildingInfo(Selected_BuildingDataList[curClickIndex + step].aInfo.Id);
 
-    /// <summary>Shows the name, the level, the model and the description.</summary>
+    /// <summary>Shows the name, the level, the model, the description, and a hint for kinds without cards.</summary>
+    /// <param name="level">Counted from 0; -1 while the kind is locked.</param>
     private void ShowHead(BuildingInfo info, BuildingKind kind, int level)
     {
-        var texts = GameStringMgr.GetInstance();
         var building = info.aBuildingBaseInfo;
-        var prefix = texts.GetLv();
+        var prefix = GameStringMgr.GetInstance().GetLv(); // "Lv."
         Controls.Get("Button_Info").SetActive(building.SubType is not (1 or 4)); // not for cores (1), and buildings that help heroes (4)
         Controls.Get<Label>("Text_Name").Text = Text(building.NameId);
         Controls.Get<Label>("Text_Desc").Text = Text(building.TextId);
@@ -147,7 +147,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         {
             (false, _) => $"{prefix}{level + 1}",
             (true, < 0) => Text(SharedTexts.Locked),
-            _ => $"{prefix}{level + 1} / {building.BuildingLevelInfoList[^1].LevelId + 1}", // the highest level; the table counts from 0
+            _ => $"{prefix}{level + 1} / {building.BuildingLevelInfoList[^1].LevelId + 1}", // the kind's level and its highest one
         };
         Image_Bg.Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{building.Race}.png");
         ShowModel(info, Math.Max(level, 0), kind.IsHeroCamp);
@@ -186,6 +186,14 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.Get<HeroStage>("GO_Building").ShowBuilding(info.aBuildingBaseInfo.Id, level, width);
     }
 
+    /// <summary>Whether there is something to upgrade, place or unlock. False for kinds that rise with the core.</summary>
+    private bool HasUpgrade(BuildingKind kind, bool usesBuilders, int level)
+    {
+        var isLocked = kind.HasCards && level < 0;
+        var usesCards = kind.HasCards && !usesBuilders;
+        return _placed != null || _canPlace || usesCards || isLocked;
+    }
+
     /// <summary>Returns the level to show, counted from 0; -1 while the kind is locked.</summary>
     private int GetLevel(BuildingKind kind)
     {
@@ -212,7 +220,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         {
             SendBuilders(_placed);
         }
-        else if (_isMissing)
+        else if (_canPlace)
         {
             PlaceBuilding();
         }

@@ -3,7 +3,10 @@ using Vantor.UI.AcquisitionMode;
 
 namespace Vantor.UI.Build;
 
-/// <summary>A card with a building and its price. The player can turn it over to read the description.</summary>
+/// <summary>
+/// A card in the list of buildings that the player can build, with the price. The player can turn the card over to read the description. If the core's level
+/// allows no more buildings of this kind, the card is grey and says which level does.
+/// </summary>
 public sealed class BuildingItem : SkinPart
 {
     /// <summary>Seconds in which the card is turned over.</summary>
@@ -17,28 +20,6 @@ public sealed class BuildingItem : SkinPart
 
     /// <summary>Raised when the card is clicked, even if a builder, gold or crystals are missing.</summary>
     public event Action? ItemClickEvent;
-
-    /// <summary>
-    /// Returns the core level, counted from 0, that allows more buildings of this kind than now. Islands begin at level 0, so 0 means that there is no
-    /// such level.
-    /// </summary>
-    public static int GetLevelForNext(int buildingId)
-    {
-        var buildings = BuildingSys.GetInstance();
-        return buildings.GetCanBuildWithCoreCrystalLv(buildingId, buildings.GetBuildingMaxNum(buildingId), BuildingAllowance.CoreLevel);
-    }
-
-    /// <summary>Returns a text that says at which core level the player can build the first or another building of this kind.</summary>
-    /// <param name="level">The core level that allows another building, counted from 0.</param>
-    public static string DescribeNextLimit(int buildingId, int level)
-    {
-        const int unlocksText = 6012; // "Unlocks at heart level 5"
-        const int oneMoreText = 6074; // "One more at heart level 5"
-        var placed = BuildingSys.GetInstance().GetBuildingCount(buildingId);
-        // After the core's highest level, the table allows 0 buildings. For this level, the text is always the first one.
-        var isHighestLevel = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1) <= placed;
-        return Text(placed < 1 || isHighestLevel ? unlocksText : oneMoreText, (level + 1).ToString()); // players count levels from 1
-    }
 
     /// <summary>Shows the front of the card for a kind of building.</summary>
     /// <param name="index">Not used.</param>
@@ -76,6 +57,26 @@ public sealed class BuildingItem : SkinPart
         Controls.Get("GO_Desc").SetActive(isRotate);
     }
 
+    /// <summary>Returns the next level of the core that allows more buildings of this kind, counted from 0. Returns 0 if there is none.</summary>
+    public static int GetLevelForNext(int buildingId)
+    {
+        var buildings = BuildingSys.GetInstance();
+        return buildings.GetCanBuildWithCoreCrystalLv(buildingId, buildings.GetBuildingMaxNum(buildingId), BuildingAllowance.CoreLevel);
+    }
+
+    /// <summary>Returns a text that says which level of the core allows the first building of this kind, or one more.</summary>
+    /// <param name="level">The level that <see cref="GetLevelForNext"/> has returned.</param>
+    public static string DescribeNextLimit(int buildingId, int level)
+    {
+        const int unlocksText = 6012; // "Unlocks at heart level 5"
+        const int oneMoreText = 6074; // "One more at heart level 5"
+        var placed = BuildingSys.GetInstance().GetBuildingCount(buildingId);
+        var allowedLater = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1); // 0 if the core has no higher level
+        var isLastLevel = allowedLater <= placed;
+        // The core's last level is announced with "Unlocks" in any case, even if it only allows one more.
+        return Text(placed < 1 || isLastLevel ? unlocksText : oneMoreText, (level + 1).ToString()); // players count levels from 1
+    }
+
     protected override void Created()
     {
         Controls.OnClick("Button_Item", OnClick);
@@ -95,7 +96,8 @@ public sealed class BuildingItem : SkinPart
         }
     }
 
-    /// <summary>If no further building of this kind is allowed, shows which core level allows another one.</summary>
+    /// <summary>Shows which level of the core allows another building of this kind, or that none does.</summary>
+    /// <param name="isFull">Whether the present level allows no more. Otherwise, nothing is shown.</param>
     private void ShowLimit(bool isFull)
     {
         var level = isFull ? GetLevelForNext(buildingInfo.aBuildingBaseInfo.Id) : 0;

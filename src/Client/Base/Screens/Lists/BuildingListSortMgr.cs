@@ -1,14 +1,16 @@
 namespace Vantor.UI.Build;
 
-/// <summary>Sorts buildings for a list. Kinds that the player owns come first.</summary>
+/// <summary>
+/// Sorts the kinds of buildings in a list. First come those that the player owns, then the others. Within both groups, <see cref="SortType"/> decides. If a
+/// race is selected, the kinds of all other races come last.
+/// </summary>
 public class BuildingListSortMgr
 {
-    // The numbers with which sort keys begin, for kinds that the player owns, and for other kinds.
+    // The numbers with which the sort keys begin.
     private const long _ownedKey = 6000;
     private const long _missingKey = 1000;
 
-    // If a race is selected: what is added to the keys of its kinds, and the key of all other kinds, which come last.
-    private const long _selectedRaceBonus = 1;
+    /// <summary>The sort key of all kinds that don't belong to the selected race.</summary>
     private const long _otherRaceKey = -9999;
 
     /// <summary>The order of the list, and the selected race.</summary>
@@ -22,27 +24,34 @@ public class BuildingListSortMgr
     /// <summary>Returns the sorted list. Returns null here, because only derived classes have a list.</summary>
     public virtual List<SortBuildingData>? GetBuildingData() => null;
 
-    /// <summary>
-    /// Returns the key by which a building is sorted. Higher keys come first. For example, 6007 995 042 is the key of an owned kind (6000) with the values
-    /// 7, 995 and 2, and the id 40.
-    /// </summary>
+    /// <summary>Returns the sort key of a kind of building. Higher keys come first.</summary>
     public long GetSortId(SortBuildingData data)
     {
         if (data.HasSortId) // a fixed key
         {
             return data.SortId;
         }
-        var key = data.CardLevel < 0 ? _missingKey : _ownedKey; // the level is -1 if the player doesn't own the kind
+        var key = JoinSortValues(data);
+        if (SortType.Race >= 1) // a race is selected
+        {
+            key = data.aInfo.Race == SortType.Race ? key + 1 : _otherRaceKey; // the 1 changes nothing, because all kinds of the race get it
+        }
+        return key + data.aInfo.Id; // the id adds to the last value: kinds with nearly the same values are sorted by id
+    }
+
+    /// <summary>
+    /// Joins the values by which the list is sorted to one number, the most important value first. Each value has three digits: with the values 7, 995 and 2,
+    /// an owned kind gets 6007 995 002.
+    /// </summary>
+    private long JoinSortValues(SortBuildingData data)
+    {
+        var isOwned = data.CardLevel >= 0;
+        var key = isOwned ? _ownedKey : _missingKey;
         for (var i = 0; i < SortType.FunctionList.Count; i++)
         {
-            // The functions return the values by which the list is sorted, the most important first. Each further value gets three digits of its own.
             key = (i == 0 ? key : key * 1000) + SortType.FunctionList[i](data);
         }
-        if (SortType.Race >= 1)
-        {
-            key = data.aInfo.Race == SortType.Race ? key + _selectedRaceBonus : _otherRaceKey;
-        }
-        return key + data.aInfo.Id; // the id is added to the digits of the last value, and can count for more than this value
+        return key;
     }
 
     /// <summary>Compares two entries, to sort a list.</summary>

@@ -1,22 +1,24 @@
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
 
 namespace Vantor.UI.Build;
 
 /// <content>The part that shows what is needed for the upgrade, and leads the player there.</content>
 public sealed partial class BuildingUpgradePanel
 {
-    /// <summary>The player level at which the core can rise above the building's present level.</summary>
+    /// <summary>The level that the player needs before the core can rise above the level of the shown building.</summary>
     private int NeededLevel => SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(buildingData.Level);
 
     /// <summary>Whether the player's level is below <see cref="NeededLevel"/>.</summary>
     private bool IsLevelTooLow => PlayerSys.GetInstance().GetPlayerData().Level < NeededLevel;
 
-    /// <summary>Shows what is needed for the upgrade. Other buildings may need a higher core, which may need a higher player level.</summary>
+    /// <summary>Shows what is needed for the upgrade: a higher level of the player, or of other buildings.</summary>
     private void ShowNotEnoughView()
     {
         upgradeRelyBuildList = NeededBuilding.For(buildingData);
-        if (IsLevelTooLow && (buildingData.IsCenter || upgradeRelyBuildList.Exists(static needed => Table.IsCenterBuilding(needed.BuildingId))))
+        var needsHigherCore = buildingData.IsCenter || upgradeRelyBuildList.Exists(static needed => Table.IsCenterBuilding(needed.BuildingId));
+        if (needsHigherCore && IsLevelTooLow)
         {
             ShowObstacle(Text(SharedTexts.NeedsPlayerLevel, NeededLevel.ToString()), Text(SharedTexts.HowToGainExperience));
             return;
@@ -63,29 +65,37 @@ public sealed partial class BuildingUpgradePanel
     private void GoTo(int buildingId)
     {
         var buildings = BuildingSys.GetInstance();
-        var highest = buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId));
-        // Whether another building of the kind could be built. Then an existing one has another message, and is only shown if the player's level is
-        // high enough.
+        var existing = buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId)); // of several, the building with the highest level
         var canBuildMore = buildings.GetCanBuildingNum(buildingId) > 0;
-        if (highest == null)
+        if (existing != null)
         {
-            if (canBuildMore)
-            {
-                PlaceNeeded(buildingId);
-            }
+            GoToExisting(existing, canBuildMore);
         }
-        else if (highest.EndTime > 0)
+        else if (canBuildMore)
+        {
+            PlaceNeeded(buildingId);
+        }
+    }
+
+    /// <summary>Shows the upgrade of a needed building. If it is being upgraded already, only tells the player so.</summary>
+    /// <param name="canBuildMore">
+    /// Whether the player could build another building of this kind. Then the text is a more general one, and the upgrade is only shown if the player's level
+    /// is high enough. There is no special reason for this difference.
+    /// </param>
+    private void GoToExisting(BuildingData needed, bool canBuildMore)
+    {
+        const int levelTooLowText = 677025;
+        if (needed.EndTime > 0)
         {
             Toast(canBuildMore ? _upgradeUnderWayText : _thisBuildingIsUpgradedText);
         }
         else if (canBuildMore && IsLevelTooLow)
         {
-            const int levelTooLowText = 677025;
             Toast(levelTooLowText);
         }
         else
         {
-            TurnToUpgradeView(highest);
+            TurnToUpgradeView(needed);
         }
     }
 

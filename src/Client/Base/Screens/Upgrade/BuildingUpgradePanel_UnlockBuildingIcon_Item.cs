@@ -2,14 +2,16 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
 
-/// <summary>Something that the next level of the core unlocks.</summary>
+/// <summary>
+/// A cell with something that the next level of the core unlocks: a spell, or more buildings of a kind. Shows how many more buildings there can be, or marks
+/// the cell as new.
+/// </summary>
 public sealed class BuildingUpgradePanel_UnlockBuildingIcon_Item : SkinPart
 {
     /// <summary>The type of buildings in <see cref="CoreCrystalInfluenceInfo"/>.</summary>
     private const int _buildingType = 2;
 
-    /// <summary>The kind of the core.</summary>
-    private const int _core = 1;
+    private const int _coreKind = 1;
 
     private int index;
 
@@ -23,14 +25,15 @@ public sealed class BuildingUpgradePanel_UnlockBuildingIcon_Item : SkinPart
         var icon = Controls.Get<Image>("IconImg");
         icon.Sprite = isBuilding ? UIResourcesMgr.GetInstance().GetBuildingIcon_Small(info.ObjectId, icon: 1) : UIResourcesMgr.GetInstance().GetMagicIcon(info.ObjectId);
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
-        var coreLevel = BuildingSys.GetInstance().GetBuildingLevel(_core);
-        // Spells are always marked as new. A kind of building is marked twice: when the next level allows the first one, and once more a level later.
-        var wasLocked = coreLevel >= 1 && table.GetBuildingMaxNum(info.ObjectId, coreLevel - 1) == 0;
-        var isNew = !isBuilding || wasLocked;
+        var coreLevel = BuildingSys.GetInstance().GetBuildingLevel(_coreKind);
+        // A kind of building is new if the player could have none of it before the core reached its present level. Spells are always new.
+        var isNewKind = coreLevel >= 1 && table.GetBuildingMaxNum(info.ObjectId, coreLevel - 1) == 0;
+        var isNew = !isBuilding || isNewKind;
         Controls.Get("ItemBg").SetActive(isBuilding);
         Controls.Get("Go_ImgNew").SetActive(isNew);
         Controls.Get("NumTxt").SetActive(!isNew);
-        Controls.Get<Label>("NumTxt").Text = $"x{info.Num - table.GetBuildingMaxNum(info.ObjectId, coreLevel)}";
+        var allowedNow = table.GetBuildingMaxNum(info.ObjectId, coreLevel);
+        Controls.Get<Label>("NumTxt").Text = $"x{info.Num - allowedNow}";
     }
 
     protected override void Created() => Controls.OnClick("ItemBtn", () => OnItemClickEvent?.Invoke(index));
