@@ -10,7 +10,8 @@ namespace Vantor.Game.Building;
 /// A tap on a building selects it: its range and its buttons appear. What else happens depends on the building:
 /// 1. Most buildings are lifted: the player can drag them, and puts them down with a tap beside them.
 /// 2. A building that others need to stay connected remains on the ground. If the player drags it, a text says that it can't be moved.
-/// 3. The core also remains on the ground, and dragging it moves the camera. While the tutorial asks for one building, this is true for all others.
+/// 3. The core also remains on the ground, and dragging it moves the camera. While the tutorial asks for one building, all others remain there too.
+/// The camera then stands still.
 ///
 /// In the first two cases, the building is "held" until it is put down. Only in the first case, it is also "lifted".
 /// </remarks>
@@ -142,7 +143,7 @@ public sealed partial class BuildingMove : BuildingHand
 
     /// <summary>Called when a building was put down. Reports the move, updates the island, and ends the tutorial's step if it has asked for this move.</summary>
     /// <param name="isAccepted">Whether the building stands where the player has put it. If not, it has gone back.</param>
-    /// <param name="isQuiet">True to report nothing, because the game put the building down, not the player.</param>
+    /// <param name="isQuiet">True to report no move, because the game put the building down, not the player.</param>
     protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet)
     {
         View.LoadingAudio(record.buildingID); // plays the building's sound after a short delay
