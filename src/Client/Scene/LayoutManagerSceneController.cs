@@ -6,7 +6,10 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>The view in which the player edits a layout of the island and assigns heroes to its buildings.</summary>
+/// <summary>
+/// The view in which the player edits a layout of the island and assigns heroes to its buildings. Buildings look as they will when the player uses the
+/// layout. Their level can then be higher than now, see LevelInLayout. Only the text above a building shows its present level.
+/// </summary>
 public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutManagerSceneController>, ISceneController
 {
     /// <summary>The kinds of the island's buildings, by the buildings' server ids. The dictionary is owned by the editor's panel.</summary>
@@ -102,11 +105,11 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     /// <summary>Returns the finished layout. If a building isn't connected to the core, returns null, and the camera shows that building.</summary>
     public SM_AddBuilding[]? GetEditLayout() => _MapLayoutView.IfThere(view => view.IsBuildingConnection());
 
-    /// <summary>Returns the buildings of the layout without their positions, for the panel in which heroes are assigned to them.</summary>
+    /// <summary>Returns the buildings as they will be in the layout, for the panel in which heroes are assigned to them. Their positions are missing.</summary>
     public List<BuildingData> GetBuildingDataList() =>
         [.. (EditLayout?.Data ?? []).Select(static entry =>
         {
-            var level = LayoutLevelOf(entry.BuildingId);
+            var level = LevelInLayout(entry.BuildingId);
             return new BuildingData
             {
                 IndexId = (int)entry.IndexID,
@@ -116,17 +119,17 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
             };
         })];
 
-    /// <summary>Returns a building for its buttons and the text above it, which shows the level on the island.</summary>
+    /// <summary>Returns a building with its present level, for its buttons and the text above it.</summary>
     public BuildingData? GetBuildingData(int ServerId)
     {
         if (EditLayout?.Data.FirstOrDefault(entry => entry.IndexID == ServerId) is { } entry)
         {
-            var building = BuildingOf(ServerId, entry.BuildingId);
+            var building = WithPresentLevel(ServerId, entry.BuildingId);
             building.PosX = (ushort)entry.PosX;
             building.PosY = (ushort)entry.PosY;
             return building;
         }
-        return BuildingServerIdList.TryGetValue(ServerId, out var kind) ? BuildingOf(ServerId, kind) : null;
+        return BuildingServerIdList.TryGetValue(ServerId, out var kind) ? WithPresentLevel(ServerId, kind) : null;
     }
 
     /// <summary>Returns the screen position for buttons at a building: below it if <paramref name="direction"/> is true, else above it.</summary>
@@ -141,30 +144,33 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     }
 
     /// <summary>
-    /// Returns the level that a building has once the player uses the layout, which is that of its kind's card. It is higher than the level on the island if
-    /// the highest building of the kind was removed there.
+    /// Returns the level that a kind of building has when the player uses the layout: the highest that the player has ever reached, which the kind's card
+    /// keeps. For example, this is 8 if the player has removed a building of level 8, and now has one of level 5.
     /// </summary>
-    private static short LayoutLevelOf(int buildingId) =>
-        BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) is >= 0 and var level ? (short)level : IslandLevelOf(buildingId); // -1 if there is no card
+    private static short LevelInLayout(int buildingId)
+    {
+        var cardLevel = BuildingSys.GetInstance().GetBuildingCardLevel(buildingId);
+        return cardLevel >= 0 ? (short)cardLevel : PresentLevel(buildingId); // -1 if there is no card
+    }
 
-    /// <summary>Returns the highest level of the island's buildings of this kind. If there are none, returns the level of a new one.</summary>
-    private static short IslandLevelOf(int buildingId) => (short)Math.Max(BuildingSys.GetInstance().GetBuildingLevel(buildingId), 0);
+    /// <summary>Returns the highest level of the buildings of this kind that are on the island now. If there are none, returns the level of a new one.</summary>
+    private static short PresentLevel(int buildingId) => (short)Math.Max(BuildingSys.GetInstance().GetBuildingLevel(buildingId), 0);
 
     /// <summary>Describes a building for the view. A position of -1 stands for any free place.</summary>
     private static SM_AddBuilding DescribeForView(int serverId, int buildingId, short x, short y) => new()
     {
         SeverID = serverId,
         BuildingID = buildingId,
-        Level = LayoutLevelOf(buildingId),
+        Level = LevelInLayout(buildingId),
         posX = x,
         posY = y,
     };
 
-    private static BuildingData BuildingOf(int serverId, int buildingId) => new()
+    private static BuildingData WithPresentLevel(int serverId, int buildingId) => new()
     {
         IndexId = serverId,
         BuildingId = buildingId,
-        Level = IslandLevelOf(buildingId),
+        Level = PresentLevel(buildingId),
         aInfo = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingId, Level: 0), // only read for whether a hero can be stationed, which is equal at all levels
     };
 }

@@ -107,9 +107,7 @@ public sealed partial class SceneController
     public void EnterMultiDungeon(int dungeonId) => AfterBattle(E_ViewStatus.TEAM_DUNGEON, () =>
     {
         _postponed = null;
-        var previous = historyList.HeadData.view;
-        ClearHistory(E_ViewStatus.eNONE); // ends the views that stay active below others; eNONE, because the dungeon brings clouds of its own
-        BeforeEnterView(previous, E_ViewStatus.TEAM_DUNGEON); // ends the previous view if it doesn't stay active
+        EndAllViews(E_ViewStatus.TEAM_DUNGEON);
         historyList.InsertHead(new History(E_ViewStatus.HOME, _ExitHome));
         historyList.InsertHead(new History(E_ViewStatus.TEAM_DUNGEON, _ExitMultiDungeon));
         _EnterMultiDungeon(dungeonId);
@@ -130,6 +128,17 @@ public sealed partial class SceneController
             historyList.InsertHead(new History(E_ViewStatus.HOME, _ExitHome));
             MultiDungeonSceneController.GetInstance().LeaveScene(E_ViewStatus.WORLD);
         });
+    }
+
+    /// <summary>
+    /// Clears the history, and ends the views that are still active: the current one, and any that has stayed active below it. All others have ended when
+    /// another view was entered over them.
+    /// </summary>
+    private void EndAllViews(E_ViewStatus next)
+    {
+        var current = historyList.HeadData.view;
+        ClearHistory(E_ViewStatus.eNONE); // ends the views that stay active below others; eNONE, because the next view brings clouds of its own
+        BeforeEnterView(current, next); // ends the current view, if it isn't one of those
     }
 
     /// <summary>Ends the previous view, unless it stays active below the next one.</summary>

@@ -6,8 +6,11 @@ using Vantor.Sys.SysMessage.Msg;
 namespace Vantor.Controller.Scene;
 
 /// <content>
-/// Building, moving and upgrading: passes requests from the screens to the building system, and its results to the island. A new building appears in
-/// the nearest free place and is requested at once. The player can move it after the server's answer.
+/// Connects the island with the building system, which talks to the server. A new building goes through these steps:
+/// 1. CreateBuilding shows it in the nearest free place.
+/// 2. The island reports at once whether it fits there. On_SMT_CreateMoveBuilding then requests it from the server, or removes it.
+/// 3. CreateBuilding_Callback handles the server's answer. Now the player can move the building.
+/// 4. CreateBuildingOver_Callback is called when its construction is finished.
 /// </content>
 public sealed partial class SelfSceneController
 {
@@ -20,7 +23,7 @@ public sealed partial class SelfSceneController
     /// <summary>Row of the new building's first cell.</summary>
     private short Create_PosY;
 
-    /// <summary>False from <see cref="CreateBuilding"/> until the new building is requested from the server, or removed for lack of room.</summary>
+    /// <summary>Whether a new building can be placed. False from step 1 until step 2 is done.</summary>
     public bool CanCreateBuilding { get; private set; } = true;
 
     /// <summary>Builds a new building in the nearest free place. Does nothing while <see cref="CanCreateBuilding"/> is false.</summary>
@@ -29,13 +32,30 @@ public sealed partial class SelfSceneController
         if (CanCreateBuilding)
         {
             CanCreateBuilding = false;
-            _MapView.IfThere(view => view.CreateBuilding(BuildingId, level: 0)); // also calls On_SMT_CreateMoveBuilding, which ends the placing
-            var isStillPlacing = BuildingMove.GetInstance().GetcreateBuilding();
-            CanCreateBuilding = !isStillPlacing; // true as well if the view couldn't show a new building
+            _MapView.IfThere(view => view.CreateBuilding(BuildingId, level: 0)); // step 2 happens during this call
+            var isWaitingForStepTwo = BuildingMove.GetInstance().GetcreateBuilding();
+            CanCreateBuilding = !isWaitingForStepTwo; // step 2 has already set this, unless the island couldn't show a new building
         }
     }
 
-    /// <summary>Asks the server for the new building at its place (true), or removes it (false).</summary>
+    /// <summary>Step 2: requests the new building from the server, or removes it if there is no room.</summary>
+    /// <param name="Result">0 if the building fits where it is.</param>
+    private void On_SMT_CreateMoveBuilding(int Result, SM_AddBuilding? aData)
+    {
+        if (aData is { } message)
+        {
+            CreateBuildingId = message.BuildingID;
+            Create_PosX = message.posX;
+            Create_PosY = message.posY;
+            ConfirmBuilding(Result == 0);
+        }
+        if (Result != 0)
+        {
+            Toast(SharedTexts.NoRoom);
+        }
+    }
+
+    /// <summary>Requests the new building from the server (true), or removes it (false).</summary>
     public void ConfirmBuilding(bool CreateBool)
     {
         CanCreateBuilding = true;
@@ -45,6 +65,28 @@ public sealed partial class SelfSceneController
             BuildingSys.GetInstance().CreateBuilding(CreateBuildingId, Create_PosX, Create_PosY, Flag: 0); // 1 would speed up an existing building
         }
         _MapView.IfThere(view => view.ConfirmBuilding(CreateBool));
+    }
+
+    /// <summary>Step 3: called when the server has accepted or refused the new building.</summary>
+    /// <param name="msg">The new building; null if it was refused.</param>
+    public void CreateBuilding_Callback(bool Result, BuildingData? msg)
+    {
+        _MapView.IfThere(view => view.SeverConfirmBuilding(Result, Result && msg != null ? GetSM_AddBuilding(msg) : null));
+        Post(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, msg);
+    }
+
+    /// <summary>Step 4: called when the construction of a new building is finished.</summary>
+    public void CreateBuildingOver_Callback(BuildingData msg)
+    {
+        _MapView.IfThere(view => view.SeverConfirmBuilding(IsCreate: true, GetSM_AddBuilding(msg)));
+        Post(SysMessageTypes.SMT_ShowBuildingCreateOverTip, msg.BuildingId, msg.Level);
+    }
+
+    /// <summary>Called when the construction or upgrade of a building was cancelled.</summary>
+    public void CancelCreateBuilding_Callback(BuildingData msg)
+    {
+        _MapView.IfThere(view => view.SeverConfirmBuilding(IsCreate: false, GetSM_AddBuilding(msg)));
+        Post(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, msg);
     }
 
     public BuildingData? GetBuildingData(int ServerId) => BuildingSys.GetInstance().GetBuildingData(ServerId);
@@ -75,49 +117,11 @@ public sealed partial class SelfSceneController
         _MapView.IfThere(view => view.DelBuilding(IndexId));
     }
 
-    /// <param name="Result">False if the server has refused the building. There is no building then.</param>
-    public void CreateBuilding_Callback(bool Result, BuildingData? msg)
-    {
-        _MapView.IfThere(view => view.SeverConfirmBuilding(Result, Result && msg != null ? GetSM_AddBuilding(msg) : null));
-        Post(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, msg);
-    }
-
-    /// <summary>Called when the construction of a new building is finished.</summary>
-    public void CreateBuildingOver_Callback(BuildingData msg)
-    {
-        _MapView.IfThere(view => view.SeverConfirmBuilding(IsCreate: true, GetSM_AddBuilding(msg)));
-        Post(SysMessageTypes.SMT_ShowBuildingCreateOverTip, msg.BuildingId, msg.Level);
-    }
-
-    /// <summary>Called when the construction of a new building was cancelled.</summary>
-    public void CancelCreateBuilding_Callback(BuildingData msg)
-    {
-        _MapView.IfThere(view => view.SeverConfirmBuilding(IsCreate: false, GetSM_AddBuilding(msg)));
-        Post(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, msg);
-    }
-
     /// <summary>Raises the flag on a hero camp, or lowers it if the status is 0.</summary>
     public void SetBuildingFlag(uint BuildingIndexId, uint Status) => _MapView.IfThere(view => view.SetFlagForm((int)BuildingIndexId, (int)Status));
 
     /// <summary>Shows or hides the mark of a building that can be upgraded.</summary>
     public void SetUpgradeFlag(int BuildingIndexId, bool Status) => _MapView.IfThere(view => view.SetLevelUI(BuildingIndexId, Status));
-
-    /// <summary>Called when a new building has appeared on the island. Requests it from the server, or removes it if there is no room.</summary>
-    /// <param name="Result">0 if the building fits where it is; otherwise there is no room for it.</param>
-    private void On_SMT_CreateMoveBuilding(int Result, SM_AddBuilding? aData)
-    {
-        if (aData is { } message)
-        {
-            CreateBuildingId = message.BuildingID;
-            Create_PosX = message.posX;
-            Create_PosY = message.posY;
-            ConfirmBuilding(Result == 0);
-        }
-        if (Result != 0)
-        {
-            Toast(SharedTexts.NoRoom);
-        }
-    }
 
     /// <summary>Called when the player has put down a building. Sends its new position to the server.</summary>
     /// <param name="Result">0 if the building fits where the player has put it.</param>

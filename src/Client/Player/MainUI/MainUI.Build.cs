@@ -4,27 +4,27 @@ using Vantor.UI.Build;
 namespace Vantor.UI.Main;
 
 /// <content>
-/// The part of the main screen with the three buttons for building. Btn_Menu_Build opens the list of all kinds of buildings, in which the player unlocks
-/// and upgrades them. Btn_Building opens the list of buildings to place on the island. Btn_BuildingList opens the list of the builders' work.
+/// The three buttons for building, and the marks on them:
+/// Btn_Menu_Build opens the list of all kinds of buildings. An arrow marks it if the player can upgrade one of them.
+/// Btn_Building opens the list of buildings to place on the island. A plus marks it if there is room for another building.
+/// Btn_BuildingList opens the list of the builders' work. An arrow marks it if a building on the island can be upgraded, but not while the plus is shown.
 /// </content>
 public sealed partial class MainUI
 {
-    /// <summary>The arrow on Btn_Menu_Build: the player can upgrade a kind of building.</summary>
+    /// <summary>The arrow on Btn_Menu_Build.</summary>
     private SceneObject Image_Build_Flag = null!;
 
-    /// <summary>The background of the plus on Btn_Building, <see cref="Image_BuildingCreateFlag"/>.</summary>
+    /// <summary>The plus on Btn_Building, and its background.</summary>
+    private SceneObject Image_BuildingCreateFlag = null!;
     private SceneObject Image_Building_Flag = null!;
 
-    /// <summary>The plus on Btn_Building: the player can place another building.</summary>
-    private SceneObject Image_BuildingCreateFlag = null!;
-
-    /// <summary>The arrow on Btn_BuildingList: a building on the island can be upgraded. Hidden while the plus is shown.</summary>
+    /// <summary>The arrow on Btn_BuildingList.</summary>
     private SceneObject Image_BuildingUpgradeFlag = null!;
 
     /// <summary>The race that was last selected in the list of buildings to place; 0 for all.</summary>
     private int _lastRace;
 
-    /// <summary>Whether Btn_Menu_Build has a mark, because the player can upgrade a kind of building. A click on the button removes the mark.</summary>
+    /// <summary>Whether Btn_Menu_Build is marked, because the player can upgrade a kind of building. A click on the button removes the mark.</summary>
     public static bool BUILD_FLAG { get; private set; }
 
     private void InitBuild()
@@ -50,21 +50,21 @@ public sealed partial class MainUI
     private void On_SMT_Item_RefreshItemList()
     {
         ShowBuildFlag();
-        Buildings.CheckBuildingUpdate(post: true); // updates the marks on buildings that can be upgraded
+        Buildings.CheckBuildingUpdate(post: true); // updates the marks on the buildings themselves
     }
 
     private void On_SMT_PlayerResourceUpdate()
     {
         ShowBuildFlag();
         _PlayerHeadCtrl.UpdateExp();
-        ShowBuildingNum(); // the marks for new buildings and upgrades
+        ShowBuildingNum(); // the marks on the other two buttons
     }
 
     private void OnBtnMenuBuildClick()
     {
         HideBars();
         UIMgr.instance.OpenPanel<BuildingListViewPanel>().Show(RaceId: 0); // 0 for all races
-        SetBuildFlag(false);
+        MarkKinds(false);
     }
 
     /// <summary>Called when the player clicks Btn_Building, which <see cref="InitFunction"/> sets up with the buttons of the other features.</summary>
@@ -78,50 +78,60 @@ public sealed partial class MainUI
     }
 
     /// <summary>Marks Btn_Menu_Build if the player can upgrade any kind of building.</summary>
-    private void ShowBuildFlag() => SetBuildFlag(Buildings.GetUnlockBuildings()?.Keys.Any(CanUpgradeKind) == true);
+    private void ShowBuildFlag() => MarkKinds(Buildings.GetUnlockBuildings()?.Keys.Any(CanUpgradeKind) == true);
 
-    private void SetBuildFlag(bool isOn)
+    private void MarkKinds(bool isMarked)
     {
-        BUILD_FLAG = isOn;
-        Image_Build_Flag.SetActive(isOn);
+        BUILD_FLAG = isMarked;
+        Image_Build_Flag.SetActive(isMarked);
     }
 
-    /// <summary>Whether the player can upgrade an unlocked kind of building. Its card has a level, which applies to all buildings of the kind.</summary>
+    /// <summary>
+    /// Whether the player can upgrade a kind of building now. If there are buildings of this kind, the player must be able to upgrade the highest one.
+    /// Otherwise only the kind's card is upgraded, so that new buildings have a higher level.
+    /// </summary>
     private static bool CanUpgradeKind(int kind)
     {
-        var tables = SchemeMgr.singleton.GetBuildingInfoMgr();
-        if (tables.GetBuildingBaseInfo(kind) is not { } info || !BuildingKind.Of(info).HasCards)
+        if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind) is not { } info || !BuildingKind.Of(info).HasCards)
         {
             return false;
         }
-        var level = Buildings.GetBuildingCardLevel(kind); // counted from 0
-        if (Buildings.GetBuildingData(kind, level) is { } building) // an upgrade on the island also needs a free builder, and maybe other buildings
-        {
-            return Buildings.CanUpgrade(building, CheckRes: true);
-        }
-        // Without a building of this kind and level on the island, cards and gold are enough for the mark.
-        // The list behind the button also checks the other buildings that the next level requires.
-        var next = tables.GetBuildingInfo(kind, Math.Max(level, 0) + 1)?.aBuildingLevelInfo;
-        return next?.UpItem is [var price, ..]
-            && ItemSys.GetInstance().GetItemCount(price.ItemId) >= price.Num
+        var cardLevel = Buildings.GetBuildingCardLevel(kind); // rises with the highest building
+        var highest = Buildings.GetBuildingData(kind, cardLevel);
+        return highest == null ? CanPayForCard(kind, cardLevel) : Buildings.CanUpgrade(highest, CheckRes: true);
+    }
+
+    /// <summary>Whether the player has enough cards and gold to upgrade the card of a kind.</summary>
+    /// <param name="level">The card's present level, counted from 0.</param>
+    private static bool CanPayForCard(int kind, int level)
+    {
+        var next = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(kind, Math.Max(level, 0) + 1)?.aBuildingLevelInfo;
+        return next?.UpItem is [var cards, ..]
+            && ItemSys.GetInstance().GetItemCount(cards.ItemId) >= cards.Num
             && PlayerSys.GetInstance().GetResource_Gold() >= next.UpConsume_GOLD;
     }
 
-    /// <summary>Updates two marks, not a number: the plus if the player can place another building, or otherwise the arrow for a possible upgrade.</summary>
+    /// <summary>Updates the marks on Btn_Building and Btn_BuildingList.</summary>
     private void ShowBuildingNum()
     {
-        Image_Building_Flag.SetActive(Buildings.GetCityUnBuildCount() > 0); // how many more buildings the player can build
+        var hasRoom = Buildings.GetCityUnBuildCount() > 0; // the number of buildings that the player can still place
+        Image_Building_Flag.SetActive(hasRoom);
         ShowBuildingCanUpdateFlag(Buildings.GetBuildingCanUpdate());
     }
 
-    /// <summary>Shows the plus if its background is shown. Otherwise shows the arrow if a building on the island can be upgraded.</summary>
+    /// <summary>Shows the plus on Btn_Building if there is room, or else the arrow on Btn_BuildingList if a building can be upgraded.</summary>
     private void ShowBuildingCanUpdateFlag(bool canUpgrade)
     {
-        Image_BuildingCreateFlag.SetActive(Image_Building_Flag.ActiveSelf);
-        Image_BuildingUpgradeFlag.SetActive(canUpgrade && !Image_Building_Flag.ActiveSelf);
+        var hasRoom = Image_Building_Flag.ActiveSelf; // the background of the plus, which ShowBuildingNum has updated
+        Image_BuildingCreateFlag.SetActive(hasRoom);
+        Image_BuildingUpgradeFlag.SetActive(canUpgrade && !hasRoom);
     }
 
-    /// <summary>Shows the number of free builders and of all builders, such as "1/2", not a list.</summary>
-    private void ShowBuildingList() =>
-        Controls.Get<Label>("Text_BuildingList").Text = $"{Buildings.BuildingListMaxNum - Buildings.GetBuildingListCount()}/{Buildings.BuildingListMaxNum}";
+    /// <summary>Shows on Btn_BuildingList how many builders are free, such as "1/2".</summary>
+    private void ShowBuildingList()
+    {
+        var builders = Buildings.BuildingListMaxNum;
+        var freeBuilders = builders - Buildings.GetBuildingListCount();
+        Controls.Get<Label>("Text_BuildingList").Text = $"{freeBuilders}/{builders}";
+    }
 }

@@ -20,6 +20,9 @@ public sealed partial class GuidePanel
     private bool _hasBattleBegun;
     private bool _isBattlePaused;
 
+    /// <summary>Whether the current step isn't shown yet, because it appears at a certain frame of the battle.</summary>
+    private bool IsWaitingForBattle => StopFps > 0;
+
     /// <summary>Prepares a step that depends on a battle. Returns true if the step has to wait for a certain frame of the battle.</summary>
     private bool WaitForBattle(GuideStepInfo step)
     {
@@ -27,7 +30,7 @@ public sealed partial class GuidePanel
         CameraFPS = step.CameraFPS;
         Log.Info($"////////CameraFPS = {CameraFPS}");
         StopFps = Math.Max(battle?.StopFps ?? 0, 0);
-        if (StopFps == 0)
+        if (!IsWaitingForBattle)
         {
             return false;
         }
@@ -82,7 +85,7 @@ public sealed partial class GuidePanel
             var goal = new Vector3(_CurStep!.CameraMoveX, _CurStep.CameraMoveY, _CurStep.CameraMoveZ);
             camera.TweenLocalPosition(goal, Vector3.Distance(camera.LocalPosition, goal) / Math.Max(_CurStep.CameraMoveSpeed, (short)1));
         }
-        if (StopFps == 0)
+        if (!IsWaitingForBattle)
         {
             return;
         }
@@ -104,7 +107,7 @@ public sealed partial class GuidePanel
             {
                 SetBattleSpeed(GameSpeed._0X);
             }
-            _DoStep2(_CurStep); // shows the step
+            ShowStep(_CurStep);
         }
     }
 

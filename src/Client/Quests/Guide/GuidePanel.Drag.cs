@@ -1,13 +1,12 @@
 using Vantor.Game;
-using Vantor.Game.Building;
 using Vantor.Game.Map;
 using Vantor.UI.Battle;
 
 namespace Vantor.UI.Guide;
 
 /// <content>
-/// The part with the steps in which the player drags a hero's card onto the field, or a building to another place. A finger shows the way until the
-/// player does so.
+/// Steps in which the player drags a hero's card onto the battlefield. A finger shows the way from the card to the goal, until the player drags the card.
+/// The step ends when the card is dropped near the goal, or after 15 seconds.
 /// </content>
 public sealed partial class GuidePanel
 {
@@ -22,51 +21,50 @@ public sealed partial class GuidePanel
 
     private static readonly Vector2 _goalSize = new(190, 150);
 
-    /// <summary>The area over the card, which receives the drag.</summary>
-    private DragCtrl? _DragCtrl;
-
     /// <summary>The card of the hero that the player drags.</summary>
     private GarrisonHeroItem? _GarrisonHeroItem;
+
+    /// <summary>An area of this panel that covers the card. It receives the drag and passes it on to the card.</summary>
+    private DragCtrl? _DragCtrl;
 
     /// <summary>Goal of the drag, relative to the centre of the card.</summary>
     private Vector2 OutMovePoint;
 
-    /// <summary>Seconds until the hero lands without the player's help; 0 while there is nothing to drag.</summary>
+    /// <summary>Seconds until the hero lands without the player's help; 0 if there is no card to drag.</summary>
     private float DragDelay;
 
-    /// <summary>The last known screen position of a building's goal; null before it is shown.</summary>
-    private Vector3? BuildingDragScreenPos;
-
-    /// <summary>Number of the next hero whom the player drags. Heroes 1 and 2 land at fixed places, all others at the goal of the drag.</summary>
+    /// <summary>Number of the next hero whom the player drags in the tutorial.</summary>
     private int Offset = 1;
 
-    /// <summary>
-    /// Whether the player has to drag something in this step: a hero's card if HomeBulidArrow is 0, a building if it is negative. For example, -7 stands
-    /// for a building of the kind 7.
-    /// </summary>
+    /// <summary>Whether the player still has to drag a card.</summary>
+    private bool IsCardExpected => DragDelay > 0;
+
+    /// <summary>Whether the player has to drag something in this step: a hero's card, or a building.</summary>
     private static bool IsDrag(GuideStepInfo step) => step.MoveX != 0 || step.MoveY != 0;
 
-    /// <summary>Shows the way from the card to the goal. Does nothing in steps without a card to drag.</summary>
+    private static bool IsCardDrag(GuideStepInfo step) => IsDrag(step) && step.HomeBulidArrow == 0;
+
+    /// <summary>Shows the way from the card, at which the step points, to the goal. Does nothing in steps without a card to drag.</summary>
     private void _ShowDrag(GuideStepInfo step)
     {
-        if (!IsDrag(step) || step.HomeBulidArrow != 0)
+        if (!IsCardDrag(step))
         {
             return;
         }
         _DragCtrl = _DragCtrl == null ? InitDrag() : _DragCtrl;
         var area = (RectTransform)_DragCtrl.Transform;
         var goal = new Vector2(step.MoveX, step.MoveY) * (((RectTransform)SkinObject.Transform).Size.Y / _referenceHeight);
-        area.AnchoredPosition = _Button.AnchoredPosition;
-        area.SizeDelta = _Button.SizeDelta;
+        area.AnchoredPosition = ClickArea.AnchoredPosition;
+        area.SizeDelta = ClickArea.SizeDelta;
         area.Owner.SetActive(true);
         DragDelay = _dragSeconds;
-        Log.Info($"NewPos:{OutMovePoint}"); // still the previous goal
-        OutMovePoint = goal - _Button.AnchoredPosition;
+        Log.Info($"NewPos:{OutMovePoint}"); // the goal of the last drag
+        OutMovePoint = goal - ClickArea.AnchoredPosition;
         Log.Info($"OutMovePoint:{OutMovePoint}");
         _GarrisonHeroItem = FindCard(GuideControl == null ? null : GuideControl.Transform);
-        ShowWay(_Button.AnchoredPosition, goal, _goalSize);
-        var carried = Controls.Get<Image>("Image_Carried");
-        carried.Sprite = GuideControl != null && GuideControl.TryGetComponent<Image>(out var card) ? card.Sprite : null;
+        ShowWay(ClickArea.AnchoredPosition, goal, _goalSize);
+        var carried = Controls.Get<Image>("Image_Carried"); // the hero's picture, which the finger carries to the goal
+        carried.Sprite = GuideControl != null && GuideControl.TryGetComponent<Image>(out var picture) ? picture.Sprite : null;
         carried.Owner.SetActive(carried.Sprite != null);
     }
 
@@ -77,20 +75,21 @@ public sealed partial class GuidePanel
         {
             if (_GarrisonHeroItem != null)
             {
-                ShowWay(false);
+                SetWayVisible(false);
                 _GarrisonHeroItem.OnBeginDrag(finger);
             }
         };
         drag.OnDragingEvent += finger => _GarrisonHeroItem.IfThere(card => card.OnDraging(finger));
         drag.OnEndDragEvent += finger => // the finger was lifted, even if the drag was interrupted
         {
-            ShowWay(DragDelay > 0);
+            SetWayVisible(IsCardExpected);
             _GarrisonHeroItem.IfThere(card => card.OnEndDrag(finger));
         };
         drag.OnDragEndEvent += OnDragEndEvent; // only after a complete drag
         return drag;
     }
 
+    /// <summary>Returns the card to which an element belongs, or null.</summary>
     private static GarrisonHeroItem? FindCard(Transform? element)
     {
         while (element != null && element.Owner.GetComponent<GarrisonHeroItem>() == null)
@@ -100,10 +99,26 @@ public sealed partial class GuidePanel
         return element == null ? null : element.Owner.GetComponent<GarrisonHeroItem>();
     }
 
-    /// <summary>Ends the drag without the player's help when its time has run out.</summary>
+    /// <summary>Ends the step if the player has dropped the card close enough to the goal. Otherwise the player can try again.</summary>
+    /// <param name="x">Horizontal distance of the finger from the centre of the card; <paramref name="y"/> is the vertical one.</param>
+    private void OnDragEndEvent(Vector2 screen, int x, int y)
+    {
+        if (_CurStep is { } step && IsCardDrag(step)
+            && MathF.Abs(x - OutMovePoint.X) <= step.MoveMistake && MathF.Abs(y - OutMovePoint.Y) <= step.MoveMistake)
+        {
+            DragEnd();
+        }
+    }
+
+    /// <summary>Sends the hero to the goal without the player's help when the time has run out. Called every frame.</summary>
     private void DelayDoDrag()
     {
-        if (DragDelay > 0 && (DragDelay -= Time.Delta) <= 0)
+        if (!IsCardExpected)
+        {
+            return;
+        }
+        DragDelay -= Time.Delta;
+        if (!IsCardExpected)
         {
             var card = _GarrisonHeroItem;
             DragEnd();
@@ -111,54 +126,45 @@ public sealed partial class GuidePanel
         }
     }
 
-    /// <summary>Ends the step if the player has dragged the card close enough to the goal. Otherwise the player can try again.</summary>
-    /// <param name="x">Horizontal distance of the finger from the centre of the card; <paramref name="y"/> is the vertical one.</param>
-    private void OnDragEndEvent(Vector2 screen, int x, int y)
-    {
-        if (_CurStep is { HomeBulidArrow: 0 } step && IsDrag(step)
-            && MathF.Abs(x - OutMovePoint.X) <= step.MoveMistake && MathF.Abs(y - OutMovePoint.Y) <= step.MoveMistake)
-        {
-            DragEnd();
-        }
-    }
-
     /// <summary>Sets where the hero lands, and ends the step.</summary>
     private void DragEnd()
     {
-        SetLandingPlace(GO_Goal, heroNumber: Offset++);
+        var heroNumber = Offset++;
+        SetLandingPlace(_secondSpot, heroNumber); // the spot is at the goal
         UserInput.GetInstance().SetUpHero(true); // a paused battle hasn't noticed that the finger was lifted
-        _On_ButtonClick(clicksControl: false);
+        EndStep();
     }
 
-    /// <summary>Sets where the next hero lands: on the ground that is visible under an element.</summary>
-    /// <param name="heroNumber">With 1 or 2, the hero lands at a fixed place of the tutorial instead.</param>
+    /// <summary>Sets where the next hero lands. Heroes 1 and 2 land at fixed places, all others on the ground that is visible under the element.</summary>
     private static void SetLandingPlace(RectTransform element, int heroNumber)
     {
         var ray = Camera.Main!.ScreenToRay(element.ToScreen(element.Rect.Center));
-        MapFight.GetInstance().SetHeroDownPosi(Picking.Raycast(ray, out var hit) ? hit.Point : default, offset: new Vector3(heroNumber));
+        var ground = Picking.Raycast(ray, out var hit) ? hit.Point : default;
+        MapFight.GetInstance().SetHeroDownPosi(ground, offset: new Vector3(heroNumber)); // an offset of 1 or 2 selects a fixed place
     }
 
+    /// <summary>Lets the finger show the way to a goal, again and again. Dots mark the way.</summary>
     private void ShowWay(Vector2 from, Vector2 to, Vector2 goalSize)
     {
-        ShowWay(true);
-        GO_Goal.AnchoredPosition = to;
-        GO_Goal.SizeDelta = goalSize;
-        GO_Goal.LocalScale = Vector3.One;
+        SetWayVisible(true);
+        _secondSpot.AnchoredPosition = to;
+        _secondSpot.SizeDelta = goalSize;
+        _secondSpot.LocalScale = Vector3.One;
         var dots = Controls.Get("GO_Way").Transform;
         for (var i = 0; i < dots.ChildCount; i++)
         {
             ((RectTransform)dots.Child(i)).AnchoredPosition = OnWay((i + 1.6f) / (dots.ChildCount + 1.6f)); // 1.6 leaves a gap beside the card
         }
-        GO_Point.Drag(OnWay, position => GetElement("Image_Carried").AnchoredPosition = position);
+        _finger.Drag(OnWay, position => GetElement("Image_Carried").AnchoredPosition = position);
 
         Vector2 OnWay(float progress) => Vector2.Lerp(from, to, progress) + new Vector2(0, _arcHeight * MathF.Sin(progress * MathF.PI));
     }
 
-    private void ShowWay(bool isShown)
+    private void SetWayVisible(bool isVisible)
     {
-        foreach (var control in new[] { "GO_Way", "GO_Goal", "GO_Point", "Image_Carried" })
+        foreach (var control in new[] { "GO_Way", "GO_Goal", "GO_Point", "Image_Carried" }) // dots, goal, finger and picture
         {
-            Controls.Get(control).SetActive(isShown);
+            Controls.Get(control).SetActive(isVisible);
         }
     }
 
@@ -166,57 +172,7 @@ public sealed partial class GuidePanel
     {
         DragDelay = 0;
         _GarrisonHeroItem = null;
-        ShowWay(false);
+        SetWayVisible(false);
         Controls.Get("GO_Move").SetActive(false);
-    }
-
-    /// <summary>Starts a step in which the player moves a building. Only this building can be moved, and only to the given cell.</summary>
-    private void BeginBuildingMove(GuideStepInfo step)
-    {
-        MapData.GetInstance().SetDownUI(true); // touches on this panel also reach the island
-        BuildingDragScreenPos = null;
-        if (FindBuilding(-step.HomeBulidArrow) is { } building)
-        {
-            SelfSceneController.GetInstance().SetGuideMoveBuilding(building.IndexId, new Vector2(step.MoveX, step.MoveY));
-            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, LockAtPos, buildingUp: true, showBuildingList: false);
-        }
-    }
-
-    /// <summary>Updates the way from the building to its goal after the camera has moved.</summary>
-    private void CheckMovePos()
-    {
-        if (_CurStep is { HomeBulidArrow: < 0 } step && FindBuilding(-step.HomeBulidArrow) is { } building)
-        {
-            var home = SelfSceneController.GetInstance();
-            var screenPosition = Camera.Main!.WorldToScreenPoint(home.GetBuildingPosi(building.BuildingId, new Vector2(step.MoveX, step.MoveY)));
-            if (screenPosition == BuildingDragScreenPos)
-            {
-                return; // the finger continues its movement
-            }
-            BuildingDragScreenPos = screenPosition;
-            Log.Info($"screenPos:{screenPosition}");
-            var to = UIMgr.instance.GetUIPositionByScreenPos(new Vector2(screenPosition.X, screenPosition.Y));
-            Log.Info($"MovePoint:{to}");
-            ShowWay(home.GetVerticesUI(building.IndexId), to, _worldTargetSize);
-            Controls.Get("Image_Carried").SetActive(false);
-        }
-    }
-
-    private void OnSMT_BuildingMoveOver()
-    {
-        if (_CurStep is { HomeBulidArrow: < 0 })
-        {
-            MapData.GetInstance().SetDownUI(false);
-            _On_ButtonClick(clicksControl: false);
-        }
-    }
-
-    private static void EndBuildingMove()
-    {
-        if (BuildingMove.GetInstance().GetGuideBool())
-        {
-            BuildingMove.GetInstance().CloseGuideMoveBuilding();
-            MapData.GetInstance().SetDownUI(false);
-        }
     }
 }

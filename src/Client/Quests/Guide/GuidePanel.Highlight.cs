@@ -5,67 +5,112 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Guide;
 
 /// <content>
-/// What the player sees around the target of a step: the click area over it, a frame, a finger, a text, and the dimmed rest of the screen.
-/// Highlight puts all of them in place, and SetButtonVisible shows or hides them.
+/// Shows the player where to click. The target of a step has a frame, a finger that points at it, and a tip beside it. The rest of the screen is dimmed.
+/// An invisible button over the target, the click area, receives the click. Highlight moves all of this to a target, and HideAll removes it.
 /// </content>
 public sealed partial class GuidePanel
 {
     private const int _attentionAnimation = 22;
 
-    /// <summary>Value of a step's TextAngle: its text is shown at the top of the screen, not beside the target.</summary>
-    private const int _textAtTop = 99;
+    /// <summary>Values of a step's TextAngle: the side of the target on which the text is, or the top of the screen.</summary>
+    private const int _textAbove = 1;
+    private const int _textBelow = 2;
+    private const int _textAtLeft = 3;
+    private const int _textAtRight = 4;
+    private const int _textAtTopOfScreen = 99;
 
-    /// <summary>Value of a step's ArrowAngle: the finger comes from the other side, away from an edge of the screen.</summary>
-    private const int _otherSide = 4;
+    /// <summary>Value of a step's ArrowAngle: the finger comes from the other side than usual, away from an edge of the screen.</summary>
+    private const int _fromOtherSide = 4;
 
-    /// <summary>Space that the finger needs beside its target.</summary>
+    /// <summary>Distance between the target and the tip: on the side of the finger, and on the other sides.</summary>
     private const float _fingerRoom = 118;
     private const float _gap = 18;
 
-    /// <summary>The click area over the target. A click on it ends the step.</summary>
     private RectTransform _Button = null!;
 
-    /// <summary>The second bright spot: the goal of a drag, or an extra spot of the step.</summary>
-    private RectTransform GO_Goal = null!;
-
-    /// <summary>The finger that points at the target.</summary>
-    private GuideHand GO_Point = null!;
-    private GuideTip _tip = null!;
-
-    /// <summary>Dims the screen, except for a bright spot around the target.</summary>
+    /// <summary>Dims the screen, except for the target and the second bright spot.</summary>
     private SoftHole _shade = null!;
 
-    /// <summary>Receives the clicks beside the target, which only draw attention to the target.</summary>
-    private SceneObject Button_Mask = null!;
+    /// <summary>A second bright spot on the dimmed screen: the goal of a drag, or an extra spot of the step.</summary>
+    private RectTransform _secondSpot = null!;
 
-    /// <summary>The line of text at the top of the screen.</summary>
+    /// <summary>The finger that points at the target.</summary>
+    private GuideHand _finger = null!;
+
+    /// <summary>The text beside the target.</summary>
+    private GuideTip _tip = null!;
+
+    /// <summary>The text at the top of the screen, which some steps have instead of a tip.</summary>
     private SceneObject Text_Msg = null!;
 
-    /// <summary>Passes clicks on the click area on to what is below it, while enabled.</summary>
+    /// <summary>Receives the clicks beside the target.</summary>
+    private SceneObject Button_Mask = null!;
+
+    /// <summary>While enabled, passes clicks on the click area on to what is below it.</summary>
     private PassEventCtrl _PassEventCtrl = null!;
     private UIAnimationGroupCtrl _UIAnimationGroupCtrl = null!;
 
-    /// <summary>Whether the animation that draws attention to the control can play again.</summary>
+    /// <summary>Whether the animation that draws attention to the target can play again.</summary>
     private bool FrameAnimatonPlayOver = true;
+
+    /// <summary>The invisible button over the target. A click on it ends the step.</summary>
+    private RectTransform ClickArea => _Button;
 
     private void FindControls()
     {
         _Button = GetElement("Button");
         Image_Down = GetElement("Image_Down");
-        GO_Goal = GetElement("GO_Goal");
-        GO_Point = Controls.Get("GO_Point").AddComponent<GuideHand>();
+        _secondSpot = GetElement("GO_Goal");
+        _finger = Controls.Get("GO_Point").AddComponent<GuideHand>();
         _tip = Controls.Get("Image_Tip").AddComponent<GuideTip>();
         _shade = Controls.Get<SoftHole>("Image_Base");
         Button_Mask = Controls.Get("Button_Mask");
         Text_Msg = Controls.Get("Text_Msg");
         _UIAnimationGroupCtrl = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
-        _PassEventCtrl = _Button.Owner.AddComponent<PassEventCtrl>();
+        _PassEventCtrl = ClickArea.Owner.AddComponent<PassEventCtrl>();
         Controls.GetObjectComponent<Button>("Button", AniTyp: ButtonAnimatonType.NONE)!.Clicked.Add(On_ButtonClick);
         Controls.GetObjectComponent<Button>("Button_Mask", AniTyp: ButtonAnimatonType.NONE)!.Clicked.Add(OnButton_MaskClick);
         HideAll();
     }
 
     private RectTransform GetElement(string control) => (RectTransform)Controls.Get(control).Transform;
+
+    /// <summary>Moves the click area and everything around it to a target. Does nothing if they are already there.</summary>
+    /// <param name="middle">Position of the target, from the centre of the screen.</param>
+    /// <param name="isRound">Whether the target is framed by a circle, as in the world, or by a rectangle.</param>
+    /// <param name="hasNameBelow">Whether the target's name is below it, where the finger would cover the name.</param>
+    private void Highlight(Vector2 middle, Vector2 size, bool isRound, bool hasNameBelow = false)
+    {
+        if (ClickArea.Owner.ActiveSelf && ClickArea.AnchoredPosition == middle && ClickArea.SizeDelta == size)
+        {
+            return;
+        }
+        var step = _CurStep!;
+        ClickArea.AnchoredPosition = middle;
+        ClickArea.SizeDelta = size;
+        Controls.Get("Image_Frame").SetActive(!isRound);
+        Controls.Get("Image_FrameRound").SetActive(isRound);
+        _shade.Round = isRound ? 999 : 28; // corner radius of the bright spot
+        _finger.HasNameBelow = hasNameBelow;
+        SetButtonVisible(true);
+        _finger.PointAt(middle, size, isMirrored: step.ArrowAngle == _fromOtherSide);
+        _ShowDrag(step); // if the player has to drag the target, shows where to
+    }
+
+    /// <summary>Shows or hides the click area and everything around it.</summary>
+    private void SetButtonVisible(bool isVisible)
+    {
+        ClickArea.Owner.SetActive(isVisible);
+        _shade.Owner.SetActive(isVisible && !IsFree);
+        Button_Mask.SetActive(isVisible && !IsFree);
+        _finger.Owner.SetActive(isVisible && _CurStep!.Arrow);
+        var hasTip = isVisible && _CurStep!.ArrowText > 0 && _CurStep.TextAngle != _textAtTopOfScreen;
+        _tip.Owner.SetActive(hasTip);
+        if (hasTip)
+        {
+            ShowTips(_CurStep!);
+        }
+    }
 
     /// <summary>Hides everything and forgets the target, so that the player can click anything.</summary>
     private void HideAll()
@@ -76,60 +121,26 @@ public sealed partial class GuidePanel
         FindeControlNum = 0; // counts the failed searches for the control
         _PassEventCtrl.PassEnable = false;
         Text_Msg.SetActive(false);
-        GO_Goal.Owner.SetActive(false);
+        _secondSpot.Owner.SetActive(false);
         ClearDrag();
     }
 
-    /// <summary>Moves the click area over a position, with the frame, the finger and the tip that point at it.</summary>
-    private void Highlight(Vector2 middle, Vector2 size, bool isRound, bool hasNameBelow = false)
-    {
-        if (_Button.Owner.ActiveSelf && _Button.AnchoredPosition == middle && _Button.SizeDelta == size)
-        {
-            return;
-        }
-        _Button.AnchoredPosition = middle;
-        _Button.SizeDelta = size;
-        Controls.Get("Image_Frame").SetActive(!isRound);
-        Controls.Get("Image_FrameRound").SetActive(isRound);
-        _shade.Round = isRound ? 999 : 28; // corner radius of the bright spot
-        GO_Point.HasNameBelow = hasNameBelow;
-        SetButtonVisible(true);
-        GO_Point.PointAt(middle, size, _CurStep!.ArrowAngle == _otherSide);
-        _ShowDrag(_CurStep!); // if the player has to drag the control, shows where to
-    }
-
-    /// <summary>Puts the click area over the whole screen, where it can't be seen.</summary>
+    /// <summary>Puts the click area over the whole screen, for steps that end with a click anywhere. Nothing is framed.</summary>
     /// <param name="passesClick">Whether clicks also reach what is below. The first one doesn't: it may be the click that has ended the step before.</param>
     private void CoverScreen(bool passesClick)
     {
-        _Button.AnchoredPosition = Vector2.Zero;
-        _Button.SizeDelta = ((RectTransform)SkinObject.Transform).Size;
+        ClickArea.AnchoredPosition = Vector2.Zero;
+        ClickArea.SizeDelta = ((RectTransform)SkinObject.Transform).Size;
         Controls.Get("Image_Frame").SetActive(false);
         Controls.Get("Image_FrameRound").SetActive(false);
-        _Button.Owner.SetActive(true);
+        ClickArea.Owner.SetActive(true);
         _PassEventCtrl.PassEnable = passesClick;
     }
 
-    /// <summary>Shows or hides the click area, and everything around it that the current step has.</summary>
-    private void SetButtonVisible(bool isVisible)
-    {
-        var step = _CurStep;
-        _Button.Owner.SetActive(isVisible);
-        _shade.Owner.SetActive(isVisible && !IsFree);
-        Button_Mask.SetActive(isVisible && !IsFree);
-        GO_Point.Owner.SetActive(isVisible && step!.Arrow);
-        var hasTip = isVisible && step!.ArrowText > 0 && step.TextAngle != _textAtTop;
-        _tip.Owner.SetActive(hasTip);
-        if (hasTip)
-        {
-            ShowTips(step!);
-        }
-    }
-
-    /// <summary>Shows the step's text at the top of the screen, if it belongs there and not beside the target.</summary>
+    /// <summary>Shows the step's text at the top of the screen, if it belongs there.</summary>
     private void ShowTextAtTop(GuideStepInfo step)
     {
-        if (step.ArrowText > 0 && step.TextAngle == _textAtTop)
+        if (step.ArrowText > 0 && step.TextAngle == _textAtTopOfScreen)
         {
             Text_Msg.SetActive(true);
             Controls.Get<Label>("Text_Msg1").Text = Text(step.ArrowText);
@@ -139,45 +150,43 @@ public sealed partial class GuidePanel
     /// <summary>Shows the step's text beside the target.</summary>
     private void ShowTips(GuideStepInfo step)
     {
-        const int left = 3;
-        const int right = 4;
         ShowTipBeside(step, step.TextAngle);
-        if (step.TextAngle == right && LabelArranger.AreaOf((RectTransform)_tip.Transform).Overlaps(LabelArranger.AreaOf(_Button)))
+        if (step.TextAngle == _textAtRight && LabelArranger.AreaOf((RectTransform)_tip.Transform).Overlaps(LabelArranger.AreaOf(ClickArea)))
         {
-            ShowTipBeside(step, left); // the text is too long for the space between the target and the edge
+            ShowTipBeside(step, _textAtLeft); // the text is too long for the space between the target and the edge
         }
     }
 
-    /// <param name="side">Side of the target: 1 above, 2 below, 3 left, 4 right.</param>
+    /// <param name="side">The side of the target, as in TextAngle.</param>
     private void ShowTipBeside(GuideStepInfo step, int side)
     {
-        var half = _Button.SizeDelta / 2;
-        var (isFingerAbove, isFingerLeft) = GO_Point.GetFingerSide(_Button.AnchoredPosition, _Button.SizeDelta.X, step.ArrowAngle == _otherSide);
+        var half = ClickArea.SizeDelta / 2;
+        var (isFingerAbove, isFingerLeft) = _finger.GetFingerSide(ClickArea.AnchoredPosition, ClickArea.SizeDelta.X, isMirrored: step.ArrowAngle == _fromOtherSide);
         var above = half.Y + (step.Arrow && isFingerAbove ? _fingerRoom : _gap);
         var below = half.Y + (step.Arrow && !isFingerAbove ? _fingerRoom : _gap);
         var left = MathF.Max(half.X + _gap, step.Arrow && isFingerLeft ? _fingerRoom : 0);
         var right = MathF.Max(half.X + _gap, step.Arrow && !isFingerLeft ? _fingerRoom : 0);
         var (offset, pivot) = side switch
         {
-            1 => (new Vector2(0, above), new Vector2(0.5f, 0)),
-            2 => (new Vector2(0, -below), new Vector2(0.5f, 1)),
-            3 => (new Vector2(-left, 0), new Vector2(1, 0.5f)),
+            _textAbove => (new Vector2(0, above), new Vector2(0.5f, 0)),
+            _textBelow => (new Vector2(0, -below), new Vector2(0.5f, 1)),
+            _textAtLeft => (new Vector2(-left, 0), new Vector2(1, 0.5f)),
             _ => (new Vector2(right, 0), new Vector2(0, 0.5f)),
         };
-        _tip.ShowText(Text(step.ArrowText), SkinObject.Transform.TransformPoint(new Vector3(_Button.AnchoredPosition + offset, 0)), pivot);
+        _tip.ShowText(Text(step.ArrowText), SkinObject.Transform.TransformPoint(new Vector3(ClickArea.AnchoredPosition + offset, 0)), pivot);
     }
 
-    /// <summary>Shows a second bright spot; none if the size is 0.</summary>
+    /// <summary>Shows the second bright spot; none if the size is 0.</summary>
     private void ShowSpolt(Vector2 middle, float size)
     {
-        GO_Goal.Owner.SetActive(size > 0);
-        GO_Goal.AnchoredPosition = middle;
-        GO_Goal.SizeDelta = new Vector2(size);
-        GO_Goal.LocalScale = new Vector3(7);
-        GO_Goal.TweenScale(1, 0.1f).SetEase(Ease.OutSine);
+        _secondSpot.Owner.SetActive(size > 0);
+        _secondSpot.AnchoredPosition = middle;
+        _secondSpot.SizeDelta = new Vector2(size);
+        _secondSpot.LocalScale = new Vector3(7); // shrinks to its size, to draw attention
+        _secondSpot.TweenScale(1, 0.1f).SetEase(Ease.OutSine);
     }
 
-    /// <summary>Draws attention to the control after a click beside it.</summary>
+    /// <summary>Draws attention to the target after a click beside it.</summary>
     private void OnButton_MaskClick()
     {
         if (FrameAnimatonPlayOver)

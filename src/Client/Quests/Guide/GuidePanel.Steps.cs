@@ -11,8 +11,8 @@ using Vantor.UI.Role;
 namespace Vantor.UI.Guide;
 
 /// <content>
-/// The course of a step. DoStep starts the next step. _DoStep2 shows it: the conversation, the building or panel that it is about, and what to click.
-/// A click there, or the end of the conversation, calls _On_ButtonClick, which ends the step and calls DoStep again.
+/// The steps of a guide, one after the other. DoStep starts a step, and ShowStep shows it: a conversation, a building or an item, and what to click.
+/// A click there or the end of the conversation ends the step, and DoStep starts the next one.
 /// </content>
 public sealed partial class GuidePanel
 {
@@ -25,6 +25,7 @@ public sealed partial class GuidePanel
     /// <summary>Offset from a building to the middle of the screen when the camera shows it, in cells.</summary>
     private static readonly Vector2 LockAtPos = new(2, 2);
 
+    /// <summary>The open conversation of the guide; null for none.</summary>
     private NpcDialoguePanel? _NpcDialoguePanel;
 
     /// <summary>The negated id of the hero who was introduced last, so that no hero is introduced twice in a row.</summary>
@@ -41,7 +42,8 @@ public sealed partial class GuidePanel
         {
             return;
         }
-        Progress.RequestRecordStep((int)guide.GuideId, _StepId - 1);
+        var endedStep = _StepId - 1; // -1 when the guide begins
+        Progress.RequestRecordStep((int)guide.GuideId, endedStep);
         if (_StepId >= _GuideStepInfoList.Count)
         {
             OverGuide(null, close: true);
@@ -53,26 +55,22 @@ public sealed partial class GuidePanel
             Progress.RequestGuideOver(guide.GuideId);
         }
         _CurStep = _GuideStepInfoList[_StepId++];
-        if (!WaitForBattle(_CurStep))
+        if (!WaitForBattle(_CurStep)) // otherwise the step is shown later, at a certain moment of the battle
         {
-            _DoStep2(_CurStep); // shows the step
+            ShowStep(_CurStep);
         }
     }
 
-    /// <summary>Calls DoStep one frame later, unless another step or guide has started by then.</summary>
-    private IEnumerator _DoStep(GuideStepInfo step)
-    {
-        yield return null;
-        if (_CurStep == step)
-        {
-            DoStep();
-        }
-    }
-
-    /// <summary>Shows the step that DoStep has started, after the wait for a battle if there is one.</summary>
-    private void _DoStep2(GuideStepInfo step)
+    /// <summary>Removes what the last step has shown, and shows this step.</summary>
+    private void ShowStep(GuideStepInfo step)
     {
         HideAll();
+        _DoStep2(step);
+    }
+
+    /// <summary>Shows the parts of a step, one after the other. Most steps have only a few of them.</summary>
+    private void _DoStep2(GuideStepInfo step)
+    {
         ShowDialogue(step);
         if (step.SelectedBulid > 0)
         {
@@ -83,15 +81,21 @@ public sealed partial class GuidePanel
             UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(step.AutoItem);
         }
         DoAutoIcon(step.AutoIcon); // clicks this control in place of the player
-        if (step.Npc < 0 && step.Npc != _CurFirstShow)
-        {
-            // A negative number is the negated id of a hero to introduce, a positive one the id of an NPC on the world map.
-            _CurFirstShow = step.Npc;
-            UIMgr.instance.OpenPanel<HeroFirstShow>().Show(-step.Npc);
-        }
+        IntroduceHero(step);
         PointAtTarget(step); // shows what to click
     }
 
+    /// <summary>Introduces a new hero, if the step does so. Its Npc is then the negated id of the hero.</summary>
+    private void IntroduceHero(GuideStepInfo step)
+    {
+        if (step.Npc < 0 && step.Npc != _CurFirstShow)
+        {
+            _CurFirstShow = step.Npc;
+            UIMgr.instance.OpenPanel<HeroFirstShow>().Show(-step.Npc);
+        }
+    }
+
+    /// <summary>Shows the conversation of a step, if it has one.</summary>
     private void ShowDialogue(GuideStepInfo step)
     {
         if (step.dialogue == _pictureDialogue)
@@ -120,6 +124,7 @@ public sealed partial class GuidePanel
         }
     }
 
+    /// <summary>Ends the step when the player has finished the conversation.</summary>
     private void On_NpcDialoguePanelClose(UIBase panel)
     {
         if (panel != _NpcDialoguePanel)
@@ -129,7 +134,7 @@ public sealed partial class GuidePanel
         _NpcDialoguePanel = null;
         if (PlayerSys.OwnId != 0)
         {
-            _On_ButtonClick(clicksControl: false);
+            EndStep();
         }
         else
         {
@@ -148,22 +153,29 @@ public sealed partial class GuidePanel
         }
     }
 
-    private void On_ButtonClick() => _On_ButtonClick(clicksControl: true);
+    /// <summary>Called when the player clicks where the step points.</summary>
+    private void On_ButtonClick() => _On_ButtonClick(isClick: true);
+
+    /// <summary>Ends the step without a click: the player has finished a conversation or a drag.</summary>
+    private void EndStep() => _On_ButtonClick(isClick: false);
 
     /// <summary>Ends the step and starts the next one.</summary>
-    /// <param name="clicksControl">Whether to pass the click on to the control of the step.</param>
-    private void _On_ButtonClick(bool clicksControl)
+    /// <param name="isClick">Whether the player has clicked. The control at which the step points then receives the click.</param>
+    private void _On_ButtonClick(bool isClick)
     {
-        // With a negative HomeBulidArrow, the player has to move a building, and a click isn't enough.
-        if (DoClosing || _CurStep is not { } step || _CurGuideInfo == null || StopFps > 0 || (clicksControl && step.HomeBulidArrow < 0))
+        if (DoClosing || _CurGuideInfo == null || _CurStep is not { } step || IsWaitingForBattle)
         {
-            return;
+            return; // no step is shown
+        }
+        if (isClick && MovesBuilding(step))
+        {
+            return; // this step only ends when the building has been moved
         }
         if (step.SoundId > 0)
         {
             SoundController.singleton.PlaySound(step.SoundId, source: null);
         }
-        _Button.Owner.SetActive(false);
+        ClickArea.Owner.SetActive(false);
         ContinueBattle(step);
         if (step.Npc > 0)
         {
@@ -173,51 +185,74 @@ public sealed partial class GuidePanel
         {
             LookAt(step.HomeBulidArrow);
         }
-        if (GuideControl != null && _GuideControlInfo != null) // the step's control, which was found
+        if (GuideControl != null && _GuideControlInfo != null) // the step points at a control
         {
-            if (clicksControl)
+            if (isClick)
             {
                 DoControlClick(GuideControl, _GuideControlInfo);
             }
         }
-        else if (step.dialogue <= 0 && !FinishStep(step))
+        else if (step.dialogue <= 0 && !FinishWithoutControl(step))
         {
             return;
         }
-        DoStep(); // starts the next step
-        if (_NpcDialoguePanel != null && (_CurGuideInfo == null || _CurStep is not { dialogue: > 0 } || StopFps > 0))
+        DoStep();
+        var hasConversation = _CurGuideInfo != null && _CurStep is { dialogue: > 0 } && !IsWaitingForBattle;
+        if (!hasConversation)
         {
-            CloseDialog();
+            CloseDialog(); // the conversation of the step that has ended
         }
     }
 
-    /// <summary>Does what a click means in a step without a control. Returns whether the next step can start now.</summary>
-    private bool FinishStep(GuideStepInfo step)
+    /// <summary>Ends a step that points at a place in the world, or at nothing. Returns whether the next step starts at once.</summary>
+    private bool FinishWithoutControl(GuideStepInfo step)
     {
-        if (step.BattleBulidArrow >= _firstArrow) // the step points at an arrow, which stands for a side to attack
+        if (step.BattleBulidArrow != 0)
         {
-            MapFight.GetInstance().GuideSelectDir(); // attacks from the left
+            FinishInBattle(step);
+            return true;
         }
-        else if (step.BattleBulidArrow != 0) // the step points at a building in the battle, which Image_Down marks
+        if (step.Icon == _clickAnywhere)
         {
-            SetLandingPlace(Image_Down, heroNumber: 5); // the next hero lands there, as with any number above 2
-        }
-        else if (step.Icon == _clickAnywhere)
-        {
-            StartRoutine(_DoStep(step)); // starts the next step one frame later, so that the click can reach the control below first
+            StartRoutine(_DoStep(step)); // the next step starts one frame later, so that the click can reach the control below first
             return false;
         }
-        else if (step.Icon == _closeScreen)
+        if (step.Icon == _closeScreen)
         {
             UIMgr.instance.CloseFirstPanel(IgnorGuide: true);
             Post(SysMessageTypes.SMT_CloseBuildingButton);
+            return true;
         }
-        else if (_CurGuideInfo!.NextGuideId > 0)
+        if (_CurGuideInfo!.NextGuideId > 0)
         {
-            _Button.Owner.SetActive(true); // stays clickable: this guide only ends when the next one is posted, for example because a panel has opened
+            ClickArea.Owner.SetActive(true); // the step stays until that guide is posted, for example because the player opens a panel
             return false;
         }
         return true;
+    }
+
+    /// <summary>Does what the player has clicked in a battle: chooses the side to attack, or the place where the next hero lands.</summary>
+    private void FinishInBattle(GuideStepInfo step)
+    {
+        if (step.BattleBulidArrow >= _firstArrow) // an arrow, which stands for a side to attack
+        {
+            MapFight.GetInstance().GuideSelectDir(); // attacks from the left
+        }
+        else // a building, which WorldMarker marks
+        {
+            const int laterHero = 5; // any number above 2: only heroes 1 and 2 land at fixed places
+            SetLandingPlace(WorldMarker, laterHero);
+        }
+    }
+
+    /// <summary>Starts the next step one frame later, unless another step or guide has started by then.</summary>
+    private IEnumerator _DoStep(GuideStepInfo step)
+    {
+        yield return null;
+        if (_CurStep == step)
+        {
+            DoStep();
+        }
     }
 
     /// <summary>Moves the camera to the player's building of a kind, and selects it.</summary>

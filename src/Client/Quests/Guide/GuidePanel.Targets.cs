@@ -42,7 +42,6 @@ public sealed partial class GuidePanel
     /// <summary>Size of the click area over a building or an NPC in the world.</summary>
     private static readonly Vector2 _worldTargetSize = new(200, 200);
 
-    /// <summary>An invisible element that marks a place in the world: a building, an arrow or a cell of the battlefield.</summary>
     private RectTransform Image_Down = null!;
 
     /// <summary>Describes the control that the player is to click; null for none.</summary>
@@ -64,6 +63,9 @@ public sealed partial class GuidePanel
     private int FindeControlNum;
     private double _nextSearchTime;
 
+    /// <summary>An invisible element that marks a place in the world: a building, an arrow or a cell of the battlefield.</summary>
+    private RectTransform WorldMarker => Image_Down;
+
     /// <summary>Whether clouds or the celebration of a new level cover the screen.</summary>
     private static bool IsScreenCovered => UIMgr.instance.PanelOpened<AccountUpgradeTip>() || UIMgr.instance.PanelOpened<BuildingLevelUpGradeShowPanel>() || CloudMask.IsClosed();
 
@@ -80,7 +82,7 @@ public sealed partial class GuidePanel
             StartRoutine(ShowBattleBulidArrow(step));
             return;
         }
-        if (step.HomeBulidArrow < 0) // the player has to move this building
+        if (MovesBuilding(step))
         {
             BeginBuildingMove(step);
             return;
@@ -88,11 +90,11 @@ public sealed partial class GuidePanel
         if (step.HomeBulidArrow > 0 && FindBuilding(step.HomeBulidArrow) is { } building)
         {
             SelfSceneController.GetInstance().GetCameraMoveBuilding(building.IndexId, LockAtPos);
-            Image_Down.AnchoredPosition = Vector2.Zero; // the middle of the screen, to which the camera moves the building
+            WorldMarker.AnchoredPosition = Vector2.Zero; // the middle of the screen, to which the camera moves the building
         }
         else if (step.aBattleRecordInfo is { ArrowPosX: > 0 } cell) // a cell of the battlefield
         {
-            Image_Down.AnchoredPosition = MapFight.GetInstance().GetArrowUIPos(new Vector2(cell.ArrowPosX, cell.ArrowPosY));
+            WorldMarker.AnchoredPosition = MapFight.GetInstance().GetArrowUIPos(new Vector2(cell.ArrowPosX, cell.ArrowPosY));
         }
         ShowButton2(step);
     }
@@ -114,7 +116,7 @@ public sealed partial class GuidePanel
             var position = field.GetBuildingPositionUI(isArrow ? target - _firstArrow + 1 : target, isOwn: step.BattleBulidArrow > 0, isArrow);
             if (position != default)
             {
-                Image_Down.AnchoredPosition = position;
+                WorldMarker.AnchoredPosition = position;
                 ShowButton2(step);
                 yield break;
             }
@@ -135,7 +137,7 @@ public sealed partial class GuidePanel
         {
             if (step.BattleBulidArrow != 0 || step.HomeBulidArrow != 0 || step.aBattleRecordInfo is { ArrowPosX: > 0 })
             {
-                Highlight(Image_Down.AnchoredPosition, _worldTargetSize, isRound: true); // a place in the world
+                Highlight(WorldMarker.AnchoredPosition, _worldTargetSize, isRound: true); // a place in the world
             }
             else
             {

@@ -76,19 +76,18 @@ public sealed partial class GuidePanel : UIBase_Guide
     /// </summary>
     public override bool HandleBackKey()
     {
-        // StopFps is above 0 while the step waits for a moment of a battle. _Button is the area that the player has to click.
-        if (StopFps == 0 && (!_Button.Owner.ActiveSelf || IsFree))
+        if (!IsWaitingForBattle && (!ClickArea.Owner.ActiveSelf || IsFree))
         {
             return false;
         }
-        if (StopFps == 0 && _CurStep?.Icon == _clickAnywhere)
+        if (!IsWaitingForBattle && _CurStep?.Icon == _clickAnywhere)
         {
-            _On_ButtonClick(clicksControl: true);
+            On_ButtonClick();
             return false;
         }
         if (_GuideControlInfo?.ControlName.Split('/')[^1] is "Btn_Close" or "Btn_Back")
         {
-            _On_ButtonClick(clicksControl: true);
+            On_ButtonClick();
         }
         return true;
     }
@@ -171,7 +170,7 @@ public sealed partial class GuidePanel : UIBase_Guide
     public void SetVisible(bool isVisible)
     {
         SkinObject.SetActive(isVisible);
-        if (isVisible && GO_Point.Owner.ActiveSelf)
+        if (isVisible && _finger.Owner.ActiveSelf)
         {
             _UIAnimationGroupCtrl.Play(_entranceAnimation);
         }
@@ -228,7 +227,7 @@ public sealed partial class GuidePanel : UIBase_Guide
             return;
         }
         FollowBattle();
-        if (StopFps == 0) // doesn't wait for a battle
+        if (!IsWaitingForBattle)
         {
             FollowWindow();
             FollowTarget();

@@ -3,18 +3,18 @@ using Vantor.Game.WorldMap;
 namespace Vantor.Game;
 
 /// <summary>
-/// The camera of the world map. It follows <see cref="target"/>, which follows <see cref="targetAiming"/>, which moves when the map is scrolled.
-/// Two fingers change the camera's distance.
+/// The camera of the world map. When the player scrolls the map, the map moves <see cref="targetAiming"/>. The camera follows this point smoothly.
+/// Two fingers or the mouse wheel change <see cref="zoom"/>, the camera's distance from the ground. A greater zoom shows more of the map.
 /// </summary>
 public sealed class CameraController : GestureCamera
 {
-    /// <summary>Distance to which the camera moves when the player returns to the island. On the map, it is at least twice as far away.</summary>
-    private const float _leavingDistance = 750;
+    /// <summary>The zoom that the camera approaches when the player returns to the island. On the map, it is at least twice as far away.</summary>
+    private const float _leavingZoom = 750;
 
-    /// <summary>Seconds in which the camera glides in or out.</summary>
-    private const float _enterSeconds = 0.5f;
+    /// <summary>Seconds in which the camera glides when the player enters or leaves the map.</summary>
+    private const float _glideSeconds = 0.5f;
 
-    /// <summary>How fast the camera reaches the wanted distance: change per second, as a multiple of the remaining change.</summary>
+    /// <summary>How fast the camera reaches the wanted zoom: change per second, as a multiple of the remaining change.</summary>
     private const float zoomLerpSpeed = 10;
 
     /// <summary>How strongly the mouse wheel zooms.</summary>
@@ -30,7 +30,7 @@ public sealed class CameraController : GestureCamera
 
     private static CameraController? instance;
 
-    /// <summary>The distance that <see cref="zoom"/> approaches. <see cref="InitParam"/> replaces all initial distances by those of the map.</summary>
+    /// <summary>The value that <see cref="zoom"/> approaches. The limits and both zooms only have these values until <see cref="InitParam"/>.</summary>
     private float zoomWanted = 100;
     private float zoomMin = 10;
     private float zoomMax = 500;
@@ -39,17 +39,17 @@ public sealed class CameraController : GestureCamera
     /// <summary>Distance between the two fingers of a pinch, as a fraction of the screen; 0 for none.</summary>
     private float _pinchDistanceCurrent;
 
-    /// <summary>Time until which the camera glides in or out. During this time, fingers can't change its distance.</summary>
-    private double _smoothUntil;
+    /// <summary>Time until which the camera glides, because the player has entered or is leaving the map.</summary>
+    private double _glideUntil;
 
-    /// <summary>Distance from the camera to the point that it looks at. The greater it is, the more of the map is visible.</summary>
+    /// <summary>Distance from the camera to the point at the centre of the screen.</summary>
     public float zoom { get; private set; } = 100;
 
-    /// <summary>The point that the camera follows. It is near the centre of the screen.</summary>
-    public Transform target { get; private set; } = null!;
-
-    /// <summary>The point that <see cref="target"/> moves to.</summary>
+    /// <summary>The point to which the camera has to move.</summary>
     public Transform targetAiming { get; private set; } = null!;
+
+    /// <summary>The point at which the camera is now, on its way to <see cref="targetAiming"/>. It is near the centre of the screen.</summary>
+    public Transform target { get; private set; } = null!;
 
     /// <summary>Whether the camera stays where it is, even if <see cref="targetAiming"/> moves.</summary>
     public bool freeze { get; set; }
@@ -63,7 +63,8 @@ public sealed class CameraController : GestureCamera
     /// <summary>The point at the centre of the screen.</summary>
     public Vector3 curLookTarget => cam.Transform.Position + (cam.Transform.Forward * zoom);
 
-    private bool IsEnterSmooth => Time.Now < _smoothUntil;
+    /// <summary>Whether the camera glides, because the player has entered or is leaving the map. The player can't zoom then.</summary>
+    private bool IsGliding => Time.Now < _glideUntil;
 
     /// <summary>Creates the controller and removes an earlier one, because there can only be one.</summary>
     public static CameraController Create(SceneObject obj, Camera camera)
@@ -97,7 +98,7 @@ public sealed class CameraController : GestureCamera
         freeze = false;
     }
 
-    /// <summary>Sets the camera's target and distances. The camera starts at half the distance and then moves away.</summary>
+    /// <summary>Sets the camera's target and zoom. The camera starts at half the zoom, and then moves away from the ground.</summary>
     public void InitParam(Vector3 targetPos, float zoom, float zoomMin, float zoomMax)
     {
         this.zoom = zoom / 2;
@@ -109,7 +110,7 @@ public sealed class CameraController : GestureCamera
         OnPinchStop();
     }
 
-    /// <summary>Moves the camera to a place at once, with the angle and distances of the world map.</summary>
+    /// <summary>Moves the camera to a place at once, with the angle and zoom of the world map.</summary>
     public void InitCameraTransform(Vector3 pos)
     {
         cam.BackgroundColor = _sky;
@@ -136,19 +137,19 @@ public sealed class CameraController : GestureCamera
         }
     }
 
-    /// <summary>Begins the time in which the camera glides away from its target. <see cref="InitParam"/> has placed it at half its usual distance.</summary>
+    /// <summary>Lets the camera glide away from the ground when the player enters the map. <see cref="InitParam"/> has already set from where to where.</summary>
     public void FadeIn()
     {
-        // UpdateCamera replaces this position in the same frame. The jump makes it announce a change, even if the camera returns to its last place.
+        // UpdateCamera replaces this position before it is seen. The jump makes UpdateCamera post in any case that the camera has moved.
         cam.Transform.Position = targetAiming.Position - (cam.Transform.Forward * (zoom / 2));
-        BeginSmooth();
+        BeginGlide();
     }
 
-    /// <summary>Moves the camera closer. Used when the player returns to the island.</summary>
+    /// <summary>Lets the camera glide towards the ground when the player returns to the island.</summary>
     public void FadeOut()
     {
-        zoomWanted = _leavingDistance;
-        BeginSmooth();
+        zoomWanted = _leavingZoom;
+        BeginGlide();
     }
 
     protected override void Created()
@@ -166,7 +167,7 @@ public sealed class CameraController : GestureCamera
             target.Position = Approach.Smoothly(target.Position, targetAiming.Position, ref velocity, moveSpeed * Time.Delta / (isMovingFaster ? 3 : 1), Time.Delta);
             smoothVelocity = velocity;
         }
-        var fraction = zoomLerpSpeed * Time.Delta * (IsEnterSmooth ? 0.5f : 1);
+        var fraction = zoomLerpSpeed * Time.Delta * (IsGliding ? 0.5f : 1);
         zoom = float.Lerp(zoom, zoomWanted, Math.Clamp(fraction, 0, 1));
         if (MathF.Abs(zoom - zoomWanted) < 0.1f)
         {
@@ -184,13 +185,13 @@ public sealed class CameraController : GestureCamera
 
     protected override void OnPinchUpdate(Vector3 pinchCenter, float pinchDistance, float pinchStartDistance)
     {
-        if (IsEnterSmooth || !_isPinching)
+        if (IsGliding || !_isPinching)
         {
             return;
         }
         var change = pinchDistance - _pinchDistanceCurrent;
         _pinchDistanceCurrent = pinchDistance;
-        Zoom(zoomWanted * (1 - change)); // not the current distance, which is still changing
+        SetWantedZoom(zoomWanted * (1 - change)); // not the current zoom, which is still changing
     }
 
     protected override void OnPinchStop()
@@ -201,29 +202,30 @@ public sealed class CameraController : GestureCamera
 
     protected override void OnMouseScroll(Vector3 pos, float scrollDelta)
     {
-        if (!IsEnterSmooth)
+        if (!IsGliding)
         {
-            Zoom(zoom * MathF.Pow(0.95f, zoomScrollSpeed * scrollDelta));
+            SetWantedZoom(zoom * MathF.Pow(0.95f, zoomScrollSpeed * scrollDelta));
         }
     }
 
-    private void Zoom(float wantedDistance)
+    private void SetWantedZoom(float value)
     {
-        zoomWanted = Math.Clamp(wantedDistance, zoomMin, zoomMax);
+        zoomWanted = Math.Clamp(value, zoomMin, zoomMax);
         if (zoomWanted <= zoomMin || zoomWanted >= zoomMax)
         {
             NotifyLimit(isNearest: zoomWanted <= zoomMin);
         }
     }
 
-    private void BeginSmooth()
+    private void BeginGlide()
     {
-        if (!IsEnterSmooth)
+        if (!IsGliding)
         {
-            _smoothUntil = Time.Now + _enterSeconds;
+            _glideUntil = Time.Now + _glideSeconds;
         }
     }
 
+    /// <summary>Places the camera above <see cref="target"/>, at the distance <see cref="zoom"/>.</summary>
     private void UpdateCamera()
     {
         var transform = cam.Transform;

@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class CameraController2
 {
-    private const float _enterSeconds = 0.5f;
+    private const float _moveSeconds = 0.5f;
 
     /// <summary>Makes the camera follow an object; null ends this.</summary>
     public void SetFollowTarget(SceneObject? followTarget) => _followTarget = followTarget;
@@ -21,7 +21,7 @@ public sealed partial class CameraController2
         _targetCameraZoom = ClampZoom(zoom); // the field, because the property would also move the camera
         targetPosition = lookTarget - (Forward * _targetCameraZoom);
         cam.Transform.Position = smooth ? ClampToBoundaies(lookTarget - (Forward * distance)) : targetPosition;
-        _smoothUntil = smooth ? Time.Now + _enterSeconds : 0;
+        _movedByGameUntil = smooth ? Time.Now + _moveSeconds : 0;
         if (showLog)
         {
             Log.Info($"[SetCameraPos]  lookTarget :{lookTarget}, targetZoom :{zoom}, curZoom:{distance}, cameraPos:{cam.Transform.Position}");

@@ -1,8 +1,8 @@
 namespace Vantor;
 
 /// <content>
-/// The part that aligns interface elements: it places a move box next to an inner box, inside an outer box.
-/// Paddings are in the units of the move box.
+/// Places an interface element beside another one where there is room, such as a tip beside a button. The tip is the move box, the button is the inner
+/// box, and the screen is the outer box. Paddings are in the units of the move box. The methods for rectangles keep one rectangle inside another.
 /// </content>
 public static partial class MathUtil
 {
@@ -16,69 +16,25 @@ public static partial class MathUtil
         leftBottom = 4,
     }
 
-    /// <summary>Returns the rectangle of an element in world space. The element must not be rotated.</summary>
-    public static Rect GetRectInWorldSpace(RectTransform rt) =>
-        GetRectByTwoPoint(Flat(rt.TransformPoint(new Vector3(rt.Rect.Min, 0))), Flat(rt.TransformPoint(new Vector3(rt.Rect.Max, 0))));
-
-    public static Vector3 GetCenterInWorldSpace(RectTransform rt) => new(GetRectInWorldSpace(rt).Center, 0);
-
-    /// <summary>Whether <paramref name="bound"/> sticks out of the box. A rectangle that touches the edge is inside.</summary>
-    public static bool IsOutsideOfBox(Rect box, Rect bound) =>
-        bound.X < box.X || bound.Max.X > box.Max.X || bound.Y < box.Y || bound.Max.Y > box.Max.Y;
-
-    /// <summary>Returns the centre that <paramref name="bound"/> needs to be inside the box: its own centre if it is inside already.</summary>
-    public static Vector2 GetPosInsideBox(Rect box, Rect bound) => IsOutsideOfBox(box, bound) ? GetPosOfBoxEdge(box, bound) : bound.Center;
-
-    /// <summary>Returns the centre that <paramref name="bound"/> needs to be inside the box and touch the box's nearest edge.</summary>
-    public static Vector2 GetPosOfBoxEdge(Rect box, Rect bound)
-    {
-        var allowed = Allowed(box, bound);
-        var center = bound.Center;
-        var low = allowed.Min;
-        var high = allowed.Max;
-        // Distances from the edges of the allowed area; 0 or less for an edge that the centre has reached or crossed.
-        var left = center.X - low.X;
-        var right = high.X - center.X;
-        var bottom = center.Y - low.Y;
-        var top = high.Y - center.Y;
-        var nearest = Math.Min(Math.Min(left, right), Math.Min(bottom, top));
-        // The first case that applies counts. In a box that is too small, several can apply, because the centre is beyond two opposite edges.
-        return nearest switch
-        {
-            _ when left <= 0 && bottom <= 0 => low,
-            _ when left <= 0 && top <= 0 => new Vector2(low.X, high.Y),
-            _ when right <= 0 && top <= 0 => high,
-            _ when right <= 0 && bottom <= 0 => new Vector2(high.X, low.Y),
-            _ when left <= 0 || nearest == left => center with { X = low.X },
-            _ when nearest == right => center with { X = high.X },
-            _ when bottom <= 0 || nearest == bottom => center with { Y = low.Y },
-            _ => center with { Y = high.Y },
-        };
-    }
-
-    /// <summary>Returns the centre that <paramref name="bound"/> needs to be inside the box and touch its bottom edge.</summary>
-    public static Vector2 GetPosOfBoxYMin(Rect box, Rect bound)
-    {
-        var allowed = Allowed(box, bound);
-        return new Vector2(Limit(bound.Center.X, allowed.X, allowed.Max.X), allowed.Y);
-    }
-
     /// <summary>
-    /// Places the move box diagonally outside the first corner of the inner box where the outer box has room for it. Begins
-    /// with the top left corner, and takes that one if there is no room anywhere.
+    /// Places the move box diagonally outside a corner of the inner box: the first one where the outer box has room for it, clockwise from the top left.
+    /// If there is no room anywhere, this is the top left corner.
     /// </summary>
     public static void CalcAlignPos(RectTransform outerBox, RectTransform innerBox, RectTransform moveBox, Vector2 padding)
     {
+        const int bottomLeft = 0; // the order of GetWorldCorners
+        const int topLeft = 1;
+        const int topRight = 2;
+        const int bottomRight = 3;
         Span<Vector3> outer = stackalloc Vector3[4], inner = stackalloc Vector3[4], move = stackalloc Vector3[4];
         outerBox.GetWorldCorners(outer);
         innerBox.GetWorldCorners(inner);
         moveBox.GetWorldCorners(move);
-        var room = GetRectByTwoPoint(Flat(outer[0]), Flat(outer[2]));
-        var size = GetRectByTwoPoint(Flat(move[0]), Flat(move[2]));
+        var room = GetRectByTwoPoint(Flat(outer[bottomLeft]), Flat(outer[topRight]));
+        var size = GetRectByTwoPoint(Flat(move[bottomLeft]), Flat(move[topRight]));
 
-        // Top left, top right, bottom right, bottom left.
-        var chosen = 1;
-        foreach (var corner in (ReadOnlySpan<int>)[1, 2, 3, 0])
+        var chosen = topLeft;
+        foreach (var corner in (ReadOnlySpan<int>)[topLeft, topRight, bottomRight, bottomLeft])
         {
             var space = GetRectByTwoPoint(Flat(inner[corner]), Flat(outer[corner]));
             if (room.Contains(Flat(inner[corner])) && size.Width <= space.Width && size.Height <= space.Height)
@@ -87,9 +43,9 @@ public static partial class MathUtil
                 break;
             }
         }
-        var direction = new Vector2(chosen is 0 or 1 ? -1 : 1, chosen is 1 or 2 ? 1 : -1);
-        moveBox.Pivot = (Vector2.One - direction) / 2;
-        MoveTo(moveBox, Flat(inner[chosen]), padding * direction, move[0].Z);
+        var direction = new Vector2(chosen is bottomLeft or topLeft ? -1 : 1, chosen is topLeft or topRight ? 1 : -1);
+        moveBox.Pivot = (Vector2.One - direction) / 2; // the corner of the move box that touches the inner box
+        MoveTo(moveBox, Flat(inner[chosen]), padding * direction, move[bottomLeft].Z);
     }
 
     /// <summary>
@@ -121,14 +77,12 @@ public static partial class MathUtil
         }
     }
 
-    public static void CenterCtrl(RectTransform targetBox, RectTransform moveBox, Vector2 offsetFromCenter) =>
-        MoveTo(moveBox, GetRectInWorldSpace(targetBox).Center, offsetFromCenter, moveBox.Position.Z);
-
     /// <summary>
-    /// Places the move box's pivot at a corner of the largest square in the middle of the inner box. This is the corner opposite the
-    /// nearest corner of the outer box. Returns the <see cref="CornerType"/> of that corner.
+    /// Places the move box at a corner of the largest square in the middle of the inner box, and returns the <see cref="CornerType"/> of this corner. It
+    /// is the corner that faces away from the nearest corner of the outer box.
     /// </summary>
-    /// <param name="allowRotate">Whether to rotate the move box so that it is outside the square. For this, its pivot must be its bottom right corner.</param>
+    /// <param name="moveBox">Its pivot is placed at the corner, and should be its bottom right corner.</param>
+    /// <param name="allowRotate">Whether to rotate the move box, so that it is always outside the square. Without this, it can cover the square.</param>
     public static int AlignCtrlToCornerOfSquare(RectTransform outerBox, RectTransform innerBox, RectTransform moveBox, Vector2 padding, bool allowRotate)
     {
         var outer = GetRectInWorldSpace(outerBox);
@@ -158,6 +112,51 @@ public static partial class MathUtil
         return (int)chosen.Corner;
     }
 
+    /// <summary>Places the move box in the middle of the target.</summary>
+    public static void CenterCtrl(RectTransform targetBox, RectTransform moveBox, Vector2 offsetFromCenter) =>
+        MoveTo(moveBox, GetRectInWorldSpace(targetBox).Center, offsetFromCenter, moveBox.Position.Z);
+
+    /// <summary>Returns the rectangle of an element in world space. The element must not be rotated.</summary>
+    public static Rect GetRectInWorldSpace(RectTransform rt) =>
+        GetRectByTwoPoint(Flat(rt.TransformPoint(new Vector3(rt.Rect.Min, 0))), Flat(rt.TransformPoint(new Vector3(rt.Rect.Max, 0))));
+
+    public static Vector3 GetCenterInWorldSpace(RectTransform rt) => new(GetRectInWorldSpace(rt).Center, 0);
+
+    /// <summary>Whether <paramref name="bound"/> sticks out of the box. A rectangle that touches the edge is inside.</summary>
+    public static bool IsOutsideOfBox(Rect box, Rect bound) =>
+        bound.X < box.X || bound.Max.X > box.Max.X || bound.Y < box.Y || bound.Max.Y > box.Max.Y;
+
+    /// <summary>Returns the centre that <paramref name="bound"/> needs to be inside the box: its own centre if it is inside already.</summary>
+    public static Vector2 GetPosInsideBox(Rect box, Rect bound) => IsOutsideOfBox(box, bound) ? GetPosOfBoxEdge(box, bound) : bound.Center;
+
+    /// <summary>Returns the centre that <paramref name="bound"/> needs to be inside the box and touch the box's nearest edge.</summary>
+    public static Vector2 GetPosOfBoxEdge(Rect box, Rect bound)
+    {
+        var allowed = Allowed(box, bound);
+        var (low, high) = (allowed.Min, allowed.Max);
+        var center = bound.Center;
+        // If the box is too small, the centre can be beyond opposite edges. Then the first line that applies counts.
+        return (IsLeft: center.X <= low.X, IsRight: center.X >= high.X, IsBelow: center.Y <= low.Y, IsAbove: center.Y >= high.Y) switch
+        {
+            { IsLeft: true, IsBelow: true } => low,
+            { IsLeft: true, IsAbove: true } => new Vector2(low.X, high.Y),
+            { IsRight: true, IsAbove: true } => high,
+            { IsRight: true, IsBelow: true } => new Vector2(high.X, low.Y),
+            { IsLeft: true } => center with { X = low.X },
+            { IsRight: true } => center with { X = high.X },
+            { IsBelow: true } => center with { Y = low.Y },
+            { IsAbove: true } => center with { Y = high.Y },
+            _ => MoveToNearestEdge(center, low, high),
+        };
+    }
+
+    /// <summary>Returns the centre that <paramref name="bound"/> needs to be inside the box and touch its bottom edge.</summary>
+    public static Vector2 GetPosOfBoxYMin(Rect box, Rect bound)
+    {
+        var allowed = Allowed(box, bound);
+        return new Vector2(Limit(bound.Center.X, allowed.X, allowed.Max.X), allowed.Y);
+    }
+
     /// <summary>For debugging a layout: creates an object at each corner of the element, named 0 to 3.</summary>
     public static void TestWorldCorners(RectTransform r)
     {
@@ -167,6 +166,23 @@ public static partial class MathUtil
         {
             new SceneObject(i.ToString(), new RectTransform(), r).Transform.Position = corners[i];
         }
+    }
+
+    /// <summary>Moves a point inside an area to the nearest edge of the area.</summary>
+    private static Vector2 MoveToNearestEdge(Vector2 point, Vector2 low, Vector2 high)
+    {
+        var left = point.X - low.X;
+        var right = high.X - point.X;
+        var bottom = point.Y - low.Y;
+        var top = high.Y - point.Y;
+        var nearest = Math.Min(Math.Min(left, right), Math.Min(bottom, top));
+        return nearest switch
+        {
+            _ when nearest == left => point with { X = low.X },
+            _ when nearest == right => point with { X = high.X },
+            _ when nearest == bottom => point with { Y = low.Y },
+            _ => point with { Y = high.Y },
+        };
     }
 
     /// <summary>

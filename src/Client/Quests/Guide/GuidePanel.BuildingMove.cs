@@ -1,0 +1,69 @@
+using Vantor.Game.Building;
+using Vantor.Game.Map;
+using Vantor.Sys.Building.Data;
+
+namespace Vantor.UI.Guide;
+
+/// <content>Steps in which the player moves a building to a certain cell of the island. A finger shows the way, and no other building can be moved.</content>
+public sealed partial class GuidePanel
+{
+    /// <summary>The last known screen position of the goal; null before the way is shown.</summary>
+    private Vector3? BuildingDragScreenPos;
+
+    /// <summary>Whether the player has to move a building in this step. HomeBulidArrow is then the negated kind of the building, such as -7.</summary>
+    private static bool MovesBuilding(GuideStepInfo step) => step.HomeBulidArrow < 0;
+
+    private BuildingData? FindBuildingToMove(GuideStepInfo step) => FindBuilding(-step.HomeBulidArrow);
+
+    /// <summary>Lifts the building, after the camera has moved to it. Then <see cref="CheckMovePos"/> shows the way.</summary>
+    private void BeginBuildingMove(GuideStepInfo step)
+    {
+        MapData.GetInstance().SetDownUI(true); // touches on this panel also reach the island
+        BuildingDragScreenPos = null;
+        if (FindBuildingToMove(step) is { } building)
+        {
+            SelfSceneController.GetInstance().SetGuideMoveBuilding(building.IndexId, new Vector2(step.MoveX, step.MoveY));
+            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, LockAtPos, buildingUp: true, showBuildingList: false);
+        }
+    }
+
+    /// <summary>Shows the way from the building to its goal. Called when the camera has moved.</summary>
+    private void CheckMovePos()
+    {
+        if (_CurStep is { } step && MovesBuilding(step) && FindBuildingToMove(step) is { } building)
+        {
+            var home = SelfSceneController.GetInstance();
+            var screenPosition = Camera.Main!.WorldToScreenPoint(home.GetBuildingPosi(building.BuildingId, new Vector2(step.MoveX, step.MoveY)));
+            if (screenPosition == BuildingDragScreenPos)
+            {
+                return; // the finger continues its movement
+            }
+            BuildingDragScreenPos = screenPosition;
+            Log.Info($"screenPos:{screenPosition}");
+            var goal = UIMgr.instance.GetUIPositionByScreenPos(new Vector2(screenPosition.X, screenPosition.Y));
+            Log.Info($"MovePoint:{goal}");
+            ShowWay(home.GetVerticesUI(building.IndexId), goal, _worldTargetSize);
+            Controls.Get("Image_Carried").SetActive(false); // the picture of a hero, which other steps show at the finger
+        }
+    }
+
+    /// <summary>Ends the step when the building stands at its goal.</summary>
+    private void OnSMT_BuildingMoveOver()
+    {
+        if (_CurStep is { } step && MovesBuilding(step))
+        {
+            MapData.GetInstance().SetDownUI(false);
+            EndStep();
+        }
+    }
+
+    /// <summary>Lets the player move all buildings again, if the guide ends during such a step.</summary>
+    private static void EndBuildingMove()
+    {
+        if (BuildingMove.GetInstance().GetGuideBool())
+        {
+            BuildingMove.GetInstance().CloseGuideMoveBuilding();
+            MapData.GetInstance().SetDownUI(false);
+        }
+    }
+}
