@@ -96,7 +96,7 @@ public sealed partial class MainUI
         {
             return false;
         }
-        var cardLevel = Buildings.GetBuildingCardLevel(kind); // rises with the highest building
+        var cardLevel = Buildings.GetBuildingCardLevel(kind); // a card has the level of the highest building of its kind
         var highest = Buildings.GetBuildingData(kind, cardLevel);
         return highest == null ? CanPayForCard(kind, cardLevel) : Buildings.CanUpgrade(highest, CheckRes: true);
     }

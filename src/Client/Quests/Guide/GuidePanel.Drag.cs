@@ -80,7 +80,7 @@ public sealed partial class GuidePanel
             }
         };
         drag.OnDragingEvent += finger => _GarrisonHeroItem.IfThere(card => card.OnDraging(finger));
-        drag.OnEndDragEvent += finger => // the finger was lifted, even if the drag was interrupted
+        drag.OnEndDragEvent += finger => // the player has lifted their finger, even if the drag was interrupted
         {
             SetWayVisible(IsCardExpected);
             _GarrisonHeroItem.IfThere(card => card.OnEndDrag(finger));
@@ -131,7 +131,7 @@ public sealed partial class GuidePanel
     {
         var heroNumber = Offset++;
         SetLandingPlace(_secondSpot, heroNumber); // the spot is at the goal
-        UserInput.GetInstance().SetUpHero(true); // a paused battle hasn't noticed that the finger was lifted
+        UserInput.GetInstance().SetUpHero(true); // a paused battle hasn't noticed that the player has lifted their finger
         EndStep();
     }
 

@@ -1,8 +1,8 @@
 namespace Vantor;
 
 /// <content>
-/// Places an interface element beside another one where there is room, such as a tip beside a button. The tip is the move box, the button is the inner
-/// box, and the screen is the outer box. Paddings are in the units of the move box. The methods for rectangles keep one rectangle inside another.
+/// Aligns interface elements: places one beside another where there is room, such as a tip beside a button. The tip is the move box, the button is the
+/// inner box, and the screen is the outer box. Paddings are in the units of the move box. The methods for rectangles keep one rectangle inside another.
 /// </content>
 public static partial class MathUtil
 {
@@ -78,8 +78,8 @@ public static partial class MathUtil
     }
 
     /// <summary>
-    /// Places the move box at a corner of the largest square in the middle of the inner box, and returns the <see cref="CornerType"/> of this corner. It
-    /// is the corner that faces away from the nearest corner of the outer box.
+    /// Places the move box at a corner of the largest square in the middle of the inner box. It is the corner that faces away from the nearest corner of
+    /// the outer box. Returns its <see cref="CornerType"/>.
     /// </summary>
     /// <param name="moveBox">Its pivot is placed at the corner, and should be its bottom right corner.</param>
     /// <param name="allowRotate">Whether to rotate the move box, so that it is always outside the square. Without this, it can cover the square.</param>
