@@ -87,8 +87,8 @@ public sealed partial class MainUI
     }
 
     /// <summary>
-    /// Whether the player can upgrade a kind of building now. If there are buildings of this kind, the player must be able to upgrade the highest one.
-    /// Otherwise only the kind's card is upgraded, so that new buildings have a higher level.
+    /// Whether the player can upgrade a kind of building now. If a building on the island has the level of the kind's card, the player must be able to
+    /// upgrade this building. Otherwise cards and gold are enough.
     /// </summary>
     private static bool CanUpgradeKind(int kind)
     {
@@ -96,9 +96,9 @@ public sealed partial class MainUI
         {
             return false;
         }
-        var cardLevel = Buildings.GetBuildingCardLevel(kind); // a card has the level of the highest building of its kind
-        var highest = Buildings.GetBuildingData(kind, cardLevel);
-        return highest == null ? CanPayForCard(kind, cardLevel) : Buildings.CanUpgrade(highest, CheckRes: true);
+        var cardLevel = Buildings.GetBuildingCardLevel(kind); // can be above the level of all buildings, if the highest one was removed
+        var building = Buildings.GetBuildingData(kind, cardLevel);
+        return building == null ? CanPayForCard(kind, cardLevel) : Buildings.CanUpgrade(building, CheckRes: true);
     }
 
     /// <summary>Whether the player has enough cards and gold to upgrade the card of a kind.</summary>

@@ -62,15 +62,11 @@ public sealed partial class GuidePanel
     }
 
     /// <summary>Removes what the last step has shown, and shows this step.</summary>
-    private void ShowStep(GuideStepInfo step)
-    {
-        HideAll();
-        _DoStep2(step);
-    }
+    private void ShowStep(GuideStepInfo step) => _DoStep2(step);
 
-    /// <summary>Shows the parts of a step, one after the other. Most steps have only a few of them.</summary>
     private void _DoStep2(GuideStepInfo step)
     {
+        HideAll();
         ShowDialogue(step);
         if (step.SelectedBulid > 0)
         {
