@@ -8,14 +8,13 @@ using static Vantor.UI.Battle.HeroCardStatus;
 namespace Vantor.UI.Battle;
 
 /// <content>
-/// The part that lets the player drag a hero from the card onto the field. <see cref="BeginDrag"/> shows the preview of the hero, and
-/// <see cref="OnDraging"/> moves it along with the finger. When the finger is lifted, <see cref="EndDrag"/> puts the card in order, and
-/// <see cref="Sys_InputOperation"/> sends the hero to where the preview is. Then the field answers (<see cref="OnClientResult"/>), and after it the battle
-/// rules (<see cref="OnServerResult"/>).
+/// The part that lets the player drag a hero from the card onto the field. While the finger moves, the field shows a preview: transparent models of the hero
+/// and the soldiers, where they will land. The methods stand in the order of a drag. None of them sends the hero: when the finger is lifted,
+/// <see cref="Sys_InputOperation"/> does this, and answers with a message.
 /// </content>
 public sealed partial class GarrisonHeroItem
 {
-    /// <summary>How far the finger has to move until the hero appears on the field, in screen points.</summary>
+    /// <summary>How far the finger has to move until the preview appears on the field, in screen points.</summary>
     private const float _appearDistance = 100;
 
     /// <summary>How far the finger has to move until the card's picture has disappeared, in screen points.</summary>
@@ -23,12 +22,51 @@ public sealed partial class GarrisonHeroItem
 
     private static readonly Plane _ground = new(Vector3.UnitY, 0);
 
-    /// <summary>Whether this card's hero is being dragged. The panel's <c>s_DragTemp</c> describes the current drag; its army id is 0 for none.</summary>
+    /// <summary>Whether this card's hero is being dragged. The panel's <c>s_DragTemp</c> describes the current drag of any card.</summary>
     private bool IsDragged => _panel.s_DragTemp.dragArmyID == data.army.ArmyId;
 
     /// <summary>Begins a drag. The tutorial also calls this, even while the player can't drag.</summary>
     public void OnBeginDrag(PointerEvent finger) => BeginDrag();
 
+    /// <summary>Selects the hero and creates the preview. Does nothing while another hero is dragged, or if this one can't be sent.</summary>
+    private void BeginDrag()
+    {
+        ref var drag = ref _panel.s_DragTemp;
+        var isOtherDragged = drag.dragArmyID != 0 && !IsDragged;
+        if (isOtherDragged || data.eStatus.Value is not (E_Status.Active or E_Status.Select))
+        {
+            return;
+        }
+        data.Selected = true;
+        BattleInfoPanel.SetOperation(data, BattleInfoPanel.Dragged);
+        var pictureInCard = IsDragged ? drag.beginDragRectPos : new Vector3(img_HeroIcon.RectTransform.AnchoredPosition, 0);
+        drag = new()
+        {
+            dragArmyID = data.army.ArmyId,
+            beginDragRectPos = pictureInCard,
+            lastDragPos = pictureInCard, // replaced by a position on the field as soon as the finger is there
+        };
+        var preview = ShowPreview(_duringDrag);
+        if (BattleInfoPanel.comp_Op is { } operation)
+        {
+            operation.groupObj = preview; // Sys_InputOperation sends the hero to where this object is
+        }
+        if (preview.Transform.DeepFindChild("body") is var body && body != null)
+        {
+            ShowHelperAt(body);
+        }
+        preview.Transform.LocalScale = default; // the preview grows while the card's picture shrinks
+    }
+
+    /// <summary>Makes the helper follow the hero's body. The helper is an invisible entity at which effects are shown.</summary>
+    private void ShowHelperAt(Transform body)
+    {
+        _panel.helper.Pos = body.Position;
+        _panel.helper.SetParent(body);
+        _panel.helper.IsActive = true;
+    }
+
+    /// <summary>Moves the card's picture along with the finger, and the preview to where the hero would land.</summary>
     public void OnDraging(PointerEvent finger)
     {
         if (!IsDragged)
@@ -42,19 +80,17 @@ public sealed partial class GarrisonHeroItem
         {
             return;
         }
-        var size = Math.Clamp((_vanishDistance - drag.dragDist) / (_vanishDistance - _appearDistance), 0, 1);
+        var pictureSize = Math.Clamp((_vanishDistance - drag.dragDist) / (_vanishDistance - _appearDistance), 0, 1);
         img_HeroIcon.Transform.LocalPosition = new Vector3(itemRect.FromScreen(finger.Position), 0);
-        img_HeroIcon.Transform.LocalScale = new Vector3(size);
+        img_HeroIcon.Transform.LocalScale = new Vector3(pictureSize);
         if (FindLandingPosition(finger.Position) is { } position)
         {
-            drag.lastDragPos = groupObj!.Transform.Position = position;
-            groupObj.Transform.LocalScale = new Vector3(1 - size);
+            drag.lastDragPos = groupObj!.Transform.Position = position; // groupObj is the preview
+            groupObj.Transform.LocalScale = new Vector3(1 - pictureSize);
         }
     }
 
-    /// <summary>
-    /// Ends the drag. <see cref="Sys_InputOperation"/> decides afterwards whether the hero lands. If the touch was interrupted, the hero returns.
-    /// </summary>
+    /// <summary>Called when the finger is lifted, or when the touch was interrupted. An interrupted drag returns the hero to the card.</summary>
     public void OnEndDrag(PointerEvent finger)
     {
         if (finger.IsCancelled)
@@ -63,6 +99,27 @@ public sealed partial class GarrisonHeroItem
             return;
         }
         EndDrag();
+    }
+
+    /// <summary>Puts the picture back into the card. A preview on the field stays until <see cref="OnClientResult"/> is called.</summary>
+    internal void EndDrag()
+    {
+        if (!IsDragged)
+        {
+            return;
+        }
+        var drag = _panel.s_DragTemp;
+        _panel.DragTemp_Reset();
+        SetLockTargetOperation(drag.tgtMarkID, E_BuffBevOp.Remove);
+        img_HeroIcon.RectTransform.AnchoredPosition = new Vector2(drag.beginDragRectPos.X, drag.beginDragRectPos.Y);
+        img_HeroIcon.Transform.LocalScale = Vector3.One;
+        groupObj.IfThere(static preview => preview.Transform.LocalScale = Vector3.One);
+        HideHelper();
+        var hasReachedField = drag.dragingOutDist;
+        if (!hasReachedField)
+        {
+            HidePreview();
+        }
     }
 
     /// <summary>Returns the dragged hero to the card. Returns false if this hero isn't being dragged.</summary>
@@ -76,7 +133,7 @@ public sealed partial class GarrisonHeroItem
         return true;
     }
 
-    /// <summary>Sends the hero to a place without a drag by the player. Used by the tutorial.</summary>
+    /// <summary>Drags the hero to a place without the player's finger. Used by the tutorial.</summary>
     internal void LandAt(Vector3 position)
     {
         BeginDrag();
@@ -88,25 +145,47 @@ public sealed partial class GarrisonHeroItem
         }
     }
 
-    /// <summary>Puts the picture back into the card. A preview that is already visible stays until it is known whether the hero lands.</summary>
-    internal void EndDrag()
+    /// <summary>Called after the drop, or after a tap on the field, with whether the hero can land there.</summary>
+    private void OnClientResult(BattleMessageEnum.OperationClientResult message)
     {
-        if (!IsDragged)
+        if (message.armyId != data.army.ArmyId)
         {
             return;
         }
-        var drag = _panel.s_DragTemp;
-        _panel.DragTemp_Reset();
-        SetLockTargetOperation(drag.tgtMarkID, E_BuffBevOp.Remove);
-        img_HeroIcon.RectTransform.AnchoredPosition = new Vector2(drag.beginDragRectPos.X, drag.beginDragRectPos.Y);
-        img_HeroIcon.Transform.LocalScale = Vector3.One;
-        groupObj.IfThere(static group => group.Transform.LocalScale = Vector3.One);
-        HideHelper();
-        if (!drag.dragingOutDist)
+        if (!message.result)
         {
-            Return_Afterglow(data.army.UnitDatas, returnMember: true); // the finger hardly moved, so the preview hasn't appeared yet
+            HidePreview();
+            return;
+        }
+        data.Selected = false; // also hides the preview of the drag
+        data.CanOperate = false;
+        if (!IsPreviewShown)
+        {
+            ShowPreview(_afterDrop).Transform.Position = message.pos; // until the battle rules have answered
+        }
+        PlayLandingEffect();
+        BattleInfoPanel.PublishSelection(data);
+    }
+
+    /// <summary>Called when the battle rules have accepted or refused the hero. A refused hero can be sent again at once.</summary>
+    private void OnServerResult(BattleMessageEnum.OperationServerResult message)
+    {
+        if (message.eOpType != (short)PLAYER_ACTION_TYPE.EReleaseHero || message.armyId != data.army.ArmyId)
+        {
+            return;
+        }
+        var isAccepted = message.eResult == 0;
+        data.CanOperate = !_panel.IsDefeated;
+        data.eStatus.OnNext(isAccepted ? E_Status.BattleIn : IdleStatus); // also hides the preview
+        var isNoneDragged = _panel.s_DragTemp.dragArmyID < 1;
+        if (data.eStatus.Value == E_Status.Active && isNoneDragged)
+        {
+            data.Selected = true;
+            BattleInfoPanel.SetOperation(data, BattleInfoPanel.Clicked);
         }
     }
+
+    // During a drag, a sign marks the enemy that the hero would attack first.
 
     protected override void LateFrame()
     {
@@ -114,34 +193,6 @@ public sealed partial class GarrisonHeroItem
         {
             Draging_LockTarget();
         }
-    }
-
-    /// <summary>Selects the hero and creates the preview. Does nothing while another hero is dragged, or if this one can't be sent.</summary>
-    private void BeginDrag()
-    {
-        ref var drag = ref _panel.s_DragTemp;
-        if ((drag.dragArmyID != 0 && !IsDragged) || data.eStatus.Value is not (E_Status.Active or E_Status.Select))
-        {
-            return;
-        }
-        data.Selected = true;
-        BattleInfoPanel.SetOperation(data, BattleInfoPanel.Dragged);
-        var position = IsDragged ? drag.beginDragRectPos : new Vector3(img_HeroIcon.RectTransform.AnchoredPosition, 0);
-        // lastDragPos becomes a position on the field as soon as the finger is there.
-        drag = new() { dragArmyID = data.army.ArmyId, beginDragRectPos = position, lastDragPos = position };
-        var preview = Rent_Afterglow(_duringDrag, data.army.UnitDatas);
-        if (BattleInfoPanel.comp_Op is { } operation)
-        {
-            operation.groupObj = preview; // when the finger is lifted, the hero lands there
-        }
-        if (preview.Transform.DeepFindChild("body") is var body && body != null)
-        {
-            // The invisible entity at which effects are shown follows the hero's body.
-            _panel.helper.Pos = body.Position;
-            _panel.helper.SetParent(body);
-            _panel.helper.IsActive = true;
-        }
-        preview.Transform.LocalScale = default; // the preview grows while the card's picture shrinks
     }
 
     /// <summary>Finds out, every other frame, which enemy the hero would attack from the current place.</summary>
@@ -162,7 +213,7 @@ public sealed partial class GarrisonHeroItem
         drag.frameCnt++;
     }
 
-    /// <summary>Moves the target sign to the enemy that was found; removes it if there is none.</summary>
+    /// <summary>Moves the sign to the enemy that was found; removes it if there is none.</summary>
     private void OnLockTarget(FinishedCallBackParams result)
     {
         ref var drag = ref _panel.s_DragTemp;
@@ -175,10 +226,10 @@ public sealed partial class GarrisonHeroItem
         }
     }
 
-    /// <summary>Adds or removes the target sign on an enemy.</summary>
+    /// <summary>Adds the sign to an enemy, or removes it.</summary>
     private void SetLockTargetOperation(int tgtMarkID, E_BuffBevOp operation) => BattleScheduler.AddTriggerAction(GetLockTargetData(tgtMarkID, operation));
 
-    /// <summary>Returns the action that adds or removes the target sign on an enemy; null for no enemy. The sign is shown in the way of a buff.</summary>
+    /// <summary>Returns the action that adds or removes the sign; null for no enemy. The sign is shown in the way of a buff.</summary>
     private TriggerData_BuffAction? GetLockTargetData(int tgtMarkID, E_BuffBevOp operation)
     {
         var nextFrame = BattleScheduler.singleton.NextAFPS;
@@ -192,49 +243,9 @@ public sealed partial class GarrisonHeroItem
         });
     }
 
-    /// <summary>Called when the field has accepted or refused the hero.</summary>
-    private void OnClientResult(BattleMessageEnum.OperationClientResult message)
-    {
-        var members = data.army.UnitDatas;
-        if (message.armyId != data.army.ArmyId)
-        {
-            return;
-        }
-        if (!message.result)
-        {
-            Return_Afterglow(members, returnMember: true);
-            return;
-        }
-        data.Selected = false; // also hides the preview of the drag
-        data.CanOperate = false;
-        if (!created)
-        {
-            Rent_Afterglow(_afterDrop, members).Transform.Position = message.pos; // shows a preview until the battle rules answer
-        }
-        CreateDurationEffectEnd(members);
-        BattleInfoPanel.PublishSelection(data);
-    }
-
-    /// <summary>Called when the battle rules have accepted or refused the hero. A refused hero can be sent again at once.</summary>
-    private void OnServerResult(BattleMessageEnum.OperationServerResult message)
-    {
-        if (message.eOpType != (short)PLAYER_ACTION_TYPE.EReleaseHero || message.armyId != data.army.ArmyId)
-        {
-            return;
-        }
-        data.CanOperate = !_panel.IsDefeated;
-        data.eStatus.OnNext(message.eResult == 0 ? E_Status.BattleIn : IdleStatus);
-        if (data.eStatus.Value == E_Status.Active && _panel.s_DragTemp.dragArmyID < 1)
-        {
-            data.Selected = true;
-            BattleInfoPanel.SetOperation(data, BattleInfoPanel.Clicked);
-        }
-    }
-
     /// <summary>
     /// Returns where a hero lands if the finger is at this position. On the player's own ground, that is below the finger, or beside the building that
-    /// stands there. Elsewhere, it is beside the closest of the player's buildings with room for a hero. Null outside of the field; the hero then stays at
-    /// the last place.
+    /// stands there. Elsewhere, it is beside the closest of the player's buildings with room for a hero. Returns null outside of the field.
     /// </summary>
     private Vector3? FindLandingPosition(Vector2 finger)
     {
@@ -245,7 +256,8 @@ public sealed partial class GarrisonHeroItem
         }
         var (own, point) = (_panel.Battle.ownerUID, ray.At(distance));
         var landingCell = Sys_InputOperation.FindCellBesideBuilding(cellBelowFinger, point); // the same cell if no building covers it
-        if (landingCell == null || !MapData.CheckGridValid(landingCell, own)) // not on the player's ground, or blocked
+        var isFreeOwnGround = landingCell != null && MapData.CheckGridValid(landingCell, own);
+        if (!isFreeOwnGround)
         {
             landingCell = FindCellBesideNearestBuilding(point, own);
         }

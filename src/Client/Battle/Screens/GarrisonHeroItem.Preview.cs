@@ -20,8 +20,18 @@ public sealed partial class GarrisonHeroItem
     /// <summary>The parent of the preview's models. Kept for the next preview.</summary>
     private Actor? groupObj;
 
-    /// <summary>Whether the preview is shown.</summary>
     private bool created;
+
+    private bool IsPreviewShown => created;
+
+    /// <summary>Shows the preview of this card's hero.</summary>
+    /// <param name="sourceType"><see cref="_duringDrag"/> or <see cref="_afterDrop"/>.</param>
+    private Actor ShowPreview(int sourceType) => Rent_Afterglow(sourceType, data.army.UnitDatas);
+
+    /// <summary>Hides the preview, if it is shown, and returns its models to their pools.</summary>
+    private void HidePreview() => Return_Afterglow(data.army.UnitDatas, returnMember: true);
+
+    private void PlayLandingEffect() => CreateDurationEffectEnd(data.army.UnitDatas);
 
     /// <summary>Returns a pooled model; null outside of battles.</summary>
     private static Actor? Rent_Member(int tblID, int level, E_Entity kind) => Sys_ActorPoolMgr.GetPool(tblID, kind, level: level)?.Rent();

@@ -84,27 +84,26 @@ internal static partial class BattleRoster
     }
 
     /// <summary>
-    /// Passes a player with all armies on to the battle rules. Buildings were added to the list first: the core among them defines the size of the
-    /// island, which the heroes' armies need.
+    /// Passes a player with all armies on to the battle rules. The buildings come first in the list of armies: the core among them determines the size of
+    /// the island, which is passed on with each hero's army.
     /// </summary>
     public static void TransferPlayerData(Comp_DataMgr data, RoleData role)
     {
-        var size = 0; // of the island, in cells
+        var islandSize = 0; // in cells; 0 until the core has been passed on
         foreach (var army in role.Armies.Values)
         {
             army.Dir = role.dir;
             army.eCamp = role.camp;
             if (army.eEntity == E_Entity.Hero)
             {
-                Transfer2Dll.Arrange_ArmyArg(data.battleID, role, army, size);
+                Transfer2Dll.Arrange_ArmyArg(data.battleID, role, army, islandSize);
                 TransferHandbook(data.battleID, army);
             }
-            foreach (var unit in army.eEntity == E_Entity.Build ? army.UnitDatas : [])
+            else if (army.eEntity == E_Entity.Build)
             {
-                size = Transfer2Dll.Arrange_EntityArg_Build(data.battleID, role, unit, size);
-                if (unit.core && data.Kind.HasLoneCore)
+                foreach (var building in army.UnitDatas)
                 {
-                    size = GridMath.kGridCnt; // the full size, although there is only one building
+                    islandSize = TransferBuilding(data, role, building, islandSize);
                 }
             }
         }
@@ -112,9 +111,18 @@ internal static partial class BattleRoster
         {
             Transfer2Dll.Arrange_ArmyArg_Solider(data.battleID, role.battlePlayerTmpID, soldier);
         }
-        role.homeSize = size;
+        role.homeSize = islandSize;
         role.homeDist = data.Kind.HomeDistance;
-        Transfer2Dll.Arrange_PlayerArg(data.battleID, role, role.homeDist, size, data.defBossHp);
+        Transfer2Dll.Arrange_PlayerArg(data.battleID, role, role.homeDist, islandSize, data.defBossHp);
+    }
+
+    /// <summary>Passes a building on to the battle rules. Returns the size of its island: a new one for the core, the given one for other buildings.</summary>
+    private static int TransferBuilding(Comp_DataMgr data, RoleData role, BattleUnitData building, int islandSize)
+    {
+        // This call also finds out whether the building is the core, and sets building.core.
+        islandSize = Transfer2Dll.Arrange_EntityArg_Build(data.battleID, role, building, islandSize);
+        var isLoneCore = building.core && data.Kind.HasLoneCore;
+        return isLoneCore ? GridMath.kGridCnt : islandSize; // a core without other buildings has an island of the full size
     }
 
     /// <summary>Passes on to the battle rules how much damage each race does to the others.</summary>

@@ -13,16 +13,14 @@ public sealed partial class BattleScheduler
     // 3. When the last frame has been shown, Internal_EndBattle publishes a second BattleEnd message, with the server's result.
     // The server can also end the battle itself, for example when time is up. Then the first step is left out.
 
-    // Players in the battle's data: ownerUID uses this device, initiatorUID attacks, and targetUID is attacked.
-
-    /// <summary>Number of frames that the battle can continue without the server, after each BattleEnd message.</summary>
+    /// <summary>Number of frames that the battle can continue without the server. Both BattleEnd messages add this number.</summary>
     private const int _framesAfterEnd = 300;
 
     private const int _defeat = 0;
     private const int _victory = 1;
     private const int _draw = 2;
 
-    /// <summary>Begins the phase in which the result is shown. Called for each BattleEnd message.</summary>
+    /// <summary>Begins the phase in which the result is shown. Called for both BattleEnd messages.</summary>
     private void OnBattleEnd(BattleMessageEnum.BattleEnd end)
     {
         ECombatPhase = E_CombatPhase.SETTLEMENT;
@@ -56,13 +54,13 @@ public sealed partial class BattleScheduler
                 break;
             case BATTLE_RESULT_TYPE.EPlayerExitNotStart:
                 FinishBattle(onFinish: null);
-                if (end.BForceEnd)
+                if (end.BForceEnd) // the player hasn't joined a team's battle in time
                 {
                     PublishException(BattleEndType.Msg_Error_Battle_Player_Exit_Non_Start);
                 }
                 break;
-            default: // a draw, or the server doesn't have this battle; both have the type NonStart, even if the battle was fought
-                Internal_EndBattle(E_EndType.NonStart, end);
+            default: // a draw, or the server doesn't have this battle
+                Internal_EndBattle(E_EndType.NonStart, end); // despite its name, the type is also used for a draw
                 break;
         }
     }
@@ -70,30 +68,34 @@ public sealed partial class BattleScheduler
     /// <summary>Ends the battle when its last frame has been shown, or at once if the server hasn't confirmed that frame.</summary>
     private async Task EndAtFrame(E_EndType type, MSG_RESP_BATTLE_END end)
     {
-        await Tasks.Until(() =>
-            ActionFps >= end.EndFps || end.EndFps > comp_DataMgr!.serverFPS || comp_DataMgr.battleID != end.BattleId || ECombatPhase == E_CombatPhase.Exit);
-        if (ECombatPhase != E_CombatPhase.Exit && comp_DataMgr!.battleID == end.BattleId)
+        await Tasks.Until(() => !IsStillOpen() || IsLastFrameShown() || IsLastFrameUnconfirmed());
+        if (IsStillOpen())
         {
             Internal_EndBattle(type, end);
         }
+
+        bool IsStillOpen() => ECombatPhase != E_CombatPhase.Exit && comp_DataMgr!.battleID == end.BattleId;
+        bool IsLastFrameShown() => ActionFps >= end.EndFps;
+        bool IsLastFrameUnconfirmed() => end.EndFps > comp_DataMgr!.serverFPS;
     }
 
     /// <summary>
-    /// Ends the battle because time is up for the server. If the battle still continues on this device, the player's island falls now.
+    /// Ends the battle because time is up for the server. If the battle still continues on this device, the island of the local player falls now.
     /// </summary>
-    private void EndAfterTimeout(MSG_RESP_BATTLE_END end, ulong player)
+    private void EndAfterTimeout(MSG_RESP_BATTLE_END end, ulong localPlayer)
     {
-        var doesIslandFall = DestroyIsland(end.BattleId, player);
-        if (doesIslandFall && ECombatPhase != E_CombatPhase.SETTLEMENT) // this device hasn't reported its result yet
+        var doesIslandFall = DestroyIsland(end.BattleId, localPlayer);
+        var isResultReported = ECombatPhase == E_CombatPhase.SETTLEMENT;
+        if (doesIslandFall && !isResultReported)
         {
             Transfer2Dll.RequestStatisticsData(end.BattleId); // the battle rules answer with the damage done so far, which is then reported
         }
-        Internal_EndBattle(E_EndType.TimeOut, end, doesIslandFall);
+        Internal_EndBattle(E_EndType.TimeOut, end, canIslandFall: doesIslandFall);
     }
 
     /// <summary>Reports the end of the battle, with the server's result and rewards.</summary>
-    /// <param name="waitsForFall">Whether the result may wait until an island has fallen.</param>
-    private void Internal_EndBattle(E_EndType type, MSG_RESP_BATTLE_END reply, bool waitsForFall = true)
+    /// <param name="canIslandFall">False if it is already known that no island falls at the end.</param>
+    private void Internal_EndBattle(E_EndType type, MSG_RESP_BATTLE_END reply, bool canIslandFall = true)
     {
         const int fromServer = 1;
         var data = comp_DataMgr!;
@@ -120,8 +122,10 @@ public sealed partial class BattleScheduler
             waveCount = reply.ExArg2,
         };
 
-        var doesIslandFall = reply.BForceEnd ? DestroyLosersIsland(data, reply, result) : result != _draw;
-        end.bWait = waitsForFall && doesIslandFall && !data.Kind.IsAutomatic; // in automatic battles, no island falls
+        // If an island falls, the result is shown a little later, so that the player sees this. In automatic battles, no island falls.
+        var doesLoserFall = reply.BForceEnd ? DestroyLosersIsland(data, reply, result) : result != _draw;
+        end.bWait = doesLoserFall && canIslandFall && !data.Kind.IsAutomatic;
+
         if (data.ePattern == E_Pattern.Battle)
         {
             data.Kind.ResultReceived?.Invoke(end);
@@ -155,13 +159,13 @@ public sealed partial class BattleScheduler
     /// <summary>Destroys the loser's island, because the server has ended the battle. Returns false if no island falls now.</summary>
     private static bool DestroyLosersIsland(Comp_DataMgr data, MSG_RESP_BATTLE_END reply, int result)
     {
-        // Apart from battles between players, only the homeland defence ends like this. The player defends there, and the initiator attacks.
-        var loser = result == _victory ? data.initiatorUID : data.ownerUID;
+        var (localPlayer, attacker, defender) = (data.ownerUID, data.initiatorUID, data.targetUID);
         if (data.Kind.Process == E_ProcessType.PVP)
         {
-            loser = reply.EndType == BATTLE_RESULT_TYPE.EAtkWin ? data.targetUID : data.initiatorUID;
+            return DestroyIsland(data.battleID, reply.EndType == BATTLE_RESULT_TYPE.EAtkWin ? defender : attacker);
         }
-        return DestroyIsland(data.battleID, loser);
+        // Otherwise this is the homeland defence, in which the local player defends.
+        return DestroyIsland(data.battleID, result == _victory ? attacker : localPlayer);
     }
 
     /// <summary>

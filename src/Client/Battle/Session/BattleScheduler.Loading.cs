@@ -5,14 +5,22 @@ using Vantor.Controller.Sound;
 
 namespace Vantor.Battle;
 
-/// <content>The part that builds the battle while the field is hidden, behind clouds or another screen.</content>
+/// <content>
+/// The part that loads a battle: hides the field behind clouds or another screen, builds the battle there, and shows the field again.
+/// </content>
 public sealed partial class BattleScheduler
 {
-    // The steps of loading:
-    // 1. LoadingMask hides the field.
-    // 2. When the field is hidden and the server has sent all data, LoadWhenHidden lets Internal_OnDataOver build the battle.
-    // 3. When everything is on the field, OnLoadedOver publishes the message InitialReady.
-    // 4. When the other player is ready as well, it publishes InitialOver. EndLoading then shows the field. Some kinds of battle start at once.
+    // The steps of loading, in the order of the methods below:
+    // 1. The server announces a battle, and LoadingMask hides the field.
+    // 2. As soon as the field is hidden and the server has sent all data, Internal_OnDataOver builds the battle.
+    // 3. NormalEnter enters a new battle. After a lost connection, Reconnect returns to the running battle instead. Both call OnLoadedOver.
+    // 4. OnLoadedOver publishes the message InitialReady. If there is another player, it waits until they are ready, too. Then it publishes InitialOver.
+    // 5. EndLoading receives InitialOver, and shows the field.
+
+    // Values of resp in the messages InitialReady and InitialOver.
+    private const int _hasFailed = 0;
+    private const int _isNewBattle = 1;
+    private const int _isRunningBattle = 2;
 
     private const int _cloudSound = 331;
 
@@ -28,17 +36,17 @@ public sealed partial class BattleScheduler
     /// <summary>Called after loading; null to open the clouds.</summary>
     private Action<BattleMessageEnum.InitialOver>? onAfterLoad;
 
-    /// <summary>Raised when the field is hidden. Null if there is no need to wait for that.</summary>
+    /// <summary>Raised when the clouds or the other screen hide the field; null if the other screen does so at once.</summary>
     private Observable<Unit>? LoadingEvent;
     private IDisposable? _hiddenSubscription;
+
+    /// <summary>Whether <see cref="LoadingEvent"/> has been raised.</summary>
+    private bool loadBevOver;
 
     /// <summary>Whether to create only one model of each kind per frame.</summary>
     private bool bPreloadAsync;
 
-    /// <summary>Whether the field is hidden.</summary>
-    private bool loadBevOver;
-
-    /// <summary>Whether all data of the battle is there, and the battle can be built.</summary>
+    /// <summary>Whether the server has sent all data of a battle that isn't being built yet.</summary>
     private bool serverDataOver;
 
     /// <summary>Cancelled when the battle ends, to stop all tasks that are still loading it.</summary>
@@ -49,6 +57,8 @@ public sealed partial class BattleScheduler
 
     /// <summary>Called with the progress of loading a battle, from 0 to 1.</summary>
     public Action<float>? loadProgressAction { get; set; }
+
+    private bool IsFieldHidden => loadBevOver || LoadingEvent == null;
 
     /// <summary>Sets how the next battle is hidden while it is loaded. Without arguments, clouds hide the field and open at the end.</summary>
     /// <param name="onPreLoad">Shows another screen instead of the clouds.</param>
@@ -74,7 +84,7 @@ public sealed partial class BattleScheduler
             clouds.SearchCloudIn();
             LoadingEvent = Observable.FromEvent(handler => clouds.CloudOverEvent += handler, handler => clouds.CloudOverEvent -= handler);
         }
-        _hiddenSubscription = LoadingEvent?.Subscribe(_ => // called when the field is hidden
+        _hiddenSubscription = LoadingEvent?.Subscribe(_ =>
         {
             loadBevOver = true;
             LoadWhenHidden();
@@ -84,39 +94,14 @@ public sealed partial class BattleScheduler
     /// <summary>Builds the battle if the field is hidden and the server has sent everything.</summary>
     private void LoadWhenHidden()
     {
-        var isHidden = loadBevOver || LoadingEvent == null;
-        if (isHidden && serverDataOver && !ServerError)
+        if (IsFieldHidden && serverDataOver && !ServerError)
         {
             serverDataOver = false; // build the battle only once
             Internal_OnDataOver().Forget();
         }
     }
 
-    /// <summary>Shows the field when the battle is loaded. Also opens the clouds if there is no battle.</summary>
-    private void EndLoading(BattleMessageEnum.InitialOver result)
-    {
-        if (onAfterLoad != null)
-        {
-            onAfterLoad(result);
-        }
-        else
-        {
-            CloudPlayer.GetInstance().SearchCloudOut();
-        }
-    }
-
-    /// <summary>Resets the loading, so that clouds hide the next battle.</summary>
-    private void ClearLoading()
-    {
-        SetLoading();
-        _hiddenSubscription?.Dispose();
-        (loadBevOver, serverDataOver, ServerError, IsStarting) = (false, false, false, false);
-        (onReady, loadProgressAction) = (null, null);
-        loadingTaskSource?.Cancel();
-        loadingTaskSource = null;
-    }
-
-    /// <summary>Builds the battle from the server's data, and shows it.</summary>
+    /// <summary>Builds the battle from the server's data, and enters it.</summary>
     private Task Internal_OnDataOver() => BuildOrLeave(async () =>
     {
         var data = comp_DataMgr!;
@@ -126,13 +111,14 @@ public sealed partial class BattleScheduler
             throw new InvalidDataException("the battle's data don't contain the local player");
         }
         await BuildBattle(data, ownId);
-        if (data.eBattleStatus == 0) // the battle hasn't started yet
+        var isRunning = data.eBattleStatus != 0;
+        if (isRunning)
         {
-            NormalEnter(ownId);
+            await Reconnect(ownId);
         }
         else
         {
-            await Reconnect(ownId);
+            NormalEnter(ownId);
         }
     });
 
@@ -199,13 +185,14 @@ public sealed partial class BattleScheduler
     /// <summary>Enters a battle that hasn't started yet.</summary>
     private void NormalEnter(int curPlayerId)
     {
-        OnLoadedOver(initType: 1, curPlayerId);
+        OnLoadedOver(_isNewBattle, curPlayerId);
 
-        // Some battles that the client plays without a server have already started inside OnLoadedOver. These steps make sure that the battle rules run,
-        // and that the phase is right. Repeating them does no harm.
-        if (HasField && comp_DataMgr!.eBattleStatus == 1)
+        // Some battles that the client plays without a server have started inside OnLoadedOver. Then these steps make sure that the battle rules run, and
+        // that the phase is right. Repeating them does no harm.
+        var hasStarted = HasField && comp_DataMgr!.eBattleStatus == 1;
+        if (hasStarted)
         {
-            Transfer2Dll.BattleStart(comp_DataMgr.battleID); // starts the battle in the battle rules
+            Transfer2Dll.BattleStart(comp_DataMgr!.battleID); // starts the battle in the battle rules
             ECombatPhase = E_CombatPhase.IN_BATTLE;
         }
     }
@@ -214,9 +201,10 @@ public sealed partial class BattleScheduler
     private async Task Reconnect(int curPlayerId)
     {
         var data = comp_DataMgr!;
-        if (data.roleDatas[curPlayerId].eBattleStatus == 1) // the local player has already started
+        var takesPart = data.roleDatas[curPlayerId].eBattleStatus == 1;
+        if (takesPart)
         {
-            BattleStart(); // reports that the player takes part
+            BattleStart(); // reports that the local player takes part
         }
         Transfer2Dll.BattleStart(data.battleID); // starts the battle in the battle rules
         foreach (var role in data.roleDatas.Values.Where(static role => role.eBattleStatus == 1 && role.camp != E_Camp.Defend))
@@ -225,11 +213,11 @@ public sealed partial class BattleScheduler
         }
         ECombatPhase = E_CombatPhase.IN_BATTLE;
         await Tasks.Until(() => ActionFps + _maxFramesBehind >= data.serverFPS || ECombatPhase == E_CombatPhase.SETTLEMENT, loadingTaskSource!.Token);
-        OnLoadedOver(initType: 2, curPlayerId);
+        OnLoadedOver(_isRunningBattle, curPlayerId);
     }
 
-    /// <summary>Reports that the battle is loaded. In a battle between players, the second report follows when the other player is ready, too.</summary>
-    /// <param name="initType">1 before the battle starts, 2 if it is already running.</param>
+    /// <summary>Ends the loading. In a battle between players, this happens when the other player is ready, too.</summary>
+    /// <param name="initType"><see cref="_isNewBattle"/> or <see cref="_isRunningBattle"/>.</param>
     private void OnLoadedOver(int initType, int curPlayerId)
     {
         var data = comp_DataMgr!;
@@ -240,40 +228,66 @@ public sealed partial class BattleScheduler
             eCombatType = data.eCombatType,
             targetId = data.targetUID,
         });
-        if (data.Kind.Process != E_ProcessType.PVP || data.ePattern == E_Pattern.Record || ECombatPhase == E_CombatPhase.SETTLEMENT)
+        var waitsForOtherPlayer = data.Kind.Process == E_ProcessType.PVP && data.ePattern != E_Pattern.Record && ECombatPhase != E_CombatPhase.SETTLEMENT;
+        if (waitsForOtherPlayer)
+        {
+            onReady = Finish;
+            Request_Battle_Ready(data.battleID, data.ownerUID);
+        }
+        else
         {
             Finish();
-            return;
         }
-        onReady = Finish;
-        Request_Battle_Ready(data.battleID, data.ownerUID);
 
         void Finish()
         {
             onReady = null;
-            var over = new BattleMessageEnum.InitialOver
+            PublishLoaded(new BattleMessageEnum.InitialOver
             {
                 resp = initType,
                 ownPlayerId = curPlayerId,
                 eCombatType = data.eCombatType,
                 targetId = data.targetUID,
-            };
-            PublishLoaded(over);
+            });
         }
     }
 
     /// <summary>Tells the server that this device has loaded the battle.</summary>
     private static void Request_Battle_Ready(ulong battleId, ulong userId) => Send(new MSG_REQUEST_BATTLE_READY { BattleId = battleId, PlayerId = userId });
 
-    /// <summary>Reports that the battle is loaded or has failed. Some kinds of battle start at once then.</summary>
+    /// <summary>Publishes that the battle is loaded, or that this has failed. Starts the battle if its kind starts without the player.</summary>
     private void PublishLoaded(BattleMessageEnum.InitialOver result)
     {
         Post(SysMessageTypes.SMT_Enter_Battle_InitialOver, result.resp, result);
         MessageBroker.Default.Publish(result);
-        var isLoaded = result.resp != 0;
+        var isLoaded = result.resp != _hasFailed;
         if (isLoaded && comp_DataMgr!.Kind.StartsWhenLoaded)
         {
             Request_BattleStart(comp_DataMgr.battleID, (int)E_Direction.Left, angle: 0);
         }
+    }
+
+    /// <summary>Shows the field when the battle is loaded. Also opens the clouds if there is no battle.</summary>
+    private void EndLoading(BattleMessageEnum.InitialOver result)
+    {
+        if (onAfterLoad != null)
+        {
+            onAfterLoad(result);
+        }
+        else
+        {
+            CloudPlayer.GetInstance().SearchCloudOut();
+        }
+    }
+
+    /// <summary>Resets the loading, so that clouds hide the next battle.</summary>
+    private void ClearLoading()
+    {
+        SetLoading();
+        _hiddenSubscription?.Dispose();
+        (loadBevOver, serverDataOver, ServerError, IsStarting) = (false, false, false, false);
+        (onReady, loadProgressAction) = (null, null);
+        loadingTaskSource?.Cancel();
+        loadingTaskSource = null;
     }
 }

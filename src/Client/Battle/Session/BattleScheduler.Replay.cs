@@ -81,7 +81,7 @@ public sealed partial class BattleScheduler
         FillData(report, data);
         var ownId = data.playerDics[report.InitiatorId];
         await BuildBattle(data, ownId);
-        OnLoadedOver(initType: 1, ownId); // 1: loaded before the start; 2 would mean that the battle is already running
+        OnLoadedOver(_isNewBattle, ownId); // reports that the replay is loaded
         // Transfer2Dll passes everything on to the battle rules.
         Transfer2Dll.PrepareRun(data.battleID);
         Transfer2Dll.BattleStart(data.battleID);
