@@ -3,7 +3,7 @@ namespace Vantor.UI.Guild;
 /// <summary>A pop-up in which the player chooses one of several texts, such as languages or ranks.</summary>
 public sealed class GuildInfoChoosePanel : UIBase_Tips
 {
-    /// <summary>The list of texts, of any kind.</summary>
+    /// <summary>The list of texts. Despite their name, its rows, the <see cref="LanguageItem"/>s, contain any texts.</summary>
     private InfiniteScrollView3 lanContentSV = null!;
     private IReadOnlyList<string> strList = [];
 
@@ -18,8 +18,8 @@ public sealed class GuildInfoChoosePanel : UIBase_Tips
     {
         CloseWith("Button_Close");
         lanContentSV = Controls.Get<InfiniteScrollView3>("LanContent");
-        lanContentSV._OnGetItem += static (row, _) => row.GetComponent<LanguageItem>(); // a row for any of the texts, not only for languages
         lanContentSV._OnItemShow += OnItemShow;
+        lanContentSV._OnGetItem += static (row, _) => row.GetComponent<LanguageItem>(); // the list tells this component whether its row is selected
         Controls.OnClick("Button_Confirm", () =>
         {
             Close();
@@ -36,6 +36,7 @@ public sealed class GuildInfoChoosePanel : UIBase_Tips
         lanContentSV.Init(texts.Count, Skins.LanguageItem_prefab.LoadTemplate());
     }
 
+    /// <summary>Fills a row when the list shows it.</summary>
     private void OnItemShow(SceneObject row, int index)
     {
         if (!row.TryGetComponent<LanguageItem>(out var item))

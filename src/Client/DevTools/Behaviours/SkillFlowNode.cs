@@ -7,18 +7,25 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// An action in the graph of a behaviour, with its inputs, such as a duration. Many actions have several options, which need different inputs. A movement,
-/// for example, leads to a position with option 0, and to an entity with option 1.
+/// An action in the graph of a behaviour, with its inputs, such as a duration. The behaviour editor changes actions, and plays them in its viewer. Many kinds
+/// of actions have options, which need different inputs. A movement, for example, leads to a position with option 0, and to an entity with option 1.
 /// </summary>
 public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
 {
+    /// <summary>The action as the behaviour's file contains it.</summary>
     public ActionNode Node => node;
 
-    /// <summary>The kind of action. <see cref="ActionNode.NodeType"/> is something else: the number of the action's option.</summary>
+    /// <summary>The kind of action, such as a movement.</summary>
     public E_NodeType GetNodeType => (E_NodeType)node.Action;
 
+    /// <summary>The number of the selected option. Despite its name, <see cref="ActionNode.NodeType"/> contains this, and not the kind of action.</summary>
+    private int Option => node.NodeType;
+
+    /// <summary>What the action can have as inputs and options; null for the end of a behaviour.</summary>
+    private NodeKind? Kind => NodeKind.Find(GetNodeType);
+
     /// <summary>A short description of what the action does.</summary>
-    public string name => NodeKind.Find(GetNodeType) is { } kind ? Regex.Replace(kind.Title, @"\{(\w+)\}", part => GetInputText(part.Groups[1].Value, kind)) : "➹ Skill End";
+    public string name => Kind is { } kind ? Regex.Replace(kind.Title, @"\{(\w+)\}", part => GetInputText(part.Groups[1].Value, kind)) : "➹ Skill End";
 
     /// <summary>Names of the outputs: the end of the action, and the events during its animation. Empty if nothing can follow the action.</summary>
     public IEnumerable<string> Outputs => GetNodeType switch
@@ -80,26 +87,31 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         }
         var inputs = ReadInputs(flow);
         BevViewer.Increase(flow); // counts the actions that are playing
-        Start(inputs, flow, report =>
+        Start(inputs, flow, OnReport);
+
+        void OnReport(FinishedCallBackParams report)
         {
-            StoreResult(flow, report, InternalProcessSys.ReadParameter<float>(inputs, "autoDestroyTimer") > 0);
+            var isTemporary = InternalProcessSys.ReadParameter<float>(inputs, "autoDestroyTimer") > 0;
+            StoreResult(flow, report, isTemporary);
             var output = report.idx; // 0 for the end of the action, other numbers for the events
-            graph.Enter(node.NextList?.ElementAtOrDefault(output)?.NextIDs, flow);
+            graph.Enter(node.NextList?.ElementAtOrDefault(output)?.NextIDs, flow); // starts the actions that follow
             if (output == 0)
             {
                 BevViewer.Decrease(flow);
             }
-        });
+        }
     }
 
-    /// <summary>Returns the values of the action's inputs, by name. Battles read the option as an input, too, with the name "eFunction".</summary>
+    /// <summary>Returns the values of the action's inputs, by name. The option is one of them, because battles read it like an input.</summary>
     private Dictionary<string, object?> ReadInputs(Dictionary<string, object?> flow)
     {
+        const string optionInput = "eFunction";
         var values = new Dictionary<string, object?>();
         // A condition without an option is always true. The viewer leaves the option out, so that it plays the actions after every condition.
-        if (GetNodeType != E_NodeType.ConditionBranch && NodeKind.Find(GetNodeType) is { HasOptions: true })
+        var isCondition = GetNodeType == E_NodeType.ConditionBranch;
+        if (!isCondition && Kind is { HasOptions: true })
         {
-            values["eFunction"] = node.NodeType;
+            values[optionInput] = Option;
         }
         foreach (var input in node.RefList ?? [])
         {
@@ -120,7 +132,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         {
             return node.RefList?.Find(input => input.Name == inputName)?.Value ?? "";
         }
-        return kind.Option == null ? node.NodeType.ToString() : Enum.GetName(kind.Option, node.NodeType) ?? "";
+        return kind.Option == null ? Option.ToString() : Enum.GetName(kind.Option, Option) ?? "";
     }
 
     /// <summary>Stops the graph. Actions that are still playing aren't interrupted: the behaviour is over when the last one has ended.</summary>
@@ -131,6 +143,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     }
 
     /// <summary>Stores what an action has created or found, for the actions that follow.</summary>
+    /// <param name="isTemporary">Whether an entity that the action has created disappears after some time.</param>
     private static void StoreResult(Dictionary<string, object?> flow, FinishedCallBackParams report, bool isTemporary)
     {
         switch (report.Obj)

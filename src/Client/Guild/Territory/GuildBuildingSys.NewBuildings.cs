@@ -3,12 +3,15 @@ using GuildMsg;
 namespace Assets.Scripts.Sys.Guild;
 
 /// <content>
-/// The part that constructs new buildings. The server checks their places in the saved layout. If the player has changed the layout, for example to make
-/// room, it is therefore saved first. If the server then refuses the building, the former layout is restored.
+/// The part that constructs new buildings. The server only accepts a building if the saved layout has room for it. If the player has made room and hasn't
+/// saved this yet, the layout is therefore saved first. If the server then refuses the building, it gets the former layout back.
 /// </content>
 public sealed partial class GuildBuildingSys
 {
-    /// <summary>The layout as it was before it was saved for a new building; null if none has been requested in this way.</summary>
+    /// <summary>
+    /// The layout as it was before it was saved for a new building. Null if there is no such building, and again when the server has accepted the building
+    /// or has got the former layout back.
+    /// </summary>
     private BUILD_LAYOUT? _layoutBeforeSave;
 
     /// <summary>Requests a new building. If the layout has unsaved changes, asks the player whether to save them and build.</summary>
@@ -16,7 +19,8 @@ public sealed partial class GuildBuildingSys
     {
         const int saveAndBuildText = 683106;
         var request = new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = BuildingId, X = PosX, Y = PosY };
-        if (CanSaveLayout() != LayoutState.Changed) // never incomplete: new buildings are only for the layout in use, which has all buildings
+        var hasUnsavedChanges = CanSaveLayout() == LayoutState.Changed;
+        if (!hasUnsavedChanges)
         {
             SendOnce<MSG_RESP_CREATE_GUILD_BUILD>(request);
             return;
@@ -25,7 +29,7 @@ public sealed partial class GuildBuildingSys
         {
             if (answer != ConfirmPanel.ConfirmPanelResult.OK)
             {
-                GuildBuildingSceneController.GetInstance().CreateBuilding_Callback(null); // removes the new building from the screen
+                RemoveNewBuildingFromScreen();
                 return;
             }
             _layoutBeforeSave = GetCurLayout()?.Clone();
@@ -38,18 +42,15 @@ public sealed partial class GuildBuildingSys
     {
         if (!CheckSuccess(reply.RetCode) || LayoutData == null)
         {
-            if (_layoutBeforeSave != null)
-            {
-                Send(new MSG_REQUEST_SAVE_LAYOUT { Data = _layoutBeforeSave }); // restores the former layout on the server, without the player's changes
-            }
-            GuildBuildingSceneController.GetInstance().CreateBuilding_Callback(null); // removes the new building from the screen
+            RestoreLayoutOnServer();
+            RemoveNewBuildingFromScreen();
             return;
         }
         _layoutBeforeSave = null;
         LayoutData.BuildData.Add(reply.Data);
-        if (GetCurLayout() is { } layoutInUse)
+        if (GetCurLayout() is { } savedLayout)
         {
-            AddBuildingToEditingLayout(reply.Data.IndexId, reply.X, reply.Y, layoutInUse); // to the saved layout, as the server has done
+            AddBuildingToEditingLayout(reply.Data.IndexId, reply.X, reply.Y, savedLayout); // the server has done this, too
         }
         AddBuildingToEditingLayout(reply.Data.IndexId, reply.X, reply.Y); // to the layout on the screen
         var building = GetBuildingData(reply.Data.IndexId)!;
@@ -57,4 +58,18 @@ public sealed partial class GuildBuildingSys
         building.PosY = (ushort)reply.Y;
         GuildBuildingSceneController.GetInstance().CreateBuilding_Callback(building);
     }
+
+    /// <summary>
+    /// Sends the former layout to the server, if it was replaced for the refused building. <see cref="OnLayoutSaved"/> receives the answer, and then forgets
+    /// the former layout.
+    /// </summary>
+    private void RestoreLayoutOnServer()
+    {
+        if (_layoutBeforeSave != null)
+        {
+            Send(new MSG_REQUEST_SAVE_LAYOUT { Data = _layoutBeforeSave });
+        }
+    }
+
+    private static void RemoveNewBuildingFromScreen() => GuildBuildingSceneController.GetInstance().CreateBuilding_Callback(null); // null: not built
 }

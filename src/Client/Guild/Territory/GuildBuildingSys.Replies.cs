@@ -4,80 +4,102 @@ using Vantor.Sys.Guild;
 namespace Assets.Scripts.Sys.Guild;
 
 /// <content>
-/// The part that handles the server's answers. LayoutData has the layouts as the server has saved them. EditingLayout is the layout on the screen, with the
-/// player's changes. Most refusals are shown here; the list of layouts shows the refusal to use a layout. The 0 at the end of a bus message has no meaning.
+/// The part that handles the server's answers. LayoutData has all layouts as the server has saved them. EditingLayout is the layout on the screen, with the
+/// player's changes. Messages on the bus inform the screens; where their payload is 0, it has no meaning.
 /// </content>
 public sealed partial class GuildBuildingSys
 {
     public void RegisterMessageCallback()
     {
-        Hear(MSG_RESP_GET_LAYOUT.Parser, reply =>
+        Hear(MSG_RESP_GET_LAYOUT.Parser, OnLayoutsLoaded);
+        Hear(MSG_RESP_SAVE_LAYOUT.Parser, OnLayoutSaved);
+        Hear(MSG_RESP_USE_LAYOUT.Parser, OnLayoutUsed);
+        Hear(MSG_RESP_CREATE_GUILD_BUILD.Parser, OnNewBuildingAnswered);
+        Hear(MSG_RESP_GUILD_BUILD_LEVELUP.Parser, OnUpgradeStarted);
+        Hear(MSG_RESP_CANCEL_GUILD_BUILD.Parser, OnUpgradeCancelled);
+        Hear(MSG_RESP_CREATE_GUILD_TERRITORY.Parser, static reply => Post(SysMessageTypes.SMT_GuildBuilding_CreateTerritory, reply.RetCode, 0));
+        Hear(MSG_RESP_START_EDIT.Parser, OnEditRightAnswered);
+    }
+
+    /// <summary>Receives the buildings and all layouts, and shows one of them, unless they were only loaded in the background.</summary>
+    private void OnLayoutsLoaded(MSG_RESP_GET_LAYOUT reply)
+    {
+        var isInBackground = ShowLayoutId == _noLayout;
+        var isSuccess = isInBackground ? reply.RetCode == 0 : CheckSuccess(reply.RetCode); // the player isn't told about failures in the background
+        if (isSuccess)
         {
-            if (ShowLayoutId == _noLayout ? reply.RetCode == 0 : CheckSuccess(reply.RetCode)) // data loaded in the background fails without a message
+            LayoutData = reply;
+            ShowBuilding();
+        }
+        Post(SysMessageTypes.SMT_GuildBuilding_Get, reply.RetCode, 0);
+    }
+
+    /// <summary>
+    /// Stores a saved layout. The screen usually shows it already. It only shows the former state if the player has left the layout and opened it again
+    /// before the server had saved it.
+    /// </summary>
+    private void OnLayoutSaved(MSG_RESP_SAVE_LAYOUT reply)
+    {
+        if (CheckSuccess(reply.RetCode) && LayoutDataLoaded && reply.Data is { Id: > 0 } savedLayout)
+        {
+            SetLayout(savedLayout);
+            var isRestored = savedLayout.Equals(_layoutBeforeSave); // the server has refused a new building, and has got the former layout back
+            var wasOpenedAgain = _hasShownSinceSave && savedLayout.Id == ShowLayoutId;
+            if (isRestored)
             {
-                LayoutData = reply;
+                _layoutBeforeSave = null; // the screen keeps the player's changes
+            }
+            else if (wasOpenedAgain && CanSaveLayout() != LayoutState.Unchanged) // the screen differs from the saved layout
+            {
                 ShowBuilding();
             }
-            Post(SysMessageTypes.SMT_GuildBuilding_Get, reply.RetCode, 0);
-        });
-        Hear(MSG_RESP_CREATE_GUILD_BUILD.Parser, OnNewBuildingAnswered);
-        Hear(MSG_RESP_GUILD_BUILD_LEVELUP.Parser, reply =>
+        }
+        else
         {
-            if (CheckSuccess(reply.RetCode) && GetBuilding(reply.IndexId) is { } building)
-            {
-                building.Level = reply.Level >= 0 ? reply.Level : building.Level; // a negative number means no change
-                building.OverTime = reply.OverTime;
-                GuildBuildingSceneController.GetInstance().UpgradeBuilding_Callback(GetBuildingData(reply.IndexId)!);
-            }
-        });
-        Hear(MSG_RESP_USE_LAYOUT.Parser, reply =>
+            _layoutBeforeSave = null;
+        }
+        Post(SysMessageTypes.SMT_GuildBuilding_SaveLayout, reply.RetCode, 0);
+    }
+
+    /// <summary>Puts another layout in use. The list of layouts shows a refusal.</summary>
+    private void OnLayoutUsed(MSG_RESP_USE_LAYOUT reply)
+    {
+        if (reply.RetCode == 0 && LayoutData != null)
         {
-            if (reply.RetCode == 0 && LayoutData != null)
-            {
-                LayoutData.CurLayoutId = reply.LayoutId;
-            }
-            Post(SysMessageTypes.SMT_GuildBuilding_UseLayout, reply.RetCode, 0);
-        });
-        Hear(MSG_RESP_SAVE_LAYOUT.Parser, reply =>
+            LayoutData.CurLayoutId = reply.LayoutId;
+        }
+        Post(SysMessageTypes.SMT_GuildBuilding_UseLayout, reply.RetCode, 0);
+    }
+
+    private void OnUpgradeStarted(MSG_RESP_GUILD_BUILD_LEVELUP reply)
+    {
+        if (CheckSuccess(reply.RetCode) && GetBuilding(reply.IndexId) is { } building)
         {
-            if (CheckSuccess(reply.RetCode) && LayoutDataLoaded && reply.Data is { Id: > 0 })
-            {
-                SetLayout(reply.Data);
-                if (reply.Data.Equals(_layoutBeforeSave))
-                {
-                    _layoutBeforeSave = null; // the server has the old layout again; the screen keeps the player's changes
-                }
-                else if (_hasShownSinceSave && reply.Data.Id == ShowLayoutId && CanSaveLayout() != LayoutState.Unchanged)
-                {
-                    // The player has left this layout and returned before it was saved, so the screen shows the old state. Changes made there are lost.
-                    ShowBuilding();
-                }
-            }
-            else
-            {
-                _layoutBeforeSave = null;
-            }
-            Post(SysMessageTypes.SMT_GuildBuilding_SaveLayout, reply.RetCode, 0);
-        });
-        Hear(MSG_RESP_CANCEL_GUILD_BUILD.Parser, reply =>
+            building.Level = reply.Level >= 0 ? reply.Level : building.Level; // a negative number means no change
+            building.OverTime = reply.OverTime;
+            GuildBuildingSceneController.GetInstance().UpgradeBuilding_Callback(GetBuildingData(reply.IndexId)!);
+        }
+    }
+
+    private void OnUpgradeCancelled(MSG_RESP_CANCEL_GUILD_BUILD reply)
+    {
+        if (CheckSuccess(reply.RetCode) && GetBuilding(reply.IndexId) is { } building)
         {
-            if (CheckSuccess(reply.RetCode) && GetBuilding(reply.IndexId) is { } building)
-            {
-                building.OverTime = 0;
-                GuildBuildingSceneController.GetInstance().UpgradeBuilding_Callback(GetBuildingData(reply.IndexId)!);
-            }
-            Post(SysMessageTypes.SMT_GuildBuilding_UpgradeCancel, reply.RetCode, reply.IndexId);
-        });
-        Hear(MSG_RESP_CREATE_GUILD_TERRITORY.Parser, static reply => Post(SysMessageTypes.SMT_GuildBuilding_CreateTerritory, reply.RetCode, 0));
-        Hear(MSG_RESP_START_EDIT.Parser, reply =>
+            building.OverTime = 0;
+            GuildBuildingSceneController.GetInstance().UpgradeBuilding_Callback(GetBuildingData(reply.IndexId)!);
+        }
+        Post(SysMessageTypes.SMT_GuildBuilding_UpgradeCancel, reply.RetCode, reply.IndexId);
+    }
+
+    /// <summary>Called when the player has received the right to change the territory, or has given it back.</summary>
+    private void OnEditRightAnswered(MSG_RESP_START_EDIT reply)
+    {
+        if (CheckSuccess(reply.RetCode))
         {
-            if (CheckSuccess(reply.RetCode))
-            {
-                EditLock = !reply.Cancel;
-                LayoutData = EditLock ? null : LayoutData; // another member may have changed it, or it belonged to another guild
-            }
-            Post(SysMessageTypes.SMT_GuildBuilding_LockEdit, reply.RetCode, 0);
-        });
+            EditLock = !reply.Cancel;
+            LayoutData = EditLock ? null : LayoutData; // loaded again, because another member may have changed it, or it belonged to another guild
+        }
+        Post(SysMessageTypes.SMT_GuildBuilding_LockEdit, reply.RetCode, 0);
     }
 
     /// <summary>Whether the request was successful. If not, tells the player why.</summary>
