@@ -5,8 +5,8 @@ using Vantor.Game.Map;
 namespace Vantor.Game.Role;
 
 /// <summary>
-/// Puts figures of heroes and soldiers on the buildings of an island, and records in the island's grid which buildings they guard: the first cell of a
-/// guarded building has the building's id as <c>ArmySeverID</c>. Without a guard, this is -1.
+/// Adds guards to the buildings of an island, and removes them. Guards are heroes and soldiers. Each is shown as a figure on the building. The grid of the
+/// island also records which buildings have guards: the <c>ArmySeverID</c> of a building's first cell is then the building's id, otherwise -1.
 /// </summary>
 public sealed class HeroController : Sys_Singleton<HeroController>
 {
@@ -26,22 +26,26 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         var lift = building == null ? null : building.Transform.Find(BuildingParts.Lift); // the parent of the building's visible parts
         if (lift != null)
         {
-            AddFigure(heroId, new Vector2(x + 1, y + 1) + offset, lift);
+            var innerCorner = new Vector2(x + 1, y + 1);
+            AddFigure(heroId, innerCorner + offset, lift);
         }
-        RecordGuard(serverId, heroId, x, y, layout);
+        if (layout == _layoutView)
+        {
+            RecordInLayout(serverId, heroId);
+        }
+        else
+        {
+            RecordOnOwnIsland(serverId, heroId, x, y);
+        }
         return lift;
     }
-
-    /// <summary>Records a guard in the grid of the player's island, without showing a figure. Returns the grid.</summary>
-    public MapGridData[,] AddHeroNoGameObject(int serverId, int heroId, int x, int y) =>
-        MapData.GetInstance().SetGlLsHeroInfo((short)x, (short)y, serverId, heroId);
 
     /// <summary>Removes a building's guards: all figures and the entry in the grid.</summary>
     /// <param name="layout">"MapView" for the player's island, "MapLayout" for layouts and visits.</param>
     public void DelHero(int serverId, SceneObject root, string layout)
     {
-        var cell = layout == _layoutView ? FindGuarded(MapData.GetInstance().GetMapLayoutGrid(), serverId) : FindOnOwnIsland(serverId);
-        if (cell == null)
+        var firstCell = layout == _layoutView ? FindGuarded(MapData.GetInstance().GetMapLayoutGrid(), serverId) : FindOnOwnIsland(serverId);
+        if (firstCell == null)
         {
             return;
         }
@@ -49,16 +53,73 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         {
             RemoveFigures(building);
         }
-        cell.ArmySeverID = -1;
+        firstCell.ArmySeverID = -1;
     }
+
+    // The next two methods are for the player's island while it isn't shown. They only change its grid.
+
+    /// <summary>Records a guard in the grid of the player's island, without showing a figure. Returns the grid.</summary>
+    public MapGridData[,] AddHeroNoGameObject(int serverId, int heroId, int x, int y) =>
+        MapData.GetInstance().SetGlLsHeroInfo((short)x, (short)y, serverId, heroId);
 
     /// <summary>Removes a building's guards from the grid of the player's island. Doesn't change the figures.</summary>
     public void DelHeroNoGameObject(int serverId)
     {
-        if (FindGuarded(MapData.GetInstance().GetInteriorGrid(), serverId) is { } cell)
+        if (FindGuarded(MapData.GetInstance().GetInteriorGrid(), serverId) is { } firstCell)
         {
-            cell.ArmySeverID = -1;
+            firstCell.ArmySeverID = -1;
         }
+    }
+
+    /// <summary>Records a guard in the grid of layouts and visits.</summary>
+    private static void RecordInLayout(int serverId, int heroId)
+    {
+        var data = MapData.GetInstance();
+        var (x, y) = ReadCell(data.MapLayoutshowBuildingDic(serverId));
+        data.SetMapLayoutGlLsHeroInfo((short)x, (short)y, serverId, heroId);
+    }
+
+    /// <summary>Records a guard in the grid of the player's island.</summary>
+    private static void RecordOnOwnIsland(int serverId, int heroId, int x, int y)
+    {
+        var data = MapData.GetInstance();
+        var (firstX, firstY) = ReadCell(data.GetInteriorGrid()[x, y].buildingName); // contains the first cell of the building that covers this cell
+        data.SetGlLsHeroInfo((short)firstX, (short)firstY, serverId, heroId);
+    }
+
+    /// <summary>
+    /// Reads the position of a building's first cell, such as "12,7". Any other text means that the player has lifted the building: then returns where the
+    /// player holds it.
+    /// </summary>
+    private static (int X, int Y) ReadCell(string firstCell)
+    {
+        if (GridName.TryRead(firstCell, out var x, out var y))
+        {
+            return (x, y);
+        }
+        var liftedBuilding = MapData.GetInstance().GetCreateBuildingInfo();
+        return (liftedBuilding.posX, liftedBuilding.posY);
+    }
+
+    /// <summary>Returns the first cell of a building on the player's own island; null if there is no such building.</summary>
+    private static MapGridData? FindOnOwnIsland(int serverId)
+    {
+        var cell = MapData.GetInstance().FindBuilding(serverId);
+        var isLifted = cell is { SeverID: -1 }; // the player is moving the building, so its former cell is empty
+        return isLifted ? MapData.GetInstance().GetCreateBuildingInfo() : cell;
+    }
+
+    /// <summary>Returns the first cell of a building; null if the building has no guard.</summary>
+    private static MapGridData? FindGuarded(MapGridData[,] grid, int serverId)
+    {
+        foreach (var cell in grid)
+        {
+            if (cell.ArmySeverID == serverId)
+            {
+                return cell;
+            }
+        }
+        return null;
     }
 
     /// <summary>Returns the ids of the figures that represent a hero: usually only the hero, but some heroes are a whole team.</summary>
@@ -114,51 +175,6 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         {
             StartWalking(figure);
         }
-    }
-
-    /// <summary>
-    /// Records a guard in the first cell of a building. This cell is looked up, because <paramref name="x"/> and <paramref name="y"/> are out of date while the
-    /// player moves the building.
-    /// </summary>
-    private static void RecordGuard(int serverId, int heroId, int x, int y, string layout)
-    {
-        var data = MapData.GetInstance();
-        var isLayout = layout == _layoutView;
-        var firstCell = isLayout ? data.MapLayoutshowBuildingDic(serverId) : data.GetInteriorGrid()[x, y].buildingName; // as text, "x,y"
-        if (!GridName.TryRead(firstCell, out var firstX, out var firstY))
-        {
-            var held = data.GetCreateBuildingInfo(); // the building that the player moves, which isn't in the grid
-            (firstX, firstY) = (held.posX, held.posY);
-        }
-        if (isLayout)
-        {
-            data.SetMapLayoutGlLsHeroInfo((short)firstX, (short)firstY, serverId, heroId);
-        }
-        else
-        {
-            data.SetGlLsHeroInfo((short)firstX, (short)firstY, serverId, heroId);
-        }
-    }
-
-    /// <summary>Returns the first cell of a building on the player's own island; null if there is no such building.</summary>
-    private static MapGridData? FindOnOwnIsland(int serverId)
-    {
-        var cell = MapData.GetInstance().FindBuilding(serverId);
-        var isMoving = cell is { SeverID: -1 }; // the player has lifted the building, so its former cell is empty
-        return isMoving ? MapData.GetInstance().GetCreateBuildingInfo() : cell;
-    }
-
-    /// <summary>Returns the first cell of a building; null if the building has no guard.</summary>
-    private static MapGridData? FindGuarded(MapGridData[,] grid, int serverId)
-    {
-        foreach (var cell in grid)
-        {
-            if (cell.ArmySeverID == serverId)
-            {
-                return cell;
-            }
-        }
-        return null;
     }
 
     private static void StartWalking(SceneObject figure)

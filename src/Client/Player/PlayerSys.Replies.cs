@@ -5,8 +5,8 @@ using Vantor.Sys.Building;
 namespace Vantor.Sys.Player;
 
 /// <content>
-/// The part of the player's system that handles the server's messages after the login. Refused requests change nothing, unless noted
-/// otherwise.
+/// The part that handles the server's messages about the player, after the login. Each method stores the new value, and informs the screens with a message
+/// on the bus. In answers, the RetCode is 0 if the server has carried out the request.
 /// </content>
 public sealed partial class PlayerSys
 {
@@ -61,12 +61,14 @@ public sealed partial class PlayerSys
         Post(SysMessageTypes.SMT_CheckPlayerName, reply.RetCode, reply.Name);
     }
 
+    /// <summary>Handles the answer to a change of the player's portrait, its frame, the language, or the look of the island.</summary>
     private void ON_MSG_RESP_CHANGE_ACCOUNT_INFO(MSG_RESP_CHANGE_ACCOUNT_INFO reply)
     {
+        var isRefused = reply.RetCode != 0;
         var value = reply.Value ?? new();
         switch (reply.Type)
         {
-            case EM_ACCOUNT_ATTR_TYPE.EAatFaceId when reply.RetCode != 0:
+            case EM_ACCOUNT_ATTR_TYPE.EAatFaceId when isRefused:
                 Log.Warning($"change face  retCode = {reply.RetCode}");
                 break;
             case EM_ACCOUNT_ATTR_TYPE.EAatFaceId:
@@ -75,7 +77,7 @@ public sealed partial class PlayerSys
                 Post(SysMessageTypes.SMT_PlayerFaceIdUpdate, 0, reply);
                 break;
 
-            // The next two cases apply the server's value even if the return code is an error.
+            // The next two cases use the server's value, whatever the RetCode is.
             case EM_ACCOUNT_ATTR_TYPE.EAatFaceFrame when value.HasUint32Val:
                 _PlayerData.FaceFrame = (int)value.Uint32Val;
                 Post(SysMessageTypes.SMT_PlayerFaceFrameUpdate, 0, reply);
@@ -83,7 +85,7 @@ public sealed partial class PlayerSys
             case EM_ACCOUNT_ATTR_TYPE.EAatLanguage when value.HasUint32Val:
                 ChangeLanguage((int)value.Uint32Val);
                 break;
-            case EM_ACCOUNT_ATTR_TYPE.EAatSkin when reply.RetCode == 0:
+            case EM_ACCOUNT_ATTR_TYPE.EAatSkin when !isRefused:
                 _PlayerData.SkinId = (int)value.Uint32Val;
                 Post(SysMessageTypes.SMT_PlayerSkinIdUpdate, _PlayerData.SkinId);
                 Toast(SharedTexts.LookApplied);
@@ -120,9 +122,10 @@ public sealed partial class PlayerSys
         Post(SysMessageTypes.SMT_LootDefenseTime);
     }
 
+    /// <summary>Handles the answer when the player has bought a look for the island.</summary>
     private void ON_MSG_RESP_ACTIVE_ISLAND_SKIN(MSG_RESP_ACTIVE_ISLAND_SKIN reply)
     {
-        Loger.LogWarning("MSG_RESP_ACTIVE_ISLAND_SKIN {0}", reply); // for developers: Loger writes nothing unless it is switched on
+        Loger.LogWarning("MSG_RESP_ACTIVE_ISLAND_SKIN {0}", reply); // no problem: developers can switch on Loger to see the answers
         if (reply.RetCode == 0)
         {
             _PlayerDataEx.skinInfoDic[(int)reply.ResAttr.KeyId] = reply.ResAttr;
@@ -133,6 +136,7 @@ public sealed partial class PlayerSys
     /// <summary>Stores which push messages are switched off. If the server has refused a change, it sends the old value.</summary>
     private void ON_MSG_RESP_CHANGE_PUSH_MARK(MSG_RESP_CHANGE_PUSH_MARK reply) => _PlayerData.PushMark = reply.Mark;
 
+    /// <summary>Handles the answer when the player has unlocked a portrait.</summary>
     private void ON_MSG_RESP_ACTIVE_FACE_ID(MSG_RESP_ACTIVE_FACE_ID reply)
     {
         Loger.LogWarning("MSG_RESP_ACTIVE_FACE_ID {0}", reply); // for developers, as above
@@ -143,40 +147,44 @@ public sealed partial class PlayerSys
         }
     }
 
-    /// <summary>Stores how often the player has watched adverts today. There is only one kind, which is offered after raids.</summary>
+    // After a raid, the game offers an advert. Its reward: the lost points are returned, or the gained ones doubled. The game has no real adverts, so players
+    // get the reward at once. The members below are only for this advert.
+
+    /// <summary>How often the player has used the advert today, and when last. Null until the server has sent this.</summary>
+    private ST_AD_DATA? Advert => _PlayerData.playerAdData is [var advert, ..] ? advert : null;
+
     private void ON_MSG_DBSERVER_AD_INFO(MSG_DBSERVER_AD_INFO push)
     {
         _PlayerData.playerAdData = push.AdDatas;
         LoadDay = SysMgr.Today;
     }
 
-    /// <summary>
-    /// Called when the server has granted the reward of the advert after a raid: the lost points are returned, or the gained ones doubled. The game
-    /// shows no advert, so players get this reward at once.
-    /// </summary>
+    /// <summary>Called when the server has granted or refused the reward.</summary>
     private void ON_MSG_RESP_AD_WELFARE(MSG_RESP_AD_WELFARE reply)
     {
         if (reply.RetCode != 0 || reply.AdType != EM_AD_TYPE.EArenaPointProtect)
         {
             return;
         }
-        if (_PlayerData.playerAdData is [var advert, ..])
+        if (Advert is { } advert)
         {
             advert.DayUseCount++;
             advert.LastUseTime = SysMgr.Now;
         }
-        _PlayerData.playVideoType = 0; // no advert is running any more
+        _PlayerData.playVideoType = 0; // the advert is over
         Post(SysMessageTypes.SMT_ADWelfareReturn);
     }
 
     /// <summary>Makes the advert available again at once when a new day has begun. Called every second.</summary>
     private void RenewAdverts(float elapsed)
     {
-        if (_PlayerData.playerAdData is [var advert, ..] && LoadDay != SysMgr.Today)
+        var isNewDay = LoadDay != SysMgr.Today;
+        if (isNewDay && Advert is { } advert)
         {
+            var pause = SchemeMgr.singleton.GetAdInfoMgr().GetAdInfoByType((int)EM_AD_TYPE.EArenaPointProtect)?.cooling ?? 0; // seconds between two uses
             LoadDay = SysMgr.Today;
             advert.DayUseCount = 0;
-            advert.LastUseTime = SysMgr.Now - (SchemeMgr.singleton.GetAdInfoMgr().GetAdInfoByType((int)EM_AD_TYPE.EArenaPointProtect)?.cooling ?? 0);
+            advert.LastUseTime = SysMgr.Now - pause;
         }
     }
 }
