@@ -178,8 +178,7 @@ public sealed partial class PlayerSys
     /// <summary>Makes the advert available again at once when a new day has begun. Called every second.</summary>
     private void RenewAdverts(float elapsed)
     {
-        var isNewDay = LoadDay != SysMgr.Today;
-        if (isNewDay && Advert is { } advert)
+        if (Advert is { } advert && LoadDay != SysMgr.Today)
         {
             var pause = SchemeMgr.singleton.GetAdInfoMgr().GetAdInfoByType((int)EM_AD_TYPE.EArenaPointProtect)?.cooling ?? 0; // seconds between two uses
             LoadDay = SysMgr.Today;
