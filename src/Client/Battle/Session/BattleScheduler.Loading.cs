@@ -176,7 +176,8 @@ public sealed partial class BattleScheduler
     /// <param name="condition">Whether this player counts, for example only players who are there from the start; null if all count.</param>
     /// <param name="callback">Called with the building's army id.</param>
     private static List<Task> CreatePlayerBuildingsByTask(RoleData role, Func<RoleData, bool>? condition, Action<int>? callback, CancellationToken cancel) =>
-        [.. BuildingsOf(role, condition).Select(unit => new AsyncLoadOperation(() => Tasks.Until(() => unit.created, cancel)).Do(() => callback?.Invoke(unit.armyId)))];
+        [.. BuildingsOf(role, condition).Select(building =>
+            new AsyncLoadOperation(() => Tasks.Until(() => building.created, cancel)).Do(() => callback?.Invoke(building.armyId)))];
 
     /// <summary>Returns a player's buildings; none if the player doesn't meet the condition.</summary>
     private static IEnumerable<BattleUnitData> BuildingsOf(RoleData role, Func<RoleData, bool>? condition) => condition?.Invoke(role) == false ? []

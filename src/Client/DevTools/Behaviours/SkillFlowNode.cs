@@ -31,13 +31,13 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     public IEnumerable<string> Outputs => GetNodeType switch
     {
         E_NodeType.SkillEnd or E_NodeType.Animation or E_NodeType.MaterialEffect => [],
-        E_NodeType.DTAnimation =>
-        [
-            "Next",
-            .. (node.RefList.Find(static reference => reference.Name == "eventSet")?.Value ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static (_, index) => $"DT_{index + 1}"),
-        ],
+        E_NodeType.DTAnimation => ["Next", .. AnimationEvents.Select(static (_, index) => $"DT_{index + 1}")],
         _ => ["Next"],
     };
+
+    /// <summary>The events during the animation: the times at which other actions can start.</summary>
+    private string[] AnimationEvents =>
+        (node.RefList.Find(static input => input.Name == "eventSet")?.Value ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>Creates an action whose inputs have their default values.</summary>
     public static ActionNode New(int id, E_NodeType type)

@@ -56,7 +56,7 @@ public sealed partial class GuildBuildingSys
         }
         else
         {
-            _layoutBeforeSave = null;
+            _layoutBeforeSave = null; // only needed after a successful save
         }
         Post(SysMessageTypes.SMT_GuildBuilding_SaveLayout, reply.RetCode, 0);
     }
