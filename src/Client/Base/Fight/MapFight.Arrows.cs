@@ -1,4 +1,3 @@
-using Vantor.Battle;
 using Vantor.Game.GameResources;
 
 namespace Vantor.Game.Map;

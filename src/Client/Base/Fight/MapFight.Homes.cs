@@ -5,7 +5,7 @@ using Vantor.Game.Building;
 namespace Vantor.Game.Map;
 
 /// <content>
-/// The part that puts islands on the field. <see cref="OpenGridPlot"/> is called for each building that the battle creates. The attacked island is already in
+/// The part that puts islands on the field. <c>OpenGridPlot</c> is called for each building that the battle creates. The attacked island is already in
 /// its place, so its buildings enter the grid at once. Those of all other islands follow in <see cref="OnHomeMoved"/>, when the island begins to approach.
 /// </content>
 public sealed partial class MapFight

@@ -1,6 +1,5 @@
 using Vantor.Battle;
 using Vantor.Battle.Components;
-using Vantor.Game.Building;
 
 namespace Vantor.Game.Map;
 

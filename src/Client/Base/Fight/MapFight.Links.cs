@@ -1,5 +1,4 @@
 using System.Collections;
-using Vantor.Battle;
 using Vantor.Game.GameResources;
 
 namespace Vantor.Game.Map;

@@ -1,5 +1,4 @@
 using Vantor.Controller.Sound;
-using Vantor.Game.Building;
 using Vantor.Sys.Building.Data;
 
 namespace Vantor.Game.Map;
