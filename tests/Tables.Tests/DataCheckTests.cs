@@ -2,91 +2,107 @@ using Vantor.ContentBuilder;
 
 namespace Vantor.Tables.Tests;
 
-/// <summary>Tests which mistakes in the content are reported. Each test writes a small content folder that has them.</summary>
+/// <summary>
+/// Tests which mistakes in the content are reported. Each test writes a small content folder without mistakes, then adds files that have some. Tables and texts
+/// that a test doesn't need are missing.
+/// </summary>
 public sealed class DataCheckTests : IDisposable
 {
+    /// <summary>The only asset that exists in these tests.</summary>
+    private const string _existingAsset = "a";
+
     private readonly string _folder = Directory.CreateTempSubdirectory("content-").FullName;
 
     private string _content => Path.Combine(_folder, "content");
 
     public void Dispose() => Directory.Delete(_folder, true);
 
-    [Fact]
-    public void Mistakes_in_texts_are_reported()
+    [Theory]
+    [InlineData("""{ "2": { "en": "Half" } }""", "2: there is no translation for zh")]
+    [InlineData("""{ "2": { "en": "{0} of {1}", "zh": "{1}/{0}" } }""", "2: its translations have different placeholders, or the same ones in another order")]
+    [InlineData("""{ "2": { "en": "3%", "zh": "<color=#C9432F>3%" } }""", "2: each `<color=...>` needs a `</color>`")]
+    public void Mistakes_in_texts_are_reported(string texts, string mistake)
     {
-        Write("data/Language/GlobalInfo.json", """{ "GlobalList": [{ "PathName": "fr" }] }"""); // players can choose French, but not Italian
-        Write("texts/Interface.json", """{ "1": { "en": "Knight", "zh": "骑士" }, "2": { "en": "Half" }, "3000": { "en": "{0} of {1}", "zh": "{1}/{0}" }, "4000": { "en": "3%", "zh": "<color=#C9432F>3%" } }""");
-        Write("texts/fr/All.json", """{ "1": "Chevalier", "3000": "{0}", "4": "Rien" }""");
-        Write("texts/fr/More.json", """{ "1": "Chevalier" }""");
-        Write("texts/it/All.json", "{}");
+        Write("texts/All.json", """{ "1": { "en": "Knight", "zh": "骑士" } }""");
+        AssertMistake("texts/More.json", texts, mistake);
+    }
 
-        Assert.Equal(
-            [
-                "texts/Interface.json:1: 2: there is no translation for zh",
-                "texts/Interface.json:1: 3000: its translations have different placeholders, or the same ones in another order",
-                "texts/Interface.json:1: 4000: each `<color=...>` needs a `</color>`",
-                "texts/fr/All.json:1: 3000: its translations have different placeholders, or the same ones in another order",
-                "texts/fr/All.json:1: 4: there is no text 4 in English",
-                "texts/fr/More.json:1: 1: another file of this language also has a text 1",
-                "texts/it:1: nobody sees these texts: no row of Language/GlobalInfo.json has the `PathName` \"it\"",
-            ],
-            Mistakes());
+    /// <summary>Some languages have a folder of their own, here French.</summary>
+    [Theory]
+    [InlineData("""{ "2": "{0}" }""", "2: its translations have different placeholders, or the same ones in another order")]
+    [InlineData("""{ "3": "Rien" }""", "3: there is no text 3 in English")]
+    [InlineData("""{ "1": "Chevalier" }""", "1: another file of this language also has a text 1")]
+    public void Mistakes_in_the_folder_of_a_language_are_reported(string texts, string mistake)
+    {
+        Write("texts/All.json", """{ "1": { "en": "Knight" }, "2": { "en": "{0} of {1}" } }""");
+        Write("texts/fr/All.json", """{ "1": "Chevalier" }""");
+        AssertMistake("texts/fr/More.json", texts, mistake);
     }
 
     [Fact]
-    public void Unknown_tables_and_values_are_reported()
+    public void Texts_in_a_language_that_players_cannot_choose_are_reported()
+    {
+        Write("data/Language/GlobalInfo.json", """{ "GlobalList": [{ "PathName": "fr" }] }""");
+        Write("texts/fr/All.json", "{}");
+        Write("texts/it/All.json", "{}");
+        Assert.Equal(["texts/it:1: nobody sees these texts: no row of Language/GlobalInfo.json has the `PathName` \"it\""], Mistakes());
+    }
+
+    [Theory]
+    [InlineData("Heroes", "{}", "the game has no table with this name")]
+    [InlineData("Hero", """{ "_List": { "2002": { "Hp": 5 } } }""", "_List.2002.Hp: there is no member `Hp` here")]
+    [InlineData("Buff", """{ "_List": { "9": { "LastTime": 5, "Probability": 5 } } }""", "_List.9.Probability: the game doesn't use this value")]
+    public void Unknown_tables_and_values_are_reported(string table, string rows, string mistake)
     {
         Write("texts/All.json", "{}");
-        Write("data/scheme/Heroes.json", "{}");
-        Write("data/scheme/Hero.json", """{ "_List": { "2002": { "Hp": 5 } } }""");
-        Write("data/scheme/ExpStage.json", """{ "_List": { "1": { "ExpStageInfoList": { "101": { "RoleAvatar": 2009 } } } } }"""); // not reported: as long as Hero.json can't be read, any hero may exist
-        Write("data/scheme/Buff.json", """{ "_List": { "9": { "LastTime": 5, "Probability": 5, "Delay": 0 } } }""");
+        AssertMistake($"data/scheme/{table}.json", rows, mistake);
+    }
 
-        Assert.Equal(
-            [
-                "data/scheme/Buff.json:1: _List.9.Probability: the game doesn't use this value",
-                "data/scheme/Hero.json:1: _List.2002.Hp: there is no member `Hp` here",
-                "data/scheme/Heroes.json:1: the game has no table with this name",
-            ],
-            Mistakes());
+    [Theory]
+    [InlineData("scheme/Skill", """{ "_List": { "7": { "NameId": 1 }, "8": { "NameId": 3 } } }""", "_List.8.NameId: there is no text 3")]
+    [InlineData("scheme/ExpStage", """{ "_List": { "1": { "ExpStageInfoList": { "101": { "RoleAvatar": 2009 } } } } }""", "_List.1.ExpStageInfoList.101.RoleAvatar: Hero.json has no row 2009")]
+    [InlineData("scheme/Dungeon", """{ "_List": { "1": { "DungeonBuildingInfoList": [{ "characters": [{ "CharacterID": 2001, "Star": 2 }] }] } } }""", "_List.1.DungeonBuildingInfoList[0].characters[0].Star: hero 2001 has no star 2")]
+    [InlineData("WorldMap/Area", """{ "Land": ["r"] }""", "Land[0]: `Signs` has no sign \"r\"")]
+    [InlineData("WorldMap/Area", """{ "People": { "2005": {} } }""", "People.2005.Npc: NPC.json has no row 2005")] // the keys of People are ids of NPCs
+    public void References_to_missing_rows_and_texts_are_reported(string table, string rows, string mistake)
+    {
+        Write("texts/All.json", """{ "1": { "en": "Knight" } }""");
+        Write("data/scheme/Hero.json", """{ "_List": { "2001": { "NameId": 1, "StartInfoList": [{ "Star": 0 }, { "Star": 1 }] } } }""");
+        AssertMistake($"data/{table}.json", rows, mistake);
     }
 
     [Fact]
-    public void Missing_rows_texts_and_assets_are_reported()
+    public void Missing_items_are_reported_with_their_line()
     {
-        Write("texts/All.json", """{ "1": { "en": "Knight" } }""");
-        Write("texts/More.json", """{ "600000": { "en": "Sword" } }""");
-        Write("data/scheme/Skill.json", """{ "_List": { "7": { "NameId": 600000 } } }""");
+        Write("texts/All.json", "{}");
         Write("data/scheme/Items.json", """{ "_List": { "5000": {} }, "HeroFragmentInfoList": { "2001": {} } }""");
-        Write("data/scheme/ExpStage.json", """{ "_List": { "1": { "ExpStageInfoList": { "101": { "RoleAvatar": 2009 } } } } }""");
-        Write("data/scheme/Dungeon.json", """{ "_List": { "1": { "DungeonBuildingInfoList": [{ "characters": [{ "CharacterID": 2001, "Star": 2 }] }] } } }""");
-        Write("data/WorldMap/Area.json", """{ "People": { "2005": {} }, "Land": ["r"] }"""); // the keys of People are ids of NPCs
-        Write("data/Game/HeroRes.json", """{ "HeroAssetList": { "1": { "BundleName": "models", "AssetName": "a" }, "2": { "BundleName": "models", "AssetName": "b" } } }""");
         Write("data/scheme/Hero.json", """
             {
               "_List": {
                 "2001": {
-                  "NameId": 1,
-                  "NicknameId": 3,
-                  "RewardRes": [{ "ItemId": -3 }, { "ItemId": 5000 }, { "ItemId": 2001 }, { "ItemId": 5001 }],
-                  "StartInfoList": [{ "Skill": 7 }, { "Skill": 8 }]
+                  "RewardRes": [{ "ItemId": -3 }, { "ItemId": 5000 }, { "ItemId": 2001 }, { "ItemId": 5001 }] // a resource, an item, a fragment of a hero, and nothing
                 }
               }
             }
             """);
+        Assert.Equal(["data/scheme/Hero.json:4: _List.2001.RewardRes[3].ItemId: there is no item 5001"], Mistakes());
+    }
 
-        Assert.Equal(
-            [
-                "data/Game/HeroRes.json:1: HeroAssetList.2.AssetName: there is no asset models/b",
-                "data/WorldMap/Area.json:1: Land[0]: `Signs` has no sign \"r\"",
-                "data/WorldMap/Area.json:1: People.2005.Npc: NPC.json has no row 2005",
-                "data/scheme/Dungeon.json:1: _List.1.DungeonBuildingInfoList[0].characters[0].Star: hero 2001 has no star 2",
-                "data/scheme/ExpStage.json:1: _List.1.ExpStageInfoList.101.RoleAvatar: Hero.json has no row 2009",
-                "data/scheme/Hero.json:5: _List.2001.NicknameId: there is no text 3",
-                "data/scheme/Hero.json:6: _List.2001.RewardRes[3].ItemId: there is no item 5001",
-                "data/scheme/Hero.json:7: _List.2001.StartInfoList[1].Skill: Skill.json has no row 8",
-            ],
-            Mistakes());
+    [Fact]
+    public void Missing_assets_are_reported()
+    {
+        Write("texts/All.json", "{}");
+        Write("data/Game/HeroRes.json", $$"""{ "HeroAssetList": { "1": { "BundleName": "models", "AssetName": "{{_existingAsset}}" }, "2": { "BundleName": "models", "AssetName": "b" } } }""");
+        Assert.Equal(["data/Game/HeroRes.json:1: HeroAssetList.2.AssetName: there is no asset models/b"], Mistakes());
+    }
+
+    [Fact]
+    public void References_to_an_unreadable_table_are_not_reported()
+    {
+        Write("texts/All.json", "{}");
+        Write("data/scheme/Hero.json", """{ "_List": { "2002": { "Hp": 5 } } }"""); // can't be read, because there is no member Hp
+        Write("data/scheme/ExpStage.json", """{ "_List": { "1": { "ExpStageInfoList": { "101": { "RoleAvatar": 2009 } } } } }"""); // a hero who may exist
+        Assert.Equal(["data/scheme/Hero.json:1: _List.2002.Hp: there is no member `Hp` here"], Mistakes());
     }
 
     [Fact]
@@ -106,6 +122,7 @@ public sealed class DataCheckTests : IDisposable
             Mistakes());
     }
 
+    /// <summary>While the core has its first level, the storages can hold 150 gold and no crystal; with the second level, 150 gold and 100 crystal.</summary>
     [Fact]
     public void Prices_above_the_capacity_of_the_storages_are_reported()
     {
@@ -133,60 +150,94 @@ public sealed class DataCheckTests : IDisposable
             Mistakes());
     }
 
-    [Fact]
-    public void Stages_that_cannot_be_played_are_reported()
+    [Theory]
+    [InlineData("""{ "Core": 1, "BuildingID": 1 }""", "dungeon 1 has no defenders: neither heroes, nor buildings besides the core")]
+    [InlineData("""{ "BuildingID": 2 }""", "dungeon 1 has no core: no building has `Core` 1")]
+    public void Dungeons_that_cannot_be_played_are_reported(string building, string mistake)
     {
         WriteEmptyGame();
         Write("data/scheme/Building.json", """{ "_List": { "1": {}, "2": {} } }""");
-        Write("data/scheme/Dungeon.json", """
-            {
-              "_List": {
-                "1": { "DungeonBuildingInfoList": [{ "Core": 1, "BuildingID": 1 }, { "BuildingID": 2 }] },
-                "2": { "DungeonBuildingInfoList": [{ "Core": 1, "BuildingID": 1 }] },
-                "3": { "DungeonBuildingInfoList": [{ "BuildingID": 2 }] }
-              }
-            }
-            """);
-        // Direction1 to Direction4 are the sides from which a stage can be attacked. Their values are models of arrows.
-        Write("data/scheme/ExpStage.json", """
-            {
-              "_List": {
-                "1": {
-                  "ExpStageInfoList": {
-                    "101": { "Dungeon": 1, "Direction1": 245, "NextStage": 102 },
-                    "102": { "Dungeon": 1, "NextStage": 104 },
-                    "103": { "Dungeon": 1, "Direction4": 245 },
-                    "104": { "Dungeon": 1, "Direction1": 245, "Lv": 3 }
-                  }
-                },
-                "2": { "UnlockStage": 201, "ExpStageInfoList": { "201": { "Dungeon": 1, "Direction1": 245 } } }
-              }
-            }
-            """);
-        Write("data/scheme/BossRush.json", """{ "_List": { "0": { "BossStage": 1, "UnlockStage": 301 } } }""");
-        Write("data/scheme/ClimbingTower.json", """{ "_HomeLandDefenseInfoList": { "1": { "_TowerRoundInfoList": { "1": { "DungeonId": "2,1;5,2" }, "2": { "DungeonId": "1,1" }, "3": { "DungeonId": "" } } } } }""");
+        AssertMistake("data/scheme/Dungeon.json", $$"""{ "_List": { "1": { "DungeonBuildingInfoList": [{{building}}] } } }""", $"_List.1: {mistake}");
+    }
 
-        Assert.Equal(
-            [
-                "data/scheme/BossRush.json:1: _List.0: boss 0 never opens: there is no stage 301",
-                "data/scheme/ClimbingTower.json:1: _HomeLandDefenseInfoList.1._TowerRoundInfoList.2.DungeonId: the attackers must have the form \"side,dungeon;side,dungeon\", with sides from 2 to 5 and existing dungeons",
-                "data/scheme/ClimbingTower.json:1: _HomeLandDefenseInfoList.1._TowerRoundInfoList.3.DungeonId: the attackers must have the form \"side,dungeon;side,dungeon\", with sides from 2 to 5 and existing dungeons",
-                "data/scheme/Dungeon.json:4: _List.2: dungeon 2 has no defenders: neither heroes, nor buildings besides the core",
-                "data/scheme/Dungeon.json:5: _List.3: dungeon 3 has no core: no building has `Core` 1",
-                "data/scheme/ExpStage.json:11: _List.2.ExpStageInfoList.201: players can't reach stage 201: it isn't the `NextStage` of any stage",
-                "data/scheme/ExpStage.json:11: _List.2: chapter 2 never opens: there is no stage 201 in an earlier chapter",
-                "data/scheme/ExpStage.json:6: _List.1.ExpStageInfoList.102: stage 102 can't be attacked: set a side, `Direction1` to `Direction4`",
-                "data/scheme/ExpStage.json:7: _List.1.ExpStageInfoList.103: players can't reach stage 103: it isn't the `NextStage` of any stage",
-                "data/scheme/ExpStage.json:8: _List.1.ExpStageInfoList.104: players can't reach stage 104: there is no player level 3",
-            ],
-            Mistakes());
+    /// <summary>Players begin with stage 101. Direction1 to Direction4 are the sides from which a stage can be attacked; their values are models of arrows.</summary>
+    [Theory]
+    [InlineData("""{ "101": { "Direction1": 245, "NextStage": 102 }, "102": {} }""", "102: stage 102 can't be attacked: set a side, `Direction1` to `Direction4`")]
+    [InlineData("""{ "101": { "Direction1": 245 }, "102": { "Direction4": 245 } }""", "102: players can't reach stage 102: it isn't the `NextStage` of any stage")]
+    [InlineData("""{ "101": { "Direction1": 245, "NextStage": 102 }, "102": { "Direction1": 245, "Lv": 3 } }""", "102: players can't reach stage 102: there is no player level 3")]
+    public void Stages_that_cannot_be_played_are_reported(string stages, string mistake)
+    {
+        WriteEmptyGame();
+        AssertMistake("data/scheme/ExpStage.json", $$"""{ "_List": { "1": { "ExpStageInfoList": {{stages}} } } }""", $"_List.1.ExpStageInfoList.{mistake}");
     }
 
     [Fact]
-    public void Quests_that_never_begin_or_end_are_reported()
+    public void Chapters_that_never_open_are_reported()
     {
         WriteEmptyGame();
-        // Players can have one building of each kind, and upgrade each of them twice.
+        Write("data/scheme/ExpStage.json", """
+            {
+              "_List": {
+                "1": { "ExpStageInfoList": { "101": { "Direction1": 245, "NextStage": 201 } } },
+                "2": { "UnlockStage": 201, "ExpStageInfoList": { "201": { "Direction1": 245 } } } // opens with a stage of its own
+              }
+            }
+            """);
+        Assert.Equal(["data/scheme/ExpStage.json:4: _List.2: chapter 2 never opens: there is no stage 201 in an earlier chapter"], Mistakes());
+    }
+
+    [Fact]
+    public void Bosses_that_never_open_are_reported()
+    {
+        WriteEmptyGame();
+        AssertMistake("data/scheme/BossRush.json", """{ "_List": { "0": { "UnlockStage": 301 } } }""", "_List.0: boss 0 never opens: there is no stage 301");
+    }
+
+    /// <summary>In the Homeland Defence, each round has attackers from several sides. Dungeon 1 exists.</summary>
+    [Theory]
+    [InlineData("2,1;5,2")] // there is no dungeon 2
+    [InlineData("1,1")] // there is no side 1
+    [InlineData("")]
+    public void Invalid_attackers_of_the_island_are_reported(string attackers)
+    {
+        WriteEmptyGame();
+        Write("data/scheme/Building.json", """{ "_List": { "1": {}, "2": {} } }""");
+        Write("data/scheme/Dungeon.json", """{ "_List": { "1": { "DungeonBuildingInfoList": [{ "Core": 1, "BuildingID": 1 }, { "BuildingID": 2 }] } } }""");
+        AssertMistake(
+            "data/scheme/ClimbingTower.json",
+            $$"""{ "_HomeLandDefenseInfoList": { "1": { "_TowerRoundInfoList": { "1": { "DungeonId": "2,1;5,1" }, "2": { "DungeonId": "{{attackers}}" } } } } }""",
+            "_HomeLandDefenseInfoList.1._TowerRoundInfoList.2.DungeonId: the attackers must have the form \"side,dungeon;side,dungeon\", with sides from 2 to 5 and existing dungeons");
+    }
+
+    /// <summary>Quests of type 1 are main quests. Each names the next one, and players begin with the one that no other names.</summary>
+    [Theory]
+    [InlineData("""{ "11": { "Type": 1 }, "13": { "Type": 1, "NextQuest": 13 } }""", "13: main quest 13 never begins: it isn't in the chain of `NextQuest` that starts with the first main quest")]
+    [InlineData("""{ "11": { "Type": 1, "PlayerLv": 3 } }""", "11: quest 11 never begins: there is no player level 3")]
+    [InlineData("""{ "22": { "Type": 2, "StepInfoList": [{ "SubType": 4, "QuestValue1": 101 }] } }""", "22: quest 22 never begins: add it to the `QuestList` of a chapter in ExpStage.json")]
+    [InlineData("""{ "23": { "Type": 6 } }""", "23: players never see quest 23: add it to Achievement.json")]
+    [InlineData("""{ "24": { "Type": 7 } }""", "24: quest 24 never begins: there is no type 7")]
+    [InlineData("""{ "25": { "Type": 8 } }""", "25: quest 25 never begins: add it to a `QuestIdList` in Activity.json")]
+    public void Quests_that_never_begin_are_reported(string quests, string mistake)
+    {
+        WriteEmptyGame();
+        Write("data/scheme/ExpStage.json", """{ "_List": { "1": { "ExpStageInfoList": { "101": { "Direction1": 245 } } } } }""");
+        AssertMistake("data/scheme/quest.json", $$"""{ "_List": {{quests}} }""", $"_List.{mistake}");
+    }
+
+    /// <summary>SubType is what a quest asks for. Players can reach level 2, and have a core and one other building, each with two upgrades.</summary>
+    [Theory]
+    [InlineData("""{ "SubType": 4, "QuestValue1": 102 }""", "no player can reach the goal ExpeditionStage with these values")] // there is only stage 101
+    [InlineData("""{ "SubType": 13, "QuestValue1": 3 }""", "no player can reach the goal PlayerLevel with these values")]
+    [InlineData("""{ "SubType": 10, "QuestValue1": 11 }""", "no player can reach the goal HeroesOfLevel with these values")] // the highest hero level is 10
+    [InlineData("""{ "SubType": 8, "QuestValue1": 2, "QuestValue6": 2 }""", "no player can reach the goal BuildingsOfType with these values")] // two buildings of type 2
+    [InlineData("""{ "SubType": 29, "QuestValue6": 5 }""", "no player can reach the goal BuildingsRaised with these values")] // five upgrades
+    [InlineData("""{ "SubType": 88 }""", "the game doesn't count the goal ArenaShop")]
+    [InlineData("""{ "SubType": 5 }""", "the game doesn't count the goal 5")]
+    public void Impossible_goals_of_quests_are_reported(string goal, string mistake)
+    {
+        const string possibleGoals = """{ "SubType": 4, "QuestValue1": 101 }, { "SubType": 13, "QuestValue1": 2 }, { "SubType": 29, "QuestValue6": 4 }""";
+        WriteEmptyGame();
+        Write("data/scheme/ExpStage.json", """{ "_List": { "1": { "ExpStageInfoList": { "101": { "Direction1": 245 } } } } }""");
         Write("data/scheme/Building.json", """
             {
               "_List": {
@@ -196,52 +247,47 @@ public sealed class DataCheckTests : IDisposable
               "CoreCrystalInfluence": { "0": { "_List": [{ "BuildingId": 1, "Num": 1 }, { "BuildingId": 2, "Num": 1 }] } }
             }
             """);
-        Write("data/scheme/ExpStage.json", """{ "_List": { "1": { "QuestList": [21], "ExpStageInfoList": { "101": { "Direction1": 245 } } } } }""");
-        Write("data/scheme/quest.json", """
-            {
-              "_List": {
-                "11": { "Type": 1, "NextQuest": 12, "StepInfoList": [{ "SubType": 4, "QuestValue1": 101 }] }, // stage 101
-                "12": { "Type": 1, "PlayerLv": 3, "StepInfoList": [{ "SubType": 13, "QuestValue1": 3 }, { "SubType": 13, "QuestValue1": 2 }] }, // the player levels 3 and 2
-                "13": { "Type": 1, "NextQuest": 14, "StepInfoList": [{ "SubType": 88 }] }, // purchases in the arena's shop
-                // A hero of level 11, two buildings of type 2, an unknown goal, four upgrades of buildings, and five.
-                "14": { "Type": 1, "NextQuest": 13, "StepInfoList": [{ "SubType": 10, "QuestValue1": 11 }, { "SubType": 8, "QuestValue1": 2, "QuestValue6": 2 }, { "SubType": 5 }, { "SubType": 29, "QuestValue6": 4 }, { "SubType": 29, "QuestValue6": 5 }] },
-                "21": { "Type": 2, "StepInfoList": [{ "SubType": 17 }] }, // a hero who guards a building
-                "22": { "Type": 2, "StepInfoList": [{ "SubType": 4, "QuestValue1": 101 }] }, // stage 101
-                "23": { "Type": 6 },
-                "24": { "Type": 7 },
-                "25": { "Type": 8 }
-              }
-            }
-            """);
-
-        Assert.Equal(
-            [
-                "data/scheme/quest.json:10: _List.23: players never see quest 23: add it to Achievement.json",
-                "data/scheme/quest.json:11: _List.24: quest 24 never begins: there is no type 7",
-                "data/scheme/quest.json:12: _List.25: quest 25 never begins: add it to a `QuestIdList` in Activity.json",
-                "data/scheme/quest.json:4: _List.12.StepInfoList[0]: no player can reach the goal PlayerLevel with these values",
-                "data/scheme/quest.json:4: _List.12: quest 12 asks for less than an earlier main quest (goal PlayerLevel)",
-                "data/scheme/quest.json:4: _List.12: quest 12 never begins: there is no player level 3",
-                "data/scheme/quest.json:5: _List.13.StepInfoList[0]: the game doesn't count the goal ArenaShop",
-                "data/scheme/quest.json:5: _List.13: main quest 13 never begins: it isn't in the chain of `NextQuest` that starts with the first main quest",
-                "data/scheme/quest.json:7: _List.14.StepInfoList[0]: no player can reach the goal HeroesOfLevel with these values",
-                "data/scheme/quest.json:7: _List.14.StepInfoList[1]: no player can reach the goal BuildingsOfType with these values",
-                "data/scheme/quest.json:7: _List.14.StepInfoList[2]: the game doesn't count the goal 5",
-                "data/scheme/quest.json:7: _List.14.StepInfoList[4]: no player can reach the goal BuildingsRaised with these values",
-                "data/scheme/quest.json:7: _List.14: main quest 14 never begins: it isn't in the chain of `NextQuest` that starts with the first main quest",
-                "data/scheme/quest.json:8: _List.21: quest 21 has type 2, so it must have one step, which asks for a stage (`SubType` 4)",
-                "data/scheme/quest.json:9: _List.22: quest 22 never begins: add it to the `QuestList` of a chapter in ExpStage.json",
-            ],
-            Mistakes());
+        AssertMistake("data/scheme/quest.json", $$"""{ "_List": { "31": { "Type": 3, "StepInfoList": [{{possibleGoals}}, {{goal}}] } } }""", $"_List.31.StepInfoList[3]: {mistake}");
     }
 
     [Fact]
-    public void Features_and_guides_that_never_appear_are_reported()
+    public void Main_quest_that_asks_for_less_than_an_earlier_one_is_reported()
     {
         WriteEmptyGame();
-        Write("data/scheme/Account.json", """{ "FunctionInfoList": { "1": { "Level": 2, "OpenDungeon": -1 }, "2": { "Level": 3 } }, "_List": { "1": {}, "2": {} } }"""); // two player levels
+        AssertMistake(
+            "data/scheme/quest.json",
+            """{ "_List": { "11": { "Type": 1, "NextQuest": 12, "StepInfoList": [{ "SubType": 13, "QuestValue1": 2 }] }, "12": { "Type": 1, "StepInfoList": [{ "SubType": 13, "QuestValue1": 1 }] } } }""",
+            "_List.12: quest 12 asks for less than an earlier main quest (goal PlayerLevel)");
+    }
+
+    /// <summary>Quests of type 2 belong to a chapter of the expedition, and can only ask for one of its stages.</summary>
+    [Fact]
+    public void Quest_of_a_chapter_with_another_goal_is_reported()
+    {
+        WriteEmptyGame();
+        Write("data/scheme/ExpStage.json", """{ "_List": { "1": { "QuestList": [21], "ExpStageInfoList": { "101": { "Direction1": 245 } } } } }""");
+        AssertMistake(
+            "data/scheme/quest.json",
+            """{ "_List": { "21": { "Type": 2, "StepInfoList": [{ "SubType": 17 }] } } }""",
+            "_List.21: quest 21 has type 2, so it must have one step, which asks for a stage (`SubType` 4)");
+    }
+
+    [Fact]
+    public void Features_that_never_open_are_reported()
+    {
+        WriteEmptyGame();
+        AssertMistake(
+            "data/scheme/Account.json",
+            """{ "FunctionInfoList": { "1": { "Level": 2, "OpenDungeon": -1 }, "2": { "Level": 3 } }, "_List": { "1": {}, "2": {} } }""", // there are two player levels
+            "FunctionInfoList.2: feature 2 never opens: there is no player level 3. To keep it closed, set `OpenDungeon` to -1");
+    }
+
+    [Fact]
+    public void Guides_that_never_appear_are_reported()
+    {
+        WriteEmptyGame();
         Write("data/scheme/quest.json", """{ "_List": { "11": { "Type": 1, "NextQuest": 12 }, "12": { "Type": 1 } } }""");
-        // The guides of type 2 wait for a quest, and those of type 8 for another guide.
+        // The guides of type 2 wait for a quest, and those of type 8 for another guide. GuideIdList is the order of the guides.
         Write("data/scheme/guide.json", """
             {
               "GuideIdList": [3002, 3001],
@@ -254,7 +300,6 @@ public sealed class DataCheckTests : IDisposable
 
         Assert.Equal(
             [
-                "data/scheme/Account.json:1: FunctionInfoList.2: feature 2 never opens: there is no player level 3. To keep it closed, set `OpenDungeon` to -1",
                 "data/scheme/guide.json:2: GuideIdList[1]: guide 3001 never appears: a guide before it in this list waits for a later quest",
                 "data/scheme/guide.json:4: _List.2._List[2]: guide 3003 never appears: there is no quest 15",
                 "data/scheme/guide.json:5: _List.8._List[0]: guide 3004 never appears: there is no guide 3005",
@@ -262,37 +307,47 @@ public sealed class DataCheckTests : IDisposable
             Mistakes());
     }
 
-    [Fact]
-    public void Mistakes_in_settings_and_in_the_servers_files_are_reported()
+    [Theory]
+    [InlineData("""{ "KeyList": ["Gold", "Name"], "TypeList": [0, 1], "ValueList": ["many", "Ann"] }""", "Gold is \"many\": write a number, or set its type to 1")]
+    [InlineData("""{ "KeyList": ["Gems"] }""", "`KeyList`, `TypeList` and `ValueList` must have the same length")]
+    public void Mistakes_in_settings_are_reported(string settings, string mistake)
+    {
+        Write("texts/All.json", "{}");
+        AssertMistake("config/Parameters.json", $$"""{ "_GroupNameList": ["a"], "_GroupValueList": [{{settings}}] }""", $"_GroupValueList[0].ValueList: {mistake}");
+    }
+
+    /// <summary>The files of the local servers say what they give and sell. Players get the resource 7 for a quest, so it can be a price.</summary>
+    [Theory]
+    [InlineData("shops", """[{ "Goods": [{ "Item": 5000, "Cost": -7 }, { "Item": 5001, "Cost": -7 }] }]""", "0.Goods[1].Item: there is no item 5001")]
+    [InlineData("shops", """[{ "Goods": [{ "Item": 5000, "Cost": -7 }, { "Item": 5000, "Cost": -13 }] }]""", "0.Goods[1].Cost: players never get the resource 13, which is the price here")]
+    [InlineData("shops", """[{ "Number": 2, "Goods": [{ "Item": 5000, "Cost": -7 }] }]""", "0.Number: the shop shows 2 goods, but has only 1: add goods or write a lower number")]
+    [InlineData("calendar", """{ "Board": { "title": "5", "content": { "1": { "title": "Welcome!" } } }, "Cost": -7 }""", "Board.content.1.title: write the number of a text instead of \"Welcome!\"")]
+    public void Mistakes_in_the_servers_files_are_reported(string file, string json, string mistake)
     {
         Write("texts/All.json", """{ "5": { "en": "Notices" } }""");
         Write("data/scheme/Items.json", """{ "_List": { "5000": {} } }""");
-        Write("data/scheme/quest.json", """{ "_List": { "11": { "Reward": [{ "ItemId": -7 }, { "ItemId": -9 }] } } }"""); // the resources 7 and 9
-        Write("../src/LocalServices/Play/shops.json", """[{ "Number": 3, "Goods": [{ "Item": 5000, "Cost": -7 }, { "Item": 5001, "Cost": -13 }] }]""");
-        Write("../src/LocalServices/Play/calendar.json", """{ "Board": { "title": "5", "content": { "1": { "title": "Welcome!" } } } }""");
-        Write("config/Parameters.json", """{ "_GroupNameList": ["a"], "_GroupValueList": [{ "KeyList": ["Gold", "Name"], "TypeList": [0, 1], "ValueList": ["many", "Ann"] }, { "KeyList": ["Gems"] }] }""");
-
-        Assert.Equal(
-            [
-                "../src/LocalServices/Play/calendar.json:1: Board.content.1.title: write the number of a text instead of \"Welcome!\"",
-                "../src/LocalServices/Play/shops.json:1: 0.Goods[1].Cost: players never get the resource 13, which is the price here",
-                "../src/LocalServices/Play/shops.json:1: 0.Goods[1].Item: there is no item 5001",
-                "../src/LocalServices/Play/shops.json:1: 0.Number: the shop shows 3 goods, but has only 2: add goods or write a lower number",
-                "config/Parameters.json:1: _GroupValueList[0].ValueList: Gold is \"many\": write a number, or set its type to 1",
-                "config/Parameters.json:1: _GroupValueList[1].ValueList: `KeyList`, `TypeList` and `ValueList` must have the same length",
-                "data/scheme/quest.json:1: _List.11.Reward[1].ItemId: players get the resource 9 here, but can't spend it anywhere",
-            ],
-            Mistakes());
+        Write("data/scheme/quest.json", """{ "_List": { "11": { "Reward": [{ "ItemId": -7 }] } } }""");
+        AssertMistake($"../src/LocalServices/Play/{file}.json", json, mistake);
     }
 
     [Fact]
-    public void Unreadable_files_of_the_servers_are_reported()
+    public void Resources_that_players_cannot_spend_are_reported()
     {
         Write("texts/All.json", "{}");
-        Write("../src/LocalServices/Play/shops.json", """[{ "Item": 5001 "Cost": -13 }]""");
-        Assert.Equal(["../src/LocalServices/Play/shops.json:1: is a comma missing here or in the line before?"], Mistakes());
-        Write("../src/LocalServices/Play/shops.json", """[{ "Item": 5000 }, { "Item": 5000, "Item": 5000 }]""");
-        Assert.Equal(["../src/LocalServices/Play/shops.json:1: `Item` stands twice in the same record"], Mistakes());
+        Write("../src/LocalServices/Play/shops.json", """[{ "Cost": -7 }]""");
+        AssertMistake(
+            "data/scheme/quest.json",
+            """{ "_List": { "11": { "Reward": [{ "ItemId": -7 }, { "ItemId": -9 }] } } }""",
+            "_List.11.Reward[1].ItemId: players get the resource 9 here, but can't spend it anywhere");
+    }
+
+    [Theory]
+    [InlineData("""[{ "Item": 5001 "Cost": -13 }]""", "is a comma missing here or in the line before?")]
+    [InlineData("""[{ "Item": 5000 }, { "Item": 5000, "Item": 5000 }]""", "`Item` stands twice in the same record")]
+    public void Unreadable_files_of_the_servers_are_reported(string json, string mistake)
+    {
+        Write("texts/All.json", "{}");
+        AssertMistake("../src/LocalServices/Play/shops.json", json, mistake);
     }
 
     /// <summary>
@@ -309,7 +364,14 @@ public sealed class DataCheckTests : IDisposable
         Write("data/scheme/Account.json", """{ "_List": { "1": { "HeroLimit": 5, "BuildLimit": 1 }, "2": { "HeroLimit": 10, "BuildLimit": 2 } } }""");
     }
 
-    private IEnumerable<string> Mistakes() => DataCheck.Find(_content, asset => asset.AssetName == "a")
+    /// <summary>Writes a file with one mistake in its only line, and checks that this is the only mistake that is reported.</summary>
+    private void AssertMistake(string file, string json, string mistake)
+    {
+        Write(file, json);
+        Assert.Equal([$"{file}:1: {mistake}"], Mistakes());
+    }
+
+    private IEnumerable<string> Mistakes() => DataCheck.Find(_content, static asset => asset.AssetName == _existingAsset)
         .Select(mistake => Path.GetRelativePath(_content, mistake).Split("The JSON")[0]) // leaves out what the JSON library says
         .Order(StringComparer.Ordinal);
 

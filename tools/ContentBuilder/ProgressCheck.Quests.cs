@@ -4,79 +4,102 @@ using Vantor.Sys.Building;
 
 namespace Vantor.ContentBuilder;
 
-/// <content>The part of the check for quests.</content>
+/// <content>
+/// The part of the check for quests. A quest never begins if nothing leads to it, and never ends if players can't reach the goals of its steps. The table
+/// says what kind of quest it is (<c>Type</c>), and what each step asks for (<c>SubType</c>, which is a <see cref="Goal"/>).
+/// </content>
 internal sealed partial class ProgressCheck
 {
+    // Types of quests.
     private const int _mainQuest = 1;
+    private const int _stageGift = 2;
+    private const int _achievement = 6;
+    private const int _firstWeek = 8;
 
     /// <summary>The quest that the game shows in place of one that is missing in the table. It never begins.</summary>
     private const int _replacementQuest = 605104;
 
+    /// <summary>Types of quests that begin by themselves, each day or each week.</summary>
+    private static readonly int[] _regularQuests = [3, 4, 5, 9, 10];
+
     /// <summary>The main quests in their order.</summary>
     private readonly List<int> _mainQuests = [];
 
-    /// <summary>Checks that the main quests form a single chain.</summary>
+    /// <summary>Finds the order of the main quests, and checks that they form a single chain: each one names the next.</summary>
     private void CheckMainQuests()
     {
         var quests = Get<QuestInfoList>()._List;
         var followers = quests.Values.Select(static quest => quest.NextQuest).ToHashSet();
         var main = quests.Where(static quest => quest.Value.Type == _mainQuest).Select(static quest => quest.Key).ToList();
-        for (var quest = main.Find(quest => !followers.Contains(quest)); quests.ContainsKey(quest) && !_mainQuests.Contains(quest); quest = quests[quest].NextQuest)
+        var next = main.Find(quest => !followers.Contains(quest)); // the first quest, or 0 if there is none
+        while (quests.TryGetValue(next, out var quest) && !_mainQuests.Contains(next))
         {
-            _mainQuests.Add(quest);
+            _mainQuests.Add(next);
+            next = quest.NextQuest;
         }
         foreach (var quest in main.Except(_mainQuests))
         {
-            AddMistake<QuestInfoList>($"main quest {quest} never begins: it isn't in the chain of `NextQuest` that starts with the first main quest", _rows, $"{quest}");
+            AddQuestMistake(quest, $"main quest {quest} never begins: it isn't in the chain of `NextQuest` that starts with the first main quest");
         }
     }
 
     /// <summary>Checks that all quests besides the main ones begin, and that players see them.</summary>
     private void CheckOtherQuests()
     {
-        const int stageGift = 2;
-        const int achievement = 6;
-        const int firstWeek = 8;
-        int[] begunEachDayOrWeek = [3, 4, 5, 9, 10];
         var stageGifts = Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.QuestList).ToHashSet();
         var achievements = Get<AchievementInfoList>()._List.SelectMany(static kind => kind.AchievementQuestInfoList).Select(static quest => quest.AchievementId).ToHashSet();
         var ofFirstWeek = Get<ActivityInfo>().SevenActivityInfoList.Values.SelectMany(static week => week.DayQuestList).SelectMany(static day => day.QuestIdList).ToHashSet();
         foreach (var (id, quest) in Get<QuestInfoList>()._List.Where(static quest => quest.Key != _replacementQuest && quest.Value.Type != _mainQuest))
         {
-            var problem = quest.Type switch
+            if (FindMistake(id, quest) is { } mistake)
             {
-                stageGift when !stageGifts.Contains(id) => $"quest {id} never begins: add it to the `QuestList` of a chapter in ExpStage.json",
-                stageGift when quest.StepInfoList is not [{ SubType: (int)Goal.ExpeditionStage }] => $"quest {id} has type {stageGift}, so it must have one step, which asks for a stage (`SubType` {(int)Goal.ExpeditionStage})",
-                achievement when !achievements.Contains(id) => $"players never see quest {id}: add it to Achievement.json",
-                firstWeek when !ofFirstWeek.Contains(id) => $"quest {id} never begins: add it to a `QuestIdList` in Activity.json",
-                stageGift or achievement or firstWeek => null,
-                _ => begunEachDayOrWeek.Contains(quest.Type) ? null : $"quest {id} never begins: there is no type {quest.Type}",
-            };
-            if (problem != null)
+                AddQuestMistake(id, mistake);
+            }
+        }
+
+        string? FindMistake(int id, QuestInfo quest)
+        {
+            switch (quest.Type)
             {
-                AddMistake<QuestInfoList>(problem, _rows, $"{id}");
+                case _stageGift when !stageGifts.Contains(id):
+                    return $"quest {id} never begins: add it to the `QuestList` of a chapter in ExpStage.json";
+                case _stageGift when quest.StepInfoList is not [{ SubType: (int)Goal.ExpeditionStage }]:
+                    return $"quest {id} has type {_stageGift}, so it must have one step, which asks for a stage (`SubType` {(int)Goal.ExpeditionStage})";
+                case _achievement when !achievements.Contains(id):
+                    return $"players never see quest {id}: add it to Achievement.json";
+                case _firstWeek when !ofFirstWeek.Contains(id):
+                    return $"quest {id} never begins: add it to a `QuestIdList` in Activity.json";
+                case _stageGift or _achievement or _firstWeek:
+                    return null;
+                default:
+                    return _regularQuests.Contains(quest.Type) ? null : $"quest {id} never begins: there is no type {quest.Type}";
             }
         }
     }
 
-    /// <summary>Checks that each quest can begin, and that players can reach its goals.</summary>
+    /// <summary>Checks that players can fulfil the conditions of each quest, and reach its goals.</summary>
     private void CheckQuestGoals()
     {
         foreach (var (id, quest) in Get<QuestInfoList>()._List)
         {
             if (quest.PlayerLv > _highestLevel)
             {
-                AddMistake<QuestInfoList>($"quest {id} never begins: there is no player level {quest.PlayerLv}", _rows, $"{id}");
+                AddQuestMistake(id, $"quest {id} never begins: there is no player level {quest.PlayerLv}");
             }
             if (quest.Stage != 0 && !_stages.ContainsKey(quest.Stage))
             {
-                AddMistake<QuestInfoList>($"quest {id} never begins: there is no stage {quest.Stage}", _rows, $"{id}");
+                AddQuestMistake(id, $"quest {id} never begins: there is no stage {quest.Stage}");
             }
-            for (var i = 0; i < quest.StepInfoList.Count; i++)
+            foreach (var (index, step) in quest.StepInfoList.Index())
             {
-                if (FindProblem(quest.StepInfoList[i]) is { } problem)
+                var goal = (Goal)step.SubType;
+                if (!IsCounted(goal))
                 {
-                    AddMistake<QuestInfoList>(problem, _rows, $"{id}", nameof(quest.StepInfoList), i);
+                    AddQuestMistake(id, $"the game doesn't count the goal {goal}", nameof(quest.StepInfoList), index);
+                }
+                else if (!IsPossible(goal, step))
+                {
+                    AddQuestMistake(id, $"no player can reach the goal {goal} with these values", nameof(quest.StepInfoList), index);
                 }
             }
         }
@@ -85,53 +108,57 @@ internal sealed partial class ProgressCheck
     /// <summary>Checks that no main quest asks for less than an earlier one: it would be complete as soon as it begins.</summary>
     private void CheckQuestOrder()
     {
-        var stages = _stages.Keys.ToList();
-        var reached = new Dictionary<(Goal, int), int>();
+        var stages = _stages.Keys.ToList(); // in the order in which players reach them
+        var earlierTargets = new Dictionary<(Goal, int Building), int>();
         foreach (var quest in _mainQuests)
         {
             foreach (var step in Get<QuestInfoList>()._List[quest].StepInfoList)
             {
                 var goal = (Goal)step.SubType;
-                var (subject, value) = goal switch
+                var building = goal is Goal.LevelOfBuilding or Goal.BuildingLevel ? step.QuestValue1 : 0; // each kind of building has its own levels
+                var target = goal switch
                 {
-                    Goal.ExpeditionStage => (0, stages.IndexOf(step.QuestValue1)),
-                    Goal.PlayerLevel => (0, step.GetTargetValue()),
-                    Goal.LevelOfBuilding or Goal.BuildingLevel => (step.QuestValue1, step.GetTargetValue()),
-                    _ => (0, int.MaxValue), // never less than before, so other goals aren't checked
+                    Goal.ExpeditionStage => stages.IndexOf(step.QuestValue1),
+                    Goal.PlayerLevel or Goal.LevelOfBuilding or Goal.BuildingLevel => step.GetTargetValue(),
+                    _ => int.MaxValue, // never less than before, so other goals aren't checked
                 };
-                if (value < reached.GetValueOrDefault((goal, subject)))
+                if (target < earlierTargets.GetValueOrDefault((goal, building)))
                 {
-                    AddMistake<QuestInfoList>($"quest {quest} asks for less than an earlier main quest (goal {goal})", _rows, $"{quest}");
+                    AddQuestMistake(quest, $"quest {quest} asks for less than an earlier main quest (goal {goal})");
                 }
-                reached[(goal, subject)] = value;
+                earlierTargets[(goal, building)] = target;
             }
         }
     }
 
-    private string? FindProblem(QuestStepInfo step)
+    /// <summary>Whether the game notices when players do something for this goal.</summary>
+    private static bool IsCounted(Goal goal) => typeof(Goal).GetField(goal.ToString()) is { } known && !known.IsDefined(typeof(UnreadAttribute), false);
+
+    /// <summary>Whether players can reach the goal of a step at all. Only goals with a known limit are checked.</summary>
+    private bool IsPossible(Goal goal, QuestStepInfo step)
     {
-        var goal = (Goal)step.SubType;
-        if (typeof(Goal).GetField(goal.ToString()) is not { } known || known.IsDefined(typeof(UnreadAttribute), false))
-        {
-            return $"the game doesn't count the goal {goal}";
-        }
-        var buildings = Get<BuildingInfoList>();
-        var heroLimit = Get<AccountInfoList>()._List.Values.Max(static level => level.HeroLimit);
+        var buildings = Get<BuildingInfoList>()._List;
+        var highestHeroLevel = Get<AccountInfoList>()._List.Values.Max(static level => level.HeroLimit);
         var target = step.GetTargetValue();
-        var isPossible = goal switch
+        return goal switch
         {
             Goal.ExpeditionStage => _stages.ContainsKey(step.QuestValue1),
             Goal.PlayerLevel => target <= _highestLevel,
-            Goal.HeroLevel => target <= heroLimit,
-            Goal.HeroesOfLevel => step.QuestValue1 <= heroLimit,
+            Goal.HeroLevel => target <= highestHeroLevel,
+            Goal.HeroesOfLevel => step.QuestValue1 <= highestHeroLevel,
             Goal.HeroStar or Goal.HeroesOfStar => Get<HeroInfoList>()._List.Values.Any(hero => hero.StartInfoList.Count >= step.QuestValue1),
-            Goal.LevelOfBuilding or Goal.BuildingLevel => buildings._List.TryGetValue(step.QuestValue1, out var building) && building.BuildingLevelInfoList.Count >= target,
-            Goal.BuildingsOfType => buildings._List.Values.Where(kind => kind.BuildingType == step.QuestValue1).Sum(kind => AllowedCount(kind.Id, int.MaxValue)) >= target,
-            Goal.BuildingsRaised => buildings._List.Values.Where(static kind => kind.Id == _coreId || kind.WhetherBuild == 1).Sum(CountUpgrades) >= target,
+            Goal.LevelOfBuilding or Goal.BuildingLevel => buildings.TryGetValue(step.QuestValue1, out var building) && building.BuildingLevelInfoList.Count >= target,
+            Goal.BuildingsOfType => buildings.Values.Where(kind => kind.BuildingType == step.QuestValue1).Sum(HighestCount) >= target,
+            Goal.BuildingsRaised => buildings.Values.Where(IsOnIslands).Sum(CountUpgrades) >= target,
             _ => true,
         };
-        return isPossible ? null : $"no player can reach the goal {goal} with these values";
     }
+
+    /// <summary>Whether players have buildings of this kind: the core from the start, others if they can place them.</summary>
+    private static bool IsOnIslands(BuildingBaseInfo kind) => kind.Id == _coreId || kind.WhetherBuild == 1;
+
+    /// <summary>Returns how many buildings of a kind players can have when their core has its highest level.</summary>
+    private int HighestCount(BuildingBaseInfo kind) => AllowedCount(kind.Id, core: int.MaxValue);
 
     /// <summary>Returns how often players can upgrade buildings of a kind. Cards upgrade all of them at once, builders only one at a time.</summary>
     private int CountUpgrades(BuildingBaseInfo kind)
@@ -140,7 +167,12 @@ internal sealed partial class ProgressCheck
         {
             return 0;
         }
-        var byCards = kind.BuildingLevelInfoList.Skip(1).Count(Construction.NeedsCards);
-        return byCards + ((kind.BuildingLevelInfoList.Count - 1 - byCards) * AllowedCount(kind.Id, int.MaxValue));
+        var upgrades = kind.BuildingLevelInfoList.Skip(1).ToList(); // buildings begin with the first level
+        var byCards = upgrades.Count(Construction.NeedsCards);
+        var byBuilders = upgrades.Count - byCards;
+        return byCards + (byBuilders * HighestCount(kind));
     }
+
+    /// <param name="place">Path from the quest's row to the mistake; empty for the row itself.</param>
+    private void AddQuestMistake(int quest, string mistake, params object[] place) => AddMistake<QuestInfoList>(mistake, [_rows, $"{quest}", .. place]);
 }
