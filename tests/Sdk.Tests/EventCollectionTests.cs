@@ -3,98 +3,118 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK.Tests;
 
 /// <summary>
-/// Tests which events the SDK reports to the publisher, and when. The first event of a day is preceded by a device event, which describes the device.
+/// Tests which events the SDK reports to the publisher, and when. They stay on the device until the player has consented. The SDK adds device events, which
+/// describe the device; most tests leave them out.
 /// </summary>
 public sealed class EventCollectionTests : IDisposable
 {
+    /// <summary>A setting for <see cref="Configure"/>: events are sent when there is one event, or one megabyte, or after 30 minutes.</summary>
+    private const string _sendAtOnce = """ "edges": [1, 1, 30] """;
+
     private readonly SignedInPlayer _player = new();
 
     public EventCollectionTests() => EventHub.SharedInstance.Init();
 
-    private IEnumerable<string> SentEvents => _player.Servers.Accounts.Events.Select(static text => (string)JsonNode.Parse(text)!["event"]!["name"]!);
+    /// <summary>Names of the events that the publisher's server has received, in this order.</summary>
+    private IEnumerable<string> ReceivedWithDeviceEvents => _player.Servers.Accounts.Events.Select(static text => (string)JsonNode.Parse(text)!["event"]!["name"]!);
+
+    private IEnumerable<string> Received => ReceivedWithDeviceEvents.Where(static name => name != AbstractDeviceEvent.Name);
 
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void Events_stay_on_the_device_until_their_own_player_consents()
+    public void Device_event_precedes_the_first_event_of_a_day()
     {
+        Consent.IsGiven = true;
         Push("first");
-        _player.Device.Restart();
-        EventHub.SharedInstance.Init();
-        Push("first.start"); // before any player has signed in
-        _player.Device.Finish(VantorLogin.Start);
-        var firstPlayer = VantorSession.currentSession!;
-        EventHub.SharedInstance.PushGame("first.game", []);
-
-        SignInAs("77");
         Push("second");
-        Assert.Empty(SentEvents);
-        Consent.IsGiven = true;
-        Wait("second");
-        Assert.Equal(["second"], SentEvents);
-        Consent.Withdraw(VantorSession.currentSession); // deletes the events of this player only
-
-        SignInAs(firstPlayer.VantorID);
-        Consent.IsGiven = true;
-        Wait("first.game");
-        // The device event was recorded before "first", so it also belongs to the first player.
-        Assert.Equal(["second", AbstractDeviceEvent.Name, "first", "first.start", "first.game"], SentEvents);
-
-        static void SignInAs(string account) => VantorSession.QuickCreate(VantorLoginType.Guest, account, "key", 1000, "");
+        WaitFor("second");
+        Assert.Equal([AbstractDeviceEvent.Name, "first", "second"], ReceivedWithDeviceEvents);
+        Assert.Contains(_player.Account, _player.Servers.Accounts.Events[0]);
     }
 
+    [Fact]
+    public void Events_are_sent_when_their_own_player_consents()
+    {
+        Push("first");
+        SignInAs("77");
+        Push("second");
+        Assert.Empty(ReceivedWithDeviceEvents);
+
+        Consent.IsGiven = true; // only for the current player
+        WaitFor("second");
+        Assert.Equal(["second"], ReceivedWithDeviceEvents); // today's device event belongs to the first player, too
+
+        SignInAs(_player.Account);
+        Consent.IsGiven = true;
+        WaitFor("first");
+        Assert.Equal(["second", AbstractDeviceEvent.Name, "first"], ReceivedWithDeviceEvents);
+    }
+
+    [Fact]
+    public void Events_before_a_sign_in_belong_to_the_player_who_signs_in()
+    {
+        _player.Device.Restart();
+        EventHub.SharedInstance.Init();
+        Push("start");
+        _player.Device.Finish(VantorLogin.Start); // signs in the first player
+        Push("first");
+
+        SignInAs("77");
+        Consent.IsGiven = true;
+        Push("second");
+        WaitFor("second");
+        Assert.Equal(["second"], Received);
+
+        SignInAs(_player.Account);
+        Consent.IsGiven = true;
+        WaitFor("first");
+        Assert.Equal(["second", "start", "first"], Received);
+    }
+
+    [Fact]
+    public void Withdrawing_the_consent_deletes_only_the_events_of_this_player()
+    {
+        Push("first");
+        SignInAs("77");
+        Push("second");
+        Consent.Withdraw(VantorSession.currentSession);
+        Push("second.later");
+        Consent.IsGiven = true;
+        WaitFor("second.later");
+
+        SignInAs(_player.Account);
+        Consent.IsGiven = true;
+        WaitFor("first");
+        Assert.Equal(["second.later", "first"], Received);
+    }
+
+    /// <summary>The player withdraws the consent while an event is being sent. Sending fails afterwards, but must not be repeated.</summary>
     [Fact]
     public async Task Event_is_not_sent_again_after_the_consent_was_withdrawn()
     {
         Consent.IsGiven = true;
         Push("before");
-        Wait("before");
-        // The player withdraws the consent while an event is being sent, which then fails.
-        var (servers, eventServer) = (_player.Device.Servers, _player.Device.Servers["EventServer"]);
-        using (var failing = FreePort.Listen(out var address))
+        WaitFor("before");
+
+        var (addresses, eventServer) = (_player.Device.Servers, _player.Device.Servers["EventServer"]);
+        using (var failingServer = FreePort.Listen(out var address))
         {
-            servers["EventServer"] = address.TrimEnd('/');
-            var sent = failing.GetContextAsync();
+            addresses["EventServer"] = address.TrimEnd('/');
+            var request = failingServer.GetContextAsync();
             Push("being.sent");
-            Until(() => sent.IsCompleted);
+            Until(() => request.IsCompleted);
             Consent.Withdraw(VantorSession.currentSession);
-            servers["EventServer"] = eventServer;
-            var answer = (await sent).Response;
+            addresses["EventServer"] = eventServer;
+            var answer = (await request).Response;
             answer.StatusCode = 500;
             answer.Close();
         }
+
         Push("after");
         Consent.IsGiven = true;
-        Wait("after");
-        Assert.Equal([AbstractDeviceEvent.Name, "before", "after"], SentEvents);
-    }
-
-    [Fact]
-    public void Configuration_determines_what_is_sent_and_when()
-    {
-        Consent.IsGiven = true;
-        Push("early");
-        Push("early.too");
-        Wait("early.too");
-        Assert.Equal([AbstractDeviceEvent.Name, "early", "early.too"], SentEvents);
-        // Drops "secret.b" and "known". The empty and the invalid pattern have no effect, nor has the last one, which would take too long.
-        // 510 contains all levels except the lowest, which is that of "unimportant".
-        Configure("""{ "edges": [3, -1, -1], "discarded": ["^secret\\.", "(", "", "(?<!un)known", "(a+)+!"], "levels": 510 }""");
-        Wait(AbstractDeviceEvent.Name, times: 2); // the first configuration names other streams, which get a device event of their own
-        Assert.Contains(_player.Account, _player.Servers.Accounts.Events[0]);
-        var state = EventHub.SharedInstance.GetCollectionEnvConfig().ToString();
-        Assert.StartsWith("SDK strategy:sdk{eventNameFilters=^secret\\.,(,,", state);
-        var secretKey = _player.Servers.Accounts.Settings["EventKey"].Split(';')[1];
-        Assert.DoesNotContain(secretKey, state);
-        foreach (var name in (string[])["unknown", "secret.b", "known", new string('a', 50)])
-        {
-            EventHub.SharedInstance.PushGame(name, [], VantorEventEscalation.Level1, VantorEventImportance.Important);
-        }
-        EventHub.SharedInstance.PushGame("unimportant", []);
-        Assert.DoesNotContain("unknown", SentEvents);
-        EventHub.SharedInstance.PushGame("last", [], importance: VantorEventImportance.Important);
-        Wait("last");
-        Assert.Equal(["unknown", new string('a', 50), "last"], SentEvents.Skip(4)); // without the four events from before
+        WaitFor("after");
+        Assert.Equal(["before", "after"], Received);
     }
 
     [Fact]
@@ -106,42 +126,109 @@ public sealed class EventCollectionTests : IDisposable
         _player.Servers.Accounts.SimulatedFault = null;
         Push("second");
         Push("third");
-        Wait("third");
-        Assert.Equal([AbstractDeviceEvent.Name, "first", "second", "third"], SentEvents.Distinct());
+        WaitFor("third");
+        Assert.Equal(["first", "second", "third"], Received.Distinct()); // the first may arrive twice, because its sender got an error
+    }
+
+    /// <summary>The app configuration names the streams to which events are sent. Before it has been loaded, there is only a default stream.</summary>
+    [Fact]
+    public void New_stream_gets_a_device_event_of_its_own()
+    {
+        Consent.IsGiven = true;
+        Push("early");
+        WaitFor("early");
+        Configure(_sendAtOnce);
+        Until(() => ReceivedWithDeviceEvents.Count() == 3);
+        Assert.Equal([AbstractDeviceEvent.Name, "early", AbstractDeviceEvent.Name], ReceivedWithDeviceEvents);
+    }
+
+    [Fact]
+    public void Configuration_can_discard_events_by_name()
+    {
+        Consent.IsGiven = true;
+        // The first two patterns discard "secret.b" and "known". The others have no effect: one is empty, one is invalid, and one would take too long.
+        Configure($$"""{{_sendAtOnce}}, "discarded": ["^secret\\.", "(?<!un)known", "", "(", "(a+)+!"]""");
+        var longName = new string('a', 50);
+        foreach (var name in (string[])["secret.b", "known", "unknown", longName])
+        {
+            EventHub.SharedInstance.PushGame(name, []);
+        }
+        WaitFor(longName);
+        Assert.Equal(["unknown", longName], Received);
+    }
+
+    [Fact]
+    public void Configuration_can_discard_events_by_importance()
+    {
+        const int allLevelsButTheLowest = 0b1_1111_1110;
+        Consent.IsGiven = true;
+        Configure($"""{_sendAtOnce}, "levels": {allLevelsButTheLowest}""");
+        EventHub.SharedInstance.PushGame("unimportant", []);
+        EventHub.SharedInstance.PushGame("important", [], importance: VantorEventImportance.Important);
+        WaitFor("important");
+        Assert.Equal(["important"], Received);
+    }
+
+    [Fact]
+    public void Configuration_can_collect_events_before_they_are_sent()
+    {
+        Consent.IsGiven = true;
+        Configure(""" "edges": [3, -1, -1] """); // sends three events together
+        Until(() => ReceivedWithDeviceEvents.Any());
+        EventHub.SharedInstance.PushGame("first", []);
+        EventHub.SharedInstance.PushGame("second", []);
+        Assert.Empty(Received);
+        EventHub.SharedInstance.PushGame("third", []);
+        WaitFor("third");
+        Assert.Equal(["first", "second", "third"], Received);
+    }
+
+    [Fact]
+    public void Settings_for_troubleshooting_do_not_contain_the_secret_key()
+    {
+        Configure($$"""{{_sendAtOnce}}, "discarded": ["^secret\\.", "("]""");
+        var settings = EventHub.SharedInstance.GetCollectionEnvConfig().ToString();
+        Assert.StartsWith(@"SDK strategy:sdk{eventNameFilters=^secret\.,(", settings);
+        var secretKey = _player.Servers.Accounts.Settings["EventKey"].Split(';')[1];
+        Assert.DoesNotContain(secretKey, settings);
     }
 
     [Fact]
     public void Events_arrive_once_when_the_configuration_changes()
     {
         Consent.IsGiven = true;
-        Configure("""{ "edges": [1, 1, 30] }""");
-        Wait(AbstractDeviceEvent.Name);
+        Configure(_sendAtOnce);
+        Until(() => ReceivedWithDeviceEvents.Any());
         _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Stuck;
         Push("slow");
-        Wait("slow"); // has arrived, but isn't answered yet
-        Configure("""{ "edges": [1, 1, 30] }""");
+        WaitFor("slow"); // has arrived, but isn't answered yet
+        Configure(_sendAtOnce);
         Push("next");
         _player.Servers.Accounts.SimulatedFault = null;
-        Wait("next");
-        Assert.Equal([AbstractDeviceEvent.Name, "slow", "next"], SentEvents);
+        WaitFor("next");
+        Assert.Equal(["slow", "next"], Received);
     }
 
+    /// <summary>Records an event of the SDK. Events of the game are recorded with <see cref="EventHub.PushGame"/>.</summary>
     private static void Push(string name) => SDKEventHelper.LogEvent(name, []);
 
-    /// <summary>Sends an app configuration with settings for events.</summary>
-    /// <param name="common">
-    /// The settings as JSON. "edges" says after how many events, megabytes and minutes events are sent; -1 stands for the default. "discarded" has
-    /// patterns for the names of dropped events, and "levels" one bit for each level of importance that is sent.
+    /// <summary>Signs in another player on the same device, or the first one again.</summary>
+    private static void SignInAs(string account) => VantorSession.QuickCreate(VantorLoginType.Guest, account, "key", 1000, "");
+
+    /// <summary>Sends the SDK an app configuration with settings for events.</summary>
+    /// <param name="settings">
+    /// Members of a JSON object. "edges" says after how many events, megabytes and minutes events are sent; -1 stands for the default. "discarded" has
+    /// patterns for the names of discarded events, and "levels" one bit for each level of importance that is sent.
     /// </param>
-    private void Configure(string common)
+    private void Configure(string settings)
     {
         var access = _player.Servers.Accounts.Settings["EventKey"].Split(';');
         var streams = $"\"{access[0]}\", \"{access[1]}\", \"{access[2]};sdk\", \"{access[2]};game\"";
-        var meta = $$"""{ "ec": { "v1": { "streams": [{{streams}}], "global": {{common}} } } }""";
+        var meta = $$"""{ "ec": { "v1": { "streams": [{{streams}}], "global": { {{settings}} } } } }""";
         VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(0, new() { MetaData = meta }));
     }
 
-    private void Wait(string name, int times = 1) => Until(() => SentEvents.Count(sent => sent == name) >= times);
+    private void WaitFor(string name) => Until(() => Received.Contains(name));
 
     private void Until(Func<bool> condition) => _player.Device.Finish(() => Tasks.Until(condition));
 }

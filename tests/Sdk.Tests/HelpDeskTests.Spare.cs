@@ -1,7 +1,7 @@
 namespace Vantor.SDK.Tests;
 
 /// <content>Tests of spare code.</content>
-public sealed partial class ServiceTests
+public sealed partial class HelpDeskTests
 {
     /// <summary>The SDK calls the help desk Parley.</summary>
     [Fact]

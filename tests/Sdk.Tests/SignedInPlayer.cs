@@ -31,6 +31,15 @@ internal sealed class SignedInPlayer : IDisposable
     /// <summary>The servers' log.</summary>
     public List<string> ServerLog { get; } = [];
 
+    /// <summary>Returns the content of a web page.</summary>
+    public static string Download(string address)
+    {
+        using var http = new HttpClient();
+        using var answer = http.Send(new HttpRequestMessage(HttpMethod.Get, address));
+        using var reader = new StreamReader(answer.Content.ReadAsStream());
+        return reader.ReadToEnd();
+    }
+
     /// <summary>Returns what the account services have saved under a name; an empty string if there is nothing.</summary>
     public string ReadSaved(string name) => File.Exists(FileOf(name)) ? File.ReadAllText(FileOf(name)) : "";
 
