@@ -11,7 +11,12 @@ public sealed class AccountServiceTests : IDisposable
     /// <summary>The code for a request with a valid signature but a wrong date.</summary>
     private const int _wrongDate = 80000001;
 
+    private const int _secondsADay = 86_400;
+
+    /// <summary>The key with which the game signs its requests. A player's access key is another one, which the servers issue.</summary>
     private const string _key = "the game's key";
+
+    // Versions of the two services, which each request must name.
     private const string _memberVersion = "2.3";
     private const string _policyVersion = "1.1";
 
@@ -37,8 +42,8 @@ public sealed class AccountServiceTests : IDisposable
     [Fact]
     public void Device_gets_only_one_account()
     {
-        Assert.Equal("0", Text(_client.Ask("GET /ums/member/binding/guest", _memberVersion).Data, "vantorid"));
-        Assert.NotEqual(0, _client.Ask("POST /ums/member/access_token/guest", _memberVersion).Code);
+        Assert.Equal("0", Text(_client.Ask("GET /ums/member/binding/guest", _memberVersion).Data, "vantorid")); // the device has no account yet
+        Assert.NotEqual(0, _client.Ask("POST /ums/member/access_token/guest", _memberVersion).Code); // so nobody can sign in on it
 
         var (account, key) = CreateAccount(_client);
         Assert.Equal((account, key), CreateAccount(_client));
@@ -126,7 +131,7 @@ public sealed class AccountServiceTests : IDisposable
     public void Ban_ends_when_a_wrong_clock_is_corrected()
     {
         var account = ulong.Parse(CreateAccount(_client).Account);
-        _servers.Accounts.ClockError = 365 * 86_400;
+        _servers.Accounts.ClockError = 365 * _secondsADay;
         _servers.Accounts.Ban(account, 3600);
         Assert.True(_servers.Accounts.IsBanned(account));
         _servers.Accounts.ClockError = 0;
@@ -134,26 +139,36 @@ public sealed class AccountServiceTests : IDisposable
     }
 
     [Fact]
-    public void Access_keys_expire_and_each_check_extends_them()
+    public void Access_key_expires_30_days_after_its_last_renewal()
     {
-        const int day = 86_400;
         var (_, key) = CreateAccount(_client);
-        _clock.Pass(29 * day);
-        Assert.Equal(30 * day, (int)_client.Ask("GET /ums/member/access_token/get", _memberVersion, ("access_token", key)).Data!["lifecycle"]!);
-        _clock.Pass(29 * day);
+        _clock.Pass(29 * _secondsADay);
+        var renewal = _client.Ask("GET /ums/member/access_token/get", _memberVersion, ("access_token", key)).Data!;
+        Assert.Equal(30 * _secondsADay, (int)renewal["lifecycle"]!);
+
+        _clock.Pass(29 * _secondsADay);
+        Assert.Equal(0, _client.Ask("GET /ums/member/binding", _memberVersion, ("access_token", key)).Code); // still valid, but not renewed by this request
+        _clock.Pass(2 * _secondsADay);
+        string[] requestsWithKey = ["GET /ums/member/access_token/get", "GET /ums/member/binding", "POST /ums/member/sso_token", "POST /ums/member/binding/with_platform"];
+        Assert.All(requestsWithKey, request =>
+            Assert.Equal((int)AccountRefusal.KeyInvalid, _client.Ask(request, _memberVersion, ("access_token", key), ("type", "vantoraccount"), ("platform_token", SignedClient.Passport("Ann", _key))).Code));
+        Assert.NotEqual(key, CreateAccount(_client).Key); // signing in again brings a new key
+    }
+
+    /// <summary>With a web token, the pages of the game recognise the player: they contain the account's id.</summary>
+    [Fact]
+    public void Web_token_is_accepted_five_minutes_longer_than_announced()
+    {
+        var (account, key) = CreateAccount(_client);
         var token = _client.Ask("POST /ums/member/sso_token", _memberVersion, ("access_token", key)).Data!;
-        _clock.Pass(2 * day);
-        Assert.All([("GET", "access_token/get"), ("GET", "binding"), ("POST", "sso_token"), ("POST", "binding/with_platform")], call =>
-            Assert.Equal((int)AccountRefusal.KeyInvalid, _client.Ask($"{call.Item1} /ums/member/{call.Item2}", _memberVersion, ("access_token", key), ("type", "vantoraccount"), ("platform_token", SignedClient.Passport("Ann", _key))).Code));
-        Assert.NotEqual(key, CreateAccount(_client).Key);
+        var announcedEnd = (long)token["expires_at"]!;
 
-        // The token is accepted five minutes longer than announced.
-        _clock.Pass((long)token["expires_at"]! + 299 - _clock.Seconds);
-        Assert.Contains("100001", Read(Text(token, "sso_token")));
+        _clock.Pass(announcedEnd + 299 - _clock.Seconds);
+        Assert.Contains(account, ReadForum());
         _clock.Pass(1);
-        Assert.DoesNotContain("100001", Read(Text(token, "sso_token")));
+        Assert.DoesNotContain(account, ReadForum());
 
-        string Read(string token) => Download($"{_servers.Accounts.Settings["PagesServer"]}/game/forum/{SignedClient.Game}?sso_token={token}&uid=100001");
+        string ReadForum() => Download($"{_servers.Accounts.Settings["PagesServer"]}/game/forum/{SignedClient.Game}?sso_token={Text(token, "sso_token")}&uid={account}");
     }
 
     [Fact]
@@ -224,6 +239,7 @@ public sealed class AccountServiceTests : IDisposable
         _client = Client(device);
     }
 
+    /// <summary>Signs in to the device's account, which is created if it doesn't exist. Returns its id and the access key.</summary>
     private static (string Account, string Key) CreateAccount(SignedClient client) => ReadLogin(client.Ask("POST /ums/member/guest", _memberVersion).Data);
 
     private static (string Account, string Key) ReadLogin(JsonNode? data) => (Text(data, "vantorid"), Text(data, "access_token"));

@@ -31,14 +31,10 @@ public sealed class WrongClockTests : IDisposable
     /// <summary>Seconds for which the machine's clock must keep a new time until the servers trust it.</summary>
     private const int _secondsUntilTrusted = _aDay / 2;
 
-    // Title of a mail, and the id of the weekly check-in, by which the tests find them again.
-    private const int _mailName = 1;
-    private const uint _eventId = 1;
-
     /// <summary>Id of the daily card in the mall.</summary>
     private const int _dailyCard = 37;
 
-    /// <summary>An item that hires one more builder for a week.</summary>
+    /// <summary>An item that hires one more builder for a week. Each further one extends this time.</summary>
     private const int _contract = 5112;
 
     private Player _player = new();
@@ -56,124 +52,130 @@ public sealed class WrongClockTests : IDisposable
     }
 
     [Fact]
-    public void Daily_resets_are_right_after_a_clock_correction()
+    public void Daily_resets_are_at_the_next_midnight_after_a_correction()
     {
-        const int ahead = 40 * _aDay;
         var (quests, orders, expedition) = (_player.Hear(MSG_RESP_QUEST.Parser), _player.Hear(MSG_RESP_REWARD_ORDER_INFO.Parser), _player.Hear(MSG_RESP_KING_EXPEDITION_INFO.Parser));
-        _player.Clock.SetAhead(ahead);
-        _player.RestartAndLogIn();
-        Assert.Equal(0, CheckIn(1));
-        _player.Clock.SetBack(ahead);
-        _player.RestartAndLogIn();
-
-        var tomorrow = ((_player.Clock.Seconds / _aDay) + 1) * _aDay;
-        Assert.Equal(
-            (tomorrow, tomorrow, tomorrow),
-            ((long)quests[^1].DailyQuestResetTime, orders[^1].Data.DailyRefreshTime, (long)expedition[^1].Data.QuickHangResetTime));
-        Assert.Equal(0, CheckIn(2)); // the first check-in was on another date, so one more is possible today
-        Assert.NotEqual(0, CheckIn(3));
+        PlayAtWrongDate(40, static () => { });
+        var tomorrow = FindNextMidnight();
+        Assert.Equal(tomorrow, (long)quests[^1].DailyQuestResetTime);
+        Assert.Equal(tomorrow, orders[^1].Data.DailyRefreshTime);
+        Assert.Equal(tomorrow, (long)expedition[^1].Data.QuickHangResetTime);
     }
 
+    /// <summary>New players get a reward for each of their first seven days, one a day.</summary>
     [Fact]
-    public void Waiting_times_are_right_after_a_clock_correction()
+    public void Player_checks_in_once_a_day_after_a_correction()
     {
-        const int ahead = 40 * _aDay;
-        const int waitAfterLeavingGuild = _aDay / 2;
-        _player.Clock.SetAhead(ahead);
-        _player.Clock.Pass(1); // a new day begins on the world map
-        Assert.Equal((0, 0), (CreateGuild("Mine"), WatchAdvert()));
-        _player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
-        _player.LogInAs(8); // another player, who founds a guild while the clock is wrong
-        Assert.Equal(0, CreateGuild("Other"));
-        _player.Clock.SetBack(ahead);
-        _player.RestartAndLogIn();
-        // The next siege on the world map and the guild's earnings don't wait for the wrong date.
-        var money = GetGuildMoney();
-        _player.ReceiveAfter(3600, MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR.Parser);
-        Assert.InRange(GetGuildMoney(), money + 1, int.MaxValue);
-        _player.LogInAs(7); // the first player again
+        PlayAtWrongDate(40, () => Assert.Equal(0, CheckIn(1)));
+        Assert.Equal(0, CheckIn(2)); // possible today, because the first check-in has another date
+        Assert.NotEqual(0, CheckIn(3));
 
-        _player.Clock.Pass(waitAfterLeavingGuild); // midnight, when adverts become available again, is earlier
-        Assert.Equal((0, 0), (CreateGuild("Again"), WatchAdvert()));
+        int CheckIn(int day) => _player.Ask(new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = ACTIVITY_TYPE.AtCheckin7Days, Id = day }, MSG_RESP_ACTIVITY_GET_REWARDS.Parser).RetCode;
+    }
 
-        int CreateGuild(string name)
+    /// <summary>Players who leave a guild must wait for half a day before they can found another. Adverts can be watched again from midnight on.</summary>
+    [Fact]
+    public void Waiting_times_are_right_after_a_correction()
+    {
+        PlayAtWrongDate(40, () =>
         {
-            _player.Give(ResourceType.RT_AccountExp, 1_000_000);
-            _player.Give(ResourceType.RT_Gem, 1000);
-            return _player.Ask(new MSG_REQUEST_CREATE_GUILD { Name = name, ShortName = name[..4].ToUpperInvariant(), LanguageType = 2 }, MSG_RESP_CREATE_GUILD.Parser).RetCode;
-        }
-
-        int GetGuildMoney() => _player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info.Money;
+            Assert.Equal((0, 0), (CreateGuild("Mine"), WatchAdvert()));
+            _player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
+        });
+        _player.Clock.Pass(_aDay / 2); // the clock began at noon, so it is also midnight
+        Assert.Equal((0, 0), (CreateGuild("Again"), WatchAdvert()));
 
         int WatchAdvert() => _player.Ask(new MSG_REQUEST_AD_WELFARE { AdType = EM_AD_TYPE.EArenaPointProtect }, MSG_RESP_AD_WELFARE.Parser).RetCode;
     }
 
     [Fact]
-    public void Funds_guests_and_legends_expire_in_time_after_a_correction()
+    public void Siege_and_earnings_of_a_guild_do_not_wait_for_the_wrong_date()
     {
-        const int ahead = 5 * _aDay;
-        const int fund = 1;
-        const int guest = 1;
-        const int visitSeconds = 300;
-        var (funds, heroes) = (_player.Hear(MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO.Parser), _player.Hear(MSG_DBSERVER_HEROINFO.Parser));
-        var legends = _player.Hear(MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO.Parser);
-        // In the legends event, a hero offers to join for gems. It begins on the player's eighth day: three days pass here, five by the wrong clock.
-        _player.Clock.Pass(3 * _aDay);
-        _player.Give(ResourceType.RT_Gem, 1000);
-        _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = "stage 100205" }, MSG_RESP_GM_CMD.Parser);
+        const int ahead = 40 * _aDay;
         _player.Clock.SetAhead(ahead);
-        _player.RestartAndLogIn();
-        Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_BUY_ISLAND_FUND { ListId = fund }, MSG_RESP_ACTIVITY_BUY_ISLAND_FUND.Parser).RetCode);
-        Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_GET_LIMIT_TIME { Id = guest }, MSG_RESP_ACTIVITY_GET_LIMIT_TIME.Parser).RetCode);
-        Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT { ChooseRace = 1 }, MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT.Parser).RetCode);
-        _player.Clock.Pass(visitSeconds);
-        Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT(), MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT.Parser).RetCode);
+        _player.Clock.Pass(1); // a new day begins on the world map
+        Assert.Equal(0, CreateGuild("Mine"));
         _player.Clock.SetBack(ahead);
         _player.RestartAndLogIn();
-        _player.Clock.Pass(_secondsUntilTrusted);
-        _player.RestartAndLogIn();
 
+        var money = GetGuildMoney();
+        _player.ReceiveAfter(3600, MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR.Parser); // there is a siege every hour
+        Assert.InRange(GetGuildMoney(), money + 1, int.MaxValue);
+
+        int GetGuildMoney() => _player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info.Money;
+    }
+
+    [Fact]
+    public void Fund_bought_at_a_wrong_date_is_not_from_the_future()
+    {
+        const int fund = 1;
+        var funds = _player.Hear(MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO.Parser);
+        _player.Give(ResourceType.RT_Gem, 1000);
+        PlayAtWrongDate(5, () => Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_BUY_ISLAND_FUND { ListId = fund }, MSG_RESP_ACTIVITY_BUY_ISLAND_FUND.Parser).RetCode));
+        WaitUntilClockIsTrusted();
+        Assert.InRange(Assert.Single(funds[^1].IslandFundDatas).BuyTime, 0, _player.Clock.Seconds);
+    }
+
+    [Fact]
+    public void Guest_hero_invited_at_a_wrong_date_leaves_in_time()
+    {
+        const int guest = 1;
+        const int visit = 3 * _aDay;
+        var heroes = _player.Hear(MSG_DBSERVER_HEROINFO.Parser);
+        SendCommand("stage 100205"); // wins the stage after which guests come
+        PlayAtWrongDate(5, () => Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_GET_LIMIT_TIME { Id = guest }, MSG_RESP_ACTIVITY_GET_LIMIT_TIME.Parser).RetCode));
+        WaitUntilClockIsTrusted();
         var now = _player.Clock.Seconds;
-        Assert.InRange(Assert.Single(funds[^1].IslandFundDatas).BuyTime, 0, now);
-        Assert.InRange(Assert.Single(heroes[^1].Data, static hero => hero.IsLimitHero).ExpireAt, now, now + (3 * _aDay));
+        Assert.InRange(Assert.Single(heroes[^1].Data, static hero => hero.IsLimitHero).ExpireAt, now, now + visit);
+    }
+
+    /// <summary>In the legends event, players look for a hero for some minutes. Then the hero offers to join for gems, for one day at most.</summary>
+    [Fact]
+    public void Offer_of_a_legend_at_a_wrong_date_ends_in_time()
+    {
+        const int searchSeconds = 300;
+        var legends = _player.Hear(MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO.Parser);
+        _player.Clock.Pass(3 * _aDay); // the event begins on the eighth day: after these three days, and five by the wrong clock
+        PlayAtWrongDate(5, () =>
+        {
+            Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT { ChooseRace = 1 }, MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT.Parser).RetCode);
+            _player.Clock.Pass(searchSeconds);
+            Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT(), MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT.Parser).RetCode);
+        });
+        WaitUntilClockIsTrusted();
+        var now = _player.Clock.Seconds;
         Assert.InRange(legends[^1].DiamondLegendData.VisitExchangeTime, now, now + _aDay);
     }
 
-    /// <param name="isTrusted">Whether the wrong time lasts long enough for the servers to trust it.</param>
+    /// <summary>The player buys a contract and a skin of the island, each for a week, and extends both by another week while the date is wrong.</summary>
+    /// <param name="isTrusted">Whether the wrong date lasts long enough for the servers to trust it.</param>
     [Theory]
     [InlineData(5)]
     [InlineData(365)]
     [InlineData(365, true)]
-    public void Extension_bought_at_a_wrong_date_lasts_its_full_time(int days, bool isTrusted = false)
+    public void Extension_bought_at_a_wrong_date_lasts_its_full_time(int daysAhead, bool isTrusted = false)
     {
-        const int autumnSky = 5701;
-        const int muteSeconds = 3600;
-        const int worldChannel = 2;
+        const int autumnSky = 5701; // the item that the skin costs
         var roles = _player.Hear(MSG_DBSERVER_ROLEINFO.Parser);
         _player.Give(ResourceType.RT_AccountExp, 100_000);
         _player.Give(_contract, 2);
         _player.Give(autumnSky, 2);
-        var twoWeeks = _player.Clock.Seconds + (14 * _aDay); // two contracts and two purchases of a skin, each for a week
-        Buy();
-        _player.Clock.SetAhead(days * _aDay);
-        _player.RestartAndLogIn();
-        Buy();
-        _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = $"mute {muteSeconds}" }, MSG_RESP_GM_CMD.Parser);
-        _player.Clock.Pass(isTrusted ? _aDay : 0);
-        _player.RestartAndLogIn();
-        _player.Clock.SetBack(days * _aDay);
-        _player.RestartAndLogIn();
-        _player.Clock.Pass(_secondsUntilTrusted);
-        _player.RestartAndLogIn();
-
-        Assert.Equal((twoWeeks, twoWeeks), (roles[^1].BuildQueueExperTime, Assert.Single(roles[^1].SkinInfo).ExpireTime));
-        _player.Clock.Pass(muteSeconds);
-        Assert.Equal(0, _player.Ask(new MSG_REQUEST_TALK { ChannelType = worldChannel, TalkContent = "Hello" }, MSG_RESP_TALK.Parser).RetCode);
-
-        void Buy()
+        var inTwoWeeks = _player.Clock.Seconds + (14 * _aDay);
+        BuyBoth();
+        PlayAtWrongDate(daysAhead, () =>
         {
-            Assert.Equal(0, _player.Ask(new MSG_REQUEST_USE_ITEM { ItemId = _contract, Count = 1 }, MSG_RESP_USE_ITEM.Parser).RetCode);
-            // The skin costs an autumn sky.
+            BuyBoth();
+            _player.Clock.Pass(isTrusted ? _aDay : 0);
+            _player.RestartAndLogIn();
+        });
+        WaitUntilClockIsTrusted();
+
+        Assert.Equal(inTwoWeeks, roles[^1].BuildQueueExperTime); // the end of the contract
+        Assert.Equal(inTwoWeeks, Assert.Single(roles[^1].SkinInfo).ExpireTime);
+
+        void BuyBoth()
+        {
+            UseContract();
             Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVE_ISLAND_SKIN { IslandId = 3, ListId = 1 }, MSG_RESP_ACTIVE_ISLAND_SKIN.Parser).RetCode);
         }
     }
@@ -187,13 +189,35 @@ public sealed class WrongClockTests : IDisposable
         {
             _player.Clock.SetAhead(days * _aDay);
             _player.RestartAndLogIn();
-            Assert.Equal(0, _player.Ask(new MSG_REQUEST_USE_ITEM { ItemId = _contract, Count = 1 }, MSG_RESP_USE_ITEM.Parser).RetCode);
+            UseContract();
         }
-        _player.Clock.SetBack(340 * _aDay);
+        _player.Clock.SetBack((40 + 300) * _aDay);
         _player.RestartAndLogIn();
-        Assert.Equal(_player.Clock.Seconds + (14 * _aDay), roles[^1].BuildQueueExperTime);
+        Assert.Equal(_player.Clock.Seconds + (14 * _aDay), roles[^1].BuildQueueExperTime); // the end of the second contract
     }
 
+    /// <param name="isTrusted">Whether the wrong date lasts long enough for the servers to trust it.</param>
+    [Theory]
+    [InlineData(5)]
+    [InlineData(365)]
+    [InlineData(365, true)]
+    public void Player_muted_at_a_wrong_date_can_chat_again_in_time(int daysAhead, bool isTrusted = false)
+    {
+        const int muteSeconds = 3600;
+        const int worldChannel = 2;
+        _player.Give(ResourceType.RT_AccountExp, 100_000);
+        PlayAtWrongDate(daysAhead, () =>
+        {
+            SendCommand($"mute {muteSeconds}");
+            _player.Clock.Pass(isTrusted ? _aDay : 0);
+            _player.RestartAndLogIn();
+        });
+        WaitUntilClockIsTrusted();
+        _player.Clock.Pass(muteSeconds);
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_TALK { ChannelType = worldChannel, TalkContent = "Hello" }, MSG_RESP_TALK.Parser).RetCode);
+    }
+
+    /// <summary>A special offer and a treasure begin at the wrong date. After the correction, both count as just begun.</summary>
     [Fact]
     public void Offers_and_treasures_expire_in_time_after_a_correction()
     {
@@ -201,36 +225,39 @@ public sealed class WrongClockTests : IDisposable
         const int digSeconds = 3600;
         var offers = _player.Hear(MSG_DBSERVER_ACTIVITY_GIFT_INFO.Parser);
         _player.Give(ResourceType.RT_AccountExp, 100_000);
-        _player.Clock.SetAhead(365 * _aDay);
-        _player.RestartAndLogIn();
-        _player.Ask(new MSG_REQUEST_ACTIVITY_TRIGGER_GIFT { TriggerType = EM_GIFT_TRIGGER_TYPE.EGttResource, TriggerParam = gold }, MSG_RESP_ACTIVITY_TRIGGER_GIFT.Parser);
-        Assert.Equal(0, _player.Ask(new MSG_REQUEST_TREASURE_USE { Type = TREASURE_TYPE.TtPersonal }, MSG_RESP_TREASURE_USE.Parser).RetCode);
-        _player.Clock.SetBack(365 * _aDay);
-        _player.RestartAndLogIn();
+        PlayAtWrongDate(365, () =>
+        {
+            _player.Ask(new MSG_REQUEST_ACTIVITY_TRIGGER_GIFT { TriggerType = EM_GIFT_TRIGGER_TYPE.EGttResource, TriggerParam = gold }, MSG_RESP_ACTIVITY_TRIGGER_GIFT.Parser);
+            Assert.Equal(0, _player.Ask(new MSG_REQUEST_TREASURE_USE { Type = TREASURE_TYPE.TtPersonal }, MSG_RESP_TREASURE_USE.Parser).RetCode);
+        });
 
         Assert.Equal(_player.Clock.Seconds, Assert.Single(offers[^1].GiftDatas, static gift => gift.GiftType == ACTIVITY_TYPE.AtTrigerGift).TriggerTime);
         Assert.Equal(_player.Clock.Seconds + digSeconds, (long)Assert.Single(_player.Ask(new MSG_REQUEST_TREASURE_REFRESH(), MSG_NOTICE_TREASURE.Parser).Data.Values).DisappearAt);
     }
 
+    /// <summary>
+    /// A daily card gives gems for seven days, the first of them at once. At the wrong date, the player's card has ended, so they buy another. After the
+    /// correction, the first card runs again. The second one can't run too, so it gives the gems of its other six days at once.
+    /// </summary>
     [Fact]
     public void Daily_card_ended_by_a_wrong_date_continues_after_correction()
     {
-        const int aDaysGems = 40;
+        const int gemsADay = 40;
         var cards = _player.Hear(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser);
-        var bought = _player.Clock.Seconds;
-        var before = Gems();
+        var firstPurchase = _player.Clock.Seconds;
+        var gems = Gems();
         Buy();
-        _player.Clock.SetAhead(365 * _aDay);
-        _player.RestartAndLogIn();
-        Assert.Empty(cards[^1].CardDatas);
-        Buy();
-        _player.RestartAndLogIn();
-        Assert.Equal(before + (2 * aDaysGems), Gems());
-        _player.Clock.SetBack(365 * _aDay);
-        _player.RestartAndLogIn();
+        PlayAtWrongDate(365, () =>
+        {
+            Assert.Empty(cards[^1].CardDatas);
+            Buy();
+            _player.RestartAndLogIn();
+            Assert.Equal(gems + (2 * gemsADay), Gems());
+        });
         _player.RestartAndLogIn(); // the previous login sent the resources before the gems were added
-        // Each card paid its first day at once. Now the first card is still running, so the second one has also paid its other six days.
-        Assert.Equal((bought, before + (8 * aDaysGems)), (Assert.Single(cards[^1].CardDatas).BuyTime, Gems()));
+
+        Assert.Equal(firstPurchase, Assert.Single(cards[^1].CardDatas).BuyTime);
+        Assert.Equal(gems + (2 * gemsADay) + (6 * gemsADay), Gems());
 
         void Buy() => _player.Buy(_player.Tables.Get<MallInfoList>()._Mall_DailyCycleCardInfoList[_dailyCard].pc_id);
 
@@ -238,6 +265,7 @@ public sealed class WrongClockTests : IDisposable
     }
 
     /// <summary>The clock is wrong because of a mistyped date, or years behind because of an empty battery.</summary>
+    /// <param name="isPlaying">Whether the servers are running while the date changes. Otherwise they start at the new date.</param>
     /// <param name="steps">Days by which the date changes, one after another, before it is corrected.</param>
     [Theory]
     [InlineData(false, 40)]
@@ -256,7 +284,7 @@ public sealed class WrongClockTests : IDisposable
                 _player.RestartAndLogIn();
             }
             _player.Clock.Pass(300); // the servers save the state of their clock every 5 minutes
-            ReadState();
+            ReadState(); // makes the servers check what has expired
         }
         _player.Clock.SetBack(steps.Sum() * _aDay);
         _player.RestartAndLogIn();
@@ -267,57 +295,81 @@ public sealed class WrongClockTests : IDisposable
     [InlineData(5)]
     [InlineData(7)]
     [InlineData(365)]
-    public void Season_ended_by_a_wrong_date_continues_and_pays_only_once(int days)
+    public void Season_ended_by_a_wrong_date_continues_and_pays_only_once(int daysAhead)
     {
-        var expected = PlaySeasons(0);
+        var expected = PlaySeasons(daysAhead: 0);
         _player.Dispose();
         _player = new Player();
-        Assert.Equal(expected, PlaySeasons(days));
+        Assert.Equal(expected, PlaySeasons(daysAhead));
     }
 
     [Fact]
     public void Guilds_do_not_develop_by_a_wrong_date()
     {
         PlayForDays();
-        var before = ReadGuilds();
-        _player.Clock.SetAhead(365 * _aDay);
-        _player.RestartAndLogIn();
-        _player.Clock.Pass(600);
-        _player.Clock.SetBack(365 * _aDay);
-        _player.RestartAndLogIn();
-        Assert.Equal(before, ReadGuilds());
+        var before = ReadGuildLevels();
+        PlayAtWrongDate(365, () => _player.Clock.Pass(600));
+        Assert.Equal(before, ReadGuildLevels());
 
-        string ReadGuilds() => string.Join(' ', _player.Ask(new MSG_REQUEST_GET_GUILD_LIST(), MSG_RESP_GET_GUILD_LIST.Parser).GuildList.OrderBy(static guild => guild.Id).Select(static guild => guild.Level));
+        string ReadGuildLevels() => string.Join(' ', _player.Ask(new MSG_REQUEST_GET_GUILD_LIST(), MSG_RESP_GET_GUILD_LIST.Parser).GuildList.OrderBy(static guild => guild.Id).Select(static guild => guild.Level));
     }
 
+    /// <summary>The machine was off for 40 days. To the servers, this looks like a wrong clock at first.</summary>
     [Fact]
     public void Mail_and_first_week_expire_a_day_after_an_absence()
     {
         var before = PlayForDays();
-        _player.Clock.SetAhead(40 * _aDay); // as if the machine was off for so long
+        _player.Clock.SetAhead(40 * _aDay);
         _player.RestartAndLogIn();
         // Mail and the first week would be deleted for good, so they stay until the servers trust the clock.
-        Assert.Equal(before with { Pass = 0, Raids = 0, Cards = 0, Events = 0 }, ReadState());
-        Assert.Equal(((_player.Clock.Seconds / _aDay) + 1) * _aDay, (long)_player.Hear(MSG_RESP_QUEST.Parser)[^1].DailyQuestResetTime);
+        Assert.Equal(before with { PassPoints = 0, RaidPoints = 0, DailyCards = 0, CheckIns = 0 }, ReadState());
+        Assert.Equal(FindNextMidnight(), (long)_player.Hear(MSG_RESP_QUEST.Parser)[^1].DailyQuestResetTime);
 
         _player.Clock.Pass(_aDay);
         _player.RestartAndLogIn();
-        Assert.Equal(new State(Pass: 0, Raids: 0, Cards: 0, Events: 0, HasMail: false, HasFirstWeek: false), ReadState());
+        Assert.Equal(new State(PassPoints: 0, RaidPoints: 0, DailyCards: 0, CheckIns: 0, HasMail: false, HasFirstWeek: false), ReadState());
     }
 
-    /// <summary>Plays until all seasons have ended, and returns what the player has got by mail.</summary>
+    /// <summary>Sets the machine's clock ahead, plays, and corrects the clock. The servers restart after both changes.</summary>
+    private void PlayAtWrongDate(int daysAhead, Action play)
+    {
+        _player.Clock.SetAhead(daysAhead * _aDay);
+        _player.RestartAndLogIn();
+        play();
+        _player.Clock.SetBack(daysAhead * _aDay);
+        _player.RestartAndLogIn();
+    }
+
+    private void WaitUntilClockIsTrusted()
+    {
+        _player.Clock.Pass(_secondsUntilTrusted);
+        _player.RestartAndLogIn();
+    }
+
+    private long FindNextMidnight() => ((_player.Clock.Seconds / _aDay) + 1) * _aDay;
+
+    /// <summary>Sends one of the servers' commands for developers.</summary>
+    private void SendCommand(string command) => _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = command }, MSG_RESP_GM_CMD.Parser);
+
+    private void UseContract() => Assert.Equal(0, _player.Ask(new MSG_REQUEST_USE_ITEM { ItemId = _contract, Count = 1 }, MSG_RESP_USE_ITEM.Parser).RetCode);
+
+    /// <summary>Gives the player the level and the gems that a guild needs, and founds one. Returns 0 on success.</summary>
+    private int CreateGuild(string name)
+    {
+        _player.Give(ResourceType.RT_AccountExp, 1_000_000);
+        _player.Give(ResourceType.RT_Gem, 1000);
+        return _player.Ask(new MSG_REQUEST_CREATE_GUILD { Name = name, ShortName = name[..4].ToUpperInvariant(), LanguageType = 2 }, MSG_RESP_CREATE_GUILD.Parser).RetCode;
+    }
+
+    /// <summary>Plays until all seasons have ended. Returns what the player had after the correction, and everything that has come by mail.</summary>
     /// <param name="daysAhead">Days by which the date was wrong for a while.</param>
     private string PlaySeasons(int daysAhead)
     {
         PlayForDays();
-        _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = "points 0 300" }, MSG_RESP_GM_CMD.Parser); // in showdowns
-        _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = "points 1 3700" }, MSG_RESP_GM_CMD.Parser); // in the Peak Arena
-        _player.Clock.SetAhead(daysAhead * _aDay);
-        _player.RestartAndLogIn();
-        _player.Clock.SetBack(daysAhead * _aDay);
-        _player.RestartAndLogIn();
-        _player.Clock.Pass(_secondsUntilTrusted);
-        _player.RestartAndLogIn();
+        SendCommand("points 0 300"); // in showdowns
+        SendCommand("points 1 3700"); // in the Peak Arena
+        PlayAtWrongDate(daysAhead, static () => { });
+        WaitUntilClockIsTrusted();
         var state = ReadState();
         _player.Clock.Pass(8 * _aDay);
         _player.RestartAndLogIn();
@@ -327,10 +379,10 @@ public sealed class WrongClockTests : IDisposable
         var rewards = mails.SelectMany(static mail => mail.ItemData.Select(item => (mail.Name, Id: (long)item.ItemId, Count: (long)item.Count)))
             .Concat(mails.SelectMany(static mail => mail.ResourceData.Select(resource => (mail.Name, Id: -(long)resource.ResourceType, resource.Count))))
             .GroupBy(static reward => (reward.Name, reward.Id), static reward => reward.Count);
-        return string.Join('\n', rewards.Select(static reward => $"{reward.Key} {reward.Sum()}").Order().Prepend($"{state.Pass} {state.Raids} {state.Events}"));
+        return string.Join('\n', rewards.Select(static reward => $"{reward.Key} {reward.Sum()}").Order().Prepend($"{state.PassPoints} {state.RaidPoints} {state.CheckIns}"));
     }
 
-    /// <summary>Plays for five days, so that the player has something of everything that expires.</summary>
+    /// <summary>Plays for five days, so that the player has something of everything in <see cref="State"/>.</summary>
     private State PlayForDays()
     {
         // From now on, these messages are recorded. ReadState and a test need the last ones.
@@ -339,33 +391,35 @@ public sealed class WrongClockTests : IDisposable
         _player.Hear(MSG_RESP_QUEST.Parser);
         _player.Give(ResourceType.RT_AccountExp, 100_000);
         _player.Clock.Pass(5 * _aDay);
-        _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = 2 }, MSG_RESP_BUILD_RESOURCE_GET.Parser);
-        _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = "points 2 300" }, MSG_RESP_GM_CMD.Parser); // in raids
-        var free = _player.Tables.Get<ActivityInfo>().DailyCycleCardList.Find(static day => day.MallId == _dailyCard)!.FirstMallId;
-        _player.Ask(new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = free }, MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD.Parser);
-        _player.Ask(new MSG_REQUEST_OA_CHECKIN_OPERATION { Id = _eventId, Index = 5 }, MSG_RESP_OA_CHECKIN_OPERATION.Parser);
-        _player.DeliverMail(new() { Type = (int)MAIL_TYPE.MtSystem, Name = _mailName, ItemData = { new ITEM_INFO { ItemId = 5101, Count = 1 } } });
+        _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = 2 }, MSG_RESP_BUILD_RESOURCE_GET.Parser); // brings points of the pass
+        SendCommand("points 2 300"); // in raids
+        var freeCard = _player.Tables.Get<ActivityInfo>().DailyCycleCardList.Find(static day => day.MallId == _dailyCard)!.FirstMallId;
+        _player.Ask(new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = freeCard }, MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD.Parser);
+        _player.Ask(new MSG_REQUEST_OA_CHECKIN_OPERATION { Id = State.WeeklyEvent, Index = 5 }, MSG_RESP_OA_CHECKIN_OPERATION.Parser);
+        _player.DeliverMail(new() { Type = (int)MAIL_TYPE.MtSystem, Name = State.MailTitle, ItemData = { new ITEM_INFO { ItemId = 5101, Count = 1 } } });
         _player.RestartAndLogIn();
         var state = ReadState();
-        Assert.Equal(new State(Pass: 5, Raids: 300, Cards: 1, Events: 1, HasMail: true, HasFirstWeek: true), state);
+        Assert.Equal(new State(PassPoints: 5, RaidPoints: 300, DailyCards: 1, CheckIns: 1, HasMail: true, HasFirstWeek: true), state);
         return state;
     }
 
     private State ReadState() => new(
-        (int)_player.Ask(new MSG_REQUEST_GET_REWARD_TOKEN(), MSG_RESP_GET_REWARD_TOKEN.Parser).Info.CurValue,
-        _player.Hear(MSG_DBSERVER_ARENA_PLUNDER_INFO.Parser)[^1].SeasonPoint,
-        _player.Hear(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser)[^1].CardDatas.Count,
-        _player.Ask(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD(), MSG_RESP_OPERATING_ACTIVITIES_LOAD.Parser).ActivitiesStatus[_eventId].CheckIn.Days.Count(static day => day.Status == OAD_STATUS.OadGot),
-        _player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData.Any(static mail => mail.Name == _mailName),
-        _player.Ask(new MSG_REQUEST_7DAYS(), MSG_RESP_7DAYS.Parser).Activity7DaysId != 0);
-
-    private int CheckIn(int day) => _player.Ask(new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = ACTIVITY_TYPE.AtCheckin7Days, Id = day }, MSG_RESP_ACTIVITY_GET_REWARDS.Parser).RetCode;
+        PassPoints: (int)_player.Ask(new MSG_REQUEST_GET_REWARD_TOKEN(), MSG_RESP_GET_REWARD_TOKEN.Parser).Info.CurValue,
+        RaidPoints: _player.Hear(MSG_DBSERVER_ARENA_PLUNDER_INFO.Parser)[^1].SeasonPoint,
+        DailyCards: _player.Hear(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser)[^1].CardDatas.Count,
+        CheckIns: _player.Ask(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD(), MSG_RESP_OPERATING_ACTIVITIES_LOAD.Parser).ActivitiesStatus[State.WeeklyEvent].CheckIn.Days.Count(static day => day.Status == OAD_STATUS.OadGot),
+        HasMail: _player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData.Any(static mail => mail.Name == State.MailTitle),
+        HasFirstWeek: _player.Ask(new MSG_REQUEST_7DAYS(), MSG_RESP_7DAYS.Parser).Activity7DaysId != 0);
 
     /// <summary>What the player has of everything that expires.</summary>
-    /// <param name="Pass">Points of the pass.</param>
-    /// <param name="Raids">Points of the raid season.</param>
-    /// <param name="Cards">Number of daily cards.</param>
-    /// <param name="Events">Number of days checked in at the weekly event.</param>
+    /// <param name="CheckIns">Number of days on which the player has checked in at the weekly event.</param>
+    /// <param name="HasMail">Whether the mail with the title <see cref="MailTitle"/> is still there.</param>
     /// <param name="HasFirstWeek">Whether the player still has the quests for newcomers, which end after the first week.</param>
-    private sealed record State(int Pass, int Raids, int Cards, int Events, bool HasMail, bool HasFirstWeek);
+    private sealed record State(int PassPoints, int RaidPoints, int DailyCards, int CheckIns, bool HasMail, bool HasFirstWeek)
+    {
+        public const int MailTitle = 1;
+
+        /// <summary>Id of the weekly event in which players check in.</summary>
+        public const uint WeeklyEvent = 1;
+    }
 }
