@@ -1,63 +1,66 @@
 namespace Vantor.Tests.Render;
 
-/// <content>Tests of spare code.</content>
+/// <content>
+/// Tests of the spare class <see cref="Bezier"/>, a curve in the scene. It is either a closed loop through all its points, along which objects move, or
+/// leads from its first point to its last. In this case, the two points between them are control points: they bend the curve to their side.
+/// </content>
 public sealed partial class SceneScriptTests
 {
     [Fact]
     public void Boat_on_a_loop_keeps_its_speed_and_looks_ahead()
     {
         var boat = new SceneObject("boat").AddComponent<Bezier>();
-        boat.points = [CreatePoint(default), CreatePoint(new Vector3(10, 0, 0))];
+        boat.points = [CreatePoint(new(0, 0, 0)), CreatePoint(new(10, 0, 0))]; // the loop leads along the x axis, and back
         _game.Pass(0.1);
-        boat.speed = 2 / Time.Delta;
-        foreach (var (x, yaw) in ((float, float)[])[(2, 90), (4, 90), (6, 90), (8, 90)])
+        boat.speed = 2 / Time.Delta; // 2 units per frame
+        foreach (var x in (float[])[2, 4, 6, 8])
         {
-            boat.Move();
+            boat.Move(); // by one frame
             Assert.Equal(x, boat.Transform.Position.X, 0.02f);
-            Assert.Equal(yaw, boat.Transform.EulerAngles.Y, 0.1f);
+            Assert.Equal(90, boat.Transform.EulerAngles.Y, 0.1f); // looks along the x axis
         }
     }
 
-    /// <summary>
-    /// A path is a curve between two ends, and two control points between them pull it to their side. TestGetOpenPts only uses the ends, and computes
-    /// the control points itself.
-    /// </summary>
     [Fact]
-    public void Path_can_compute_its_control_points()
+    public void Curve_can_be_computed_from_its_ends_alone()
     {
         var (start, end) = (new Vector3(0, 0, 0), new Vector3(10, 10, 0));
-        var path = CreatePath(start, end);
+        var curve = CreateCurve(start, end);
 
-        // The control points are (9, 3) and (4, 3), in this order. The middle of the path is 1/8 of each end plus 3/8 of each control point.
-        Assert.Equal([start, new(6.125f, 3.5f, 0), end], path.TestGetOpenPts(2));
+        var points = curve.TestGetOpenPts(count: 2); // divides the curve into two halves
+
+        // The method uses control points of its own. The first one is farther away than the second, so the curve swings out and back.
+        var (control1, control2) = (new Vector3(9, 3, 0), new Vector3(4, 3, 0));
+        var middle = (start + (3 * control1) + (3 * control2) + end) / 8; // the formula for the middle of any such curve
+        Assert.Equal([start, middle, end], points);
     }
 
-    /// <summary>DrawGuides draws the path as a line, for designers. In the mode Test, it first places the control points above the path.</summary>
+    /// <summary>DrawGuides shows designers the curve as a line. In the mode Test, it also chooses the control points, so that the curve is an arch.</summary>
     [Fact]
-    public void Drawing_a_path_in_test_mode_places_its_control_points()
+    public void Drawing_in_the_mode_Test_places_the_control_points()
     {
-        var path = CreatePath(new(0, 0, 0), new(10, 0, 0));
-        path.mode = Bezier.E_Mode.Test;
-        path.DrawGuides(seconds: 1);
-        Assert.Equal([new(4, 3, 0), new(9, 3, 0)], [path.points[1].Position, path.points[2].Position]);
+        var curve = CreateCurve(start: new(0, 0, 0), end: new(20, 0, 0));
+        curve.mode = Bezier.E_Mode.Test;
+        curve.DrawGuides(seconds: 1);
+        Assert.Equal([new(8, 6, 0), new(18, 6, 0)], [curve.points[1].Position, curve.points[2].Position]);
     }
 
-    /// <summary>In the mode Open, designers shape all paths between the same two ends.</summary>
+    /// <summary>In the mode Open, DrawGuides moves the ends to two fixed places, between which designers shape all curves.</summary>
     [Fact]
-    public void Drawing_an_open_path_moves_its_ends()
+    public void Drawing_in_the_mode_Open_moves_the_ends()
     {
-        var path = CreatePath(new(5, 0, 0), new(10, 0, 0));
-        path.mode = Bezier.E_Mode.Open;
-        path.DrawGuides(seconds: 1);
-        Assert.Equal([new(0, 0, 0), new(1, 0, 0)], [path.points[0].Position, path.points[3].Position]);
+        var curve = CreateCurve(start: new(5, 0, 0), end: new(10, 0, 0));
+        curve.mode = Bezier.E_Mode.Open;
+        curve.DrawGuides(seconds: 1);
+        Assert.Equal([new(0, 0, 0), new(1, 0, 0)], [curve.points[0].Position, curve.points[3].Position]);
     }
 
-    /// <summary>Creates a path whose two control points aren't set yet.</summary>
-    private static Bezier CreatePath(Vector3 start, Vector3 end)
+    /// <summary>Creates a curve whose two control points aren't placed yet.</summary>
+    private static Bezier CreateCurve(Vector3 start, Vector3 end)
     {
-        var path = new SceneObject("path").AddComponent<Bezier>();
-        path.points = [CreatePoint(start), CreatePoint(default), CreatePoint(default), CreatePoint(end)];
-        return path;
+        var curve = new SceneObject("curve").AddComponent<Bezier>();
+        curve.points = [CreatePoint(start), CreatePoint(default), CreatePoint(default), CreatePoint(end)];
+        return curve;
     }
 
     private static Transform CreatePoint(Vector3 position)

@@ -1,149 +1,187 @@
 using Vantor.ABManager;
+using Vantor.Data.UI;
 using Vantor.UI.Base;
 using Vantor.UI.UIEffect;
 
 namespace Vantor.Tests.UI;
 
-/// <summary>Tests effects in the interface, such as sparks at a button.</summary>
-public sealed partial class EffectTests
+/// <summary>
+/// Tests effects in the interface, such as sparks at a button. An effect consists of steps, and each step creates a copy of a model, as a child of the
+/// button. Each test defines the steps of its effect, then plays it.
+/// </summary>
+public sealed partial class EffectTests : IDisposable
 {
-    // Ids of the effects that Prepare creates.
-    private const int _sparks = 10; // particles, and more of them a quarter of a second later
-    private const int _flight = 20; // flies to another control
-    private const int _opening = 30; // for tests with an animator: begins in its state "Open", and can be switched to "Closed"
+    /// <summary>The id of the effect that a test defines.</summary>
+    private const int _effect = 10;
 
     /// <summary>The highest sorting order of an effect at the button. The button's layer has the order 200, and effects may use 19 orders above it.</summary>
     private const int _highestOrder = 219;
 
+    // Ids of the models.
+    private const int _sparksId = 1;
+    private const int _flightId = 2;
+
+    private readonly Stage _stage = new();
+    private readonly SceneObject _button;
+
+    /// <summary>A model: particles that are gone after half a second.</summary>
+    private readonly SceneObject _sparks = new("sparks");
+
+    /// <summary>A model that flies to another control.</summary>
+    private readonly SceneObject _flight = new("flight");
+
+    private int _endedCount;
+
+    public EffectTests()
+    {
+        var particles = _sparks.AddComponent<ParticleSystem>();
+        (particles.Loops, particles.Duration, particles.Lifetime, particles.SortingOrder) = (false, 0.2f, 0.3f, 30);
+        _flight.AddComponent<EffectPath>();
+        UIEffectResMgr.GetInstance().SetUIEffectRes(new()
+        {
+            UIEffectAssetList = new() { [_sparksId] = new AssetInfo("a", "1") { AssetObject = _sparks }, [_flightId] = new AssetInfo("a", "2") { AssetObject = _flight } },
+        });
+        var layer = Stage.Panels.GetLayer(UILayer.Panel);
+        layer.Owner.SetActive(true);
+        _button = new SceneObject("button", new RectTransform { Pivot = Vector2.Zero, SizeDelta = new(200, 100) }, layer);
+    }
+
+    private static UIEffectPlayer Player => UIEffectPlayer.GetInstance();
+
+    public void Dispose() => _stage.Dispose();
+
     [Fact]
     public void Effect_plays_its_steps_and_disappears_after_the_last()
     {
-        using var stage = new Stage();
-        var (player, button) = Prepare();
-        var ended = 0;
+        DefineEffect(ShowSparks(), ShowSparks(afterSeconds: 0.25f));
 
-        var play = player.PlayUIEffect(button, _sparks, Callback: _ => ended++);
+        Play();
+        Assert.Equal(1, _button.Transform.ChildCount);
+        _stage.Pass(0.3);
+        Assert.Equal(2, _button.Transform.ChildCount);
+        Assert.Equal(0, _endedCount);
+        _stage.Pass(2);
+        Assert.Equal(0, _button.Transform.ChildCount);
+        Assert.Equal(1, _endedCount);
+    }
 
-        Assert.Equal(1, button.Transform.ChildCount);
-        var effect = button.Transform.Child(0);
-        // The effect is centred on the button, regardless of the pivot, and is drawn above it but below the next layer.
-        Assert.Equal((new Vector3(100, 50, -1), _highestOrder), (effect.LocalPosition, effect.Owner.GetComponent<Renderer>()!.SortingOrder));
-        stage.Pass(0.3);
-        Assert.Equal(2, button.Transform.ChildCount);
-        stage.Pass(2);
-        Assert.Equal((0, 1), (button.Transform.ChildCount, ended));
-        player.Stop(play);
-        Assert.Equal(-1, player.PlayUIEffect(button, 4711)); // there is no effect with this id
+    [Fact]
+    public void Stopping_an_ended_effect_changes_nothing()
+    {
+        DefineEffect(ShowSparks());
+        var play = Play();
+        _stage.Pass(2);
+        Player.Stop(play);
+        Assert.Equal(1, _endedCount);
+    }
+
+    [Fact]
+    public void Unknown_effect_is_not_played() => Assert.Equal(-1, Player.PlayUIEffect(_button, 4711));
+
+    [Fact]
+    public void Effect_is_in_the_middle_of_its_button_and_above_it()
+    {
+        DefineEffect(ShowSparks());
+        Play();
+        var sparks = _button.Transform.Child(0);
+        Assert.Equal(new Vector3(100, 50, -1), sparks.LocalPosition); // the button is 200 wide and 100 high, and its origin is a corner
+        Assert.Equal(_highestOrder, sparks.Owner.GetComponent<Renderer>()!.SortingOrder); // the sparks' own order, 30, is too high
     }
 
     [Fact]
     public void Pictures_of_an_effect_lie_above_its_particles()
     {
-        using var stage = new Stage();
-        var (player, button) = Prepare();
         var effect = new SceneObject("effect");
         var particles = effect.AddComponent<ParticleSystem>();
         var picture = new SceneObject("picture", new Transform(), effect.Transform).AddComponent<SpriteRenderer>();
         particles.SortingOrder = picture.SortingOrder = 5;
 
-        player.ResetEffectTransform(effect, button);
+        Player.ResetEffectTransform(effect, _button); // despite its name, sets the sorting orders
 
         Assert.Equal((205, _highestOrder), (particles.SortingOrder, picture.SortingOrder));
     }
 
-    /// <summary>The state "Open" has no animation, so it is finished after one second. But the animator leaves it only after four.</summary>
-    /// <param name="behaviours">The state's behaviours. With the one for effects, the effect ends only when the state is left.</param>
-    /// <param name="afterThree">How many effects have ended after three seconds.</param>
-    [Theory]
-    [InlineData("", 1)]
-    [InlineData(""", "behaviours": [{ "type": "GeneralEffectStateMachineBehaviour" }]""", 0)]
-    public void Effect_ends_when_its_state_is_finished_or_left(string behaviours, int afterThree)
+    /// <summary>The state "Open" has no animation. Such a state is finished after one second, even if the animator stays in it for longer.</summary>
+    [Fact]
+    public void Effect_ends_when_the_state_of_its_animator_is_finished()
     {
-        using var stage = new Stage();
-        var (player, button) = Prepare();
-        Scene.Find("sparks")!.AddComponent<Animator>().Controller =
-            AnimatorFile.Read($$"""{ "states": { "First": {}, "Open": { "to": [{ "state": "Closed", "after": 4 }]{{behaviours}} }, "Closed": {} } }""");
-        var ended = 0;
-        player.PlayUIEffect(button, _opening, Callback: _ => ended++);
-        stage.Pass(3);
-        Assert.Equal(afterThree, ended);
-        stage.Pass(2);
-        Assert.Equal((1, 0), (ended, button.Transform.ChildCount));
+        AddAnimator("""{ "First": {}, "Open": { "to": [{ "state": "Closed", "after": 4 }] }, "Closed": {} }""");
+        DefineEffect(ShowSparks(states: "Open"));
+        Play();
+        _stage.Pass(3);
+        Assert.Equal(1, _endedCount);
+        _stage.Pass(2);
+        Assert.Equal(1, _endedCount); // leaving the state doesn't report the end again
+        Assert.Equal(0, _button.Transform.ChildCount);
+    }
+
+    /// <summary>If a state has the behaviour for effects, the effect lasts until the animator leaves this state, here after four seconds.</summary>
+    [Fact]
+    public void Effect_with_a_behaviour_ends_when_the_animator_leaves_the_state()
+    {
+        AddAnimator("""{ "First": {}, "Open": { "to": [{ "state": "Closed", "after": 4 }], "behaviours": [{ "type": "GeneralEffectStateMachineBehaviour" }] }, "Closed": {} }""");
+        DefineEffect(ShowSparks(states: "Open"));
+        Play();
+        _stage.Pass(3);
+        Assert.Equal(0, _endedCount);
+        _stage.Pass(2);
+        Assert.Equal(1, _endedCount);
+        Assert.Equal(0, _button.Transform.ChildCount);
     }
 
     [Fact]
     public void Flight_ends_on_its_target()
     {
-        using var stage = new Stage();
-        var (player, button) = Prepare();
-        var target = new SceneObject("target", new RectTransform(), button.Transform);
+        const int flight = 2; // the type of a step that flies
+        var target = new SceneObject("target", new RectTransform(), _button.Transform);
         target.Transform.LocalPosition = new Vector3(-30, 400, 0);
+        DefineEffect(new UIEffectInfo { Type = flight, EffectId = _flightId });
 
-        player.PlayUIEffect(button, _flight, target, AutoRelease: false);
-        stage.Pass(1);
+        Player.PlayUIEffect(_button, _effect, target, AutoRelease: false); // stays at the target, so that the test finds it
+        _stage.Pass(1);
 
-        var container = button.Transform.Child(1); // the first child of the button is the target
-        var (effect, end) = (container.Child(0).Position, target.Transform.Position);
+        var (effect, end) = (_button.GetComponentInChildren<EffectPath>()!.Transform.Position, target.Transform.Position);
         Assert.Equal(0, Vector2.Distance(new(effect.X, effect.Y), new(end.X, end.Y)), 0.01);
     }
 
     [Fact]
-    public void Effect_in_a_list_is_clipped_by_it()
+    public void Endless_effect_in_a_list_is_clipped_by_it()
     {
-        using var stage = new Stage();
-        var (player, button) = Prepare();
-        var list = new SceneObject("list", new RectTransform(), button.Transform.Parent).AddComponent<RectMask>();
-        button.Transform.SetParent(list.Transform);
+        var list = new SceneObject("list", new RectTransform(), _button.Transform.Parent).AddComponent<RectMask>();
+        _button.Transform.SetParent(list.Transform);
+        _sparks.GetComponent<ParticleSystem>()!.Loops = true;
+        DefineEffect(ShowSparks());
 
-        Scene.Find("sparks")!.GetComponent<ParticleSystem>()!.Loops = true;
-        player.PlayUIEffect(button, _sparks);
+        Play();
 
-        Assert.Same(list.Transform, button.GetComponentInChildren<ParticleSystem>()!.Inside);
+        Assert.Same(list.Transform, _button.GetComponentInChildren<ParticleSystem>()!.Inside);
     }
 
     [Fact]
-    public void Effect_on_a_destroyed_control_is_dropped()
+    public void Effect_on_a_destroyed_button_never_reports_its_end()
     {
-        using var stage = new Stage();
-        var (player, button) = Prepare();
-        var ended = 0;
-        player.PlayUIEffect(button, _sparks, Callback: _ => ended++);
-
-        EngineObject.Destroy(button);
-        stage.Pass(3);
-
-        Assert.Equal(0, ended);
+        DefineEffect(ShowSparks());
+        Play();
+        EngineObject.Destroy(_button);
+        _stage.Pass(3);
+        Assert.Equal(0, _endedCount);
     }
 
-    /// <summary>Creates the effects, and a button on which they can be played. The sparks are an object of the scene, which tests can change.</summary>
-    private static (UIEffectPlayer Player, SceneObject Button) Prepare()
+    private static void DefineEffect(params List<UIEffectInfo> steps) => Player.SetUIEffectDic(new() { _Dic = new() { [_effect] = new() { _List = steps } } });
+
+    /// <summary>Returns a step that shows the sparks.</summary>
+    /// <param name="afterSeconds">Seconds from the start of the effect to this step.</param>
+    /// <param name="states">States of the sparks' animator, separated by commas. The step begins with the first one.</param>
+    private static UIEffectInfo ShowSparks(float afterSeconds = 0, string states = "")
     {
-        var sparks = new SceneObject("sparks");
-        var particles = sparks.AddComponent<ParticleSystem>();
-        (particles.Loops, particles.Duration, particles.Lifetime, particles.SortingOrder) = (false, 0.2f, 0.3f, 30);
-        var flight = new SceneObject("flight");
-        flight.AddComponent<EffectPath>();
-        const int sparksAsset = 1;
-        const int flightAsset = 2;
-        const int animation = 1; // types of steps
-        const int movement = 2;
-        UIEffectResMgr.GetInstance().SetUIEffectRes(new()
-        {
-            UIEffectAssetList = new() { [sparksAsset] = new AssetInfo("a", "1") { AssetObject = sparks }, [flightAsset] = new AssetInfo("a", "2") { AssetObject = flight } },
-        });
-        var player = UIEffectPlayer.GetInstance();
-        player.SetUIEffectDic(new()
-        {
-            _Dic = new()
-            {
-                [_sparks] = new() { _List = [new() { Type = animation, EffectId = sparksAsset }, new() { Time = 0.25f, Type = animation, EffectId = sparksAsset }] },
-                [_flight] = new() { _List = [new() { Type = movement, EffectId = flightAsset }] },
-                [_opening] = new() { _List = [new() { Type = animation, EffectId = sparksAsset, Params = "Open,Closed" }] },
-            },
-        });
-        var layer = Stage.Panels.GetLayer(UILayer.Panel);
-        layer.Owner.SetActive(true);
-        var transform = new RectTransform { Pivot = Vector2.Zero, SizeDelta = new(200, 100) };
-        return (player, new SceneObject("button", transform, layer));
+        const int particlesOrAnimator = 1; // the type of the step
+        return new() { Time = afterSeconds, Type = particlesOrAnimator, EffectId = _sparksId, Params = states };
     }
+
+    /// <summary>Plays the effect at the button, and counts its end. Returns the number by which it can be stopped.</summary>
+    private int Play() => Player.PlayUIEffect(_button, _effect, Callback: _ => _endedCount++);
+
+    /// <summary>Gives the sparks an animator.</summary>
+    /// <param name="states">The animator's states as JSON.</param>
+    private void AddAnimator(string states) => _sparks.AddComponent<Animator>().Controller = AnimatorFile.Read($$"""{ "states": {{states}} }""");
 }

@@ -1,7 +1,6 @@
 using MapMsg;
 using Vantor.Controller.Loading;
 using Vantor.Game.Map;
-using Vantor.Render;
 
 namespace Vantor.Tests.WorldMap;
 
@@ -11,9 +10,12 @@ public sealed partial class MainMapTests : IDisposable
     /// <summary>What happens when the island arrives. The tests don't depend on it.</summary>
     private const int _arrivalAction = 2;
 
+    /// <summary>From the middle of the screen to a place at its side.</summary>
     private static readonly Vector3 _aside = new(400, 0, 0);
 
     private readonly TestGame _game = TestGame.Playing();
+
+    /// <summary>The places whose surroundings the client has requested from the server. It does so whenever the camera has moved on.</summary>
     private readonly List<ST_MAP_POINT> _requestedCells = [];
 
     public MainMapTests()
@@ -32,6 +34,7 @@ public sealed partial class MainMapTests : IDisposable
 
     private static MainMap Map => MainMapSys.GetInstance().map!;
 
+    /// <summary>The place at which the camera looks, near the middle of the screen.</summary>
     private static Vector3 CameraTarget => WorldMapCameraImpl.GetInstance().currentTargetPosition;
 
     public void Dispose() => _game.Dispose();
@@ -40,13 +43,13 @@ public sealed partial class MainMapTests : IDisposable
     public void Sea_fills_the_screen_while_the_map_is_dragged()
     {
         AssertSeaEverywhere();
-        var (before, requestCount) = (CameraTarget, _requestedCells.Count);
+        var (start, requestCount) = (CameraTarget, _requestedCells.Count);
         for (var i = 0; i < 4; i++)
         {
-            _game.Touch(CameraTarget - _aside, CameraTarget + _aside);
+            _game.Touch(CameraTarget - _aside, CameraTarget + _aside); // drags the map by 800
             _game.Pass(0.6);
         }
-        Assert.InRange(before.X - CameraTarget.X, 3000, 3300); // four drags of 800
+        Assert.InRange(start.X - CameraTarget.X, 3000, 3300);
         AssertSeaEverywhere();
         Assert.True(_requestedCells.Count > requestCount);
         var cell = Map.GetCellPosByCurretnViewPos();
@@ -56,44 +59,33 @@ public sealed partial class MainMapTests : IDisposable
     [Fact]
     public void Island_outside_the_map_moves_to_its_corner()
     {
-        var (player, home) = (PlayerSys.GetInstance(), PlayerSys.GetInstance().GetUserPos());
+        var player = PlayerSys.GetInstance();
+        var position = player.GetUserPos();
         MainMapSys.GetInstance().KeepHomeOnMap();
-        Assert.Equal(home, player.GetUserPos());
+        Assert.Equal(position, player.GetUserPos()); // on the map, so it stays there
+
         player.SetUserPos(-100_000, 0);
         MainMapSys.GetInstance().KeepHomeOnMap();
-        Assert.Equal(Map.GetServerWorldPosByClientWorldPos(default), (Vector2Int)player.GetUserPos());
+        var corner = Map.GetServerWorldPosByClientWorldPos(Vector3.Zero);
+        Assert.Equal(corner, (Vector2Int)player.GetUserPos());
     }
 
     [Fact]
     public void Guild_building_has_its_remaining_construction_time()
     {
+        const int guild = 9;
+        const int building = 1;
+        const int finishedBuilding = 2;
         var now = SysMgr.GetInstance().ServerTime_Second;
-        Map.data.GuildLayerData.AddUnitData(new GuildData { id = 9, buildingDatas = new() { [1] = new(1, 2, 0, 0, 1, overTime: now + 60), [2] = new(1, 2, 0, 0, 2, overTime: now - 60) } });
-        Assert.Equal((60, 0), (Map.GetGuildBuilding(9, 1)!.EndTime, Map.GetGuildBuilding(9, 2)!.EndTime));
-    }
-
-    [Fact]
-    public void Clouds_drift_and_disappear_outside_the_view()
-    {
-        var view = Map.logic.terrainLayerLogic.view;
-        var outside = Map.logic.terrainLayerLogic.activeChunksBounds.High + (2, 2); // a chunk outside the view
-        foreach (var offset in (Vector2Int[])[(0, 0), (0, 1), (1, 0), (1, 1)])
+        Map.data.GuildLayerData.AddUnitData(new GuildData
         {
-            view.DetermineSpawnCloud(outside + offset);
-        }
-        _game.Until(() => Clouds().Count >= 3);
-        _game.Pass(0.5);
-        Assert.Equal(3, Clouds().Count); // one of the four chunks has two even indices, and so no cloud
-        var position = Clouds()[0].LocalPosition;
-        view.UpdateClouds();
-        Assert.True(Clouds()[0].LocalPosition.X < position.X);
-        _game.Pass(11); // a cloud stays for at least 10 seconds
-        view.UpdateClouds();
-        _game.Pass(0.1);
-        Assert.Empty(Clouds());
+            id = guild,
+            buildingDatas = new() { [building] = Create(building, end: now + 60), [finishedBuilding] = Create(finishedBuilding, end: now - 60) },
+        });
+        Assert.Equal(60, Map.GetGuildBuilding(guild, building)!.EndTime); // despite its name, the remaining seconds
+        Assert.Equal(0, Map.GetGuildBuilding(guild, finishedBuilding)!.EndTime);
 
-        List<Transform> Clouds() => [.. Enumerable.Range(0, view.Transform.ChildCount).Select(view.Transform.Child)
-            .Where(static child => child.Owner.Name.StartsWith("Cloud", StringComparison.Ordinal) && child.Owner.ActiveSelf)];
+        static GuildData.BuildingData Create(int index, ulong end) => new(id: 1, level: 2, posX: 0, posY: 0, index, end);
     }
 
     [Theory]
@@ -105,58 +97,30 @@ public sealed partial class MainMapTests : IDisposable
     {
         var home = Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!.data.worldPos;
         Assert.False(_game.IsShown("WorldIndicator(Clone)"));
-        Map.LocatePosByClientPos(home + new Vector3(x, 0, z));
+        Map.LocatePosByClientPos(home + new Vector3(x, 0, z)); // moves the camera away from the island
         _game.Pass(3);
         Assert.True(_game.IsShown("WorldIndicator(Clone)"));
-        var indicator = ((RectTransform)Scene.Find("WorldIndicator(Clone)")!.Transform).AnchoredPosition;
-        Assert.True(Vector2.Dot(Vector2.Normalize(indicator), new Vector2(-x, -z) / 3000) > 0.8f, $"{indicator}");
-    }
-
-    /// <summary>The component ScaleLodManager shows the player's island with its buildings on the world map.</summary>
-    [Fact]
-    public void Distant_island_hides_details_and_enlarges_its_core()
-    {
-        var far = WorldMapCameraImpl.GetInstance().currentCameraDistance;
-        var home = new SceneObject("home").AddComponent<ScaleLodManager>();
-        (home.lodCurve, home.coreBuildingScaleCurve, home.coreBuildingDummyTemplate) = (Curve.Linear(0, 0, far, 4), Curve.Linear(0, 1, far, 3), new SceneObject("dummy"));
-        home.CreateHome();
-        home.CreateCoreBuildingDummy();
-        home.FillLodSceneObjectList();
-        home.onLODChanged.Add(() =>
-        {
-            home.UpdateShowAndHideSceneObjectsWhenLodChanged();
-            home.UpdateShowAndHideCoreBuildingDummy(2);
-        });
-        _game.Pass(0.1);
-
-        Assert.InRange(home.currentLodLevel, 3, 4);
-        Assert.Equal(CameraTarget, home.Transform.Position);
-        var dummy = home.Owner.GetComponentsInChildren<Transform>(includeInactive: true).Single(static transform => transform.Owner.Name.StartsWith("dummy", StringComparison.Ordinal));
-        Assert.Equal(12.5f, dummy.LocalScale.X, 0.2f); // 3 from the curve, and 9.5 that the core's model for great distances always gets
-        Assert.True(dummy.Owner.ActiveSelf);
-        Assert.False(dummy.Parent!.Find("building")!.Owner.ActiveSelf);
-
-        (home.minCameraDistance, home.maxCameraDistance) = (70, 90);
-        home.ApplyWorldMapCameraParams(); // until the next frame, shows all details, and the core's usual model instead of the dummy
-        var camera = WorldMapCameraImpl.GetInstance();
-        Assert.Equal((70, 90, 0, false), (camera.minDistance, camera.maxDistance, home.currentLodLevel, dummy.Owner.ActiveSelf));
+        // As seen from the middle of the screen, the arrow is in the direction of the island.
+        var arrow = ((RectTransform)Scene.Find("WorldIndicator(Clone)")!.Transform).AnchoredPosition;
+        Assert.True(Vector2.Dot(Vector2.Normalize(arrow), Vector2.Normalize(new(-x, -z))) > 0.8f, $"{arrow}");
     }
 
     [Fact]
     public void Camera_stops_at_the_edge_of_the_map()
     {
-        Map.LocatePosByClientPos(new Vector3(-5000, 0, 9000));
+        Map.LocatePosByClientPos(new Vector3(-5000, 0, 9000)); // the map begins at 0
         _game.Pass(3);
-        Assert.True(Map.logic.GetPointOnLayerByViewPort(Vector2.Zero, default, out var corner));
-        Assert.InRange(corner.X, -150, 300);
+        Assert.True(Map.logic.GetPointOnLayerByViewPort(Vector2.Zero, default, out var screenCorner));
+        Assert.InRange(screenCorner.X, -150, 300);
         AssertSeaEverywhere();
     }
 
+    /// <summary>The camera moves towards a guild's territory in steps that are much smaller than the parts in which the map is loaded.</summary>
     [Fact]
     public void Guild_territory_appears_even_when_approached_slowly()
     {
-        var (x, y) = (_game.Server!.Game.Map.Territories.First().GuildPoint.X, _game.Server.Game.Map.Territories.First().GuildPoint.Y);
-        Map.LocateHomePosByTruePos(new(x, y));
+        var point = _game.Server!.Game.Map.Territories.First().GuildPoint;
+        Map.LocateHomePosByTruePos(new(point.X, point.Y)); // looks at the territory, so that the server reports it
         _game.Until(static () => Map.logic.guildLayerLogic.data.GetUnitDatas(EUnitType.Guild).Any());
         var territory = Map.logic.guildLayerLogic.data.GetUnitDatas(EUnitType.Guild).First();
         const float away = 4500;
@@ -164,17 +128,17 @@ public sealed partial class MainMapTests : IDisposable
         LookAt(-away);
         _game.Pass(0.5);
         _game.HasStuckServers = true; // the server's answer about this place would show the territory, too
-        Assert.False(IsLoaded());
+        Assert.False(IsVisible());
         for (var z = -away; z < 0; z += step)
         {
             LookAt(z);
             _game.Pass(0.03);
         }
-        Assert.True(IsLoaded());
+        Assert.True(IsVisible());
 
-        bool IsLoaded() => Map.logic.guildLayerLogic.GetUnitLogic(EUnitType.Guild, territory.id)!.view is var view && view != null && view.visiable;
+        bool IsVisible() => Map.logic.guildLayerLogic.GetUnitLogic(EUnitType.Guild, territory.id)!.view is var view && view != null && view.visiable;
 
-        void LookAt(float z)
+        void LookAt(float z) // the distance from the territory
         {
             var camera = WorldMapCameraImpl.GetInstance().cameraCtrl;
             camera.target.Position = camera.targetAiming.Position = territory.worldPos + new Vector3(0, 0, z);
@@ -193,6 +157,7 @@ public sealed partial class MainMapTests : IDisposable
         Assert.True(Vector3.Distance(position, tap.worldPos) < 10, $"{tap.worldPos}, not {position}");
     }
 
+    /// <summary>The map has an area for sieges and a safe one. It gets dark when the island enters the first, and light again when it enters the second.</summary>
     [Fact]
     public void Siege_area_is_dark_while_monsters_attack()
     {
@@ -212,11 +177,12 @@ public sealed partial class MainMapTests : IDisposable
 
         home.SetPosition(between);
         _game.Pass(0.5);
-        Assert.True(Map.isInSiegeArea); // ends only in the safe area
+        Assert.True(Map.isInSiegeArea); // despite its name, until the island is safe
         home.SetPosition(safe);
         _game.Pass(10);
         Assert.Equal((false, 0f), (Map.isInSiegeArea, Darkness()));
 
+        // Leaving the map also ends the darkness.
         home.SetPosition(siege);
         _game.Pass(4);
         SceneController.singleton.EnterHome();
@@ -229,20 +195,24 @@ public sealed partial class MainMapTests : IDisposable
     [Fact]
     public void Npcs_of_the_background_are_on_the_map_until_the_player_leaves()
     {
-        var row = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).OfType<NormalNpcData>().First().npcId;
+        // The background's model has an object called StaticNpc with the models of its NPCs. The name of each ends in an id of the NPC table.
+        var npcId = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).OfType<NormalNpcData>().First().npcId; // any that exists
         var background = new SceneObject("background", new Transform(), Map.Transform);
         var people = new SceneObject("StaticNpc", new Transform(), background.Transform);
-        var person = new SceneObject($"Harbour master:{row}", new Transform(), people.Transform);
+        var person = new SceneObject($"Harbour master:{npcId}", new Transform(), people.Transform);
         person.Transform.Position = CameraTarget + _aside;
         person.Transform.LocalScale = new Vector3(33.33f);
         person.Transform.LocalEulerAngles = new Vector3(0, 135, 0);
+
         Map.TryAddStaticNpc(background);
         _game.Pass(1);
-        Assert.Contains(Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).OfType<NormalNpcData>(), static record => record is { isStaticNPC: true, scale: 33, rotation: 135 or 134 });
+        // Scale and rotation are whole numbers there. The rotation can be a little below 135, and is then cut off to 134.
+        Assert.Contains(Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).OfType<NormalNpcData>(), static npc => npc is { isStaticNPC: true, scale: 33, rotation: 135 or 134 });
         Assert.NotNull(person.GetComponentInParent<NormalNpcView>());
+
         SceneController.singleton.EnterHome();
         _game.Pass(2);
-        Assert.Same(people.Transform, person.Transform.Parent);
+        Assert.Same(people.Transform, person.Transform.Parent); // the model is back in the background
     }
 
     [Fact]
@@ -250,10 +220,7 @@ public sealed partial class MainMapTests : IDisposable
     {
         SceneController.singleton.EnterHome();
         _game.Pass(2);
-        var (x, y) = PlayerSys.GetInstance().GetUserPos();
-        Assert.True(WorldMapSystem.Instance.RequestMoveToTargetPos((x + 900, y), _arrivalAction));
-        WorldMapSystem.Instance.RequestMoveToTargetPos((x, y + 900), _arrivalAction);
-        List<ST_WORLD_POINT> targets = [];
+        List<ST_WORLD_POINT> targets = []; // what the server is told
         _game.Server!.Game.Received += (type, payload) =>
         {
             if (type == MsgTypes._MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE)
@@ -261,10 +228,15 @@ public sealed partial class MainMapTests : IDisposable
                 targets.Add(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE.Parser.ParseFrom(payload).TargetPoint);
             }
         };
+
+        var (x, y) = PlayerSys.GetInstance().GetUserPos();
+        Assert.True(WorldMapSystem.Instance.RequestMoveToTargetPos((x + 900, y), _arrivalAction));
+        WorldMapSystem.Instance.RequestMoveToTargetPos((x, y + 900), _arrivalAction);
         _game.Until(() => Map.isEnter);
         _game.Pass(1);
+
         Assert.Equal(E_ViewStatus.WORLD, SceneController.CurView);
-        // Only the second destination counts, which is further up than to the right.
+        // The server gets only the second destination, which is farther up than to the right.
         Assert.True(Assert.Single(targets) is var target && target.Y - y > target.X - x, $"{targets[0]}");
     }
 
@@ -273,28 +245,11 @@ public sealed partial class MainMapTests : IDisposable
     {
         SceneController.singleton.EnterHome();
         _game.Pass(2);
-        CameraMove.GetInstance().LoadingSetFunction(CameraMove.GetInstance().OverLoading, cameraAnim: false);
+        CameraMove.GetInstance().LoadingSetFunction(CameraMove.GetInstance().OverLoading, cameraAnim: false); // another change, hidden by clouds
         var (x, y) = PlayerSys.GetInstance().GetUserPos();
-        Assert.False(WorldMapSystem.Instance.RequestMoveToTargetPos((x + 900, y), _arrivalAction));
+        Assert.False(WorldMapSystem.Instance.RequestMoveToTargetPos((x + 900, y), _arrivalAction)); // would open the map
         _game.Pass(3);
         Assert.Equal((E_ViewStatus.HOME, true), (SceneController.CurView, _game.IsShown("Canvas_Main(Clone)")));
-    }
-
-    [Fact]
-    public void Fog_disappears_around_the_own_island()
-    {
-        var home = Map.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!.worldPos;
-        var fog = Map.logic.fogOfWarLogic = new FogOfWarLogic(Map.logic);
-        fog.UpdateFogBySelf();
-        _game.Pass(1);
-        Assert.Equal([true, true, false], new[] { 0, 700, 1200 }.Select(away => Map.data.exploredData.GetExplored(home + new Vector3(0, 0, away))));
-        // Exploring while the fog is hidden, and showing the fog again, must not fail.
-        fog.SetActiveRender(false);
-        fog.UpdateFogByCameraView();
-        fog.SetActiveRender(true);
-        _game.Pass(1);
-        fog.Free();
-        Map.logic.fogOfWarLogic = null;
     }
 
     [Fact]
@@ -303,15 +258,18 @@ public sealed partial class MainMapTests : IDisposable
         SceneController.singleton.EnterHome();
         _game.Pass(2);
         _requestedCells.Clear();
-        Assert.Equal((false, false), (Map.isEnter, Map.view.Transform.Child(0).Owner.ActiveSelf));
-        _game.Touch(Vector3.Zero, new Vector3(2, 0, 0));
+        var layer = Map.view.Transform.Child(0).Owner; // such as the one with the islands
+        Assert.Equal((false, false), (Map.isEnter, layer.ActiveSelf));
+        _game.Touch(Vector3.Zero, new Vector3(2, 0, 0)); // drags the view of the island
         _game.Pass(2);
         Assert.Empty(_requestedCells);
         Assert.Equal(E_ViewStatus.HOME, SceneController.CurView);
     }
 
+    /// <summary>Returns the tiles of which the sea consists.</summary>
     private static List<MeshRenderer> Tiles() => Map.view.Owner.GetComponentsInChildren<MeshRenderer>().FindAll(static part => part.Owner.Name == "Plane");
 
+    /// <summary>Checks at 25 points of the screen that there is a tile of the sea.</summary>
     private static void AssertSeaEverywhere()
     {
         var tiles = Tiles();
