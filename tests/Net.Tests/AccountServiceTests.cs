@@ -55,7 +55,8 @@ public sealed class AccountServiceTests : IDisposable
 
         Restart();
         Assert.Equal((account, key), ReadLogin(_client.Ask("POST /ums/member/access_token/guest", _memberVersion).Data));
-        Assert.Equal((true, false), (_servers.Accounts.IsLoggedIn(ulong.Parse(account), key), _servers.Accounts.IsLoggedIn(ulong.Parse(account), "")));
+        Assert.True(_servers.Accounts.IsLoggedIn(ulong.Parse(account), key));
+        Assert.False(_servers.Accounts.IsLoggedIn(ulong.Parse(account), ""));
     }
 
     [Fact]
@@ -76,12 +77,12 @@ public sealed class AccountServiceTests : IDisposable
     public void Existing_player_keeps_the_island_but_then_needs_a_key()
     {
         using var game = new GameClient();
-        game.Connect(_servers.LoginPort);
+        game.Connect(_servers.LoginPort); // as player 7, without an account
         game.Until(() => game.Logins.Count == 1);
 
         var (account, key) = CreateAccount(_client);
-        Assert.Equal("7", account); // the id with which GameClient has connected
-        game.Connect(_servers.LoginPort);
+        Assert.Equal("7", account);
+        game.Connect(_servers.LoginPort); // refused, because the access key is missing
         game.Until(() => game.Refusals.Count == 1);
         game.Net.ConnectServer("127.0.0.1", _servers.LoginPort, UserId: 7, Version: "5", SignedClient.Game, ClientSign: 0, key);
         game.Until(() => game.Logins.Count == 2);
@@ -90,9 +91,10 @@ public sealed class AccountServiceTests : IDisposable
     [Fact]
     public void Players_without_an_account_are_refused_once_there_is_one()
     {
-        Assert.True(_servers.Accounts.IsLoggedIn(8, ""));
+        const int playerWithoutAccount = 8;
+        Assert.True(_servers.Accounts.IsLoggedIn(playerWithoutAccount, ""));
         CreateAccount(_client);
-        Assert.False(_servers.Accounts.IsLoggedIn(8, ""));
+        Assert.False(_servers.Accounts.IsLoggedIn(playerWithoutAccount, ""));
     }
 
     [Fact]
@@ -107,7 +109,7 @@ public sealed class AccountServiceTests : IDisposable
         SendForged("another device", change: static request => Replace(request, "Vantor-UDID", "0123456789abcdef0123456789abcdef"));
         SendForged("another game", change: static request => Replace(request, "Vantor-GameID", "1"));
         SendForged("no signature", change: static request => request.Headers.Remove("Authorization"));
-        Assert.Equal("0", Text(_client.Ask("GET /ums/member/binding/guest", _memberVersion).Data, "vantorid"));
+        Assert.Equal("0", Text(_client.Ask("GET /ums/member/binding/guest", _memberVersion).Data, "vantorid")); // no request has created an account
 
         void SendForged(string description, string key = _key, string unsigned = "", Action<HttpRequestMessage>? change = null)
         {
@@ -151,7 +153,7 @@ public sealed class AccountServiceTests : IDisposable
         _clock.Pass(2 * _secondsADay);
         string[] requestsWithKey = ["GET /ums/member/access_token/get", "GET /ums/member/binding", "POST /ums/member/sso_token", "POST /ums/member/binding/with_platform"];
         Assert.All(requestsWithKey, request =>
-            Assert.Equal((int)AccountRefusal.KeyInvalid, _client.Ask(request, _memberVersion, ("access_token", key), ("type", "vantoraccount"), ("platform_token", SignedClient.Passport("Ann", _key))).Code));
+            Assert.Equal((int)AccountRefusal.KeyInvalid, _client.Ask(request, _memberVersion, [("access_token", key), .. Passport("Ann")]).Code));
         Assert.NotEqual(key, CreateAccount(_client).Key); // signing in again brings a new key
     }
 
@@ -174,36 +176,52 @@ public sealed class AccountServiceTests : IDisposable
     [Fact]
     public void Passport_opens_the_same_account_on_any_device()
     {
-        var ann = new[] { ("type", "vantoraccount"), ("platform_token", SignedClient.Passport("Ann", _key)) };
-        var (account, key) = CreateAccount(_client);
+        var passport = Passport("Ann");
         using var phone = Client();
-        var (other, otherKey) = CreateAccount(phone);
+        Assert.Equal("0", Text(phone.Ask("GET /ums/member/binding/platform", _memberVersion, passport).Data, "vantorid")); // belongs to no account yet
 
-        Assert.Equal("0", Text(phone.Ask("GET /ums/member/binding/platform", _memberVersion, ann).Data, "vantorid"));
-        Assert.Equal("Ann", Text(_client.Ask("POST /ums/member/binding/with_platform", _memberVersion, [("access_token", key), .. ann]).Data, "label"));
-        var (code, owner) = phone.Ask("POST /ums/member/binding/with_platform", _memberVersion, [("access_token", otherKey), .. ann]);
-        Assert.Equal(((int)AccountRefusal.PassportIsTaken, account), (code, Text(owner, "bound_vantorid")));
-        Assert.Equal((account, key), ReadLogin(phone.Ask("POST /ums/member/access_token/platform", _memberVersion, ann).Data));
-        Assert.Equal((account, key), ReadLogin(phone.Ask("POST /ums/member/platform", _memberVersion, ann).Data));
+        var (account, key) = CreateAccount(_client);
+        Assert.Equal("Ann", Text(Link(_client, key, passport).Data, "label"));
 
-        var bindings = _client.Ask("GET /ums/member/binding", _memberVersion, ("access_token", key), ("type", "guest,facebook,vantoraccount")).Data!.AsArray();
-        Assert.Equal([("guest", _client.Device), ("vantoraccount", "Ann")], bindings.Select(static binding => (Text(binding, "type"), Text(binding, "key"))));
-        Assert.NotEqual(other, account);
-        Assert.All([SignedClient.Passport("Ann", "guessed"), "{}", "[]", "nonsense", "{\"token\":\"Ann\"}", "{\"token\":7}"], token =>
-            Assert.Equal((int)AccountRefusal.PassportInvalid, phone.Ask("POST /ums/member/platform", _memberVersion, ("type", "vantoraccount"), ("platform_token", token)).Code));
+        Assert.Equal((account, key), ReadLogin(phone.Ask("POST /ums/member/access_token/platform", _memberVersion, passport).Data));
+        Assert.Equal((account, key), ReadLogin(phone.Ask("POST /ums/member/platform", _memberVersion, passport).Data)); // would create an account if there was none
+        var links = _client.Ask("GET /ums/member/binding", _memberVersion, ("access_token", key), ("type", "guest,facebook,vantoraccount")).Data!.AsArray();
+        Assert.Equal([("guest", _client.Device), ("vantoraccount", "Ann")], links.Select(static link => (Text(link, "type"), Text(link, "key"))));
     }
 
+    [Fact]
+    public void Passport_can_be_linked_to_only_one_account()
+    {
+        var (account, key) = CreateAccount(_client);
+        Link(_client, key, Passport("Ann"));
+        using var phone = Client();
+        var (otherAccount, otherKey) = CreateAccount(phone);
+        Assert.NotEqual(account, otherAccount);
+        var (code, owner) = Link(phone, otherKey, Passport("Ann"));
+        Assert.Equal(((int)AccountRefusal.PassportIsTaken, account), (code, Text(owner, "bound_vantorid")));
+    }
+
+    [Fact]
+    public void Invalid_passports_are_refused()
+    {
+        string[] invalidTokens = [SignedClient.Passport("Ann", "guessed"), "{}", "[]", "nonsense", "{\"token\":\"Ann\"}", "{\"token\":7}"];
+        Assert.All(invalidTokens, token =>
+            Assert.Equal((int)AccountRefusal.PassportInvalid, _client.Ask("POST /ums/member/platform", _memberVersion, ("type", "vantoraccount"), ("platform_token", token)).Code));
+    }
+
+    /// <summary>The request has_agreed returns 0 and the agreements that the player still has to sign, or the code HasAgreed.</summary>
     [Fact]
     public void Agreements_are_requested_until_signed_and_after_a_withdrawal()
     {
         var key = ("access_token", CreateAccount(_client).Key);
-        var (code, agreements) = _client.Ask("GET /ums/policy/has_agreed", _policyVersion, key);
-        var list = agreements!["policies"]!.AsArray();
-        Assert.Equal((0, 3), (code, list.Count));
-        Assert.Contains("Terms of use", Download(Text(list[0], "url")));
+        var (code, data) = _client.Ask("GET /ums/policy/has_agreed", _policyVersion, key);
+        var agreements = data!["policies"]!.AsArray();
+        Assert.Equal((0, 3), (code, agreements.Count));
+        Assert.Contains("Terms of use", Download(Text(agreements[0], "url")));
 
-        Assert.NotEqual(0, _client.Ask("GET /ums/policy/agree", _policyVersion, key, ("policies", "[{\"id\":9,\"innerVersion\":1}]")).Code);
-        Assert.Equal(0, _client.Ask("GET /ums/policy/agree", _policyVersion, key, ("policies", list.ToJsonString())).Code);
+        const string unknownAgreement = """[{ "id": 9, "innerVersion": 1 }]""";
+        Assert.NotEqual(0, _client.Ask("GET /ums/policy/agree", _policyVersion, key, ("policies", unknownAgreement)).Code);
+        Assert.Equal(0, _client.Ask("GET /ums/policy/agree", _policyVersion, key, ("policies", agreements.ToJsonString())).Code);
         Assert.Equal((int)AccountRefusal.HasAgreed, _client.Ask("GET /ums/policy/has_agreed", _policyVersion, key).Code);
         Assert.Equal(3, _client.Ask("GET /ums/policy/popup_in_setting_page", _policyVersion).Data!["popupPolicies"]!.AsArray().Count);
         Assert.Equal(0, _client.Ask("GET /ums/policy/disagree", _policyVersion, key).Code);
@@ -241,6 +259,13 @@ public sealed class AccountServiceTests : IDisposable
 
     /// <summary>Signs in to the device's account, which is created if it doesn't exist. Returns its id and the access key.</summary>
     private static (string Account, string Key) CreateAccount(SignedClient client) => ReadLogin(client.Ask("POST /ums/member/guest", _memberVersion).Data);
+
+    /// <summary>Returns the fields of a request that name a passport and prove that it is valid.</summary>
+    private static (string, string)[] Passport(string name) => [("type", "vantoraccount"), ("platform_token", SignedClient.Passport(name, _key))];
+
+    /// <summary>Links a passport to the account of an access key.</summary>
+    private static (int Code, JsonNode? Data) Link(SignedClient client, string accessKey, (string, string)[] passport) =>
+        client.Ask("POST /ums/member/binding/with_platform", _memberVersion, [("access_token", accessKey), .. passport]);
 
     private static (string Account, string Key) ReadLogin(JsonNode? data) => (Text(data, "vantorid"), Text(data, "access_token"));
 

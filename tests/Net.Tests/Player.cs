@@ -1,6 +1,7 @@
 using AccountMsg;
 using BuildingMsg;
 using Google.Protobuf;
+using GmMsg;
 using HeroMsg;
 using ItemMsg;
 using LoginMsg;
@@ -123,6 +124,28 @@ internal sealed class Player : IDisposable
         Server.AreSimulatedPlayersActive = isLively;
         LogIn();
     }
+
+    /// <summary>Sets the machine's clock ahead, plays, and corrects the clock. The servers restart after both changes.</summary>
+    /// <param name="play">What the player does at the wrong date; null for nothing but the login.</param>
+    public void PlayAtWrongDate(int daysAhead, Action? play = null)
+    {
+        const int secondsADay = 86_400;
+        Clock.SetAhead(daysAhead * secondsADay);
+        RestartAndLogIn();
+        play?.Invoke();
+        Clock.SetBack(daysAhead * secondsADay);
+        RestartAndLogIn();
+    }
+
+    /// <summary>Lets 12 hours pass. Then the servers trust the machine's clock again after it was changed.</summary>
+    public void WaitUntilClockIsTrusted()
+    {
+        Clock.Pass(12 * 3600);
+        RestartAndLogIn();
+    }
+
+    /// <summary>Sends one of the servers' commands for developers.</summary>
+    public void SendCommand(string command) => Ask(new MSG_REQUEST_GM_CMD { Cmd = command }, MSG_RESP_GM_CMD.Parser);
 
     /// <summary>Logs out and logs in to another account on the same servers.</summary>
     public void LogInAs(ulong user)

@@ -1,17 +1,12 @@
 using AccountMsg;
 using ActivityMsg;
-using ArenaMsg;
-using BuildingMsg;
 using ChatMsg;
 using DuplicateMsg;
 using FriendMsg;
-using GmMsg;
 using GuildMsg;
 using HeroMsg;
 using ItemMsg;
-using MailMsg;
 using MapMsg;
-using OperatingActivitiesMsg;
 using QuestMsg;
 using TreasureMsg;
 using Vantor.Data.Scheme.Info;
@@ -20,24 +15,19 @@ using Vantor.Net.Msg;
 namespace Vantor.Net.Tests;
 
 /// <summary>
-/// Checks that the local servers recover after the clock of their machine was wrong and has been corrected. They trust a clock that moves ahead by up
-/// to a week. After a longer jump, or a jump back, they trust the clock when it has kept the new time for 12 hours. Until then, they delete nothing for
-/// good.
+/// Checks that the local servers recover after the clock of their machine was wrong and has been corrected. What players began at the wrong date must
+/// not last until that date. The servers trust a clock that moves ahead by up to a week. After a longer jump, or a jump back, they trust the clock when it
+/// has kept the new time for 12 hours. <see cref="ExpiryTests"/> checks what has expired in the meantime.
 /// </summary>
+/// <remarks>Player.Hear returns a list of all messages of a type, to which new ones are added. So <c>[^1]</c> is what the server has sent last.</remarks>
 public sealed class WrongClockTests : IDisposable
 {
     private const int _aDay = 86_400;
 
-    /// <summary>Seconds for which the machine's clock must keep a new time until the servers trust it.</summary>
-    private const int _secondsUntilTrusted = _aDay / 2;
-
-    /// <summary>Id of the daily card in the mall.</summary>
-    private const int _dailyCard = 37;
-
     /// <summary>An item that hires one more builder for a week. Each further one extends this time.</summary>
     private const int _contract = 5112;
 
-    private Player _player = new();
+    private readonly Player _player = new();
 
     public void Dispose() => _player.Dispose();
 
@@ -55,7 +45,7 @@ public sealed class WrongClockTests : IDisposable
     public void Daily_resets_are_at_the_next_midnight_after_a_correction()
     {
         var (quests, orders, expedition) = (_player.Hear(MSG_RESP_QUEST.Parser), _player.Hear(MSG_RESP_REWARD_ORDER_INFO.Parser), _player.Hear(MSG_RESP_KING_EXPEDITION_INFO.Parser));
-        PlayAtWrongDate(40, static () => { });
+        _player.PlayAtWrongDate(40);
         var tomorrow = FindNextMidnight();
         Assert.Equal(tomorrow, (long)quests[^1].DailyQuestResetTime);
         Assert.Equal(tomorrow, orders[^1].Data.DailyRefreshTime);
@@ -66,7 +56,7 @@ public sealed class WrongClockTests : IDisposable
     [Fact]
     public void Player_checks_in_once_a_day_after_a_correction()
     {
-        PlayAtWrongDate(40, () => Assert.Equal(0, CheckIn(1)));
+        _player.PlayAtWrongDate(40, () => Assert.Equal(0, CheckIn(1)));
         Assert.Equal(0, CheckIn(2)); // possible today, because the first check-in has another date
         Assert.NotEqual(0, CheckIn(3));
 
@@ -77,7 +67,7 @@ public sealed class WrongClockTests : IDisposable
     [Fact]
     public void Waiting_times_are_right_after_a_correction()
     {
-        PlayAtWrongDate(40, () =>
+        _player.PlayAtWrongDate(40, () =>
         {
             Assert.Equal((0, 0), (CreateGuild("Mine"), WatchAdvert()));
             _player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
@@ -88,18 +78,19 @@ public sealed class WrongClockTests : IDisposable
         int WatchAdvert() => _player.Ask(new MSG_REQUEST_AD_WELFARE { AdType = EM_AD_TYPE.EArenaPointProtect }, MSG_RESP_AD_WELFARE.Parser).RetCode;
     }
 
+    /// <summary>A guild earns money all the time. Lords, strong monsters on the world map, leave and return; at least one appears every hour.</summary>
     [Fact]
-    public void Siege_and_earnings_of_a_guild_do_not_wait_for_the_wrong_date()
+    public void Lords_and_earnings_of_a_guild_do_not_wait_for_the_wrong_date()
     {
         const int ahead = 40 * _aDay;
         _player.Clock.SetAhead(ahead);
-        _player.Clock.Pass(1); // a new day begins on the world map
+        _player.Clock.Pass(1); // the world map continues at the wrong date
         Assert.Equal(0, CreateGuild("Mine"));
         _player.Clock.SetBack(ahead);
         _player.RestartAndLogIn();
 
         var money = GetGuildMoney();
-        _player.ReceiveAfter(3600, MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR.Parser); // there is a siege every hour
+        _player.ReceiveAfter(3600, MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR.Parser);
         Assert.InRange(GetGuildMoney(), money + 1, int.MaxValue);
 
         int GetGuildMoney() => _player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info.Money;
@@ -111,8 +102,8 @@ public sealed class WrongClockTests : IDisposable
         const int fund = 1;
         var funds = _player.Hear(MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO.Parser);
         _player.Give(ResourceType.RT_Gem, 1000);
-        PlayAtWrongDate(5, () => Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_BUY_ISLAND_FUND { ListId = fund }, MSG_RESP_ACTIVITY_BUY_ISLAND_FUND.Parser).RetCode));
-        WaitUntilClockIsTrusted();
+        _player.PlayAtWrongDate(5, () => Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_BUY_ISLAND_FUND { ListId = fund }, MSG_RESP_ACTIVITY_BUY_ISLAND_FUND.Parser).RetCode));
+        _player.WaitUntilClockIsTrusted();
         Assert.InRange(Assert.Single(funds[^1].IslandFundDatas).BuyTime, 0, _player.Clock.Seconds);
     }
 
@@ -122,9 +113,9 @@ public sealed class WrongClockTests : IDisposable
         const int guest = 1;
         const int visit = 3 * _aDay;
         var heroes = _player.Hear(MSG_DBSERVER_HEROINFO.Parser);
-        SendCommand("stage 100205"); // wins the stage after which guests come
-        PlayAtWrongDate(5, () => Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_GET_LIMIT_TIME { Id = guest }, MSG_RESP_ACTIVITY_GET_LIMIT_TIME.Parser).RetCode));
-        WaitUntilClockIsTrusted();
+        _player.SendCommand("stage 100205"); // wins the stage after which guests come
+        _player.PlayAtWrongDate(5, () => Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_GET_LIMIT_TIME { Id = guest }, MSG_RESP_ACTIVITY_GET_LIMIT_TIME.Parser).RetCode));
+        _player.WaitUntilClockIsTrusted();
         var now = _player.Clock.Seconds;
         Assert.InRange(Assert.Single(heroes[^1].Data, static hero => hero.IsLimitHero).ExpireAt, now, now + visit);
     }
@@ -136,13 +127,13 @@ public sealed class WrongClockTests : IDisposable
         const int searchSeconds = 300;
         var legends = _player.Hear(MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO.Parser);
         _player.Clock.Pass(3 * _aDay); // the event begins on the eighth day: after these three days, and five by the wrong clock
-        PlayAtWrongDate(5, () =>
+        _player.PlayAtWrongDate(5, () =>
         {
             Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT { ChooseRace = 1 }, MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT.Parser).RetCode);
             _player.Clock.Pass(searchSeconds);
             Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT(), MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT.Parser).RetCode);
         });
-        WaitUntilClockIsTrusted();
+        _player.WaitUntilClockIsTrusted();
         var now = _player.Clock.Seconds;
         Assert.InRange(legends[^1].DiamondLegendData.VisitExchangeTime, now, now + _aDay);
     }
@@ -162,13 +153,13 @@ public sealed class WrongClockTests : IDisposable
         _player.Give(autumnSky, 2);
         var inTwoWeeks = _player.Clock.Seconds + (14 * _aDay);
         BuyBoth();
-        PlayAtWrongDate(daysAhead, () =>
+        _player.PlayAtWrongDate(daysAhead, () =>
         {
             BuyBoth();
             _player.Clock.Pass(isTrusted ? _aDay : 0);
             _player.RestartAndLogIn();
         });
-        WaitUntilClockIsTrusted();
+        _player.WaitUntilClockIsTrusted();
 
         Assert.Equal(inTwoWeeks, roles[^1].BuildQueueExperTime); // the end of the contract
         Assert.Equal(inTwoWeeks, Assert.Single(roles[^1].SkinInfo).ExpireTime);
@@ -206,13 +197,13 @@ public sealed class WrongClockTests : IDisposable
         const int muteSeconds = 3600;
         const int worldChannel = 2;
         _player.Give(ResourceType.RT_AccountExp, 100_000);
-        PlayAtWrongDate(daysAhead, () =>
+        _player.PlayAtWrongDate(daysAhead, () =>
         {
-            SendCommand($"mute {muteSeconds}");
+            _player.SendCommand($"mute {muteSeconds}");
             _player.Clock.Pass(isTrusted ? _aDay : 0);
             _player.RestartAndLogIn();
         });
-        WaitUntilClockIsTrusted();
+        _player.WaitUntilClockIsTrusted();
         _player.Clock.Pass(muteSeconds);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_TALK { ChannelType = worldChannel, TalkContent = "Hello" }, MSG_RESP_TALK.Parser).RetCode);
     }
@@ -225,7 +216,7 @@ public sealed class WrongClockTests : IDisposable
         const int digSeconds = 3600;
         var offers = _player.Hear(MSG_DBSERVER_ACTIVITY_GIFT_INFO.Parser);
         _player.Give(ResourceType.RT_AccountExp, 100_000);
-        PlayAtWrongDate(365, () =>
+        _player.PlayAtWrongDate(365, () =>
         {
             _player.Ask(new MSG_REQUEST_ACTIVITY_TRIGGER_GIFT { TriggerType = EM_GIFT_TRIGGER_TYPE.EGttResource, TriggerParam = gold }, MSG_RESP_ACTIVITY_TRIGGER_GIFT.Parser);
             Assert.Equal(0, _player.Ask(new MSG_REQUEST_TREASURE_USE { Type = TREASURE_TYPE.TtPersonal }, MSG_RESP_TREASURE_USE.Parser).RetCode);
@@ -242,12 +233,13 @@ public sealed class WrongClockTests : IDisposable
     [Fact]
     public void Daily_card_ended_by_a_wrong_date_continues_after_correction()
     {
+        const int dailyCard = 37; // its id in the mall
         const int gemsADay = 40;
         var cards = _player.Hear(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser);
         var firstPurchase = _player.Clock.Seconds;
         var gems = Gems();
         Buy();
-        PlayAtWrongDate(365, () =>
+        _player.PlayAtWrongDate(365, () =>
         {
             Assert.Empty(cards[^1].CardDatas);
             Buy();
@@ -259,97 +251,12 @@ public sealed class WrongClockTests : IDisposable
         Assert.Equal(firstPurchase, Assert.Single(cards[^1].CardDatas).BuyTime);
         Assert.Equal(gems + (2 * gemsADay) + (6 * gemsADay), Gems());
 
-        void Buy() => _player.Buy(_player.Tables.Get<MallInfoList>()._Mall_DailyCycleCardInfoList[_dailyCard].pc_id);
+        void Buy() => _player.Buy(_player.Tables.Get<MallInfoList>()._Mall_DailyCycleCardInfoList[dailyCard].pc_id);
 
         long Gems() => _player.Resources[(int)ResourceType.RT_Gem];
     }
 
-    /// <summary>The clock is wrong because of a mistyped date, or years behind because of an empty battery.</summary>
-    /// <param name="isPlaying">Whether the servers are running while the date changes. Otherwise they start at the new date.</param>
-    /// <param name="steps">Days by which the date changes, one after another, before it is corrected.</param>
-    [Theory]
-    [InlineData(false, 40)]
-    [InlineData(false, -7000)]
-    [InlineData(true, 40)]
-    [InlineData(false, 40, 300)]
-    [InlineData(false, -7000, 7365)]
-    public void Nothing_is_lost_after_a_wrong_date_is_corrected(bool isPlaying, params int[] steps)
-    {
-        var before = PlayForDays();
-        foreach (var days in steps)
-        {
-            _player.Clock.SetAhead(days * _aDay);
-            if (!isPlaying)
-            {
-                _player.RestartAndLogIn();
-            }
-            _player.Clock.Pass(300); // the servers save the state of their clock every 5 minutes
-            ReadState(); // makes the servers check what has expired
-        }
-        _player.Clock.SetBack(steps.Sum() * _aDay);
-        _player.RestartAndLogIn();
-        Assert.Equal(before, ReadState());
-    }
-
-    [Theory]
-    [InlineData(5)]
-    [InlineData(7)]
-    [InlineData(365)]
-    public void Season_ended_by_a_wrong_date_continues_and_pays_only_once(int daysAhead)
-    {
-        var expected = PlaySeasons(daysAhead: 0);
-        _player.Dispose();
-        _player = new Player();
-        Assert.Equal(expected, PlaySeasons(daysAhead));
-    }
-
-    [Fact]
-    public void Guilds_do_not_develop_by_a_wrong_date()
-    {
-        PlayForDays();
-        var before = ReadGuildLevels();
-        PlayAtWrongDate(365, () => _player.Clock.Pass(600));
-        Assert.Equal(before, ReadGuildLevels());
-
-        string ReadGuildLevels() => string.Join(' ', _player.Ask(new MSG_REQUEST_GET_GUILD_LIST(), MSG_RESP_GET_GUILD_LIST.Parser).GuildList.OrderBy(static guild => guild.Id).Select(static guild => guild.Level));
-    }
-
-    /// <summary>The machine was off for 40 days. To the servers, this looks like a wrong clock at first.</summary>
-    [Fact]
-    public void Mail_and_first_week_expire_a_day_after_an_absence()
-    {
-        var before = PlayForDays();
-        _player.Clock.SetAhead(40 * _aDay);
-        _player.RestartAndLogIn();
-        // Mail and the first week would be deleted for good, so they stay until the servers trust the clock.
-        Assert.Equal(before with { PassPoints = 0, RaidPoints = 0, DailyCards = 0, CheckIns = 0 }, ReadState());
-        Assert.Equal(FindNextMidnight(), (long)_player.Hear(MSG_RESP_QUEST.Parser)[^1].DailyQuestResetTime);
-
-        _player.Clock.Pass(_aDay);
-        _player.RestartAndLogIn();
-        Assert.Equal(new State(PassPoints: 0, RaidPoints: 0, DailyCards: 0, CheckIns: 0, HasMail: false, HasFirstWeek: false), ReadState());
-    }
-
-    /// <summary>Sets the machine's clock ahead, plays, and corrects the clock. The servers restart after both changes.</summary>
-    private void PlayAtWrongDate(int daysAhead, Action play)
-    {
-        _player.Clock.SetAhead(daysAhead * _aDay);
-        _player.RestartAndLogIn();
-        play();
-        _player.Clock.SetBack(daysAhead * _aDay);
-        _player.RestartAndLogIn();
-    }
-
-    private void WaitUntilClockIsTrusted()
-    {
-        _player.Clock.Pass(_secondsUntilTrusted);
-        _player.RestartAndLogIn();
-    }
-
     private long FindNextMidnight() => ((_player.Clock.Seconds / _aDay) + 1) * _aDay;
-
-    /// <summary>Sends one of the servers' commands for developers.</summary>
-    private void SendCommand(string command) => _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = command }, MSG_RESP_GM_CMD.Parser);
 
     private void UseContract() => Assert.Equal(0, _player.Ask(new MSG_REQUEST_USE_ITEM { ItemId = _contract, Count = 1 }, MSG_RESP_USE_ITEM.Parser).RetCode);
 
@@ -359,67 +266,5 @@ public sealed class WrongClockTests : IDisposable
         _player.Give(ResourceType.RT_AccountExp, 1_000_000);
         _player.Give(ResourceType.RT_Gem, 1000);
         return _player.Ask(new MSG_REQUEST_CREATE_GUILD { Name = name, ShortName = name[..4].ToUpperInvariant(), LanguageType = 2 }, MSG_RESP_CREATE_GUILD.Parser).RetCode;
-    }
-
-    /// <summary>Plays until all seasons have ended. Returns what the player had after the correction, and everything that has come by mail.</summary>
-    /// <param name="daysAhead">Days by which the date was wrong for a while.</param>
-    private string PlaySeasons(int daysAhead)
-    {
-        PlayForDays();
-        SendCommand("points 0 300"); // in showdowns
-        SendCommand("points 1 3700"); // in the Peak Arena
-        PlayAtWrongDate(daysAhead, static () => { });
-        WaitUntilClockIsTrusted();
-        var state = ReadState();
-        _player.Clock.Pass(8 * _aDay);
-        _player.RestartAndLogIn();
-        _player.Clock.Pass(8 * _aDay); // the weekly ranking's reward comes by mail if it isn't claimed for a week
-        _player.RestartAndLogIn();
-        var mails = _player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData;
-        var rewards = mails.SelectMany(static mail => mail.ItemData.Select(item => (mail.Name, Id: (long)item.ItemId, Count: (long)item.Count)))
-            .Concat(mails.SelectMany(static mail => mail.ResourceData.Select(resource => (mail.Name, Id: -(long)resource.ResourceType, resource.Count))))
-            .GroupBy(static reward => (reward.Name, reward.Id), static reward => reward.Count);
-        return string.Join('\n', rewards.Select(static reward => $"{reward.Key} {reward.Sum()}").Order().Prepend($"{state.PassPoints} {state.RaidPoints} {state.CheckIns}"));
-    }
-
-    /// <summary>Plays for five days, so that the player has something of everything in <see cref="State"/>.</summary>
-    private State PlayForDays()
-    {
-        // From now on, these messages are recorded. ReadState and a test need the last ones.
-        _player.Hear(MSG_DBSERVER_ARENA_PLUNDER_INFO.Parser);
-        _player.Hear(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser);
-        _player.Hear(MSG_RESP_QUEST.Parser);
-        _player.Give(ResourceType.RT_AccountExp, 100_000);
-        _player.Clock.Pass(5 * _aDay);
-        _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = 2 }, MSG_RESP_BUILD_RESOURCE_GET.Parser); // brings points of the pass
-        SendCommand("points 2 300"); // in raids
-        var freeCard = _player.Tables.Get<ActivityInfo>().DailyCycleCardList.Find(static day => day.MallId == _dailyCard)!.FirstMallId;
-        _player.Ask(new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = freeCard }, MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD.Parser);
-        _player.Ask(new MSG_REQUEST_OA_CHECKIN_OPERATION { Id = State.WeeklyEvent, Index = 5 }, MSG_RESP_OA_CHECKIN_OPERATION.Parser);
-        _player.DeliverMail(new() { Type = (int)MAIL_TYPE.MtSystem, Name = State.MailTitle, ItemData = { new ITEM_INFO { ItemId = 5101, Count = 1 } } });
-        _player.RestartAndLogIn();
-        var state = ReadState();
-        Assert.Equal(new State(PassPoints: 5, RaidPoints: 300, DailyCards: 1, CheckIns: 1, HasMail: true, HasFirstWeek: true), state);
-        return state;
-    }
-
-    private State ReadState() => new(
-        PassPoints: (int)_player.Ask(new MSG_REQUEST_GET_REWARD_TOKEN(), MSG_RESP_GET_REWARD_TOKEN.Parser).Info.CurValue,
-        RaidPoints: _player.Hear(MSG_DBSERVER_ARENA_PLUNDER_INFO.Parser)[^1].SeasonPoint,
-        DailyCards: _player.Hear(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser)[^1].CardDatas.Count,
-        CheckIns: _player.Ask(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD(), MSG_RESP_OPERATING_ACTIVITIES_LOAD.Parser).ActivitiesStatus[State.WeeklyEvent].CheckIn.Days.Count(static day => day.Status == OAD_STATUS.OadGot),
-        HasMail: _player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData.Any(static mail => mail.Name == State.MailTitle),
-        HasFirstWeek: _player.Ask(new MSG_REQUEST_7DAYS(), MSG_RESP_7DAYS.Parser).Activity7DaysId != 0);
-
-    /// <summary>What the player has of everything that expires.</summary>
-    /// <param name="CheckIns">Number of days on which the player has checked in at the weekly event.</param>
-    /// <param name="HasMail">Whether the mail with the title <see cref="MailTitle"/> is still there.</param>
-    /// <param name="HasFirstWeek">Whether the player still has the quests for newcomers, which end after the first week.</param>
-    private sealed record State(int PassPoints, int RaidPoints, int DailyCards, int CheckIns, bool HasMail, bool HasFirstWeek)
-    {
-        public const int MailTitle = 1;
-
-        /// <summary>Id of the weekly event in which players check in.</summary>
-        public const uint WeeklyEvent = 1;
     }
 }

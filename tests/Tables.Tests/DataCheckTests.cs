@@ -209,9 +209,9 @@ public sealed class DataCheckTests : IDisposable
             "_HomeLandDefenseInfoList.1._TowerRoundInfoList.2.DungeonId: the attackers must have the form \"side,dungeon;side,dungeon\", with sides from 2 to 5 and existing dungeons");
     }
 
-    /// <summary>Quests of type 1 are main quests. Each names the next one, and players begin with the one that no other names.</summary>
+    /// <summary>Quests of type 1 are main quests. Each names the next one, and players begin with the first that no other quest names.</summary>
     [Theory]
-    [InlineData("""{ "11": { "Type": 1 }, "13": { "Type": 1, "NextQuest": 13 } }""", "13: main quest 13 never begins: it isn't in the chain of `NextQuest` that starts with the first main quest")]
+    [InlineData("""{ "11": { "Type": 1 }, "13": { "Type": 1 } }""", "13: main quest 13 never begins: it isn't in the chain of `NextQuest` that starts with the first main quest")]
     [InlineData("""{ "11": { "Type": 1, "PlayerLv": 3 } }""", "11: quest 11 never begins: there is no player level 3")]
     [InlineData("""{ "22": { "Type": 2, "StepInfoList": [{ "SubType": 4, "QuestValue1": 101 }] } }""", "22: quest 22 never begins: add it to the `QuestList` of a chapter in ExpStage.json")]
     [InlineData("""{ "23": { "Type": 6 } }""", "23: players never see quest 23: add it to Achievement.json")]

@@ -101,7 +101,7 @@ public sealed class PassTests : IDisposable
         Assert.True(Passes.CheckOpened(BattlePassType.TopArena));
     }
 
-    /// <summary>There is one gift for each level from 2 on. The first has 24 gems, and each further one has 2 more.</summary>
+    /// <summary>Each level from 2 on has a free gift, which comes by itself, and a premium gift. The first of these has 24 gems, and each further one 2 more.</summary>
     [Fact]
     public void Premium_level_gifts_are_claimed_once_per_level()
     {
@@ -148,9 +148,9 @@ public sealed class PassTests : IDisposable
         Assert.False(_game.IsShown("LLG_Content")); // the level gifts
     }
 
-    /// <summary>Players of level 5 get the activity pass after some days. The passes for the arenas need higher levels.</summary>
+    /// <summary>Players of level 5 only have the level gifts at first, and the activity pass after some days. The other passes need higher levels.</summary>
     [Fact]
-    public void Page_shows_level_gifts_until_the_first_pass_opens()
+    public void Page_shows_the_activity_pass_as_soon_as_it_is_open()
     {
         _game.ReachLevel(5);
         _game.Until(() => _game.IsShown("AccountUpgradeTip(Clone)"));
@@ -176,7 +176,7 @@ public sealed class PassTests : IDisposable
         _game.Clock.Pass(6 * _secondsADay); // until the activity pass is open
         _game.Pass(2);
         ClosePanels();
-        OpenInMall(Feature.RaidPass);
+        OpenInMall(Feature.RaidPass); // on the same page, where the tabs of all passes are
 
         var pass = SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo(BattlePassSys.bpType)!;
         var seasonSeconds = pass.TimeValue1;
