@@ -138,7 +138,7 @@ public sealed class WrongClockTests : IDisposable
         Assert.InRange(legends[^1].DiamondLegendData.VisitExchangeTime, now, now + _aDay);
     }
 
-    /// <summary>The player buys a contract and a skin of the island, each for a week, and extends both by another week while the date is wrong.</summary>
+    /// <summary>The player buys a contract and a skin of the island, each for a week. While the date is wrong, the player buys both again.</summary>
     /// <param name="isTrusted">Whether the wrong date lasts long enough for the servers to trust it.</param>
     [Theory]
     [InlineData(5)]
