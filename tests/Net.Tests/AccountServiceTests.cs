@@ -149,7 +149,8 @@ public sealed class AccountServiceTests : IDisposable
         Assert.Equal(30 * _secondsADay, (int)renewal["lifecycle"]!);
 
         _clock.Pass(29 * _secondsADay);
-        Assert.Equal(0, _client.Ask("GET /ums/member/binding", _memberVersion, ("access_token", key)).Code); // still valid, but not renewed by this request
+        string[] requestsWithoutRenewal = ["GET /ums/member/binding", "POST /ums/member/sso_token"];
+        Assert.All(requestsWithoutRenewal, request => Assert.Equal(0, _client.Ask(request, _memberVersion, ("access_token", key)).Code)); // the key is still valid
         _clock.Pass(2 * _secondsADay);
         string[] requestsWithKey = ["GET /ums/member/access_token/get", "GET /ums/member/binding", "POST /ums/member/sso_token", "POST /ums/member/binding/with_platform"];
         Assert.All(requestsWithKey, request =>
@@ -162,10 +163,12 @@ public sealed class AccountServiceTests : IDisposable
     public void Web_token_is_accepted_five_minutes_longer_than_announced()
     {
         var (account, key) = CreateAccount(_client);
+        _clock.Pass(29 * _secondsADay); // the access key expires a day later, before the web token
         var token = _client.Ask("POST /ums/member/sso_token", _memberVersion, ("access_token", key)).Data!;
         var announcedEnd = (long)token["expires_at"]!;
 
         _clock.Pass(announcedEnd + 299 - _clock.Seconds);
+        Assert.NotEqual(key, CreateAccount(_client).Key); // the new access key doesn't end the web token
         Assert.Contains(account, ReadForum());
         _clock.Pass(1);
         Assert.DoesNotContain(account, ReadForum());
@@ -177,14 +180,15 @@ public sealed class AccountServiceTests : IDisposable
     public void Passport_opens_the_same_account_on_any_device()
     {
         var passport = Passport("Ann");
+        var (account, key) = CreateAccount(_client);
         using var phone = Client();
+        CreateAccount(phone); // the passport must open the other account, although this device has one of its own
         Assert.Equal("0", Text(phone.Ask("GET /ums/member/binding/platform", _memberVersion, passport).Data, "vantorid")); // belongs to no account yet
 
-        var (account, key) = CreateAccount(_client);
         Assert.Equal("Ann", Text(Link(_client, key, passport).Data, "label"));
 
         Assert.Equal((account, key), ReadLogin(phone.Ask("POST /ums/member/access_token/platform", _memberVersion, passport).Data));
-        Assert.Equal((account, key), ReadLogin(phone.Ask("POST /ums/member/platform", _memberVersion, passport).Data)); // would create an account if there was none
+        Assert.Equal((account, key), ReadLogin(phone.Ask("POST /ums/member/platform", _memberVersion, passport).Data)); // would create an account if the passport had none
         var links = _client.Ask("GET /ums/member/binding", _memberVersion, ("access_token", key), ("type", "guest,facebook,vantoraccount")).Data!.AsArray();
         Assert.Equal([("guest", _client.Device), ("vantoraccount", "Ann")], links.Select(static link => (Text(link, "type"), Text(link, "key"))));
     }
@@ -199,11 +203,13 @@ public sealed class AccountServiceTests : IDisposable
         Assert.NotEqual(account, otherAccount);
         var (code, owner) = Link(phone, otherKey, Passport("Ann"));
         Assert.Equal(((int)AccountRefusal.PassportIsTaken, account), (code, Text(owner, "bound_vantorid")));
+        Assert.Equal((account, key), ReadLogin(phone.Ask("POST /ums/member/platform", _memberVersion, Passport("Ann")).Data)); // still opens the first account
     }
 
     [Fact]
     public void Invalid_passports_are_refused()
     {
+        Link(_client, CreateAccount(_client).Key, Passport("Ann")); // a forged passport must not open this account
         string[] invalidTokens = [SignedClient.Passport("Ann", "guessed"), "{}", "[]", "nonsense", "{\"token\":\"Ann\"}", "{\"token\":7}"];
         Assert.All(invalidTokens, token =>
             Assert.Equal((int)AccountRefusal.PassportInvalid, _client.Ask("POST /ums/member/platform", _memberVersion, ("type", "vantoraccount"), ("platform_token", token)).Code));

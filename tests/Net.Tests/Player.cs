@@ -1,7 +1,7 @@
 using AccountMsg;
 using BuildingMsg;
-using Google.Protobuf;
 using GmMsg;
+using Google.Protobuf;
 using HeroMsg;
 using ItemMsg;
 using LoginMsg;

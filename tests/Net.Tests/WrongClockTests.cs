@@ -67,11 +67,14 @@ public sealed class WrongClockTests : IDisposable
     [Fact]
     public void Waiting_times_are_right_after_a_correction()
     {
-        _player.PlayAtWrongDate(40, () =>
-        {
-            Assert.Equal((0, 0), (CreateGuild("Mine"), WatchAdvert()));
-            _player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
-        });
+        const int ahead = 40 * _aDay;
+        _player.Clock.SetAhead(ahead);
+        _player.Clock.Pass(1); // the servers go on at the wrong date, without a restart
+        Assert.Equal((0, 0), (CreateGuild("Mine"), WatchAdvert()));
+        _player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
+        _player.Clock.SetBack(ahead);
+        _player.RestartAndLogIn();
+
         _player.Clock.Pass(_aDay / 2); // the clock began at noon, so it is also midnight
         Assert.Equal((0, 0), (CreateGuild("Again"), WatchAdvert()));
 

@@ -51,25 +51,28 @@ public sealed class EventCollectionTests : IDisposable
         Assert.Equal(["second", AbstractDeviceEvent.Name, "first"], ReceivedWithDeviceEvents);
     }
 
+    /// <summary>Events wait on the device, also when the game ends. Those before the next sign-in belong to the player who signs in.</summary>
     [Fact]
-    public void Events_before_a_sign_in_belong_to_the_player_who_signs_in()
+    public void Events_from_before_and_after_a_restart_wait_for_their_own_player()
     {
+        Push("first");
         _player.Device.Restart();
         EventHub.SharedInstance.Init();
         Push("start");
         _player.Device.Finish(VantorLogin.Start); // signs in the first player
-        Push("first");
+        EventHub.SharedInstance.PushGame("game", []);
 
         SignInAs("77");
-        Consent.IsGiven = true;
         Push("second");
+        Assert.Empty(ReceivedWithDeviceEvents);
+        Consent.IsGiven = true;
         WaitFor("second");
-        Assert.Equal(["second"], Received);
+        Assert.Equal(["second"], ReceivedWithDeviceEvents);
 
         SignInAs(_player.Account);
         Consent.IsGiven = true;
-        WaitFor("first");
-        Assert.Equal(["second", "start", "first"], Received);
+        WaitFor("game");
+        Assert.Equal(["second", AbstractDeviceEvent.Name, "first", "start", "game"], ReceivedWithDeviceEvents);
     }
 
     [Fact]
@@ -114,7 +117,7 @@ public sealed class EventCollectionTests : IDisposable
         Push("after");
         Consent.IsGiven = true;
         WaitFor("after");
-        Assert.Equal(["before", "after"], Received);
+        Assert.Equal([AbstractDeviceEvent.Name, "before", "after"], ReceivedWithDeviceEvents);
     }
 
     [Fact]
@@ -127,7 +130,8 @@ public sealed class EventCollectionTests : IDisposable
         Push("second");
         Push("third");
         WaitFor("third");
-        Assert.Equal(["first", "second", "third"], Received.Distinct()); // the first may arrive twice, because its sender got an error
+        // The first ones may arrive twice, because their sender got an error.
+        Assert.Equal([AbstractDeviceEvent.Name, "first", "second", "third"], ReceivedWithDeviceEvents.Distinct());
     }
 
     /// <summary>The app configuration names the streams to which events are sent. Before it has been loaded, there is only a default stream.</summary>
@@ -177,6 +181,7 @@ public sealed class EventCollectionTests : IDisposable
         Until(() => ReceivedWithDeviceEvents.Any());
         EventHub.SharedInstance.PushGame("first", []);
         EventHub.SharedInstance.PushGame("second", []);
+        _player.Device.Finish(static () => Task.Delay(200)); // events that are sent arrive much faster
         Assert.Empty(Received);
         EventHub.SharedInstance.PushGame("third", []);
         WaitFor("third");
@@ -186,9 +191,9 @@ public sealed class EventCollectionTests : IDisposable
     [Fact]
     public void Settings_for_troubleshooting_do_not_contain_the_secret_key()
     {
-        Configure($$"""{{_sendAtOnce}}, "discarded": ["^secret\\.", "("]""");
+        Configure($$"""{{_sendAtOnce}}, "discarded": ["^secret\\.", "(", "", "known"]""");
         var settings = EventHub.SharedInstance.GetCollectionEnvConfig().ToString();
-        Assert.StartsWith(@"SDK strategy:sdk{eventNameFilters=^secret\.,(", settings);
+        Assert.StartsWith(@"SDK strategy:sdk{eventNameFilters=^secret\.,(,,known", settings);
         var secretKey = _player.Servers.Accounts.Settings["EventKey"].Split(';')[1];
         Assert.DoesNotContain(secretKey, settings);
     }
@@ -206,7 +211,7 @@ public sealed class EventCollectionTests : IDisposable
         Push("next");
         _player.Servers.Accounts.SimulatedFault = null;
         WaitFor("next");
-        Assert.Equal(["slow", "next"], Received);
+        Assert.Equal([AbstractDeviceEvent.Name, "slow", "next"], ReceivedWithDeviceEvents);
     }
 
     /// <summary>Records an event of the SDK. Events of the game are recorded with <see cref="EventHub.PushGame"/>.</summary>

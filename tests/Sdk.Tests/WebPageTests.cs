@@ -13,7 +13,7 @@ public sealed class WebPageTests : IDisposable
     [Fact]
     public void Pages_recognise_a_player_who_has_signed_in()
     {
-        var pages = new VantorURLBundle();
+        var pages = ModulesManager.ShareInstance.Get<VantorURLBundle>();
         Assert.Contains(_player.Account, SignedInPlayer.Download(Finish(pages.ServiceURL).Address));
         Assert.Contains(_player.Account, SignedInPlayer.Download(Finish(pages.ForumURL).Address));
     }
@@ -23,7 +23,7 @@ public sealed class WebPageTests : IDisposable
     {
         const string hasNoToken = "370101";
         _player.Device.Restart();
-        var (error, address) = Finish(new VantorURLBundle().ForumURL);
+        var (error, address) = Finish(ModulesManager.ShareInstance.Get<VantorURLBundle>().ForumURL);
         Assert.Equal(hasNoToken, error.Code);
         Assert.DoesNotContain(_player.Account, SignedInPlayer.Download(address));
     }

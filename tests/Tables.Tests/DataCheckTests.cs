@@ -51,7 +51,7 @@ public sealed class DataCheckTests : IDisposable
     [Theory]
     [InlineData("Heroes", "{}", "the game has no table with this name")]
     [InlineData("Hero", """{ "_List": { "2002": { "Hp": 5 } } }""", "_List.2002.Hp: there is no member `Hp` here")]
-    [InlineData("Buff", """{ "_List": { "9": { "LastTime": 5, "Probability": 5 } } }""", "_List.9.Probability: the game doesn't use this value")]
+    [InlineData("Buff", """{ "_List": { "9": { "LastTime": 5, "Probability": 5, "Delay": 0 } } }""", "_List.9.Probability: the game doesn't use this value")] // Delay is unused as well, but 0 counts as missing
     public void Unknown_tables_and_values_are_reported(string table, string rows, string mistake)
     {
         Write("texts/All.json", "{}");
@@ -59,7 +59,9 @@ public sealed class DataCheckTests : IDisposable
     }
 
     [Theory]
-    [InlineData("scheme/Skill", """{ "_List": { "7": { "NameId": 1 }, "8": { "NameId": 3 } } }""", "_List.8.NameId: there is no text 3")]
+    [InlineData("scheme/Skill", """{ "_List": { "7": { "NameId": 600000 }, "8": { "NameId": 3 } } }""", "_List.8.NameId: there is no text 3")]
+    [InlineData("scheme/Hero", """{ "_List": { "2001": { "NameId": 1, "NicknameId": 3 } } }""", "_List.2001.NicknameId: there is no text 3")]
+    [InlineData("scheme/Hero", """{ "_List": { "2001": { "StartInfoList": [{ "Skill": 7 }, { "Skill": 8 }] } } }""", "_List.2001.StartInfoList[1].Skill: Skill.json has no row 8")]
     [InlineData("scheme/ExpStage", """{ "_List": { "1": { "ExpStageInfoList": { "101": { "RoleAvatar": 2009 } } } } }""", "_List.1.ExpStageInfoList.101.RoleAvatar: Hero.json has no row 2009")]
     [InlineData("scheme/Dungeon", """{ "_List": { "1": { "DungeonBuildingInfoList": [{ "characters": [{ "CharacterID": 2001, "Star": 2 }] }] } } }""", "_List.1.DungeonBuildingInfoList[0].characters[0].Star: hero 2001 has no star 2")]
     [InlineData("WorldMap/Area", """{ "Land": ["r"] }""", "Land[0]: `Signs` has no sign \"r\"")]
@@ -67,6 +69,8 @@ public sealed class DataCheckTests : IDisposable
     public void References_to_missing_rows_and_texts_are_reported(string table, string rows, string mistake)
     {
         Write("texts/All.json", """{ "1": { "en": "Knight" } }""");
+        Write("texts/More.json", """{ "600000": { "en": "Sword" } }""");
+        Write("data/scheme/Skill.json", """{ "_List": { "7": { "NameId": 600000 } } }""");
         Write("data/scheme/Hero.json", """{ "_List": { "2001": { "NameId": 1, "StartInfoList": [{ "Star": 0 }, { "Star": 1 }] } } }""");
         AssertMistake($"data/{table}.json", rows, mistake);
     }
@@ -212,6 +216,7 @@ public sealed class DataCheckTests : IDisposable
     /// <summary>Quests of type 1 are main quests. Each names the next one, and players begin with the first that no other quest names.</summary>
     [Theory]
     [InlineData("""{ "11": { "Type": 1 }, "13": { "Type": 1 } }""", "13: main quest 13 never begins: it isn't in the chain of `NextQuest` that starts with the first main quest")]
+    [InlineData("""{ "11": { "Type": 1 }, "13": { "Type": 1, "NextQuest": 13 } }""", "13: main quest 13 never begins: it isn't in the chain of `NextQuest` that starts with the first main quest")]
     [InlineData("""{ "11": { "Type": 1, "PlayerLv": 3 } }""", "11: quest 11 never begins: there is no player level 3")]
     [InlineData("""{ "22": { "Type": 2, "StepInfoList": [{ "SubType": 4, "QuestValue1": 101 }] } }""", "22: quest 22 never begins: add it to the `QuestList` of a chapter in ExpStage.json")]
     [InlineData("""{ "23": { "Type": 6 } }""", "23: players never see quest 23: add it to Achievement.json")]

@@ -44,6 +44,7 @@ public sealed class PassTests : IDisposable
         var (items, gems) = (ItemSys.GetInstance().GetItemCount(freeItem), Gems);
 
         ClaimFirstReward();
+        Assert.Equal((items + 1, gems), (ItemSys.GetInstance().GetItemCount(freeItem), Gems));
         BuyPremium();
         ClaimFirstReward();
         Assert.Equal((items + 1, gems + premiumGems), (ItemSys.GetInstance().GetItemCount(freeItem), Gems));

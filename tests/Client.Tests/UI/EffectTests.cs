@@ -106,7 +106,7 @@ public sealed partial class EffectTests : IDisposable
     public void Effect_ends_when_the_state_of_its_animator_is_finished()
     {
         AddAnimator("""{ "First": {}, "Open": { "to": [{ "state": "Closed", "after": 4 }] }, "Closed": {} }""");
-        DefineEffect(ShowSparks(states: "Open"));
+        DefineEffect(ShowSparks(states: "Open,Closed"));
         Play();
         _stage.Pass(3);
         Assert.Equal(1, _endedCount);
@@ -120,7 +120,7 @@ public sealed partial class EffectTests : IDisposable
     public void Effect_with_a_behaviour_ends_when_the_animator_leaves_the_state()
     {
         AddAnimator("""{ "First": {}, "Open": { "to": [{ "state": "Closed", "after": 4 }], "behaviours": [{ "type": "GeneralEffectStateMachineBehaviour" }] }, "Closed": {} }""");
-        DefineEffect(ShowSparks(states: "Open"));
+        DefineEffect(ShowSparks(states: "Open,Closed"));
         Play();
         _stage.Pass(3);
         Assert.Equal(0, _endedCount);
