@@ -14,7 +14,7 @@ public sealed partial class BattleTests
 
         BattleLibrary.ClearBattleData(TestBattle.Id);
         battle.ClearMessages();
-        TestBattle.AddIslands();
+        TestBattle.AddSkillsAndCores();
         TestBattle.AddBuilding(TestBattle.Defender, id: 202, TestBattle.Tower, x: 21, y: 25, attack: 20, skill: TestBattle.Bow);
         battle.Prepare().Start();
         const int framesASecond = 30;

@@ -4,10 +4,18 @@ using Vantor.Battle;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The battle in which the player is: against a dungeon, another player's island, or heroes in an arena. The client is led into the battle, and later
-/// asks to start it. It ends when the client reports the result, or when the time is over. In that case, the client then only reports the damage.
+/// The battle in which the player is: against a dungeon, another player's island, or heroes in an arena. The client computes the battle and its result.
+/// The server starts the battle, sends the frames that the client may compute, and pays the rewards.
 /// </summary>
-internal sealed class BattleArea : Area
+/// <remarks>
+/// <list type="number">
+/// <item>An area calls <see cref="Begin(Battle)"/> or <see cref="Attack"/>. The client loads the battlefield.</item>
+/// <item>The client asks for the start. From then on, <see cref="Update"/> sends the frames.</item>
+/// <item>The client reports the result, and the server answers with the rewards.</item>
+/// <item>If the time is over before that, the server ends the battle as lost. The client then only reports the damage, within a few seconds.</item>
+/// </list>
+/// </remarks>
+internal sealed partial class BattleArea : Area
 {
     /// <summary>All sides from which a player can attack, as bits: 2 is left, 3 up, 4 right, 5 down.</summary>
     public const int AllSides = 0b111100;
@@ -18,45 +26,39 @@ internal sealed class BattleArea : Area
     /// <summary>Time limit of a battle between players, in milliseconds. The client uses the same limit for replays.</summary>
     public const long PlayerBattleMilliseconds = 120_000;
 
-    private readonly SimulatedPlayers _simulatedPlayers;
     private ulong _lastId;
     private Battle? _battle;
 
     /// <summary>Id of the last battle whose result was sent to the client; null for none.</summary>
     private ulong? _lastResultId;
 
-    /// <summary>Index of the last opponent chosen for a raid, among all possible ones. The next search continues after it.</summary>
-    private int _lastRaidIndex;
-
     public BattleArea(Session session, GameServer server)
         : base(session)
     {
         _simulatedPlayers = server.SimulatedPlayers;
-        _lastRaidIndex = Player.GoalCounts.GetValueOrDefault((int)Goal.RaidsWon) - 1; // continues the order after a new login
+        _lastRaidIndex = Player.GoalCounts.GetValueOrDefault((int)Goal.RaidsWon) - 1; // continues the order of opponents after a new login
+        // These requests lead the player into a battle. Most battles are requested in other areas.
         On<MSG_REQUEST_DUPLICATE_BATTLE>(request => Begin(E_CombatType.Dungeon, request.DuplicateId, static () => []));
         On<MSG_REQUEST_BATTLE>(request => Attack((E_CombatType)request.Type, request.TargetId));
-        On<MSG_REQUEST_BATTLE_CHANGE_TARGET>(_ => ReplaceOpponent());
+        On<MSG_REQUEST_BATTLE_CHANGE_TARGET>(_ => ReplaceRaidOpponent());
+        // These start the battle.
         On<MSG_REQUEST_BATTLE_START>(StartBattle);
-        On<MSG_REQUEST_BATTLE_READY>(request =>
-        {
-            if (Find(request.BattleId) is { } battle && (battle.Started == 0 || battle.IsResumed)) // otherwise the player has already started the battle
-            {
-                const int leftSide = 2;
-                StartBattle(new MSG_REQUEST_BATTLE_START { BattleId = battle.Id, Direct = battle.Started == 0 ? leftSide : battle.Side });
-            }
-        });
-        On<MSG_REQUEST_BATTLE_START_ARENA>(StartArenaBattle);
+        On<MSG_REQUEST_BATTLE_START_ARENA>(StartShowdown);
+        On<MSG_REQUEST_BATTLE_READY>(ConfirmStart);
+        // These come during the battle and at its end.
         On<MSG_REQUEST_PLAYER_ACTION>(request => Find(request.BattleId)?.AddAction(request));
-        // In messages, fps stands for the number of a frame.
-        On<MSG_REQUEST_SYNC_CURRENT_FPS>(request =>
-        {
-            if (Find(request.BattleId) is { } battle)
-            {
-                Send(battle.RepeatFrames(request.CurFps + 1));
-            }
-        });
-        On<MSG_REQUEST_BATTLE_END>(EndBattle);
+        On<MSG_REQUEST_SYNC_CURRENT_FPS>(RepeatMissedFrames);
+        On<MSG_REQUEST_BATTLE_END>(ReceiveResult);
     }
+
+    /// <summary>The battle that the player prepares or fights; null if there is none.</summary>
+    public Battle? Current => _battle;
+
+    /// <summary>Whether the player prepares or fights a battle whose time isn't over.</summary>
+    public bool IsBusy => _battle is { HasTimedOut: false } battle && Clock.Milliseconds < battle.Deadline;
+
+    /// <summary>Whether a battle has started and its time isn't over.</summary>
+    public bool IsUnderWay => IsBusy && _battle!.Started > 0;
 
     /// <summary>Returns the damage that the player has done to the enemies' cores since the battle began.</summary>
     public static long DamageBy(PlayerState player, MSG_REQUEST_BATTLE_END request) => request.DefCoreDamage.ElementAtOrDefault(request.PlayerIds.IndexOf(player.Role.UserId));
@@ -85,6 +87,18 @@ internal sealed class BattleArea : Area
             ? new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), Fighters.Defender(dungeon, Tables), dungeon.LimitTime, sides)
             : null;
 
+    public ulong NewId() => ++_lastId;
+
+    /// <summary>Leads the player into a battle, in place of an earlier one. The fight only starts when the client asks for it.</summary>
+    public void Begin(Battle battle)
+    {
+        Leave();
+        _battle = battle;
+        Session.Map.LeaveForBattle();
+        Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)battle.Kind });
+        SendBattle(ReplyFor(battle.Kind, battle.Id, BATTLE_ERROR_TYPE.EtNone));
+    }
+
     /// <summary>
     /// Lets other players join the battle as soon as it starts, each from another side. The first comes from the side opposite to the player's.
     /// </summary>
@@ -100,84 +114,6 @@ internal sealed class BattleArea : Area
                 Send(battle.Join(Fighters.Companion(companion, Tables, index + 1, side)));
             }
         };
-    }
-
-    /// <summary>The battle that the player prepares or fights; null if there is none.</summary>
-    public Battle? Current => _battle;
-
-    /// <summary>Whether the player prepares or fights a battle whose time isn't over.</summary>
-    public bool IsBusy => _battle is { HasTimedOut: false } battle && Clock.Milliseconds < battle.Deadline;
-
-    /// <summary>Whether a battle has started and its time isn't over.</summary>
-    public bool IsUnderWay => IsBusy && _battle!.Started > 0;
-
-    /// <summary>Takes over the battle of the player's earlier session after a new login.</summary>
-    public void TakeOver(BattleArea earlier)
-    {
-        _battle = earlier._battle;
-        _lastId = earlier._lastId;
-    }
-
-    /// <summary>
-    /// Leads the player back into the battle after a new login, once the island is loaded. If the battle's time is over, it is lost.
-    /// </summary>
-    public void Resume()
-    {
-        if (IsUnderWay)
-        {
-            _battle!.IsResumed = true;
-            Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)_battle.Kind });
-            Tell(ReplyFor(_battle.Kind, _battle.Id, BATTLE_ERROR_TYPE.EtNone));
-            _battle.Resumed();
-            Send(_battle.RepeatFrames(1));
-        }
-        else if (_battle is { Started: > 0 })
-        {
-            Abandon(); // its time was over before the player returned
-        }
-    }
-
-    public ulong NewId() => ++_lastId;
-
-    /// <summary>Leads the player into a battle, in place of an earlier one. The fight only starts when the client asks for it.</summary>
-    public void Begin(Battle battle)
-    {
-        Leave();
-        _battle = battle;
-        Session.Map.LeaveForBattle();
-        Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)battle.Kind });
-        Tell(ReplyFor(battle.Kind, battle.Id, BATTLE_ERROR_TYPE.EtNone));
-    }
-
-    /// <summary>Takes the player out of the battle, which doesn't count as won. Does nothing if there is no battle.</summary>
-    public void Leave() => Leave(hasWon: false, 0);
-
-    /// <summary>Ends the battle of a player who has disconnected or hasn't returned in time. If it has started, it is lost.</summary>
-    public void Abandon()
-    {
-        _battle?.GiveUp();
-        Leave();
-    }
-
-    /// <summary>
-    /// Starts a battle against another player's island. For a raid, ignores <paramref name="target"/> and chooses the opponent. Returns null if there
-    /// is no such player.
-    /// </summary>
-    public Battle? Attack(E_CombatType kind, ulong target)
-    {
-        var opponent = kind == E_CombatType.Plunder ? ChooseRaidOpponent() : _simulatedPlayers.Find(target);
-        if (opponent == null)
-        {
-            Send(new MSG_RESP_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist });
-            return null;
-        }
-        if (kind == E_CombatType.Plunder)
-        {
-            Player.RaidedAt = 0; // ends the protection that the player's own island has after a raid
-        }
-        Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)kind });
-        PrepareAgainst(kind, opponent);
-        return _battle;
     }
 
     /// <summary>Sends the frames that are due, and ends the battle when its time is over. Returns whether a battle has ended.</summary>
@@ -199,6 +135,42 @@ internal sealed class BattleArea : Area
         return false;
     }
 
+    /// <summary>Takes over the battle of the player's earlier session after a new login.</summary>
+    public void TakeOver(BattleArea earlier)
+    {
+        _battle = earlier._battle;
+        _lastId = earlier._lastId;
+    }
+
+    /// <summary>
+    /// Leads the player back into the battle after a new login, once the island is loaded. If the battle's time is over, it is lost.
+    /// </summary>
+    public void Resume()
+    {
+        if (IsUnderWay)
+        {
+            _battle!.IsResumed = true;
+            Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)_battle.Kind });
+            SendBattle(ReplyFor(_battle.Kind, _battle.Id, BATTLE_ERROR_TYPE.EtNone));
+            _battle.Resumed();
+            Send(_battle.RepeatFrames(1));
+        }
+        else if (_battle is { Started: > 0 })
+        {
+            Abandon(); // its time was over before the player returned
+        }
+    }
+
+    /// <summary>Takes the player out of the battle, which doesn't count as won. Does nothing if there is no battle.</summary>
+    public void Leave() => Leave(hasWon: false, 0);
+
+    /// <summary>Ends the battle of a player who has disconnected or hasn't returned in time. If it has started, it is lost.</summary>
+    public void Abandon()
+    {
+        _battle?.GiveUp();
+        Leave();
+    }
+
     /// <summary>Creates the reply that begins or refuses a battle. Some kinds of battles have their own.</summary>
     private static IMessage ReplyFor(E_CombatType kind, ulong id, BATTLE_ERROR_TYPE error) => kind switch
     {
@@ -210,75 +182,10 @@ internal sealed class BattleArea : Area
 
     private Battle? Find(ulong id) => _battle?.Id == id ? _battle : null;
 
-    /// <summary>Replaces the opponent of a raid that hasn't started yet.</summary>
-    private void ReplaceOpponent()
-    {
-        if (_battle is not { Kind: E_CombatType.Plunder, Started: 0 })
-        {
-            Send(new MSG_RESP_BATTLE_CHANGE_TARGET { Error = BATTLE_ERROR_TYPE.EtError });
-            return;
-        }
-        Send(new MSG_RESP_BATTLE_CHANGE_TARGET());
-        PrepareAgainst(E_CombatType.Plunder, ChooseRaidOpponent());
-    }
-
-    /// <summary>
-    /// Returns the opponent for the next raid. Takes turns among a few simulated players who are weaker or a little stronger than the player.
-    /// </summary>
-    private PlayerState ChooseRaidOpponent()
-    {
-        const double maxPowerRatio = 1.75;
-        const int candidates = 4;
-        var others = _simulatedPlayers.All.OrderBy(static other => other.Power.Power).ToList();
-        var end = Math.Max(2, others.Count(other => other.Power.Power <= maxPowerRatio * Player.Power.Power));
-        var first = Math.Max(0, end - candidates);
-        return others[first + (_lastRaidIndex = (_lastRaidIndex + 1) % (end - first))];
-    }
-
-    /// <summary>Leads the player into a battle against another player's island, which the player can then start.</summary>
-    private void PrepareAgainst(E_CombatType kind, PlayerState opponent)
-    {
-        Leave();
-        Session.Map.LeaveForBattle();
-        var defender = Fighters.Defender(opponent, Tables);
-        var fullLoot = kind == E_CombatType.Plunder ? LootOf(opponent) : [];
-        var loot = fullLoot.ConvertAll(LimitToCapacity).FindAll(static item => item.Num > 0);
-        defender.Gold = AmountOf(ResourceType.RT_Gold);
-        defender.Crystal = AmountOf(ResourceType.RT_Crystal);
-        var freeBoxPlaces = kind == E_CombatType.Plunder ? Session.Raids.FreePlaces : 0; // counted before this battle's box takes one
-        _battle = new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), defender, PlayerBattleMilliseconds, AllSides)
-        {
-            Won = () => loot,
-            CountPoints = hasWon => kind == E_CombatType.Plunder ? Session.Raids.SettleRaid(opponent, hasWon, hasWon ? loot : [], _battle!) : 0,
-            AddToResult = end => end.ExArg2 = freeBoxPlaces, // the client warns the player if this is 0
-        };
-        Tell(new MSG_RESP_BATTLE { BattleId = _battle.Id, Type = (int)kind });
-
-        long AmountOf(ResourceType type) => fullLoot.Where(item => item.ItemId == -(int)type).Sum(static item => (long)item.Num); // a resource's id is its negated type
-    }
-
-    /// <summary>
-    /// Reduces a part of the loot to what the player has room for. The rest is lost; the client warns the player before the battle.
-    /// </summary>
-    private QuestReward LimitToCapacity(QuestReward item) =>
-        new() { ItemId = item.ItemId, Num = (int)Math.Clamp(Island.Capacity(-item.ItemId) - Purse.Amount(item.ItemId), 0, item.Num) };
-
-    /// <summary>
-    /// Returns the loot of a raid: a percentage of what the player can store, which grows with the other player's level. It is the minimum if the
-    /// player has no place for another box.
-    /// </summary>
-    private List<QuestReward> LootOf(PlayerState owner)
-    {
-        const int minPercent = 5;
-        var percent = Session.Raids.FreePlaces > 0 ? minPercent + owner.Role.Level : minPercent;
-        return [.. ((ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal]).Select(type =>
-            Purse.Resource(type, (int)(Island.Capacity((int)type) * percent / 100)))];
-    }
-
     /// <summary>
     /// Sends the battle to the client. The client builds the battlefield when it gets the reply, and starts to load after the last message.
     /// </summary>
-    private void Tell(IMessage reply)
+    private void SendBattle(IMessage reply)
     {
         if (_battle!.Started == 0)
         {
@@ -301,6 +208,7 @@ internal sealed class BattleArea : Area
         });
     }
 
+    /// <summary>Starts the battle from the side that the player has chosen.</summary>
     private void StartBattle(MSG_REQUEST_BATTLE_START request)
     {
         var battle = Find(request.BattleId);
@@ -312,8 +220,8 @@ internal sealed class BattleArea : Area
         }
     }
 
-    /// <summary>Starts the battle with the heroes whom the player has placed.</summary>
-    private void StartArenaBattle(MSG_REQUEST_BATTLE_START_ARENA request)
+    /// <summary>Starts a showdown with the heroes whom the player has placed.</summary>
+    private void StartShowdown(MSG_REQUEST_BATTLE_START_ARENA request)
     {
         if (Find(request.BattleId) is not { } battle || !battle.PlaceHeroes(request.Heros))
         {
@@ -324,7 +232,36 @@ internal sealed class BattleArea : Area
         StartBattle(new MSG_REQUEST_BATTLE_START { BattleId = request.BattleId, Direct = request.Direct, Angle = request.Angle });
     }
 
-    /// <summary>Ends a battle whose time is over. If it has started, the client gets some seconds to report the damage done.</summary>
+    /// <summary>
+    /// Answers a client that has loaded a duel or a battle in the Peak Arena, and shows it only when the server says that it has started. Does nothing if
+    /// the client has asked for the start and was told so already.
+    /// </summary>
+    private void ConfirmStart(MSG_REQUEST_BATTLE_READY request)
+    {
+        const int leftSide = 2; // the player can't choose a side in these battles
+        var battle = Find(request.BattleId);
+        if (battle is { Started: 0 })
+        {
+            StartBattle(new MSG_REQUEST_BATTLE_START { BattleId = battle.Id, Direct = leftSide });
+        }
+        else if (battle is { IsResumed: true })
+        {
+            StartBattle(new MSG_REQUEST_BATTLE_START { BattleId = battle.Id, Direct = battle.Side }); // only repeats the answer, since the battle is running
+        }
+    }
+
+    /// <summary>Sends the frames that the client doesn't have yet. In messages, fps stands for the number of a frame.</summary>
+    private void RepeatMissedFrames(MSG_REQUEST_SYNC_CURRENT_FPS request)
+    {
+        if (Find(request.BattleId) is { } battle)
+        {
+            Send(battle.RepeatFrames(request.CurFps + 1));
+        }
+    }
+
+    /// <summary>
+    /// Ends a battle whose time is over. If it has started, the client gets some seconds to report the damage done, see <see cref="ReceiveResult"/>.
+    /// </summary>
     private void EndByTimeout(Battle battle)
     {
         const int secondsToReport = 5;
@@ -353,46 +290,60 @@ internal sealed class BattleArea : Area
         });
     }
 
-    /// <summary>Ends the battle with the result that the client has computed. A battle that is unknown or hasn't started has no result.</summary>
-    private void EndBattle(MSG_REQUEST_BATTLE_END request)
+    /// <summary>Ends the battle with the result that the client has computed. After a timeout, only the damage counts.</summary>
+    private void ReceiveResult(MSG_REQUEST_BATTLE_END request)
     {
+        var battle = Find(request.BattleId);
         if (request.BattleId == _lastResultId)
         {
-            // The client was already told the result, for example because the time was over. Another answer would close the battlefield.
-            if (Find(request.BattleId) != null) // the battle has timed out, and only the damage counts
+            // The client already has the result. Another answer would close the battlefield.
+            if (battle != null) // only after a timeout does the server keep the battle, until the damage is known
             {
                 Leave(hasWon: false, DamageBy(Player, request));
             }
             return;
         }
-        if (request.EndType == BATTLE_RESULT_TYPE.EDefWin && Find(request.BattleId)?.AttackersBeaten(request) == true)
+        if (request.EndType == BATTLE_RESULT_TYPE.EDefWin && battle?.AttackersBeaten(request) == true)
         {
-            return; // further attackers follow
+            return; // the player defends the own island (Homeland Defence), and the next attackers follow
         }
-        var reply = new MSG_RESP_BATTLE_END { BattleId = request.BattleId, EndType = BATTLE_RESULT_TYPE.EPlayerExitNotStart };
-        if (Find(request.BattleId) is { Started: > 0 } battle)
+        if (battle is { Started: > 0 })
         {
-            reply.BattleType = (int)battle.Kind;
-            reply.EndType = request.EndType;
+            SendResult(battle, request);
+            Leave(request.EndType == BATTLE_RESULT_TYPE.EAtkWin, DamageBy(Player, request));
+        }
+        else
+        {
+            Send(new MSG_RESP_BATTLE_END { BattleId = request.BattleId, EndType = BATTLE_RESULT_TYPE.EPlayerExitNotStart });
+            Leave(hasWon: false, DamageBy(Player, request));
+        }
+    }
+
+    /// <summary>Gives the player what the battle has brought, and tells the client the result.</summary>
+    private void SendResult(Battle battle, MSG_REQUEST_BATTLE_END request)
+    {
+        if (request.EndType == BATTLE_RESULT_TYPE.EPlayerExit)
+        {
+            battle.AddRetreat(request.EndFps);
+        }
+        var reply = new MSG_RESP_BATTLE_END
+        {
+            BattleId = battle.Id,
+            BattleType = (int)battle.Kind,
+            EndType = request.EndType,
             // After a reconnect, the client notices the end long after the frame that decided the battle.
-            reply.EndFps = request.LastSkillFps > 0 ? Math.Min(request.LastSkillFps, request.EndFps) : request.EndFps;
-            var hasWon = reply.EndType == BATTLE_RESULT_TYPE.EAtkWin;
-            if (reply.EndType == BATTLE_RESULT_TYPE.EPlayerExit)
-            {
-                battle.AddRetreat(request.EndFps);
-            }
-            reply.ExShowVal = battle.Settle(reply.EndType); // points gained or lost
-            if (hasWon)
-            {
-                var reward = battle.Won();
-                Purse.Gain(reward);
-                Purse.AddToMessage(reward, reply.Items, reply.Resources);
-            }
-            battle.AddToResult(reply);
-            _lastResultId = battle.Id;
+            EndFps = request.LastSkillFps > 0 ? Math.Min(request.LastSkillFps, request.EndFps) : request.EndFps,
+            ExShowVal = battle.Settle(request.EndType), // points gained or lost
+        };
+        if (request.EndType == BATTLE_RESULT_TYPE.EAtkWin)
+        {
+            var reward = battle.Won();
+            Purse.Gain(reward);
+            Purse.AddToMessage(reward, reply.Items, reply.Resources);
         }
+        battle.AddToResult(reply);
+        _lastResultId = battle.Id;
         Send(reply);
-        Leave(reply.EndType == BATTLE_RESULT_TYPE.EAtkWin, DamageBy(Player, request));
     }
 
     /// <summary>Ends the player's battle with this result.</summary>

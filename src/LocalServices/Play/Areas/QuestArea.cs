@@ -4,7 +4,8 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// All quests. The main quests follow one another and tell the player what to do next. QuestArea.Counting.cs counts the progress; QuestArea.Days.cs
-/// has the quests that start anew each day, and QuestArea.FirstWeek.cs those of a newcomer's first seven days ("SevenDays").
+/// has the quests that start anew each day, and QuestArea.FirstWeek.cs those of a newcomer's first seven days ("SevenDays"). QuestArea.Updates.cs is for
+/// quests that an update has removed.
 /// </summary>
 /// <remarks>Once the reward of a quest has been claimed, its step is 0.</remarks>
 internal sealed partial class QuestArea : Area
@@ -35,7 +36,7 @@ internal sealed partial class QuestArea : Area
 
     public override void Enter()
     {
-        AdaptToTable();
+        AdaptToTable(); // an update may have removed quests, or brought them back
         BeginMainQuest();
         BeginSevenDays();
         BeginChapters();
@@ -54,6 +55,9 @@ internal sealed partial class QuestArea : Area
         }
     }
 
+    private bool IsMain(QUEST_INFO quest) => QuestTable[quest.Id].Type == _mainQuest;
+
+    /// <summary>Begins the first main quest for a new player. For others, begins the next one if an update has added it after their last one.</summary>
     private void BeginMainQuest()
     {
         if (!Player.HasBegunQuests)
@@ -62,7 +66,7 @@ internal sealed partial class QuestArea : Area
             var followers = QuestTable.Values.Select(quest => quest.NextQuest).ToHashSet();
             Begin(QuestTable.First(quest => quest.Value.Type == _mainQuest && !followers.Contains(quest.Key)).Key);
         }
-        else if (!Player.Quests.Data.Any(quest => QuestTable[quest.Id].Type == _mainQuest))
+        else if (!Player.Quests.Data.Any(IsMain))
         {
             var last = Player.LastMainQuest == 0 ? _formerLastQuest : Player.LastMainQuest;
             Begin(QuestTable.GetValueOrDefault(last)?.NextQuest ?? 0);
@@ -76,53 +80,6 @@ internal sealed partial class QuestArea : Area
             Player.Quests.Data.Add(new QUEST_INFO { Id = quest, Step = 1 });
         }
     }
-
-    /// <summary>
-    /// Sets quests aside that the table doesn't have at the moment, and returns those that it has again. If only the player's step is missing, the
-    /// quest is at its last step meanwhile.
-    /// </summary>
-    private void AdaptToTable()
-    {
-        var quests = Player.Quests.Data;
-        var unknown = Player.UnknownQuests;
-        foreach (var quest in quests.Where(quest => !IsInTable(quest)).ToList())
-        {
-            if (!unknown.Exists(other => other.Id == quest.Id))
-            {
-                unknown.Add(quest.Clone());
-            }
-            if (QuestTable.TryGetValue(quest.Id, out var info))
-            {
-                quest.Step = info.StepInfoList.Count;
-                quest.Value = 0;
-            }
-            else
-            {
-                quests.Remove(quest);
-            }
-        }
-        foreach (var quest in unknown.Where(IsInTable).ToList())
-        {
-            unknown.Remove(quest);
-            var isMain = QuestTable[quest.Id].Type == _mainQuest;
-            // A main quest is still to be done if it follows the last finished one, or none is finished. Otherwise the player has gone on with another
-            // one meanwhile.
-            var isFinished = isMain
-                ? Player.LastMainQuest != 0 && QuestTable.GetValueOrDefault(Player.LastMainQuest)?.NextQuest != quest.Id
-                : Find(quest.Id) is { Step: 0 };
-            if (!isFinished)
-            {
-                // Removes what the player has had instead: the quest at its last step, or another main quest.
-                foreach (var replaced in quests.Where(other => other.Id == quest.Id || (isMain && QuestTable[other.Id].Type == _mainQuest)).ToList())
-                {
-                    quests.Remove(replaced);
-                }
-                quests.Add(quest);
-            }
-        }
-    }
-
-    private bool IsInTable(QUEST_INFO quest) => QuestTable.TryGetValue(quest.Id, out var info) && quest.Step <= info.StepInfoList.Count;
 
     /// <summary>Starts the quests of the expedition's chapters, which have gifts for some stages.</summary>
     private void BeginChapters()

@@ -4,18 +4,20 @@ using Vantor.Sys.Arena;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part of the showdown for rewards. There is a box for the rank held at the end of each day, and a reward for the highest grade of a season.
-/// A grade is a step of a class.
+/// The part of the showdown for its two kinds of rewards. At the end of each day, the player's rank brings a box to open. At the end of the season, the
+/// player's best grade brings a reward by mail. A grade is a step of a class.
 /// </content>
 internal sealed partial class ShowdownArea
 {
     private long Today => Clock.Seconds / ServerClock.SecondsADay;
 
+    private long FirstDayOfSeason => Season.StartTime / ServerClock.SecondsADay;
+
     /// <summary>Tells the client if there is a box to open. The message contains no rewards, because these are in the box.</summary>
     public override void TellAward()
     {
-        CountDays();
-        if (Player.ShowdownPlaces.Count > 0)
+        EndPastDays();
+        if (Player.ShowdownDayRanks.Count > 0)
         {
             Send(new MSG_ARENA_AWARD_INFO());
         }
@@ -25,25 +27,15 @@ internal sealed partial class ShowdownArea
     /// <summary>Ends the player's last season, sends its reward by mail, and begins a new season without points.</summary>
     protected override void BeginSeason(long start)
     {
-        const int seasonOverText = 675000;
-        const int bestGradeText = 675001;
-        CountDays();
-        Player.ShowdownPlaces.ForEach(static award => award.IsNowSeason = false);
-        if (Season.MaxSeasonGradeId > Player.ShowdownPaidGrade)
-        {
-            var ladder = new ArenaLadder(Tables.Get<ArenaInfo>());
-            // If a wrong clock had ended this season before, a part of the reward was already paid.
-            Mails.Send(seasonOverText, bestGradeText, ladder.RewardOf(Season.MaxSeasonGradeId).Subtract(Player.ShowdownPaidGrade == 0 ? [] : [.. ladder.RewardOf(Player.ShowdownPaidGrade)]));
-        }
-        Player.EndedShowdowns.Keep(new(Season, Player.ShowdownPoint, Player.ShowdownDays, Player.ShowdownDay, Season.MaxSeasonGradeId)); // for ResumeSeason
-        Player.ShowdownPaidGrade = 0;
-        // ShowdownDays has the player's points at the end of each day. Those of the ended season are kept, because the ranks of other players may still
-        // depend on them.
-        var firstDay = Season.StartTime / ServerClock.SecondsADay;
-        Player.ShowdownDays = Player.ShowdownDays.Where(change => change.Key >= firstDay).ToDictionary();
+        EndPastDays();
+        Player.ShowdownDayRanks.ForEach(static award => award.IsNowSeason = false);
+        SendSeasonReward();
+        KeepEndedSeason();
+
         Player.Showdown = new() { StartTime = start, RemainFightCount = (uint)Rules.MaxNum };
-        Player.ShowdownPoint = Player.ShowdownDays[Today] = 0;
-        Player.ShowdownDay = Today;
+        Player.ShowdownPoint = Player.ShowdownPointsByDay[Today] = 0;
+        Player.FirstUnrankedShowdownDay = Today;
+        Player.ShowdownPaidGrade = 0;
     }
 
     /// <summary>Continues a season that has ended too early, because the machine's clock was wrong. Returns false if there is none with this start.</summary>
@@ -53,44 +45,72 @@ internal sealed partial class ShowdownArea
         {
             return false;
         }
-        (Player.Showdown, Player.ShowdownPoint, Player.ShowdownDays, Player.ShowdownDay, Player.ShowdownPaidGrade) = season;
+        (Player.Showdown, Player.ShowdownPoint, Player.ShowdownPointsByDay, Player.FirstUnrankedShowdownDay, Player.ShowdownPaidGrade) = season;
         return true;
     }
 
+    /// <summary>Sends the reward for the best grade of the season. If the season was resumed, leaves out what its first end has already paid.</summary>
+    private void SendSeasonReward()
+    {
+        const int seasonOverText = 675000;
+        const int bestGradeText = 675001;
+        var (bestGrade, paidGrade) = (Season.MaxSeasonGradeId, Player.ShowdownPaidGrade);
+        if (bestGrade > paidGrade)
+        {
+            var ladder = new ArenaLadder(Tables.Get<ArenaInfo>());
+            List<QuestReward> paid = paidGrade == 0 ? [] : [.. ladder.RewardOf(paidGrade)];
+            Mails.Send(seasonOverText, bestGradeText, ladder.RewardOf(bestGrade).Subtract(paid));
+        }
+    }
+
+    /// <summary>Keeps the season that ends now, so that <see cref="ResumeSeason"/> can continue it.</summary>
+    private void KeepEndedSeason()
+    {
+        var paidGrade = Season.MaxSeasonGradeId; // its reward was just sent
+        Player.EndedShowdowns.Keep(new(Season, Player.ShowdownPoint, Player.ShowdownPointsByDay, Player.FirstUnrankedShowdownDay, paidGrade));
+        // The ranks of other players may still depend on the points that the player had on the days of this season. Earlier days aren't needed any more.
+        Player.ShowdownPointsByDay = Player.ShowdownPointsByDay.Where(points => points.Key >= FirstDayOfSeason).ToDictionary();
+    }
+
     /// <summary>Saves the player's rank for each day that is over. On a new day, the player can buy further challenges.</summary>
-    private void CountDays()
+    private void EndPastDays()
     {
         if (Player.ShowdownPurchaseDay != Today)
         {
             Player.ShowdownPurchaseDay = Today;
             Season.AddFightCount = 0;
         }
-        var first = Season.StartTime / ServerClock.SecondsADay;
-        for (var day = Math.Max(first, Player.ShowdownDay); day < Math.Min(Today, first + Days); day++)
+        var endOfSeason = FirstDayOfSeason + Days;
+        for (var day = Math.Max(FirstDayOfSeason, Player.FirstUnrankedShowdownDay); day < Math.Min(Today, endOfSeason); day++)
         {
-            var end = day;
-            var rank = ArenaRankingArea.PlaceOf(_server, Player, player => player.ShowdownPointOn(end));
-            if (rank > 0)
-            {
-                Player.ShowdownPlaces.Add(new AWARD_RANK_DATA { SeasonDay = (uint)(day - first + 1), Ranking = rank, IsNowSeason = true });
-            }
-            Player.ShowdownDay = day + 1; // the first day that isn't counted yet
+            SaveRank(day);
+            Player.FirstUnrankedShowdownDay = day + 1;
+        }
+    }
+
+    /// <summary>Saves the rank that the player had at the end of a day, if the player had one.</summary>
+    private void SaveRank(long day)
+    {
+        var rank = ArenaRankingArea.PlaceOf(_server, Player, player => player.ShowdownPointOn(day));
+        if (rank > 0)
+        {
+            Player.ShowdownDayRanks.Add(new AWARD_RANK_DATA { SeasonDay = (uint)(day - FirstDayOfSeason + 1), Ranking = rank, IsNowSeason = true });
         }
     }
 
     /// <summary>Gives the rewards for all days whose ranks were saved.</summary>
     private void OpenBox()
     {
-        var awards = Player.ShowdownPlaces;
-        if (awards.Count == 0)
+        var ranks = Player.ShowdownDayRanks;
+        if (ranks.Count == 0)
         {
             Send(new MSG_RESP_ARENA_GET_SHOWDOWN_REWARD { RetCode = (int)ArenaRetCode.Msg_Error_Arena_CanNotGetRwd });
             return;
         }
         var brackets = Tables.Get<ArenaInfo>().ArenaRankInfoList;
-        Purse.Gain(awards.SelectMany(award => ArenaRankRewards.RewardsOf(brackets[ArenaRankRewards.BracketOf(brackets, (int)award.Ranking)], (int)award.SeasonDay - 1))
+        Purse.Gain(ranks.SelectMany(rank => ArenaRankRewards.RewardsOf(brackets[ArenaRankRewards.BracketOf(brackets, (int)rank.Ranking)], (int)rank.SeasonDay - 1))
             .Select(static reward => new QuestReward { ItemId = reward.ItemId, Num = reward.ItemNum }).ToList());
-        Send(new MSG_RESP_ARENA_GET_SHOWDOWN_REWARD { RankData = { awards } });
-        awards.Clear();
+        Send(new MSG_RESP_ARENA_GET_SHOWDOWN_REWARD { RankData = { ranks } });
+        ranks.Clear();
     }
 }

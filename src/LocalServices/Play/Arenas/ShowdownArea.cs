@@ -48,13 +48,13 @@ internal sealed partial class ShowdownArea : ArenaArea
 
     public override void SetPoints(int points)
     {
-        Player.ShowdownPoint = Player.ShowdownDays[Today] = points;
+        Player.ShowdownPoint = Player.ShowdownPointsByDay[Today] = points;
         Season.MaxSeasonGradeId = Math.Max(Season.MaxSeasonGradeId, new ArenaLadder(Tables.Get<ArenaInfo>()).GradeOf(points));
     }
 
     protected override void TellSeason()
     {
-        CountDays(); // resets the number of bought challenges on a new day
+        EndPastDays(); // resets the number of bought challenges on a new day
         Send(Season);
     }
 
@@ -119,7 +119,7 @@ internal sealed partial class ShowdownArea : ArenaArea
 
     private ArenaRetCode Buy(bool isWithItem)
     {
-        CountDays();
+        EndPastDays();
         if (Challenges.Left >= Rules.MaxNum)
         {
             return ArenaRetCode.Msg_Error_Arena_MaxFightCnt;

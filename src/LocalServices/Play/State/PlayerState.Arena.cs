@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using ArenaMsg;
 using RewardBarMsg;
 
@@ -39,13 +40,16 @@ public sealed partial class PlayerState
     public AWARD_GRADE_DATA? PeakAward { get; set; }
 
     /// <summary>The player's ranks in the showdown at the end of past days. The player can open a box for each.</summary>
-    public List<AWARD_RANK_DATA> ShowdownPlaces { get; set; } = [];
+    [JsonPropertyName("ShowdownPlaces")] // here and below: the name in files of earlier versions
+    public List<AWARD_RANK_DATA> ShowdownDayRanks { get; set; } = [];
 
     /// <summary>Points in the showdown at the end of each day on which the player had battles, by day of the server clock.</summary>
-    public Dictionary<long, int> ShowdownDays { get; set; } = [];
+    [JsonPropertyName("ShowdownDays")]
+    public Dictionary<long, int> ShowdownPointsByDay { get; set; } = [];
 
-    /// <summary>The day of the server clock up to which <see cref="ShowdownPlaces"/> is complete.</summary>
-    public long ShowdownDay { get; set; }
+    /// <summary>The first day of the server clock whose rank isn't in <see cref="ShowdownDayRanks"/> yet.</summary>
+    [JsonPropertyName("ShowdownDay")]
+    public long FirstUnrankedShowdownDay { get; set; }
 
     /// <summary>The day for which bought challenges in the showdown are counted, in days of the server clock.</summary>
     public long ShowdownPurchaseDay { get; set; }
@@ -69,7 +73,7 @@ public sealed partial class PlayerState
     /// Returns the points in the showdown at the end of a day. If no battles are recorded, the player has always had the same points.
     /// </summary>
     internal int ShowdownPointOn(long day) =>
-        ShowdownDays.Count == 0 ? ShowdownPoint : ShowdownDays.Where(change => change.Key <= day).OrderBy(static change => change.Key).LastOrDefault().Value;
+        ShowdownPointsByDay.Count == 0 ? ShowdownPoint : ShowdownPointsByDay.Where(change => change.Key <= day).OrderBy(static change => change.Key).LastOrDefault().Value;
 
     /// <summary>Returns the points in the current season of an arena.</summary>
     internal int PointsIn(EM_ARENA_TYPE arena) => arena switch

@@ -1,0 +1,101 @@
+using BattleServerMsg;
+using Vantor.Battle;
+
+namespace Vantor.LocalServices;
+
+/// <content>
+/// The part for attacks on other players' islands. In a raid, the server chooses the opponent, and the player wins gold and crystal. In a duel or in the
+/// borderland, the opponent is given.
+/// </content>
+internal sealed partial class BattleArea
+{
+    private readonly SimulatedPlayers _simulatedPlayers;
+
+    /// <summary>Index of the last opponent chosen for a raid, among all possible ones. The next search continues after it.</summary>
+    private int _lastRaidIndex;
+
+    /// <summary>
+    /// Leads the player into a battle against another player's island. For a raid, ignores <paramref name="target"/> and chooses the opponent. Returns null
+    /// if there is no such player.
+    /// </summary>
+    public Battle? Attack(E_CombatType kind, ulong target)
+    {
+        var opponent = kind == E_CombatType.Plunder ? ChooseRaidOpponent() : _simulatedPlayers.Find(target);
+        if (opponent == null)
+        {
+            Send(new MSG_RESP_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist });
+            return null;
+        }
+        if (kind == E_CombatType.Plunder)
+        {
+            Player.RaidedAt = 0; // ends the protection that the player's own island has after a raid
+        }
+        Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)kind });
+        BeginAgainst(kind, opponent);
+        return _battle;
+    }
+
+    /// <summary>Replaces the opponent of a raid that hasn't started yet.</summary>
+    private void ReplaceRaidOpponent()
+    {
+        if (_battle is not { Kind: E_CombatType.Plunder, Started: 0 })
+        {
+            Send(new MSG_RESP_BATTLE_CHANGE_TARGET { Error = BATTLE_ERROR_TYPE.EtError });
+            return;
+        }
+        Send(new MSG_RESP_BATTLE_CHANGE_TARGET());
+        BeginAgainst(E_CombatType.Plunder, ChooseRaidOpponent());
+    }
+
+    /// <summary>
+    /// Returns the opponent for the next raid. Takes turns among a few simulated players who are weaker or a little stronger than the player.
+    /// </summary>
+    private PlayerState ChooseRaidOpponent()
+    {
+        const double maxPowerRatio = 1.75;
+        const int candidates = 4;
+        var others = _simulatedPlayers.All.OrderBy(static other => other.Power.Power).ToList();
+        var end = Math.Max(2, others.Count(other => other.Power.Power <= maxPowerRatio * Player.Power.Power));
+        var first = Math.Max(0, end - candidates);
+        return others[first + (_lastRaidIndex = (_lastRaidIndex + 1) % (end - first))];
+    }
+
+    private void BeginAgainst(E_CombatType kind, PlayerState opponent)
+    {
+        Leave();
+        Session.Map.LeaveForBattle();
+        var defender = Fighters.Defender(opponent, Tables);
+        var fullLoot = kind == E_CombatType.Plunder ? LootOf(opponent) : [];
+        var loot = fullLoot.ConvertAll(LimitToCapacity).FindAll(static item => item.Num > 0);
+        defender.Gold = AmountOf(ResourceType.RT_Gold);
+        defender.Crystal = AmountOf(ResourceType.RT_Crystal);
+        var freeBoxPlaces = kind == E_CombatType.Plunder ? Session.Raids.FreePlaces : 0; // counted before this battle's box takes one
+        _battle = new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), defender, PlayerBattleMilliseconds, AllSides)
+        {
+            Won = () => loot,
+            CountPoints = hasWon => kind == E_CombatType.Plunder ? Session.Raids.SettleRaid(opponent, hasWon, hasWon ? loot : [], _battle!) : 0,
+            AddToResult = end => end.ExArg2 = freeBoxPlaces, // the client warns the player if this is 0
+        };
+        SendBattle(new MSG_RESP_BATTLE { BattleId = _battle.Id, Type = (int)kind });
+
+        long AmountOf(ResourceType type) => fullLoot.Where(item => item.ItemId == -(int)type).Sum(static item => (long)item.Num); // a resource's id is its negated type
+    }
+
+    /// <summary>
+    /// Returns the loot of a raid: a percentage of what the player can store, which grows with the other player's level. It is the minimum if the
+    /// player has no place for another box.
+    /// </summary>
+    private List<QuestReward> LootOf(PlayerState owner)
+    {
+        const int minPercent = 5;
+        var percent = Session.Raids.FreePlaces > 0 ? minPercent + owner.Role.Level : minPercent;
+        return [.. ((ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal]).Select(type =>
+            Purse.Resource(type, (int)(Island.Capacity((int)type) * percent / 100)))];
+    }
+
+    /// <summary>
+    /// Reduces a part of the loot to what the player has room for. The rest is lost; the client warns the player before the battle.
+    /// </summary>
+    private QuestReward LimitToCapacity(QuestReward item) =>
+        new() { ItemId = item.ItemId, Num = (int)Math.Clamp(Island.Capacity(-item.ItemId) - Purse.Amount(item.ItemId), 0, item.Num) };
+}

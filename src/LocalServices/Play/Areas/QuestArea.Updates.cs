@@ -1,0 +1,70 @@
+using QuestMsg;
+
+namespace Vantor.LocalServices;
+
+/// <content>
+/// The part for updates that remove quests or steps of quests. The player's progress in them is kept in <see cref="PlayerState.UnknownQuests"/>, and comes
+/// back if a later update brings them back.
+/// </content>
+internal sealed partial class QuestArea
+{
+    /// <summary>Adapts the player's quests to those that the design table has now.</summary>
+    private void AdaptToTable()
+    {
+        foreach (var quest in Player.Quests.Data.Where(quest => !IsInTable(quest)).ToList())
+        {
+            SetAside(quest);
+        }
+        foreach (var quest in Player.UnknownQuests.Where(IsInTable).ToList())
+        {
+            Player.UnknownQuests.Remove(quest);
+            if (IsStillToDo(quest))
+            {
+                BringBack(quest);
+            }
+        }
+    }
+
+    /// <summary>Whether the table has the quest, and also the step that the player has reached.</summary>
+    private bool IsInTable(QUEST_INFO quest) => QuestTable.TryGetValue(quest.Id, out var info) && quest.Step <= info.StepInfoList.Count;
+
+    /// <summary>Keeps the progress of a quest for later. If only the step is missing, the player continues with the last step that is left.</summary>
+    private void SetAside(QUEST_INFO quest)
+    {
+        if (!Player.UnknownQuests.Exists(other => other.Id == quest.Id))
+        {
+            Player.UnknownQuests.Add(quest.Clone());
+        }
+        if (QuestTable.TryGetValue(quest.Id, out var info))
+        {
+            quest.Step = info.StepInfoList.Count;
+            quest.Value = 0;
+        }
+        else
+        {
+            Player.Quests.Data.Remove(quest);
+        }
+    }
+
+    /// <summary>Whether the player hasn't finished the quest while it was set aside, and hasn't gone on with later main quests.</summary>
+    private bool IsStillToDo(QUEST_INFO quest)
+    {
+        if (!IsMain(quest))
+        {
+            return Find(quest.Id) is not { Step: 0 };
+        }
+        var lastFinished = Player.LastMainQuest;
+        return lastFinished == 0 || QuestTable.GetValueOrDefault(lastFinished)?.NextQuest == quest.Id;
+    }
+
+    /// <summary>Continues a quest where the player was, in place of what the player has had since: its last step, or another main quest.</summary>
+    private void BringBack(QUEST_INFO quest)
+    {
+        var quests = Player.Quests.Data;
+        foreach (var replaced in quests.Where(other => other.Id == quest.Id || (IsMain(quest) && IsMain(other))).ToList())
+        {
+            quests.Remove(replaced);
+        }
+        quests.Add(quest);
+    }
+}
