@@ -7,16 +7,14 @@ using Vantor.UI.LayoutManager;
 
 namespace Vantor.Tests.Base;
 
-/// <summary>Tests layouts: saved arrangements of the island's buildings, and their editor.</summary>
+/// <summary>
+/// Tests layouts: saved arrangements of the island's buildings. The player chooses one in a list, and changes it in an editor. <see cref="LayoutEditorTests"/>
+/// tests how buildings are moved there.
+/// </summary>
 public sealed class LayoutTests
 {
     /// <summary>Index of the second layout.</summary>
     private const uint _second = 1;
-
-    // Two kinds of buildings, and a hero.
-    private const int _house = 31;
-    private const int _lookout = 19;
-    private const int _bramble = 2001;
 
     private static LayoutManagerSys Layouts => LayoutManagerSys.GetInstance();
 
@@ -44,15 +42,16 @@ public sealed class LayoutTests
         game.Pass(1);
         var count = AddCampToSecondLayout(game);
 
-        game.Press("Btn_Close");
+        game.Press("Btn_Close"); // leaves the editor
         game.Until(() => SceneController.CurView == E_ViewStatus.HOME);
         game.Pass(2);
-        game.Press("Btn_Use");
+        game.Press("Btn_Use"); // arranges the island like the second layout
         game.Until(() => Layouts.CurLayoutId == _second);
         game.Pass(1);
         Assert.Equal(count, BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length);
 
-        BuildingSys.GetInstance().UpgradeBuilding(1, LimitCompletion: false); // keeps the builders busy
+        // The layout can't be changed back while a building is upgraded.
+        BuildingSys.GetInstance().UpgradeBuilding(1, LimitCompletion: false);
         game.Until(() => BuildingSys.GetInstance().GetBuildingListCount() > 0);
         game.Press("LayoutItem1");
         game.Press("Btn_Use");
@@ -83,139 +82,13 @@ public sealed class LayoutTests
         UIMgr.instance.OpenPanel<LayoutManagerList>();
         UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(1);
         game.Pass(1);
-        game.Press("Btn_Close");
+        game.Press("Btn_Close"); // asks whether to save the layout
         game.Pass(0.5);
         game.StopServer();
-        game.Press("Btn_Ok");
+        game.Press("Btn_Ok"); // saves
         game.Pass(1);
         game.StartServer();
         game.Until(() => SceneController.CurView == E_ViewStatus.HOME && !game.IsShown("Button_RemoveAll"));
-    }
-
-    [Fact]
-    public void Layout_buildings_can_arrive_in_any_order()
-    {
-        using var game = TestGame.Playing();
-        var view = OpenEditor();
-        AddHouseWithLookout(view);
-        var unplaced = new SM_AddBuilding { SeverID = 13, BuildingID = _house, posX = -1, posY = -1 };
-        view.AddBuilding(unplaced, pos: 0);
-        view.AddHero(10, _bramble, 0, 0); // into the house
-        Assert.Equal(1, Scene.Find("MapLayoutBuildsing")!.Transform.ChildCount); // only the marker for a selected building: the island's size isn't known without the core
-        AddCore(view);
-        Assert.NotNull(Scene.Find($"Hero{_bramble}"));
-        // It has been placed between the others.
-        Assert.Equal($"{unplaced.posX},{unplaced.posY}", MapData.GetInstance().MapLayoutshowBuildingDic(13));
-        Assert.Equal(100, MapData.GetInstance().GetMapLayoutGrid().Cast<MapGridData>().Count(static cell => cell.buildingName == "25,25")); // the core's cells
-    }
-
-    [Fact]
-    public void Building_in_the_layout_editor_returns_if_its_new_place_is_invalid()
-    {
-        using var game = TestGame.Playing();
-        var view = OpenEditorWithHouse(game);
-        TouchForMoment(game, CellAt(21, 29)); // doesn't pick the house up
-
-        PickUp(game, 21, 29);
-        game.Touch(CellAt(21, 29), CellAt(29, 29)); // drags the house onto the core
-        game.Touch(CellAt(40, 40)); // puts the house down
-        Assert.Equal("1:25,25 10:19,27 11:23,31", DescribePositions(view));
-    }
-
-    [Fact]
-    public void Hero_in_the_layout_editor_stands_in_the_house_that_was_moved()
-    {
-        using var game = TestGame.Playing();
-        var view = OpenEditorWithHouse(game);
-        PickUp(game, 21, 29);
-        game.Touch(CellAt(21, 29), CellAt(21, 33)); // drags the house to a free place
-        view.AddHero(10, _bramble, 0, 0); // puts the house down, and lets the hero move in
-        var hero = Scene.Find($"Hero{_bramble}")!.Transform.Position;
-        Assert.Equal(new Vector2(21, 33) * BaseGrid.CellSize, new Vector2(hero.X, hero.Z));
-        Assert.Equal("1:25,25 10:19,31 11:23,35", DescribePositions(view));
-
-        PickUp(game, 21, 33);
-        view.DelHero(10);
-        game.Pass(0.1);
-        Assert.Null(Scene.Find($"Hero{_bramble}"));
-    }
-
-    [Fact]
-    public void Lookout_is_removed_from_a_layout_together_with_its_house()
-    {
-        using var game = TestGame.Playing();
-        var view = OpenEditorWithHouse(game);
-        PickUp(game, 21, 29);
-        Assert.Equal([11], view.SelectAnnex(10)!); // what stands on the house: the lookout
-
-        PickUp(game, 21, 29);
-        game.Touch(CellAt(21, 29), CellAt(17, 37)); // drags the house away from the core
-        Assert.Null(view.IsBuildingConnection());
-        view.EditBuilding(new SM_AddBuilding { SeverID = 10, BuildingID = _house, posX = 19, posY = 27 }); // removes the house, and adds a new one
-        Assert.Equal("1:25,25 10:19,27", DescribePositions(view));
-        view.DelBuilding(10);
-        Assert.Equal("1:25,25", DescribePositions(view));
-    }
-
-    [Fact]
-    public void Layout_editor_can_change_the_islands_look()
-    {
-        const int shadows = 3; // a race
-        const int lookOfShadows = 7;
-        using var game = TestGame.Playing();
-        var view = OpenEditor();
-        AddCore(view);
-        game.Pass(1);
-        var before = Scene.Find("MapLayoutBuildsing")!.Transform.Find("25,25");
-        view.EditPlotSkin(shadows);
-        game.Pass(0.1);
-        Assert.Equal((lookOfShadows, "1:25,25", true), (MapData.GetInstance().GetPlotSkin(), DescribePositions(view), before == null));
-    }
-
-    [Fact]
-    public void New_building_in_a_layout_can_be_cancelled_refused_or_confirmed()
-    {
-        using var game = TestGame.Playing();
-        var view = OpenEditor();
-        AddCore(view);
-        game.Pass(1);
-        Camera.Main!.Transform.Position = new Vector3(2, 70, 2); // looks at the cell (33, 33)
-        Assert.True(view.CreateBuilding(new SM_AddBuilding { SeverID = 12, BuildingID = _house }));
-        Assert.Equal("31,35", MapData.GetInstance().MapLayoutshowBuildingDic(12)); // the first cell of building 12, beside the core
-        view.ConfirmBuilding(create: false); // the player cancels
-        Assert.Equal("1:25,25", DescribePositions(view));
-        Assert.NotNull(MapData.GetInstance().GetTexture(1)); // the picture of the saved layout
-
-        view.CreateBuilding(new SM_AddBuilding { SeverID = 12, BuildingID = _house });
-        view.SeverConfirmBuilding(IsCreate: false, new SM_AddBuilding { SeverID = 12, BuildingID = _house }); // the server refuses
-        Assert.Equal("1:25,25", DescribePositions(view));
-        var granted = new SM_AddBuilding { SeverID = 12, BuildingID = _house, Level = 3, posX = 19, posY = 27 };
-        view.SeverConfirmBuilding(IsCreate: true, granted);
-        Assert.Equal(0, MapData.GetInstance().GetMapLayoutGrid()[19, 27].level); // new buildings always get level 0
-        view.DelBuilding(12);
-        view.EditBuilding(granted); // also adds a building that doesn't exist any more
-        view.DelBuilding(12);
-
-        var unplaced = new SM_AddBuilding { SeverID = 13, BuildingID = _house, posX = -1, posY = -1 };
-        view.AddBuilding(unplaced, pos: 0);
-        Assert.Equal($"1:25,25 13:{unplaced.posX},{unplaced.posY}", DescribePositions(view));
-        Assert.InRange(unplaced.posX, 1, 59);
-    }
-
-    [Fact]
-    public void Core_cannot_be_moved_in_a_saved_layout()
-    {
-        using var game = TestGame.Playing();
-        AwaitIsland(game);
-        UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(0);
-        game.Pass(1);
-        Camera.Main!.Transform.Position = new Vector3(-28, 100, -28);
-        var before = DescribePositions(MapLayoutView.GetInstance());
-        // Tries to pick the core up, to drag it, and to put it down.
-        PickUp(game, 30, 30);
-        game.Touch(CellAt(30, 30), CellAt(34, 34));
-        game.Touch(CellAt(45, 45));
-        Assert.Equal(before, DescribePositions(MapLayoutView.GetInstance()));
     }
 
     [Fact]
@@ -235,42 +108,6 @@ public sealed class LayoutTests
         game.Until(static () => BuildingSys.GetInstance().GetBuildingCardLevel(core) == 2);
     }
 
-    /// <summary>Opens the editor's view, without any buildings.</summary>
-    private static MapLayoutView OpenEditor()
-    {
-        UIMgr.instance.SetMainUIVisible(false);
-        SceneController.singleton.EnterLayoutManager(MapId: 1);
-        return MapLayoutView.GetInstance();
-    }
-
-    private static void AddCore(MapLayoutView view) => view.AddBuilding(new SM_AddBuilding { SeverID = 1, BuildingID = 1, posX = 25, posY = 25 }, pos: 0);
-
-    /// <summary>Adds a house with the id 10, and a lookout on it with the id 11.</summary>
-    private static void AddHouseWithLookout(MapLayoutView view)
-    {
-        view.AddBuilding(new SM_AddBuilding { SeverID = 11, BuildingID = _lookout, posX = 23, posY = 31 }, pos: 0);
-        view.AddBuilding(new SM_AddBuilding { SeverID = 10, BuildingID = _house, posX = 19, posY = 27 }, pos: 0);
-    }
-
-    /// <summary>Opens the editor's view with the core, a house at 19, 27, and a lookout on the house.</summary>
-    private static MapLayoutView OpenEditorWithHouse(TestGame game)
-    {
-        var view = OpenEditor();
-        AddCore(view);
-        AddHouseWithLookout(view);
-        view.MineReset(); // attaches the lookout to the house
-        game.Pass(1);
-        Camera.Main!.Transform.Position = new Vector3(-28, 100, -28); // keeps everything far from the edges of the screen
-        UIMgr.instance.OpenPanel<LayoutManagerMain>().InitPopup(UIMgr.instance.GetBaseCanvas().Transform);
-        game.Pass(1);
-        return view;
-    }
-
-    /// <summary>
-    /// Taps a building, so that the next touch can drag it. A tap beside the building puts it down, and so does each of the view's methods that the tests call.
-    /// </summary>
-    private static void PickUp(TestGame game, int x, int y) => game.Touch(CellAt(x, y));
-
     /// <summary>Adds a hero camp with a hero to the second layout, and saves it. Returns how many buildings the layout has.</summary>
     private static int AddCampToSecondLayout(TestGame game)
     {
@@ -278,21 +115,24 @@ public sealed class LayoutTests
         game.Press("LayoutItem2");
         game.Press("Button_Edit");
         game.Pass(1);
-        game.Drag("Item3", new Vector2(-400, 0)); // scrolls the list
+
+        // Scrolls the list of buildings to the hero camp. The list begins with the newest kinds.
+        game.Drag("Item3", new Vector2(-400, 0));
         game.Drag("Item3", new Vector2(500, 0));
         var list = Scene.Find("Item1")!.GetComponentInParent<InfiniteScrollView2>()!;
-        // The list begins with the newest kinds.
         var campIndex = BuildingSys.GetInstance().GetUnlockBuildings()!.Keys.Count(static kind =>
             kind > Construction.HeroCamp && SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind)!.WhetherBuild == 1);
         list.SetContentPosByItemId(campIndex);
         game.Pass(1);
         PlaceWithLongPress(game, list.GetItem(campIndex)!.Name);
         game.Pass(1);
-        game.Press("Btn_Garrison");
+
+        game.Press("Btn_Garrison"); // opens the list of heroes for the camp
         game.Pass(1);
         game.Press("Item0");
         game.Press(Key.Escape);
         game.Pass(1);
+
         game.Press("Button_Save");
         game.Until(() => Layouts.GetLayout(_second)?.Data.Count > 0);
         var count = Layouts.GetLayout(_second)!.Data.Count;
@@ -301,18 +141,8 @@ public sealed class LayoutTests
         return count;
     }
 
-    /// <summary>Touches a point for 0.4 seconds: too long for a tap, and too short for a long press. Either would pick up a building.</summary>
-    private static void TouchForMoment(TestGame game, Vector3 position)
-    {
-        var point = Camera.Main!.WorldToScreenPoint(position);
-        Input.Feed.Finger(0, new Vector2(point.X, point.Y), isDown: true);
-        game.Pass(0.4);
-        Input.Feed.Finger(0, new Vector2(point.X, point.Y), isDown: false);
-        game.Pass(0.5);
-    }
-
     /// <summary>Waits until the player's island is shown. Its core is named after the cell where it begins.</summary>
-    private static void AwaitIsland(TestGame game) => game.Until(() => Scene.Find("MapPanel") is var panel && panel != null && panel.Transform.Find("25,25") != null);
+    internal static void AwaitIsland(TestGame game) => game.Until(() => Scene.Find("MapPanel") is var panel && panel != null && panel.Transform.Find("25,25") != null);
 
     /// <summary>Holds a finger on a building in the list. This opens a description, and lifting the finger places the building.</summary>
     private static void PlaceWithLongPress(TestGame game, string control)
@@ -328,13 +158,6 @@ public sealed class LayoutTests
         game.Press(Key.Escape); // closes the description
         game.Pass(0.5);
     }
-
-    /// <summary>Returns a point that a finger can touch to reach a cell. In the middle of a cell, rounding would decide which one is reached.</summary>
-    private static Vector3 CellAt(int x, int y) => new((x + 0.7f) * BaseGrid.CellSize, 0, (y + 0.7f) * BaseGrid.CellSize);
-
-    /// <summary>Returns the id and the first cell of each building, such as "1:25,25 10:19,27". Fails if a building isn't connected with the core.</summary>
-    private static string DescribePositions(MapLayoutView view) =>
-        string.Join(' ', view.IsBuildingConnection()!.OrderBy(static building => building.SeverID).Select(static building => $"{building.SeverID}:{building.posX},{building.posY}"));
 
     /// <summary>Returns the first cell of each building.</summary>
     private static MapGridData[] BuildingsOf(MapGridData[,] grid) => [.. grid.Cast<MapGridData>().Where(static cell => cell.SeverID != -1)];

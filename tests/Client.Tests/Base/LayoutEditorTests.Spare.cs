@@ -1,0 +1,47 @@
+using Vantor.Game.Map;
+using Vantor.Sys.SysMessage.Msg;
+
+namespace Vantor.Tests.Base;
+
+/// <content>Tests of the spare methods EditBuilding, EditPlotSkin and SeverConfirmBuilding.</content>
+public sealed partial class LayoutEditorTests
+{
+    [Fact]
+    public void Edited_house_loses_its_lookout()
+    {
+        OpenWithHouse();
+        View.EditBuilding(new SM_AddBuilding { SeverID = _houseId, BuildingID = _house, posX = 19, posY = 27 }); // removes the house, and adds a new one
+        Assert.Equal("core 25,25; house 19,27", DescribeBuildings());
+    }
+
+    [Fact]
+    public void Island_can_get_the_look_of_another_race()
+    {
+        const int shadows = 3; // a race
+        const int lookOfShadows = 7;
+        Open();
+        AddCore();
+        _game.Pass(1);
+        var core = Scene.Find("MapLayoutBuildsing")!.Transform.Find("25,25");
+        View.EditPlotSkin(shadows);
+        _game.Pass(0.1);
+        Assert.Equal(lookOfShadows, MapData.GetInstance().GetPlotSkin());
+        Assert.True(core == null); // all buildings are created anew
+        Assert.Equal("core 25,25", DescribeBuildings());
+    }
+
+    [Fact]
+    public void Server_can_refuse_or_confirm_a_new_building()
+    {
+        Open();
+        AddCore();
+        _game.Pass(1);
+        View.CreateBuilding(new SM_AddBuilding { SeverID = _newId, BuildingID = _house });
+        View.SeverConfirmBuilding(IsCreate: false, new SM_AddBuilding { SeverID = _newId, BuildingID = _house });
+        Assert.Equal("core 25,25", DescribeBuildings());
+
+        View.SeverConfirmBuilding(IsCreate: true, new SM_AddBuilding { SeverID = _newId, BuildingID = _house, Level = 3, posX = 19, posY = 27 });
+        Assert.Equal("core 25,25; new 19,27", DescribeBuildings());
+        Assert.Equal(0, MapData.GetInstance().GetMapLayoutGrid()[19, 27].level); // new buildings always get level 0
+    }
+}

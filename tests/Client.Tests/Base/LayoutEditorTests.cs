@@ -1,0 +1,205 @@
+using Vantor.Game.Map;
+using Vantor.Sys.SysMessage.Msg;
+using Vantor.UI.LayoutManager;
+
+namespace Vantor.Tests.Base;
+
+/// <summary>
+/// Tests how the player moves buildings in the layout editor: a tap lifts a building, a drag then moves it, and a tap beside it puts it down. All methods of
+/// the view that are called here put a lifted building down first.
+/// </summary>
+public sealed partial class LayoutEditorTests : IDisposable
+{
+    // Kinds of buildings, and a hero. Lookouts stand on houses.
+    private const int _house = 31;
+    private const int _lookout = 19;
+    private const int _bramble = 2001;
+
+    // Ids of the buildings that the tests add.
+    private const int _coreId = 1;
+    private const int _houseId = 10;
+    private const int _lookoutId = 11;
+    private const int _newId = 12;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    private static MapLayoutView View => MapLayoutView.GetInstance();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Building_returns_if_its_new_place_is_invalid()
+    {
+        OpenWithHouse();
+        Tap(21, 29); // lifts the house
+        Drag((21, 29), (29, 29)); // onto the core
+        Tap(40, 40); // puts the house down
+        Assert.Equal("core 25,25; house 19,27; lookout 23,31", DescribeBuildings());
+    }
+
+    [Fact]
+    public void Building_is_not_lifted_by_a_touch_between_tap_and_long_press()
+    {
+        OpenWithHouse();
+        TouchForMoment(21, 29);
+        Drag((21, 29), (21, 33)); // only moves the camera
+        Assert.Equal("core 25,25; house 19,27; lookout 23,31", DescribeBuildings());
+    }
+
+    [Fact]
+    public void Hero_moves_into_the_house_where_it_stands_now()
+    {
+        OpenWithHouse();
+        Tap(21, 29); // lifts the house
+        Drag((21, 29), (21, 33)); // four cells up, to a free place
+        View.AddHero(_houseId, _bramble, 0, 0);
+        var hero = Scene.Find($"Hero{_bramble}")!.Transform.Position;
+        Assert.Equal(new Vector2(21, 33) * BaseGrid.CellSize, new Vector2(hero.X, hero.Z)); // the middle of the house
+        Assert.Equal("core 25,25; house 19,31; lookout 23,35", DescribeBuildings());
+    }
+
+    [Fact]
+    public void Hero_leaves_a_lifted_house()
+    {
+        OpenWithHouse();
+        View.AddHero(_houseId, _bramble, 0, 0);
+        Tap(21, 29); // lifts the house
+        View.DelHero(_houseId);
+        _game.Pass(0.1);
+        Assert.Null(Scene.Find($"Hero{_bramble}"));
+    }
+
+    [Fact]
+    public void Lookout_belongs_to_the_house_on_which_it_stands()
+    {
+        OpenWithHouse();
+        Tap(21, 29); // lifts the house
+        Assert.Equal([_lookoutId], View.SelectAnnex(_houseId)!);
+        View.DelBuilding(_houseId);
+        Assert.Equal("core 25,25", DescribeBuildings());
+    }
+
+    [Fact]
+    public void House_away_from_the_core_is_not_connected()
+    {
+        OpenWithHouse();
+        Tap(21, 29); // lifts the house
+        Drag((21, 29), (17, 37));
+        Assert.Null(View.IsBuildingConnection()); // the layout can't be saved like this
+    }
+
+    /// <summary>The size of the island depends on the core, so all other buildings and heroes wait for it.</summary>
+    [Fact]
+    public void Buildings_and_heroes_can_arrive_before_the_core()
+    {
+        Open();
+        AddHouseWithLookout();
+        var withoutPlace = new SM_AddBuilding { SeverID = _newId, BuildingID = _house, posX = -1, posY = -1 };
+        View.AddBuilding(withoutPlace, pos: 0);
+        View.AddHero(_houseId, _bramble, 0, 0);
+        Assert.Equal(1, Scene.Find("MapLayoutBuildsing")!.Transform.ChildCount); // only the marker for a lifted building
+
+        AddCore();
+        Assert.NotNull(Scene.Find($"Hero{_bramble}"));
+        Assert.Equal($"{withoutPlace.posX},{withoutPlace.posY}", MapData.GetInstance().MapLayoutshowBuildingDic(_newId)); // has got a free place
+        const int coreCells = 10 * 10;
+        Assert.Equal(coreCells, MapData.GetInstance().GetMapLayoutGrid().Cast<MapGridData>().Count(static cell => cell.buildingName == "25,25")); // nothing stands on the core
+    }
+
+    [Fact]
+    public void Building_without_a_place_gets_a_free_one()
+    {
+        Open();
+        AddCore();
+        var building = new SM_AddBuilding { SeverID = _newId, BuildingID = _house, posX = -1, posY = -1 };
+        View.AddBuilding(building, pos: 0);
+        Assert.InRange(building.posX, 1, 59);
+        Assert.Equal($"core 25,25; new {building.posX},{building.posY}", DescribeBuildings());
+    }
+
+    [Fact]
+    public void New_building_appears_near_the_middle_of_the_screen_and_can_be_cancelled()
+    {
+        Open();
+        AddCore();
+        _game.Pass(1);
+        Camera.Main!.Transform.Position = new Vector3(2, 70, 2); // looks at the cell 33,33, which belongs to the core
+        Assert.True(View.CreateBuilding(new SM_AddBuilding { SeverID = _newId, BuildingID = _house }));
+        Assert.Equal("31,35", MapData.GetInstance().MapLayoutshowBuildingDic(_newId)); // the building's first cell, beside the core
+
+        View.ConfirmBuilding(create: false); // the player cancels
+        Assert.Equal("core 25,25", DescribeBuildings());
+        Assert.NotNull(MapData.GetInstance().GetTexture(1)); // the picture of the layout, which is taken when its buildings are listed
+    }
+
+    [Fact]
+    public void Core_cannot_be_moved()
+    {
+        LayoutTests.AwaitIsland(_game);
+        UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(0); // the layout of the player's island
+        _game.Pass(1);
+        LookFromAbove();
+        var before = DescribeBuildings();
+        Tap(30, 30); // the core
+        Drag((30, 30), (34, 34));
+        Tap(45, 45); // would put the core down
+        Assert.Equal(before, DescribeBuildings());
+    }
+
+    /// <summary>Opens the editor's view, without any buildings.</summary>
+    private static void Open()
+    {
+        UIMgr.instance.SetMainUIVisible(false);
+        SceneController.singleton.EnterLayoutManager(MapId: 1);
+    }
+
+    /// <summary>Opens the editor's view with the core, and a house with a lookout on it. The house covers the cells from 19,27 to 23,31.</summary>
+    private void OpenWithHouse()
+    {
+        Open();
+        AddCore();
+        AddHouseWithLookout();
+        View.MineReset(); // attaches the lookout to the house
+        _game.Pass(1);
+        LookFromAbove();
+        UIMgr.instance.OpenPanel<LayoutManagerMain>().InitPopup(UIMgr.instance.GetBaseCanvas().Transform);
+        _game.Pass(1);
+    }
+
+    private static void AddCore() => View.AddBuilding(new SM_AddBuilding { SeverID = _coreId, BuildingID = 1, posX = 25, posY = 25 }, pos: 0);
+
+    private static void AddHouseWithLookout()
+    {
+        View.AddBuilding(new SM_AddBuilding { SeverID = _lookoutId, BuildingID = _lookout, posX = 23, posY = 31 }, pos: 0);
+        View.AddBuilding(new SM_AddBuilding { SeverID = _houseId, BuildingID = _house, posX = 19, posY = 27 }, pos: 0);
+    }
+
+    /// <summary>Moves the camera so that all buildings are far from the edges of the screen, where a drag would also move the camera.</summary>
+    private static void LookFromAbove() => Camera.Main!.Transform.Position = new Vector3(-28, 100, -28);
+
+    private void Tap(int x, int y) => _game.Touch(PointOn((x, y)));
+
+    private void Drag((int X, int Y) from, (int X, int Y) to) => _game.Touch(PointOn(from), PointOn(to));
+
+    /// <summary>Touches a cell for 0.4 seconds: too long for a tap, and too short for a long press.</summary>
+    private void TouchForMoment(int x, int y)
+    {
+        var point = Camera.Main!.WorldToScreenPoint(PointOn((x, y)));
+        Input.Feed.Finger(0, new Vector2(point.X, point.Y), isDown: true);
+        _game.Pass(0.4);
+        Input.Feed.Finger(0, new Vector2(point.X, point.Y), isDown: false);
+        _game.Pass(0.5);
+    }
+
+    /// <summary>Returns a point of a cell that a finger can touch. In the middle of a cell, rounding would decide which one is reached.</summary>
+    private static Vector3 PointOn((int X, int Y) cell) => new((cell.X + 0.7f) * BaseGrid.CellSize, 0, (cell.Y + 0.7f) * BaseGrid.CellSize);
+
+    /// <summary>Returns the name and the first cell of each building. Fails if a building isn't connected with the core.</summary>
+    private static string DescribeBuildings()
+    {
+        var buildings = View.IsBuildingConnection()!.OrderBy(static building => building.SeverID);
+        return string.Join("; ", buildings.Select(static building => $"{NameOf(building.SeverID)} {building.posX},{building.posY}"));
+
+        static string NameOf(int id) => id switch { _coreId => "core", _houseId => "house", _lookoutId => "lookout", _newId => "new", _ => $"{id}" };
+    }
+}
