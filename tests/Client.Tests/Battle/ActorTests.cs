@@ -4,107 +4,30 @@ using Vantor.Battle.Components.Events;
 using Vantor.Battle.Pools;
 using Vantor.Battle.Widgets;
 using Vantor.BattleEngine;
-using Vantor.Data.Scheme.Info.BattleEvent;
 using Vantor.UI.Compents;
 
 namespace Vantor.Tests.Battle;
 
 /// <summary>
-/// Tests what the player sees when the battle rules send their messages. Also tests what this needs: pools of models, effects, and the events of a dungeon.
+/// Tests what the player sees when the battle rules report that a unit moves, attacks, is hit or dies. The rules themselves are stopped, and the tests send
+/// their messages.
 /// </summary>
-public sealed class ActorTests : IDisposable
+public sealed partial class ActorTests : IDisposable
 {
-    // How the triggers of a battle event are combined.
-    private const byte _any = 0;
-    private const byte _all = 1;
-
     private readonly TestGame _game = TestGame.Playing();
     private readonly List<BattleMessageEnum.OnHomesCollide> _collisions = [];
 
     public ActorTests()
     {
         MessageBroker.Default.Receive<BattleMessageEnum.OnHomesCollide>().Subscribe(_collisions.Add);
-        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, 1, 2); // the player gets the buildings of dungeon 1, and attacks dungeon 2; the 0 isn't used
-        _game.Pass(8);
-        Sys_PluginBattle.comp_MsgLogic!.logicEnable = false; // from here on, the test sends the messages
+        // A practice battle: the player gets the buildings of dungeon 1, and attacks dungeon 2. The 0 isn't used.
+        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, 1, 2);
+        _game.Pass(8); // by then, there are heroes on the field
+        Sys_PluginBattle.comp_MsgLogic!.logicEnable = false; // stops the battle rules
         _game.Pass(3);
     }
 
     public void Dispose() => _game.Dispose();
-
-    [Fact]
-    public void Actor_pool_reuses_models_until_the_battle_ends()
-    {
-        var pool = Sys_ActorPoolMgr.GetPool(BevID.Player_Camp_Ring)!;
-        var waiting = pool.Count;
-
-        var ring = pool.Rent();
-        Assert.True(ring.Owner.ActiveInHierarchy);
-        ring.Transform.Position = new Vector3(5, 0, 5);
-        Sys_ActorPoolMgr.ReturnActor(ring);
-
-        Assert.Equal(Math.Max(waiting, 1), pool.Count);
-        Assert.False(ring.Owner.ActiveSelf);
-        // Heroes and soldiers with the same id share a pool. A building has a pool for each level.
-        Assert.Same(Sys_ActorPoolMgr.GetPool(2001, E_Entity.Soldier), Sys_ActorPoolMgr.GetPool(2001, E_Entity.Hero));
-        Assert.NotSame(Sys_ActorPoolMgr.GetPool(40, E_Entity.Build, level: 1), Sys_ActorPoolMgr.GetPool(40, E_Entity.Build, level: 2));
-
-        var late = pool.Rent();
-        BattleScheduler.singleton.FinishBattle(onFinish: null);
-        Sys_ActorPoolMgr.ReturnActor(late);
-        _game.Pass(0.1);
-        Assert.True(late == null);
-        Assert.Null(Sys_ActorPoolMgr.GetPool(BevID.Player_Camp_Ring));
-    }
-
-    [Fact]
-    public void Preloading_fills_an_actor_pool_once()
-    {
-        const int hero = 2010;
-        const int wanted = 3;
-        var plan = new Dictionary<int, PreloadItem> { [hero] = new(E_Entity.Hero, level: 1, skinID: 0, wanted) };
-        Assert.Single(Sys_ActorPoolMgr.PreLoad(plan));
-        var pool = Sys_ActorPoolMgr.GetPool(hero, E_Entity.Hero)!;
-        Assert.Equal(0, pool.Count);
-        _game.Pass(0.5);
-        Assert.Equal(wanted, pool.Count);
-        Assert.Empty(Sys_ActorPoolMgr.PreLoad(plan));
-        Assert.Empty(plan);
-    }
-
-    [Fact]
-    public void Lightning_bends_between_its_ends()
-    {
-        var bolt = new SceneObject("Bolt");
-        var line = bolt.AddComponent<LineRenderer>();
-        line.SetPoints(Vector3.Zero, new Vector3(8, 0, 0));
-        var lightning = bolt.AddComponent<LightingChain>();
-        (lightning.show, lightning.yOffset, lightning.maxDivisionTimes) = (true, 1, 3);
-        _game.Pass(0.01);
-        // The line has been halved three times, into 8 parts with 9 points.
-        Assert.Equal((9, Vector3.UnitY, new Vector3(8, 1, 0)), (line.PointCount, line.GetPoint(0), line.GetPoint(8)));
-        Assert.NotEqual(new Vector3(4, 1, 0), line.GetPoint(4));
-        lightning.show = false;
-        _game.Pass(0.02);
-        Assert.False(bolt.ActiveSelf);
-        SceneObject.Destroy(bolt);
-    }
-
-    [Fact]
-    public void Parts_of_distant_effects_are_hidden()
-    {
-        var owner = new SceneObject("Effect");
-        var (near, far) = (owner.AddComponent<LineRenderer>(), owner.AddComponent<LineRenderer>());
-        var effect = owner.AddComponent<EffectProcessor>();
-        (effect.m_ListA, effect.m_ListB) = ([near], [far]); // parts that are seen only from near, and from further away
-        // The gear is 0 near the camera, and higher further away.
-        foreach (var (gear, isNearSeen, isFarSeen) in ((short, bool, bool)[])[(0, true, true), (1, false, true), (2, false, false), (7, false, false), (0, true, true)])
-        {
-            effect.SetGear(gear);
-            Assert.Equal((isNearSeen, isFarSeen), (near.Enabled, far.Enabled));
-        }
-        SceneObject.Destroy(owner);
-    }
 
     [Fact]
     public void Hero_moves_and_stops_on_messages_of_the_rules()
@@ -117,7 +40,7 @@ public sealed class ActorTests : IDisposable
         Assert.Equal(E_AnimState.Move, animation.curModule!.state);
         _game.Pass(1);
         Assert.Equal(E_AnimState.Idle, animation.curModule!.state);
-        Assert.Equal(start.X + 3, hero.Get<Comp_ActorNode>()!.actorTrans.Pos.X, 0.1f);
+        Assert.Equal(start.X + 3, hero.Get<Comp_ActorNode>()!.actorTrans.Pos.X, 0.1f); // 3 units in a second
     }
 
     [Fact]
@@ -133,9 +56,10 @@ public sealed class ActorTests : IDisposable
         Assert.Equal(E_AnimState.Skill, animation.curModule!.state);
         Assert.Equal("Attack", animation.m_Animator!.State.Name);
         var body = hero.Get<Comp_ActorNode>()!;
-        var offset = (target.Get<Comp_ActorNode>()!.actorTrans.Pos - body.actorTrans.Pos) with { Y = 0 };
-        Assert.Equal(1, Vector3.Dot(Vector3.Normalize(offset), body.MovableModel!.Forward), 0.01f);
-        _game.Pass(1.5);
+        var toTarget = (target.Get<Comp_ActorNode>()!.actorTrans.Pos - body.actorTrans.Pos) with { Y = 0 };
+        Assert.Equal(1, Vector3.Dot(Vector3.Normalize(toTarget), body.MovableModel!.Forward), 0.01f); // looks at the target
+
+        _game.Pass(1.5); // the attack is over
         Assert.Equal(E_AnimState.Idle, animation.curModule!.state);
     }
 
@@ -148,6 +72,7 @@ public sealed class ActorTests : IDisposable
         var unusedModels = pool.Count;
         Move(hero, seconds: 3);
         _game.Pass(0.3);
+
         var death = new BMSG_ENTITY_DEAD { fps = Next, endFps = Next + 1, dataLen = 1 };
         (death.id[0], death.deathType[0]) = (hero.Get<Comp_Entity>()!.MarkID, (short)E_DeathType.Damage);
         BattleRuleMessages.Send(BMsgTypes._BMSG_ENTITY_DEAD, death);
@@ -156,10 +81,12 @@ public sealed class ActorTests : IDisposable
         Assert.False(army.UnitDatas[0].used);
         var body = hero.Get<Comp_ActorNode>()!;
         var position = body.actorTrans.Pos;
-        Assert.Single(body.MovableModel!.Owner.GetComponentsInChildren<Actor>(includeInactive: true)); // the ring and the bars are hidden
+        // Only the hero's own model is left. The ring below it and the bars above it have returned to their pools.
+        Assert.Single(body.MovableModel!.Owner.GetComponentsInChildren<Actor>(includeInactive: true));
         _game.Pass(0.3);
-        Assert.Equal(position, body.actorTrans.Pos);
-        _game.Pass(3);
+        Assert.Equal(position, body.actorTrans.Pos); // the movement has ended
+
+        _game.Pass(3); // the death has been shown
         Assert.False(hero.IsAlive);
         Assert.Equal(unusedModels + 1, pool.Count);
     }
@@ -189,27 +116,30 @@ public sealed class ActorTests : IDisposable
     [Fact]
     public void Damage_numbers_do_not_overlap()
     {
-        // Width and height of a digit of size 1. Numbers may overlap a little, so less than half of it counts.
-        const float digit = 1.15f;
-        const float line = 1.45f;
-        var id = FindHero().Get<Comp_Entity>()!.MarkID;
-        var actors = Sys_ActorPoolMgr.GetPool(BevID.Universal_Num)!.Rent().Transform.Parent!.Owner;
+        var hero = FindHero().Get<Comp_Entity>()!.MarkID;
+        var allNumbers = Sys_ActorPoolMgr.GetPool(BevID.Universal_Num)!.Rent().Transform.Parent!.Owner;
         var eye = Camera.Main!.Transform;
-        var most = 0;
+        var mostAtOnce = 0;
         foreach (var kind in (E_HitType[])[E_HitType.Common, E_HitType.Skill, E_HitType.Common, E_HitType.Crit, E_HitType.Common, E_HitType.Common, E_HitType.Skill])
         {
-            BattleScheduler.AddTriggerAction(new TriggerData_GetHit(id, Next, Next + 1, new() { markID = id, amount = 12, eHitType = kind }));
+            BattleScheduler.AddTriggerAction(new TriggerData_GetHit(hero, Next, Next + 1, new() { markID = hero, amount = 12, eHitType = kind }));
             _game.Pass(0.2);
-            var seen = actors.GetComponentsInChildren<NumberComponent>().Where(static shown => shown.number == "-12" && shown.alpha > 0.5f)
+            var seen = allNumbers.GetComponentsInChildren<NumberComponent>().Where(static shown => shown.number == "-12" && shown.alpha > 0.5f)
                 .Select(number => (number.Transform.Position, Size: number.Transform.WorldScale.Y)).ToList();
-            most = Math.Max(most, seen.Count);
-            foreach (var (position, size) in seen)
-            {
-                Assert.Single(seen, other => MathF.Abs(Vector3.Dot(other.Position - position, eye.Right)) < 3 * digit * 0.4f * (size + other.Size)
-                    && MathF.Abs(Vector3.Dot(other.Position - position, eye.Up)) < line * 0.4f * (size + other.Size));
-            }
+            mostAtOnce = Math.Max(mostAtOnce, seen.Count);
+            Assert.All(seen, number => Assert.Single(seen, other => Overlap(number, other))); // each number only overlaps itself
         }
-        Assert.InRange(most, 3, 5); // so many numbers were visible at the same time
+        Assert.InRange(mostAtOnce, 3, 5);
+
+        bool Overlap((Vector3 Position, float Size) one, (Vector3 Position, float Size) other)
+        {
+            // Width of the three characters "-12" and height of a line, at size 1.
+            const float width = 3 * 1.15f;
+            const float height = 1.45f;
+            var reach = 0.4f * (one.Size + other.Size); // half of each number would be 0.5, but they may overlap a little
+            var offset = other.Position - one.Position;
+            return MathF.Abs(Vector3.Dot(offset, eye.Right)) < width * reach && MathF.Abs(Vector3.Dot(offset, eye.Up)) < height * reach;
+        }
     }
 
     [Fact]
@@ -223,75 +153,6 @@ public sealed class ActorTests : IDisposable
             _game.Pass(0.4);
             Assert.Equal((kind, kind.GetSize()), (kind, MathF.Round(number.Owner.GetComponentInChildren<Animator>()!.Transform.LocalScale.X, 2)));
         }
-    }
-
-    [Fact]
-    public void Battle_event_is_sent_when_its_conditions_are_met()
-    {
-        var received = new List<string>();
-        MessageBroker.Default.Receive<BattleMessageEnum.BattleBevEvent>().Subscribe(message => received.Add($"{message.EventID}: {string.Join(" ", message.MarkID)}"));
-        var hero = FindHero();
-        var id = hero.Get<Comp_Entity>()!.MarkID;
-        var events = new Dictionary<int, TriggerEvent>
-        {
-            [1] = When(1, _any, ("Born", 70, 0)),
-            [2] = When(2, _all, ("Born", 70, 0), ("Died", 71, 0)),
-            [3] = When(1, _any, ("Energy", 72, 50), ("Died", 99, 0)),
-            [4] = When(1, 2, ("Born", 70, 0)), // an unknown kind of condition, so this event is never sent
-            [5] = When(1, _any, ("Energy", 73, 50)),
-        };
-        foreach (var (number, battleEvent) in events)
-        {
-            battleEvent.EventID = number;
-        }
-        using (new BattleEventsService(dungeonID: 5, new BattleEvent { TriggerEvents = events }))
-        {
-            Create(70, 7);
-            Create(70, 8);
-            Create(73, -1); // there is no unit with this mark, so event 5 is sent at once, and without a unit
-            _game.Pass(0.1);
-            hero.Get<Comp_Attribute>()!.CurEnergy = 50; // event 3 needs more than 50
-            Create(72, id);
-            _game.Pass(0.1);
-            Assert.Equal(["1: 7", "5: 0"], received);
-
-            MessageBroker.Default.Publish(new BattleMessageEnum.OnEntityDead { tableID = 71, markID = 9 });
-            hero.Get<Comp_Attribute>()!.CurEnergy = 51;
-            _game.Pass(0.1);
-            Assert.Equal(["1: 7", "5: 0", "2: 7 9", "2: 7 9", $"3: {id}"], received);
-        }
-        new BattleEventsService(dungeonID: 5, null).Dispose(); // a battle without events
-    }
-
-    [Fact]
-    public void Trigger_values_are_returned_only_if_all_exist()
-    {
-        var parameters = When(1, _any, ("Energy", 72, 50)).Triggers["Energy"].Refs;
-        Assert.True(BattleEventsService.GetAllRef(parameters, ["Energy", "TableID"], out var found));
-        Assert.Equal(["50", "72"], found.Select(static value => value.Value));
-        Assert.False(BattleEventsService.GetAllRef(parameters, ["Energy", "Health"], out _));
-    }
-
-    [Fact]
-    public void Actor_transforms_can_have_parents_and_children()
-    {
-        var bindings = 0;
-        var (outer, inner, none) = (new ActorTrans { OnSetUTranform = () => bindings++ }, default(ActorTrans), default(ActorTrans));
-        outer.SetUTransform(new SceneObject("outer", new Transform()).Transform);
-        inner.SetUTransform(new SceneObject("inner", new Transform()).Transform);
-        Assert.Equal((1, "inner", null), (bindings, inner.GetObjName(), none.GetObjName()));
-        Assert.NotEqual(outer.GetUInstanceID(), inner.GetUInstanceID());
-
-        Assert.True(outer.SetUChild(inner));
-        Assert.Same(outer.uTransform, inner.uParent);
-        Assert.True(inner.SetUParent(none));
-        Assert.Null(inner.uParent);
-        Assert.False(none.SetUParent(outer) || outer.SetUChild(none) || outer.SetUChild((Transform?)null));
-
-        var flag = new Comp_MgrFlag { transform = outer.uTransform };
-        flag.Reset(); // destroys the object
-        _game.Pass(0.1);
-        Assert.True(flag.transform == null && outer.uTransform == null);
     }
 
     [Fact]
@@ -344,25 +205,6 @@ public sealed class ActorTests : IDisposable
 
     /// <summary>The next frame of the battle.</summary>
     private static int Next => BattleScheduler.singleton.NextAFPS;
-
-    /// <summary>Tells the game that a unit has appeared.</summary>
-    /// <param name="table">The unit's id in the design tables.</param>
-    private static void Create(int table, int mark) => MessageBroker.Default.Publish(new BattleMessageEnum.OnEntityCreated { tableID = table, markID = mark });
-
-    /// <summary>Returns an event of a battle that is sent when something happens to a unit for the first time.</summary>
-    /// <param name="times">How often the event is then sent.</param>
-    /// <param name="condition">Whether <see cref="_any"/> or <see cref="_all"/> of the triggers must occur.</param>
-    /// <param name="triggers">What happens ("Born", "Died" or "Energy"), the unit's id in the design tables, and the energy that it must exceed.</param>
-    private static TriggerEvent When(int times, byte condition, params (string Name, int Table, int Energy)[] triggers) => new()
-    {
-        TriggerCnt = times,
-        Triggers = triggers.ToDictionary(static trigger => trigger.Name, trigger => new Trigger
-        {
-            Name = trigger.Name,
-            Condition = condition,
-            Refs = new() { ["TableID"] = new() { Value = $"{trigger.Table}" }, ["Energy"] = new() { Value = $"{trigger.Energy}" } },
-        }),
-    };
 
     /// <summary>Moves a hero along x, by 3 units a second.</summary>
     private static void Move(Entity hero, int seconds)

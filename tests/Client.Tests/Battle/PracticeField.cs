@@ -5,8 +5,8 @@ using Vantor.Battle.Pools;
 namespace Vantor.Tests.Battle;
 
 /// <summary>
-/// A battlefield on which the battle rules stand still, so that only the test's actions happen. Tests place units there, and find them by their mark. Effects,
-/// such as a flying arrow, are entities too.
+/// A battlefield on which the battle rules stand still, so that only the test's actions happen. Tests place units there, and find them by their mark. The
+/// game also has an entity for each effect, such as a flying arrow.
 /// </summary>
 internal sealed class PracticeField
 {
@@ -34,20 +34,24 @@ internal sealed class PracticeField
     /// <summary>Starts a practice battle, and stops its rules.</summary>
     public void Open()
     {
-        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, 1, 2); // with the buildings of dungeon 1, against dungeon 2; the 0 isn't used
+        const int ownDungeon = 1, enemyDungeon = 2; // the player's island gets the buildings of one dungeon, the enemy's those of another
+        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, ownDungeon, enemyDungeon); // the 0 isn't used
         _game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
-        Sys_PluginBattle.comp_MsgLogic!.logicEnable = false;
-        _game.Pass(3);
+        Sys_PluginBattle.comp_MsgLogic!.logicEnable = false; // stops the rules
+        _game.Pass(3); // shows what they have sent before
     }
 
     /// <summary>Places a hero on a cell of the field. Returns the hero's mark.</summary>
     public int AddHero(int x, int y) => Add(E_Entity.Hero, HeroKind, x, y);
 
-    /// <summary>Places a hero whom the player can see. The others belong to an island that hasn't arrived yet, and are hidden with it.</summary>
+    /// <summary>
+    /// Places a hero whom the player can see. Other heroes are parts of the player's island, which is hidden until it flies to the enemy's. Here it never does,
+    /// because the rules stand still.
+    /// </summary>
     public int AddVisibleHero()
     {
         var hero = AddHero(60, 60);
-        Find(hero).Get<Comp_ActorNode>()!.actorTrans.SetParent(null);
+        Find(hero).Get<Comp_ActorNode>()!.actorTrans.SetParent(null); // takes the hero out of the island
         return hero;
     }
 

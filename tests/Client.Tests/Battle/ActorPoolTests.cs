@@ -1,0 +1,62 @@
+using Vantor.Battle.Pools;
+
+namespace Vantor.Tests.Battle;
+
+/// <summary>Tests the pools in which a battle keeps the models of units and effects, to use them again.</summary>
+public sealed class ActorPoolTests : IDisposable
+{
+    /// <summary>The ring below a hero of the player.</summary>
+    private const int _ring = BevID.Player_Camp_Ring;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    public ActorPoolTests() => _ = new PracticeField(_game); // opens a battle
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Returned_model_is_used_again()
+    {
+        var pool = Sys_ActorPoolMgr.GetPool(_ring)!;
+        var unused = pool.Count;
+        var ring = pool.Rent();
+        Assert.True(ring.Owner.ActiveInHierarchy);
+        Sys_ActorPoolMgr.ReturnActor(ring);
+        Assert.Equal(Math.Max(unused, 1), pool.Count); // Rent creates a model only if the pool is empty
+        Assert.False(ring.Owner.ActiveSelf);
+    }
+
+    [Fact]
+    public void Model_returned_after_the_battle_is_destroyed()
+    {
+        var ring = Sys_ActorPoolMgr.GetPool(_ring)!.Rent();
+        BattleScheduler.singleton.FinishBattle(onFinish: null);
+        Sys_ActorPoolMgr.ReturnActor(ring);
+        _game.Pass(0.1);
+        Assert.True(ring == null);
+        Assert.Null(Sys_ActorPoolMgr.GetPool(_ring));
+    }
+
+    [Fact]
+    public void Heroes_and_soldiers_share_a_pool_but_not_the_levels_of_a_building()
+    {
+        const int unit = 2001, tower = 40;
+        Assert.Same(Sys_ActorPoolMgr.GetPool(unit, E_Entity.Soldier), Sys_ActorPoolMgr.GetPool(unit, E_Entity.Hero));
+        Assert.NotSame(Sys_ActorPoolMgr.GetPool(tower, E_Entity.Build, level: 1), Sys_ActorPoolMgr.GetPool(tower, E_Entity.Build, level: 2));
+    }
+
+    [Fact]
+    public void Preloading_fills_a_pool_once()
+    {
+        const int hero = 2010;
+        const int wanted = 3;
+        var plan = new Dictionary<int, PreloadItem> { [hero] = new(E_Entity.Hero, level: 1, skinID: 0, wanted) };
+        Assert.Single(Sys_ActorPoolMgr.PreLoad(plan)); // the pools that are being filled
+        var pool = Sys_ActorPoolMgr.GetPool(hero, E_Entity.Hero)!;
+        Assert.Equal(0, pool.Count);
+        _game.Pass(0.5);
+        Assert.Equal(wanted, pool.Count);
+        Assert.Empty(Sys_ActorPoolMgr.PreLoad(plan));
+        Assert.Empty(plan);
+    }
+}
