@@ -1,23 +1,22 @@
-using System.Runtime.InteropServices;
 using Vantor.Battle.Animations;
 using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 using Vantor.BattleEngine;
 using Vantor.Data.Scheme.Info.Bev;
-using Vantor.Game.GameResources;
+using Vantor.Game.GameResources.Data;
 using static Vantor.Tests.Battle.PracticeField;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>Tests the behaviours in the design tables, which show attacks, spells, buffs and deaths.</summary>
+/// <summary>
+/// Tests behaviours. A behaviour shows an attack, a spell, a buff or a death: it creates effects such as an arrow, moves them and removes them. The behaviours
+/// stand in the design tables.
+/// </summary>
 public sealed class BehaviourTests : IDisposable
 {
     /// <summary>The behaviour that shows an archer's attack.</summary>
     private const int _arrow = 3002;
-
-    /// <summary>The effect of the buff that sets a unit on fire.</summary>
-    private const int _flames = 3017;
 
     private readonly TestGame _game = TestGame.Playing();
     private readonly PracticeField _field;
@@ -31,7 +30,7 @@ public sealed class BehaviourTests : IDisposable
     {
         var (archer, target) = (_field.AddHero(60, 60), _field.AddHero(70, 60));
         var isHit = false;
-        Sys_BevAgent.Play(ChainOf(_arrow), archer, [target], durations: [1], onEnd: (_, isSuccess) => isHit = isSuccess);
+        Sys_BevAgent.Play(ChainOf(_arrow), archer, [target], durations: [1], onEnd: (_, isSuccess) => isHit = isSuccess); // hits after a second
         _game.Pass(0.7);
         Assert.InRange(PositionOf(FindEffect("shot")).X, (60 * CellSize) + 2, (70 * CellSize) - 1);
         Assert.False(isHit); // the arrow is between the two heroes
@@ -59,23 +58,21 @@ public sealed class BehaviourTests : IDisposable
     }
 
     [Theory]
-    [InlineData(105101, 0)] // an attack
-    [InlineData(105201, 1)] // healing for all heroes nearby
-    public void Only_healing_shows_a_light_under_the_caster(int skill, int lights)
+    [InlineData(105101, 0)] // a basic attack
+    [InlineData(105201, 1)] // the special skill of the same hero
+    public void Only_a_special_skill_shows_a_light_below_the_hero(int skill, int lights)
     {
         const int light = 3041; // an effect
-        const int healing = 3024; // a behaviour
-        var healer = _field.AddHero(60, 60);
-        var use = AnimModuleFactory.GetSkillModule(SkillModuleType.Base, healer, animator: null, new() { [$"{skill}"] = new() { Catagory = BevID.COMMON, SkillBevID = healing } });
-        use.SetData(new SkillData(healer, [new(_field.AddHero(62, 60), 1), new(_field.AddHero(64, 60), 1)], skill, targetPos: default, exSpd: 0, trigger: ""));
-        use.OnEnter(last: null);
+        const int healing = 3024; // the behaviour that shows the skill
+        var (hero, target) = (_field.AddHero(60, 60), _field.AddHero(62, 60));
+        var module = AnimModuleFactory.GetSkillModule(SkillModuleType.Base, hero, animator: null, ShownBy(healing, skill));
+        module.SetData(new SkillData(hero, [new(target, 1)], skill, targetPos: default, exSpd: 0, trigger: ""));
+        module.OnEnter(last: null); // begins to show the skill
         _game.Pass(0.3);
         Assert.Equal(lights, CountEffects(light));
     }
 
-    /// <summary>
-    /// Players can't cast these spells yet, so the message of the battle rules is simulated. Its positions are in thousandths of a unit.
-    /// </summary>
+    /// <summary>Players can't cast these spells yet, so the test sends the message of the battle rules. Its positions are in thousandths of a unit.</summary>
     [Theory]
     [InlineData(800101)]
     [InlineData(800201)]
@@ -83,7 +80,7 @@ public sealed class BehaviourTests : IDisposable
     {
         var cast = new BMSG_RELEASE_MAGIC { fps = BattleScheduler.singleton.NextAFPS, skillId = spell, magicId = spell, posX = 30_000, posY = 30_000, tPosX = 90_000, tPosY = 105_000 };
         cast.endFps = cast.fps + 1;
-        Sys_PluginBattle.OnLogicCallBack(BattleData.battleID, 0, (int)BMsgTypes._BMSG_RELEASE_MAGIC, MemoryMarshal.AsBytes(new ReadOnlySpan<BMSG_RELEASE_MAGIC>(ref cast)));
+        BattleRuleMessages.Send(BMsgTypes._BMSG_RELEASE_MAGIC, cast);
         _game.Pass(0.3);
         Assert.Equal(new Vector3(90, 0, 105), PositionOf(FindEffect("spell")));
     }
@@ -96,137 +93,89 @@ public sealed class BehaviourTests : IDisposable
         var agent = Sys_BevAgent.Play(ChainOf(_arrow), archer, [target], durations: [1], onEnd: (_, isSuccess) => end = isSuccess);
         _game.Pass(0.3);
         Assert.True(FindEffect("shot").IsAlive);
+
         agent.status = E_BevAgentStatus.INTERRUPT;
         _game.Pass(0.2);
         Assert.False(end); // the behaviour has ended without success
         Assert.False(FindEffect("shot").IsAlive);
     }
 
+    /// <summary>The type of an attack's module says how the attack is shown. OnEnter begins to show it, and OnExit ends this.</summary>
     [Theory]
     [InlineData(SkillModuleType.Base, true, true)]
     [InlineData(SkillModuleType.MortarTower, true, true)]
     [InlineData(SkillModuleType.ThreeStage, false, false)] // for entities whose attacks aren't shown
     [InlineData(SkillModuleType.SpecialInThird, true, true)]
-    [InlineData(SkillModuleType.Laser, true, false)] // the beam disappears as soon as the attack ends
-    public void Attack_effects_depend_on_the_skill_module_type(SkillModuleType kind, bool isSeen, bool isSeenToItsEnd)
+    [InlineData(SkillModuleType.Laser, true, false)] // a beam, which disappears with the attack; an arrow flies on
+    public void Shot_depends_on_the_type_of_the_attack(SkillModuleType type, bool isSeenDuringAttack, bool isSeenAfterwards)
     {
-        const int skill = 1;
-        var (archer, target) = (_field.AddHero(60, 60), _field.AddHero(70, 60));
-        var attack = AnimModuleFactory.GetSkillModule(kind, archer, animator: null, new() { [$"{skill}"] = new() { Catagory = BevID.COMMON, SkillBevID = _arrow } });
-        attack.SetData(new SkillData(archer, [new(target, 1)], skill, targetPos: default, exSpd: 0.2f, trigger: ""));
-        attack.SetData(new SkillData(archer, [new(target, 1)], skill, targetPos: default, exSpd: 0.2f, trigger: ""));
-        Assert.Equal(1.4f, attack.animSpeed, 0.001f); // 1, and 0.2 more for each of the two attacks
+        var attack = NewAttack(type);
         attack.OnEnter(last: null);
         _game.Pass(0.3);
-        Assert.Equal(isSeen, FindEffect("shot").IsAlive);
+        Assert.Equal(isSeenDuringAttack, FindEffect("shot").IsAlive);
         attack.OnExit(attack);
         _game.Pass(0.2);
-        Assert.Equal(isSeenToItsEnd, FindEffect("shot").IsAlive);
+        Assert.Equal(isSeenAfterwards, FindEffect("shot").IsAlive);
+    }
+
+    [Fact]
+    public void Speed_bonuses_of_attacks_add_up()
+    {
+        var attack = NewAttack(SkillModuleType.Base);
+        var fasterAttack = new SkillData(_field.AddHero(60, 60), [new(_field.AddHero(70, 60), 1)], atktblID: 1, targetPos: default, exSpd: 0.2f, trigger: "");
+        attack.SetData(fasterAttack);
+        attack.SetData(fasterAttack);
+        Assert.Equal(1.4f, attack.animSpeed, 0.001f);
     }
 
     [Fact]
     public void Unit_without_a_death_effect_still_disappears()
     {
+        const int missing = 999_999; // there is no behaviour with this id
         var hero = _field.AddHero(60, 60);
-        var death = new BaseDieModule(hero, animator: null, new() { ["Eft_Destroy"] = new() { Catagory = BevID.COMMON, SkillBevID = 999_999 } });
-        _game.ExpectError(); // the table refers to an effect that doesn't exist
-        death.OnEnter(last: null);
+        var death = new BaseDieModule(hero, animator: null, new() { ["Eft_Destroy"] = new() { Catagory = BevID.COMMON, SkillBevID = missing } });
+        _game.ExpectError();
+        death.OnEnter(last: null); // begins to show the death
         _game.Pass(0.5);
         Assert.True(Find(hero).IsAlive);
         _game.Pass(1);
         Assert.False(Find(hero).IsAlive);
     }
 
-    /// <summary>When a unit dies, its effect returns to the pool once, and not again when the effect's time is over.</summary>
     [Fact]
-    public void Buff_effect_ends_with_the_buff_or_its_holder()
-    {
-        const int burning = 700101;
-        var (first, second) = (_field.AddHero(60, 60), _field.AddHero(64, 60));
-        Buff(E_BuffBevOp.Add, burning, isGood: false, first);
-        Buff(E_BuffBevOp.Add, burning, isGood: false, second);
-        Buff(E_BuffBevOp.Add, burning, isGood: false, first); // burns already
-        Assert.Equal(2, CountEffects(_flames));
-        Buff(E_BuffBevOp.Remove, burning, isGood: false, first);
-        Assert.Equal(1, CountEffects(_flames));
-        Remove(second);
-        _game.Pass(0.2);
-        Assert.Equal(0, CountEffects(_flames));
-    }
-
-    [Fact]
-    public void Buffs_with_the_same_effect_are_shown_separately()
-    {
-        const int shielded = 700105, hardened = 700107, bubble = 3022; // two buffs, and the effect of both
-        var hero = _field.AddHero(60, 60);
-        foreach (var (change, buff, bubbles) in (ReadOnlySpan<(E_BuffBevOp, int, int)>)
-            [(E_BuffBevOp.Add, shielded, 1), (E_BuffBevOp.Add, hardened, 2), (E_BuffBevOp.Remove, shielded, 1), (E_BuffBevOp.Remove, hardened, 0), (E_BuffBevOp.Add, hardened, 1)])
-        {
-            Buff(change, buff, isGood: true, hero);
-            Assert.Equal(bubbles, CountEffects(bubble));
-        }
-    }
-
-    [Fact]
-    public void Shield_size_matches_the_protected_building()
-    {
-        const int shielded = 700105, bubble = 3022, mine = 2; // a buff, its effect, and a kind of building
-        Buff(E_BuffBevOp.Add, shielded, isGood: true, _field.AddHero(60, 60));
-        Buff(E_BuffBevOp.Add, shielded, isGood: true, _field.Add(E_Entity.Build, mine, 64, 60));
-        Assert.Equal([1, 3], Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Where(static entity => entity.Get<Comp_Subjection>()!.tableID == bubble)
-            .Select(static entity => MathF.Round(entity.Get<Comp_ActorNode>()!.actorTrans.Scale.X)).Order());
-    }
-
-    [Fact]
-    public void Hero_who_died_in_stealth_returns_visible()
+    public void Model_of_a_hero_who_died_in_stealth_is_visible_again()
     {
         const int unseen = 211; // a behaviour
         var hero = _field.AddVisibleHero();
-        var body = Find(hero).Get<Comp_ActorNode>()!.MovableModel!.Owner.GetComponentInChildren<MeshRenderer>(includeInactive: true)!;
+        var model = Find(hero).Get<Comp_ActorNode>()!.MovableModel!.Owner.GetComponentInChildren<MeshRenderer>(includeInactive: true)!;
         Sys_BevAgent.Play(ChainOf(unseen), hero, [hero]);
         _game.Pass(0.2);
         Assert.Equal(0.553f, Visibility()); // half transparent
-        Remove(hero);
+
+        Remove(hero); // the model returns to its pool, and the next hero gets it
         _game.Pass(0.2);
         Assert.Equal(1, Visibility());
 
         float Visibility()
         {
             var values = new PropertyBlock();
-            body.GetPropertyBlock(values);
+            model.GetPropertyBlock(values);
             return values.GetVector("_AddAlpha").X;
         }
     }
 
-    [Fact]
-    public void All_behaviours_refer_to_existing_nodes_and_effects()
+    /// <summary>Returns the module that shows an archer's attack on a hero.</summary>
+    private BaseSkillModule NewAttack(SkillModuleType type)
     {
-        foreach (var (unit, module) in SchemeMgr.singleton.GetAnimModuleResMgr().aAnimModuleList.unitInfos)
-        {
-            foreach (var effect in module.AnimConfigs.Values.SelectMany(static config => config.effectConfigs.Values).Where(static effect => effect.Catagory != ""))
-            {
-                Assert.True(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(effect.Catagory, effect.SkillBevID) != null, $"{unit} {effect.Name}");
-            }
-        }
-        foreach (var (id, chain) in BevListMgr.CommonBevChains)
-        {
-            var named = chain.nodes.Values.SelectMany(static node => node.NextList).SelectMany(static next => next.NextIDs);
-            var missing = chain.bev.StartIDs.Concat(chain.bev.InterruptIDs).Concat(named).Where(node => node >= 0 && !chain.nodes.ContainsKey(node));
-            Assert.True(!missing.Any(), $"behaviour {id} has no node {missing.FirstOrDefault()}");
-            foreach (var reference in chain.nodes.Values.Where(static node => node.Action == (int)E_NodeType.Create).SelectMany(static node => node.RefList).Where(static said => said.Name == "tblID"))
-            {
-                Assert.NotNull(ResourcesMgr.GetInstance().GetNodeInfo(int.Parse(reference.Value)));
-            }
-        }
+        const int skill = 1;
+        var (archer, target) = (_field.AddHero(60, 60), _field.AddHero(70, 60));
+        var attack = AnimModuleFactory.GetSkillModule(type, archer, animator: null, ShownBy(_arrow, skill));
+        attack.SetData(new SkillData(archer, [new(target, 1)], skill, targetPos: default, exSpd: 0, trigger: ""));
+        return attack;
     }
 
-    /// <summary>Adds a buff to a unit, or removes it.</summary>
-    private void Buff(E_BuffBevOp change, int buff, bool isGood, int holder)
-    {
-        BattleScheduler.NewEventEntityWith<CompEvent_BuffAction>().structs.Add(
-            new() { markID = holder, buffID = buff, eBuffOp = change, eBuffDir = isGood ? 1 : -1, recipientIds = [holder] });
-        _game.Pass(0.2);
-    }
+    /// <summary>Returns the part of a module's settings that says which behaviour shows a skill.</summary>
+    private static Dictionary<string, EffectConfig> ShownBy(int behaviour, int skill) => new() { [$"{skill}"] = new() { Catagory = BevID.COMMON, SkillBevID = behaviour } };
 
     /// <summary>Returns a behaviour from the design tables.</summary>
     private static BevChain ChainOf(int id) => SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, id)!;

@@ -1,0 +1,49 @@
+using Vantor.Data.Scheme.Info.Bev;
+using Vantor.Game.GameResources;
+
+namespace Vantor.Tests.Battle;
+
+/// <summary>
+/// Checks the references in the design tables of behaviours. A behaviour consists of nodes, which name the nodes that follow them. The table of units says
+/// which behaviours show a unit's attacks.
+/// </summary>
+public sealed class BehaviourTableTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Playing();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Units_refer_to_existing_behaviours()
+    {
+        foreach (var (unit, module) in SchemeMgr.singleton.GetAnimModuleResMgr().aAnimModuleList.unitInfos)
+        {
+            foreach (var effect in module.AnimConfigs.Values.SelectMany(static config => config.effectConfigs.Values).Where(static effect => effect.Catagory != ""))
+            {
+                Assert.True(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(effect.Catagory, effect.SkillBevID) != null, $"{unit} {effect.Name}");
+            }
+        }
+    }
+
+    [Fact]
+    public void Behaviours_refer_to_existing_nodes()
+    {
+        foreach (var (id, behaviour) in BevListMgr.CommonBevChains)
+        {
+            var followers = behaviour.nodes.Values.SelectMany(static node => node.NextList).SelectMany(static next => next.NextIDs);
+            var references = behaviour.bev.StartIDs.Concat(behaviour.bev.InterruptIDs).Concat(followers);
+            var missing = references.Where(node => node >= 0 && !behaviour.nodes.ContainsKey(node)); // -1 ends the behaviour
+            Assert.True(!missing.Any(), $"behaviour {id} has no node {missing.FirstOrDefault()}");
+        }
+    }
+
+    [Fact]
+    public void Behaviours_create_existing_effects()
+    {
+        var createNodes = BevListMgr.CommonBevChains.Values.SelectMany(static behaviour => behaviour.nodes.Values).Where(static node => node.Action == (int)E_NodeType.Create);
+        foreach (var effect in createNodes.SelectMany(static node => node.RefList).Where(static parameter => parameter.Name == "tblID"))
+        {
+            Assert.NotNull(ResourcesMgr.GetInstance().GetNodeInfo(int.Parse(effect.Value)));
+        }
+    }
+}
