@@ -5,13 +5,18 @@ using Vantor.Game;
 
 namespace Vantor.Tests.DevTools;
 
-/// <summary>Tests the developers' editor for behaviours, and the viewer beside it, in which two heroes play them.</summary>
+/// <summary>
+/// Tests the developers' editor for behaviours, and the viewer beside it, in which two heroes play them. A behaviour shows an attack or a buff in battle.
+/// </summary>
 /// <remarks>
-/// A behaviour shows an attack or a buff in battle. It is a graph: it begins with its head, and each node that follows is an action, such as
-/// "create an arrow". The behaviours are sorted into categories, such as "common".
+/// A behaviour is a graph. It begins with its head, and each node that follows does something, such as "create an arrow". The table sorts all behaviours into
+/// categories, such as "common". The viewer can play a behaviour as battles do, or node by node, to show where it is.
 /// </remarks>
 public sealed partial class BevEditorTests : IDisposable
 {
+    /// <summary>The behaviour of a shot arrow.</summary>
+    private const int _arrow = 3002;
+
     private readonly TestGame _game = TestGame.Playing();
 
     /// <summary>The table of all behaviours, by category.</summary>
@@ -24,7 +29,7 @@ public sealed partial class BevEditorTests : IDisposable
     {
         OpenWithArrow();
         var viewer = Scene.FindAll<BevViewer>()[0];
-        RecordFrames(Table, viewer.ShowSkillBevChain); // the first run only loads the models
+        RecordFrames(Table, viewer.ShowSkillBevChain); // loads the models, so that the next runs can be compared
         var asInBattles = RecordFrames(Table, viewer.ShowSkillBevChain);
         var nodeByNode = RecordFrames(Table, viewer.ShowGraph);
         Assert.Contains(asInBattles, static frame => frame.Contains("shot")); // the arrow
@@ -34,13 +39,14 @@ public sealed partial class BevEditorTests : IDisposable
         Assert.Equal(asInBattles, RecordFrames(imported, viewer.ShowSkillBevChain));
         Assert.Equal(nodeByNode, RecordFrames(imported, viewer.ShowGraph));
 
-        // Plays three behaviours of a table, and records the objects that exist in each frame.
+        // Plays three behaviours of a table, and records which objects exist in each frame, and where.
         List<string> RecordFrames(BevFile table, Action<Action<bool>?> play)
         {
+            const int strike = 3001, rainOfArrows = 3016;
             const int frames = 60;
             SchemeMgr.singleton.SetBevFileList(table);
             var recorded = new List<string>();
-            foreach (var head in new BevFlowScript(table.BevActions["common"]).GetBevsStartNodes().Where(static head => head.Bev.BevID is 3001 or 3002 or 3016))
+            foreach (var head in new BevFlowScript(table.BevActions["common"]).GetBevsStartNodes().Where(static head => head.Bev.BevID is strike or _arrow or rainOfArrows))
             {
                 _game.Press("btn_Reset");
                 _game.Pass(0.5);
@@ -71,38 +77,23 @@ public sealed partial class BevEditorTests : IDisposable
         _game.Until(() => _game.TextOf("txt_End") == "It has ended.");
     }
 
-    /// <summary>
-    /// Plays behaviours with a single action each, for all types of actions. An action may have no target, but it must accept its default
-    /// parameters and let the behaviour end.
-    /// </summary>
+    /// <summary>Plays a behaviour for each type of node. It only consists of this node and the end, which must be reached.</summary>
     [Fact]
-    public void Actions_run_with_their_default_parameters()
+    public void Nodes_run_with_their_default_parameters()
     {
         OpenWithArrow();
         var viewer = Scene.FindAll<BevViewer>()[0];
-        const int maxOptions = 4; // an action has up to four variants, called options
-        var running = new HashSet<E_NodeType>();
+        const int maxOptions = 4; // a type has up to four variants, called options
+        var unfinished = new HashSet<E_NodeType>();
         var types = Enum.GetValues<E_NodeType>().Where(static type => NodeKind.Find(type) != null);
         foreach (var (type, option) in types.SelectMany(static type => Enumerable.Range(0, maxOptions).Select(option => (type, option))))
         {
-            var action = SkillFlowNode.New(1, type);
-            SkillFlowNode.Change(action, option);
-            action.NextList = [new() { NextIDs = [2] }]; // the end of the behaviour
-            if (action.RefList.Find(static input => input.Value == nameof(E_Executor.eNone)) is { } actor)
-            {
-                actor.Value = nameof(E_Executor.Caster); // this parameter has no default
-            }
-            var graph = new BevFlowScript(new()
-            {
-                Catagory = "new",
-                BevList = new() { [1] = new() { BevID = 1, StartIDs = [1], TickIDs = [], InterruptIDs = [] } },
-                NodeList = new() { [1] = action, [2] = SkillFlowNode.New(2, E_NodeType.SkillEnd) },
-            });
-            running.Add(type);
+            var graph = BehaviourWith(type, option);
+            unfinished.Add(type);
             viewer.ChangeCategorySkill(graph, graph.GetBevsStartNodes()[0]);
             viewer.ShowGraph(isSuccess =>
             {
-                running.Remove(type);
+                unfinished.Remove(type);
                 if (!isSuccess)
                 {
                     _game.ExpectError(); // no other node has removed the object that this one created
@@ -111,7 +102,24 @@ public sealed partial class BevEditorTests : IDisposable
             _game.Pass(0.3);
             viewer.Stop();
         }
-        Assert.Equal([E_NodeType.LineRender], running); // only lines are visible for longer
+        Assert.Equal([E_NodeType.LineRender], unfinished); // only lines are visible for longer
+
+        static BevFlowScript BehaviourWith(E_NodeType type, int option)
+        {
+            var (node, end) = (SkillFlowNode.New(1, type), SkillFlowNode.New(2, E_NodeType.SkillEnd));
+            SkillFlowNode.Change(node, option);
+            node.NextList = [new() { NextIDs = [end.ID] }];
+            if (node.RefList.Find(static parameter => parameter.Value == nameof(E_Executor.eNone)) is { } actor)
+            {
+                actor.Value = nameof(E_Executor.Caster); // this parameter has no default
+            }
+            return new(new()
+            {
+                Catagory = "new",
+                BevList = new() { [1] = new() { BevID = 1, StartIDs = [node.ID], TickIDs = [], InterruptIDs = [] } },
+                NodeList = new() { [node.ID] = node, [end.ID] = end },
+            });
+        }
     }
 
     /// <summary>The behaviour is set to repeat, which must also end when it is stopped.</summary>
@@ -125,7 +133,7 @@ public sealed partial class BevEditorTests : IDisposable
         _game.Press(button);
         _game.Pass(0.5);
         _game.Press("btn_Stop");
-        _game.Pass(3);
+        _game.Pass(3); // longer than the behaviour
         for (var i = 0; i < 20; i++)
         {
             _game.Pass(0.2);
@@ -140,11 +148,13 @@ public sealed partial class BevEditorTests : IDisposable
         var viewer = Scene.FindAll<BevViewer>()[0];
         viewer.GameFrameFactor = (int)GameSpeed._2X;
         Assert.Equal(GameSpeed._2X, BattleScheduler.singleton.CurGameSpd);
+
         viewer.Pause(true);
         _game.Pass(0.2);
         var frame = viewer.NextFPS;
         _game.Pass(0.5);
         Assert.Equal(frame, viewer.NextFPS);
+
         viewer.Pause(false);
         _game.Pass(0.5);
         Assert.True(viewer.NextFPS > frame);
@@ -195,38 +205,6 @@ public sealed partial class BevEditorTests : IDisposable
         static void Type(string value) => Scene.Find("input_Value")!.GetComponent<InputField>()!.Ended.Invoke(value);
     }
 
-    /// <summary>
-    /// A process is a graph that contains only delays. StartGraph only marks it as running, and Invoke plays it. If StartGraph is called again
-    /// meanwhile, both callers are told when the process ends.
-    /// </summary>
-    [Fact]
-    public void Process_needs_a_viewer_and_reports_its_end()
-    {
-        OpenWithArrow();
-        var process = new ProcessFlowScript(new() { Catagory = "process", BevList = [], NodeList = [] });
-        var head = process.GetBevsStartNodes()[0];
-        Assert.Equal(["链头：1", "Head", "Interrupt"], head.Outputs.Prepend(head.name)); // the first text means "Chain head: 1"
-        var delay = process.Add(ProcessFlowScript.ProcessChain_DelayNode.Type);
-        delay.Node.RefList.Find(static input => input.Name == "delayTime")!.Value = "0.3";
-        var end = process.GetAllTypeNodes(E_NodeType.SkillEnd)[0];
-        BevFlowScript.Link(head, end);
-        BevFlowScript.Link(head, delay);
-        BevFlowScript.Link(delay, end);
-        Assert.Throws<ArgumentOutOfRangeException>(() => process.Add(E_NodeType.Sound));
-        Assert.Equal(2, XMLSerializer.Read(XMLSerializer.Serialize(process)).NodeList.Count);
-
-        var ends = new List<bool>();
-        process.StartGraph(head, null, ends.Add); // does nothing without a viewer
-        Assert.False(process.isRunning);
-        process.StartGraph(head, Scene.FindAll<BevViewer>()[0], ends.Add);
-        process.StartGraph(head, Scene.FindAll<BevViewer>()[0], ends.Add);
-        head.Invoke(static _ => { }); // plays the process
-        _game.Pass(0.2);
-        Assert.Empty(ends);
-        _game.Pass(0.4);
-        Assert.Equal([true, true], ends);
-    }
-
     /// <summary>Returns the texts of the nodes on the canvas, without the head.</summary>
     private static string[] NodeTexts() => [.. Scene.FindAll<Label>().Where(static label => label.Owner.Name == "txt_Node" && label.Owner.ActiveInHierarchy).Skip(1).Select(static label => label.Text)];
 
@@ -241,7 +219,7 @@ public sealed partial class BevEditorTests : IDisposable
         });
         _game.Pass(1);
         Assert.Equal(2, Sys_DataMgr.Get_AllEntity(E_Entity.Hero).Count);
-        var arrow = new BevFlowScript(Table.BevActions["common"]).GetBevsStartNodes().ToList().FindIndex(static head => head.Bev.BevID == 3002);
+        var arrow = new BevFlowScript(Table.BevActions["common"]).GetBevsStartNodes().ToList().FindIndex(static head => head.Bev.BevID == _arrow);
         Scene.FindAll<Dropdown>().Find(static choice => choice.Owner.Name == "dp_Behaviour")!.Value = arrow;
         _game.Pass(0.1);
         Assert.Contains("Create (Actor:shot)", NodeTexts());

@@ -1,0 +1,67 @@
+using Vantor.Data.Scheme.Info.Bev;
+using Vantor.DevTools.Behaviours;
+using Vantor.Tests.Battle;
+
+namespace Vantor.Tests.DevTools;
+
+/// <summary>
+/// Tests processes, which are spare code. A process is a graph that only waits: after its head come delays, and then its end. It reports its end to everyone who
+/// has started it.
+/// </summary>
+public sealed class ProcessTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Playing();
+    private readonly ProcessFlowScript _process = new(new() { Catagory = "process", BevList = [], NodeList = [] });
+    private readonly SkillStartEvent _head;
+
+    /// <summary>Creates a process that waits for 0.3 seconds.</summary>
+    public ProcessTests()
+    {
+        _head = _process.GetBevsStartNodes()[0];
+        var end = _process.GetAllTypeNodes(E_NodeType.SkillEnd)[0];
+        var delay = _process.Add(ProcessFlowScript.ProcessChain_DelayNode.Type);
+        delay.Node.RefList.Find(static parameter => parameter.Name == "delayTime")!.Value = "0.3";
+        BevFlowScript.Link(_head, end); // removes this link, which a new process has
+        BevFlowScript.Link(_head, delay);
+        BevFlowScript.Link(delay, end);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Head_has_a_name_and_two_outputs()
+    {
+        Assert.Equal("链头：1", _head.name); // "Chain head: 1"
+        Assert.Equal(["Head", "Interrupt"], _head.Outputs);
+    }
+
+    [Fact]
+    public void Only_delays_can_be_added()
+    {
+        Assert.Throws<ArgumentOutOfRangeException>(() => _process.Add(E_NodeType.Sound));
+        var exported = XMLSerializer.Read(XMLSerializer.Serialize(_process));
+        Assert.Equal(2, exported.NodeList.Count); // the delay and the end
+    }
+
+    [Fact]
+    public void Process_does_not_start_without_a_component_for_which_it_runs()
+    {
+        _process.StartGraph(_head, agent: null);
+        Assert.False(_process.isRunning);
+    }
+
+    [Fact]
+    public void End_is_reported_to_all_who_have_started_the_process()
+    {
+        _ = new PracticeField(_game); // opens a battle, which measures the time of the delays
+        var runner = Camera.Main!; // can be any component
+        var ends = new List<bool>();
+        _process.StartGraph(_head, runner, ends.Add);
+        _process.StartGraph(_head, runner, ends.Add); // runs already, so this only adds another listener
+        _head.Invoke(static _ => { }); // plays the process, for which StartGraph has only prepared the graph
+        _game.Pass(0.2);
+        Assert.Empty(ends);
+        _game.Pass(0.4);
+        Assert.Equal([true, true], ends);
+    }
+}
