@@ -1,4 +1,3 @@
-using GmInterface;
 using OperatingActivitiesMsg;
 using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.Item;

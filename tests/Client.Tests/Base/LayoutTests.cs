@@ -1,7 +1,6 @@
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
 using Vantor.Sys.LayoutManager;
-using Vantor.Sys.SysMessage.Msg;
 using Vantor.UI.Compents;
 using Vantor.UI.LayoutManager;
 

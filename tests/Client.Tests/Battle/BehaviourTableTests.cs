@@ -1,4 +1,3 @@
-using Vantor.Data.Scheme.Info.Bev;
 using Vantor.Game.GameResources;
 
 namespace Vantor.Tests.Battle;

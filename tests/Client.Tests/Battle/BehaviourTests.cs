@@ -1,7 +1,6 @@
 using Vantor.Battle.Animations;
 using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
-using Vantor.Battle.Components.Events;
 using Vantor.BattleEngine;
 using Vantor.Data.Scheme.Info.Bev;
 using Vantor.Game.GameResources.Data;

@@ -1,4 +1,3 @@
-using Vantor.Data.Scheme.Info.Bev;
 using Vantor.DevTools.Behaviours;
 using Vantor.Tests.Battle;
 

@@ -1,9 +1,6 @@
 using Vantor.Sys.Building;
-using Vantor.Sys.Building.Data;
 using Vantor.Sys.Hero;
 using Vantor.Sys.SysMessage.Msg;
-using Vantor.UI.Activity.OperatingActivities;
-using Vantor.UI.Main.BuildingTips;
 
 namespace Vantor.Tests.Player;
 
