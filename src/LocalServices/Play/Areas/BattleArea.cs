@@ -233,8 +233,8 @@ internal sealed partial class BattleArea : Area
     }
 
     /// <summary>
-    /// Answers a client that has loaded a duel or a battle in the Peak Arena, and shows it only when the server says that it has started. Does nothing if
-    /// the client has asked for the start and was told so already.
+    /// Called when the client has loaded a duel or a battle in the Peak Arena, and only shows it when the server says that it has started. Usually the client
+    /// has asked for the start just before, so there is nothing left to do.
     /// </summary>
     private void ConfirmStart(MSG_REQUEST_BATTLE_READY request)
     {
@@ -305,7 +305,7 @@ internal sealed partial class BattleArea : Area
         }
         if (request.EndType == BATTLE_RESULT_TYPE.EDefWin && battle?.AttackersBeaten(request) == true)
         {
-            return; // the player defends the own island (Homeland Defence), and the next attackers follow
+            return; // in Homeland Defence, where the player is the defender, the next attackers follow
         }
         if (battle is { Started: > 0 })
         {
