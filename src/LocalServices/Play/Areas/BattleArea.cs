@@ -233,8 +233,8 @@ internal sealed partial class BattleArea : Area
     }
 
     /// <summary>
-    /// Called when the client has loaded a duel or a battle in the Peak Arena, and only shows it when the server says that it has started. Usually the client
-    /// has asked for the start just before, so there is nothing left to do.
+    /// Called when the client has loaded a duel, or a battle in the borderland or the Peak Arena. The client shows it once the server says that it has
+    /// started. Usually the client has asked for the start just before, so there is nothing left to do.
     /// </summary>
     private void ConfirmStart(MSG_REQUEST_BATTLE_READY request)
     {
