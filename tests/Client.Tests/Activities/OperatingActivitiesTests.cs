@@ -60,8 +60,10 @@ public sealed class OperatingActivitiesTests : IDisposable
     {
         OpenEvents();
         _game.Claim("Btn_Claim");
+        PassDays(2);
         var gems = Gems;
-        Events.RequestCheckin(_checkIn, day: 0, OA_CHECK_IN_OPERATION.OacioReplenishSign); // pays for the first day, which was already claimed
+        Events.RequestCheckin(_checkIn, day: 0, OA_CHECK_IN_OPERATION.OacioReplenishSign); // pays for the first day as if it had been missed
+        WaitForServer(); // until then, the game sends no other check-in
         Events.RequestCheckin(_checkIn, day: 5, OA_CHECK_IN_OPERATION.OacioSignIn);
         WaitForServer();
         Assert.Equal((2, gems), (Pearls, Gems));
@@ -98,6 +100,7 @@ public sealed class OperatingActivitiesTests : IDisposable
     public void Open_panel_shows_the_events_of_the_next_week()
     {
         OpenEvents();
+        _game.Claim("Btn_Claim"); // the check-in of the first day, which is possible again in the next week
         var look = Events.Decoration;
         OpenTab(3);
         Assert.Equal("01.01 - 01.07", _game.TextOf("Text_Time"));

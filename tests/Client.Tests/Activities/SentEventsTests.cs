@@ -47,7 +47,7 @@ public sealed class SentEventsTests : IDisposable
         SendQuestStates(questEvent, new() { [finished] = new() { Status = OA_QUESTS_STATUS.OaqsCompletion }, [unfinished] = new() { Status = OA_QUESTS_STATUS.OaqsProgress } });
         _game.Until(() => _game.IsShown("ActivitieTab3"));
         _game.Pass(1);
-        Assert.Equal("0/40", _game.TextOf("Text_Value")); // the progress of the unfinished quest; the finished one has a button
+        Assert.Equal("0/40", _game.TextOf("Text_Value")); // the player's points, and how many the last quest needs
 
         MSG_REQUEST_QUESTS_GOT_REWARDS? claimed = null;
         _game.Server!.Game.Received += (type, payload) => claimed = type == MsgTypes._MSG_REQUEST_QUESTS_GOT_REWARDS ? MSG_REQUEST_QUESTS_GOT_REWARDS.Parser.ParseFrom(payload) : claimed;
@@ -65,11 +65,14 @@ public sealed class SentEventsTests : IDisposable
     {
         UIMgr.instance.OpenPanel<OperatingActivitiesPanel>();
         SendEvents(QuestEvent(1, order: 1, end: Now + 100), QuestEvent(2, order: 2, end: Now + 100));
+        OA_QUESTS_SLOTS unfinished = new() { Status = OA_QUESTS_STATUS.OaqsProgress };
+        SendQuestStates(2, new() { [1] = unfinished, [2] = unfinished });
         _game.Until(() => _game.IsShown("ActivitieTab2"));
         _game.Clock.Pass(200); // both events end
         _game.Pass(1);
+        Assert.True(_game.IsShown("Btn_Claim")); // in the first event, whose quests have no state
         _game.Press("ActivitieTab2");
-        _game.Until(() => _game.IsShown("Text_Value"), "the progress of a quest");
+        _game.Until(() => _game.IsShown("Text_Value") && !_game.IsShown("Btn_Claim"), "the quests of the second event");
     }
 
     [Fact]

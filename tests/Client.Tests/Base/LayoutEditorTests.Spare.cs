@@ -7,11 +7,25 @@ namespace Vantor.Tests.Base;
 public sealed partial class LayoutEditorTests
 {
     [Fact]
-    public void Edited_house_loses_its_lookout()
+    public void Edited_house_moves_and_loses_its_lookout()
     {
         OpenWithHouse();
+        Tap(21, 29); // lifts the house
+        Drag((21, 29), (17, 37)); // away from the core
+        Assert.Null(View.IsBuildingConnection());
         View.EditBuilding(new SM_AddBuilding { SeverID = _houseId, BuildingID = _house, posX = 19, posY = 27 }); // removes the house, and adds a new one
         Assert.Equal("core 25,25; house 19,27", DescribeBuildings());
+        View.DelBuilding(_houseId);
+        Assert.Equal("core 25,25", DescribeBuildings());
+    }
+
+    [Fact]
+    public void Edited_building_is_added_if_it_does_not_exist()
+    {
+        Open();
+        AddCore();
+        View.EditBuilding(new SM_AddBuilding { SeverID = _newId, BuildingID = _house, posX = 19, posY = 27 });
+        Assert.Equal("core 25,25; new 19,27", DescribeBuildings());
     }
 
     [Fact]
@@ -36,7 +50,7 @@ public sealed partial class LayoutEditorTests
         Open();
         AddCore();
         _game.Pass(1);
-        View.CreateBuilding(new SM_AddBuilding { SeverID = _newId, BuildingID = _house });
+        Assert.True(View.CreateBuilding(new SM_AddBuilding { SeverID = _newId, BuildingID = _house }));
         View.SeverConfirmBuilding(IsCreate: false, new SM_AddBuilding { SeverID = _newId, BuildingID = _house });
         Assert.Equal("core 25,25", DescribeBuildings());
 

@@ -63,6 +63,7 @@ public sealed partial class LayoutEditorTests : IDisposable
     {
         OpenWithHouse();
         View.AddHero(_houseId, _bramble, 0, 0);
+        Assert.NotNull(Scene.Find($"Hero{_bramble}"));
         Tap(21, 29); // lifts the house
         View.DelHero(_houseId);
         _game.Pass(0.1);
@@ -123,13 +124,16 @@ public sealed partial class LayoutEditorTests : IDisposable
         Open();
         AddCore();
         _game.Pass(1);
+        var oldPicture = MapData.GetInstance().GetTexture(1);
         Camera.Main!.Transform.Position = new Vector3(2, 70, 2); // looks at the cell 33,33, which belongs to the core
         Assert.True(View.CreateBuilding(new SM_AddBuilding { SeverID = _newId, BuildingID = _house }));
         Assert.Equal("31,35", MapData.GetInstance().MapLayoutshowBuildingDic(_newId)); // the building's first cell, beside the core
 
         View.ConfirmBuilding(create: false); // the player cancels
         Assert.Equal("core 25,25", DescribeBuildings());
-        Assert.NotNull(MapData.GetInstance().GetTexture(1)); // the picture of the layout, which is taken when its buildings are listed
+        var picture = MapData.GetInstance().GetTexture(1); // the picture of the layout, which is taken when its buildings are listed
+        Assert.NotNull(picture);
+        Assert.NotSame(oldPicture, picture);
     }
 
     [Fact]

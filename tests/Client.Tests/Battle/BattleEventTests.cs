@@ -24,10 +24,17 @@ public sealed class BattleEventTests : IDisposable
     /// <summary>The marks of the units with which each event was sent.</summary>
     private readonly List<int[]> _sent = [];
 
+    /// <summary>The ids of the events that were sent.</summary>
+    private readonly List<int> _sentIds = [];
+
     public BattleEventTests()
     {
         _field = new(_game);
-        MessageBroker.Default.Receive<BattleMessageEnum.BattleBevEvent>().Subscribe(message => _sent.Add([.. message.MarkID]));
+        MessageBroker.Default.Receive<BattleMessageEnum.BattleBevEvent>().Subscribe(message =>
+        {
+            _sent.Add([.. message.MarkID]);
+            _sentIds.Add(message.EventID);
+        });
     }
 
     public void Dispose() => _game.Dispose();
@@ -47,11 +54,24 @@ public sealed class BattleEventTests : IDisposable
     {
         using var events = Run(When(_all, ("Born", _guard, 0), ("Died", _boss, 0)));
         ReportNewUnit(_guard, mark: 7);
+        ReportNewUnit(_guard, mark: 8); // only the first guard counts
         _game.Pass(0.1);
         Assert.Empty(_sent);
-        MessageBroker.Default.Publish(new BattleMessageEnum.OnEntityDead { tableID = _boss, markID = 9 });
+        ReportDeath(_boss, mark: 9);
         _game.Pass(0.1);
         Assert.Equal([[7, 9]], _sent);
+    }
+
+    [Fact]
+    public void Events_of_a_dungeon_are_sent_independently()
+    {
+        using var events = Run(When(_all, ("Born", _guard, 0), ("Died", _boss, 0)), When(_any, ("Born", _guard, 0)));
+        ReportNewUnit(_guard, mark: 7);
+        _game.Pass(0.1);
+        Assert.Equal([2], _sentIds);
+        ReportDeath(_boss, mark: 9);
+        _game.Pass(0.1);
+        Assert.Equal([2, 1], _sentIds);
     }
 
     [Fact]
@@ -70,7 +90,7 @@ public sealed class BattleEventTests : IDisposable
     {
         var hero = _field.AddHero(60, 60);
         var energy = PracticeField.Find(hero).Get<Comp_Attribute>()!;
-        using var events = Run(When(_any, ("Energy", _guard, 50)));
+        using var events = Run(When(_any, ("Energy", _guard, 50), ("Died", _boss, 0)));
         energy.CurEnergy = 50;
         ReportNewUnit(_guard, hero);
         _game.Pass(0.1);
@@ -112,10 +132,20 @@ public sealed class BattleEventTests : IDisposable
         Assert.False(BattleEventsService.GetAllRef(parameters, ["Energy", "Health"], out _));
     }
 
-    private static BattleEventsService Run(TriggerEvent battleEvent) => new(dungeonID: 5, new BattleEvent { TriggerEvents = new() { [1] = battleEvent } });
+    /// <summary>Waits for the triggers of these events, which get the ids 1, 2 and so on.</summary>
+    private static BattleEventsService Run(params TriggerEvent[] events)
+    {
+        for (var i = 0; i < events.Length; i++)
+        {
+            events[i].EventID = i + 1;
+        }
+        return new(dungeonID: 5, new BattleEvent { TriggerEvents = events.ToDictionary(static battleEvent => battleEvent.EventID) });
+    }
 
     /// <summary>Tells the game that a unit has appeared.</summary>
     private static void ReportNewUnit(int kind, int mark) => MessageBroker.Default.Publish(new BattleMessageEnum.OnEntityCreated { tableID = kind, markID = mark });
+
+    private static void ReportDeath(int kind, int mark) => MessageBroker.Default.Publish(new BattleMessageEnum.OnEntityDead { tableID = kind, markID = mark });
 
     /// <summary>Returns an event that is sent once.</summary>
     /// <param name="condition">Whether <see cref="_any"/> or <see cref="_all"/> of the triggers must occur.</param>

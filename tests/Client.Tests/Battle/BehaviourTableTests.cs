@@ -27,6 +27,7 @@ public sealed class BehaviourTableTests : IDisposable
     [Fact]
     public void Behaviours_refer_to_existing_nodes()
     {
+        Assert.NotEmpty(BevListMgr.CommonBevChains);
         foreach (var (id, behaviour) in BevListMgr.CommonBevChains)
         {
             var followers = behaviour.nodes.Values.SelectMany(static node => node.NextList).SelectMany(static next => next.NextIDs);
@@ -40,6 +41,7 @@ public sealed class BehaviourTableTests : IDisposable
     public void Behaviours_create_existing_effects()
     {
         var createNodes = BevListMgr.CommonBevChains.Values.SelectMany(static behaviour => behaviour.nodes.Values).Where(static node => node.Action == (int)E_NodeType.Create);
+        Assert.NotEmpty(createNodes);
         foreach (var effect in createNodes.SelectMany(static node => node.RefList).Where(static parameter => parameter.Name == "tblID"))
         {
             Assert.NotNull(ResourcesMgr.GetInstance().GetNodeInfo(int.Parse(effect.Value)));

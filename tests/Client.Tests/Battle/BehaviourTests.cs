@@ -63,9 +63,9 @@ public sealed class BehaviourTests : IDisposable
     {
         const int light = 3041; // an effect
         const int healing = 3024; // the behaviour that shows the skill
-        var (hero, target) = (_field.AddHero(60, 60), _field.AddHero(62, 60));
+        var hero = _field.AddHero(60, 60);
         var module = AnimModuleFactory.GetSkillModule(SkillModuleType.Base, hero, animator: null, ShownBy(healing, skill));
-        module.SetData(new SkillData(hero, [new(target, 1)], skill, targetPos: default, exSpd: 0, trigger: ""));
+        module.SetData(new SkillData(hero, [new(_field.AddHero(62, 60), 1), new(_field.AddHero(64, 60), 1)], skill, targetPos: default, exSpd: 0, trigger: ""));
         module.OnEnter(last: null); // begins to show the skill
         _game.Pass(0.3);
         Assert.Equal(lights, CountEffects(light));
@@ -108,23 +108,20 @@ public sealed class BehaviourTests : IDisposable
     [InlineData(SkillModuleType.Laser, true, false)] // a beam, which disappears with the attack; an arrow flies on
     public void Shot_depends_on_the_type_of_the_attack(SkillModuleType type, bool isSeenDuringAttack, bool isSeenAfterwards)
     {
-        var attack = NewAttack(type);
+        const int skill = 1;
+        var (archer, target) = (_field.AddHero(60, 60), _field.AddHero(70, 60));
+        var attack = AnimModuleFactory.GetSkillModule(type, archer, animator: null, ShownBy(_arrow, skill));
+        var fasterAttack = new SkillData(archer, [new(target, 1)], skill, targetPos: default, exSpd: 0.2f, trigger: "");
+        attack.SetData(fasterAttack);
+        attack.SetData(fasterAttack);
+        Assert.Equal(1.4f, attack.animSpeed, 0.001f); // the speed bonuses of attacks add up
+
         attack.OnEnter(last: null);
         _game.Pass(0.3);
         Assert.Equal(isSeenDuringAttack, FindEffect("shot").IsAlive);
         attack.OnExit(attack);
         _game.Pass(0.2);
         Assert.Equal(isSeenAfterwards, FindEffect("shot").IsAlive);
-    }
-
-    [Fact]
-    public void Speed_bonuses_of_attacks_add_up()
-    {
-        var attack = NewAttack(SkillModuleType.Base);
-        var fasterAttack = new SkillData(_field.AddHero(60, 60), [new(_field.AddHero(70, 60), 1)], atktblID: 1, targetPos: default, exSpd: 0.2f, trigger: "");
-        attack.SetData(fasterAttack);
-        attack.SetData(fasterAttack);
-        Assert.Equal(1.4f, attack.animSpeed, 0.001f);
     }
 
     [Fact]
@@ -161,16 +158,6 @@ public sealed class BehaviourTests : IDisposable
             model.GetPropertyBlock(values);
             return values.GetVector("_AddAlpha").X;
         }
-    }
-
-    /// <summary>Returns the module that shows an archer's attack on a hero.</summary>
-    private BaseSkillModule NewAttack(SkillModuleType type)
-    {
-        const int skill = 1;
-        var (archer, target) = (_field.AddHero(60, 60), _field.AddHero(70, 60));
-        var attack = AnimModuleFactory.GetSkillModule(type, archer, animator: null, ShownBy(_arrow, skill));
-        attack.SetData(new SkillData(archer, [new(target, 1)], skill, targetPos: default, exSpd: 0, trigger: ""));
-        return attack;
     }
 
     /// <summary>Returns the part of a module's settings that says which behaviour shows a skill.</summary>

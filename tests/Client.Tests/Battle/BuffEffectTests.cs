@@ -26,12 +26,13 @@ public sealed class BuffEffectTests : IDisposable
     [Fact]
     public void Effect_ends_with_the_buff()
     {
-        var hero = _field.AddHero(60, 60);
-        AddBuff(_burning, hero);
-        AddBuff(_burning, hero); // burns already, so there is no second effect
-        Assert.Equal(1, CountEffects(_flames));
-        RemoveBuff(_burning, hero);
-        Assert.Equal(0, CountEffects(_flames));
+        var (first, second) = (_field.AddHero(60, 60), _field.AddHero(64, 60));
+        AddBuff(_burning, first);
+        AddBuff(_burning, second);
+        AddBuff(_burning, first); // burns already, so there is no other effect
+        Assert.Equal(2, CountEffects(_flames));
+        RemoveBuff(_burning, first);
+        Assert.Equal(1, CountEffects(_flames)); // the second hero still burns
     }
 
     /// <summary>The effect must return to its pool once, and not again when its time is over. A second return would be an error in the log.</summary>
@@ -40,6 +41,7 @@ public sealed class BuffEffectTests : IDisposable
     {
         var hero = _field.AddHero(60, 60);
         AddBuff(_burning, hero);
+        Assert.Equal(1, CountEffects(_flames));
         Remove(hero);
         _game.Pass(0.2);
         Assert.Equal(0, CountEffects(_flames));

@@ -27,14 +27,20 @@ public sealed partial class BuildingButtonTests
     }
 
     [Fact]
-    public void Buttons_close_when_the_building_is_gone()
+    public void Buttons_close_when_the_building_is_gone_and_open_again()
     {
         using var game = AtHome();
         const int missing = 999; // no building has this id
         Select(game, _core);
+        Assert.True(game.IsShown("Btn_Info"));
         Select(game, missing);
         game.Pass(1);
         Assert.False(game.IsShown("Btn_Info"));
+
+        Send(SysMessageTypes.SMT_UnCheck, 0, _core); // nothing is selected any more
+        game.Pass(1);
+        Select(game, _core);
+        Assert.True(game.IsShown("Btn_Info"));
     }
 
     [Fact]
