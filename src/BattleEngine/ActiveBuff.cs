@@ -1,7 +1,7 @@
 namespace Vantor.BattleEngine;
 
 /// <summary>A buff that is active on a unit.</summary>
-/// <param name="share">Strength of those effects of the buff that have none of their own, in ten-thousandths; 0 for none.</param>
+/// <param name="share">Strength of those effects of the buff that have none of their own, as a share in ten-thousandths; 0 for none.</param>
 /// <param name="healthLimit">The buff counts only while the unit's health is at or below this part of its maximum, in ten-thousandths; 0 for always.</param>
 internal sealed class ActiveBuff(Buff buff, Unit giver, int share, int healthLimit)
 {

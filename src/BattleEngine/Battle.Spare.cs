@@ -6,9 +6,9 @@ internal sealed partial class Battle
     /// <summary>Returns a new battle of the same kind, field size and duration, but without players, units and definitions.</summary>
     public Battle CreateEmptyCopy()
     {
-        var cleared = new Battle(Id, Kind, Reports.ExId, Dice.Seed, Field.Width, Field.Height);
-        cleared.Outcome.SetTime(Outcome.Time);
-        return cleared;
+        var copy = new Battle(Id, Kind, Reports.ExId, Dice.Seed, Field.Width, Field.Height);
+        copy.Outcome.SetTime(Outcome.Time);
+        return copy;
     }
 
     /// <summary>Runs a frame of the usual length, see <see cref="Lockstep.FrameTime"/>.</summary>

@@ -68,7 +68,9 @@ public sealed class NoobRankAcitivity : ActivityBase
         this.Hear<MSG_RESP_NOOB_DAILY_REWARD>(SysMessageTypes.SMT_KingExpedtion_NoobReward, ShowClaimedReward);
     }
 
-    /// <summary>Requests the next part of the ranking. The list keeps those that are already loaded.</summary>
+    /// <summary>
+    /// Requests the next part of the ranking. The answer also updates the player's own rank and reward. The list keeps the parts that are already loaded.
+    /// </summary>
     protected override void Show() => RequestList();
 
     protected override void Destroyed() => StopWaiting();

@@ -3,7 +3,7 @@ using Vantor.Sys.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>The tabs of the events that are written by the publisher.</summary>
+/// <summary>The tabs of the events that the publisher writes. Guest heroes and top-up events have their own tabs in the same panel.</summary>
 public sealed class OperatingActivitiesCtrl : ActivityStrip
 {
     // What an event with steps counts: points of daily quests, spent gems, or topped-up gems.

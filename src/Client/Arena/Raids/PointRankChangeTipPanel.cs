@@ -118,7 +118,10 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     private static (int Points, int Rank) LastSeenOf(InletType type) =>
         (UserData.GetInt($"{SettingsPrefixOf(type)}Point", 0), UserData.GetInt($"{SettingsPrefixOf(type)}Rank", 0));
 
-    /// <summary>Shows the player's rank in the newcomer ranking. It has no points, so the last stage won is shown instead.</summary>
+    /// <summary>
+    /// Shows the player's rank in the newcomer ranking. Only called when the rank has improved. This ranking has no points, so the last stage won is shown
+    /// instead.
+    /// </summary>
     private void ShowNewcomerRanking()
     {
         const int stageClearedText = 78;

@@ -46,7 +46,10 @@ public sealed class ChallengeListPanel : UIBase_Info
         RefreshChallengeCount();
     }
 
-    /// <summary>Requests other opponents. The server replaces its list at once, so the shown opponents can't be chosen any more.</summary>
+    /// <summary>
+    /// Requests other opponents. The server replaces its list at once, so the shown opponents can't be chosen any more. The screen that opens this panel
+    /// calls the method for the first opponents.
+    /// </summary>
     public void RefreshChallengeList()
     {
         foreach (var row in Rows())

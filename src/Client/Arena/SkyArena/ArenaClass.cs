@@ -15,8 +15,8 @@ internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, string Name, I
     public IReadOnlyList<int> Cards { get; init; } = [];
 
     /// <summary>
-    /// The limits for the number of buildings that rise with a level of the core. The arena shows with class 3 what level 3 of the core changes, although
-    /// classes and the core are independent.
+    /// What the level of the core with the same number as this class allows: more buildings. The arena only shows these limits; reaching the class doesn't
+    /// change them.
     /// </summary>
     public IReadOnlyList<BuildingLimit> BuildingLimits { get; init; } = [];
 

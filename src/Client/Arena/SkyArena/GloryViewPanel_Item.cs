@@ -15,8 +15,9 @@ public sealed class GloryViewPanel_Item : SkinPart
         var files = ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab;
         var points = ArenaSys.GetInstance().GetPoint(info.Arena);
         Controls.Get<Image>("Image_Duan").Sprite = info.Badge;
+        // The names of these two controls are swapped: Text_Index shows the name of the class, and Text_Name its number.
         Controls.Get<Label>("Text_Index").Text = info.Name;
-        Controls.Get<Label>("Text_Name").Text = Text(SharedTexts.Tier, (index + 1).ToString()); // the number of the class, such as "Tier 3"
+        Controls.Get<Label>("Text_Name").Text = Text(SharedTexts.Tier, (index + 1).ToString()); // such as "Tier 3"
         Controls.Get<Image>("Image_ProMax").FillAmount = info.GetTenths(ArenaSys.BestScoreOf(info.Arena)); // from 0 to 1, rounded to tenths
         Controls.Get<Image>("Image_ProCur").FillAmount = info.GetTenths(points);
         Controls.Get("GO_CurPoint").SetActive(index == ArenaClasses.CurrentIndex && points > 0);

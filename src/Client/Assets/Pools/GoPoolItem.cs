@@ -33,7 +33,7 @@ public sealed class GoPoolItem : Component
 
     public void SetPoolName(string name) => mPoolName = name;
 
-    /// <summary>Adds an object to the pool of an asset, as if the pool had created it. This is usually the object of this component.</summary>
+    /// <summary>Adds an object to the pool of an asset, as if the pool had created it. The object is usually this component's own.</summary>
     public void Add(AssetInfo asset, Transform node) => GoPoolMgr.GetInstance().GetPool(asset.path).AddSpawn(asset, node.Owner);
 
     public void OnObjectSpawn() => scaleCache = Transform.WorldScale;

@@ -1,6 +1,6 @@
 namespace Vantor.Sys.LayoutManager;
 
-/// <content>The part about the names and pictures of the layouts, which are stored on this device only.</content>
+/// <content>The part about the names and pictures of the layouts, which are stored on this device only. The screens for layouts are in Base/Layouts.</content>
 public sealed partial class LayoutManagerSys
 {
     /// <summary>Beginning of the keys under which the names are stored. The number of the slot follows.</summary>

@@ -51,7 +51,7 @@ public sealed partial class CameraMove
 
     /// <summary>Closes the clouds, blocks touches, and calls an action after a second, when the clouds are closed.</summary>
     /// <param name="setloadingBool">
-    /// Whether the action requests a battle. The clouds then open by themselves: when the battle has loaded, or when it can't be loaded.
+    /// Whether the action requests a battle. The caller then needn't open the clouds: <see cref="MapFight"/> opens them over the loaded battle.
     /// </param>
     public void LoadingSet(Action? action, bool setloadingBool)
     {
@@ -99,9 +99,10 @@ public sealed partial class CameraMove
     /// <summary>Closes the clouds before the search for another opponent.</summary>
     public void LoadingReLoadUIAnimtor() => SetTrigger(CloudsAnimator(), "_research");
 
-    /// <summary>Calls an action when the clouds have closed before the search for another opponent.</summary>
-    public void LoadNextPlayer(Action action) => funAction = new Change(action, Time.Now + _cueTimeout);
+    /// <summary>Calls an action when the clouds have closed before the search for another opponent, at the latest after five seconds.</summary>
+    public void LoadNextPlayer(Action action) => funAction = new Change(action, Time.Now + _cueTimeout); // RunPendingChanges calls it
 
+    /// <summary>Opens the clouds if the battle can't be loaded. Otherwise, <see cref="MapFight"/> opens them.</summary>
     private void OnBattleLoaded(BattleMessageEnum.InitialOver result)
     {
         if (result.resp == 0) // the battle can't be loaded

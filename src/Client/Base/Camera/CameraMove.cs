@@ -124,7 +124,7 @@ public sealed partial class CameraMove : Component
         {
             FollowTouches();
         }
-        RunPendingChanges();
+        RunPendingChanges(); // changes of the scene that are made behind closed clouds
     }
 
     /// <summary>Returns the point of the ground at a screen point; null if the sky is visible there.</summary>

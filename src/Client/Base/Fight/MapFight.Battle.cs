@@ -124,9 +124,10 @@ public sealed partial class MapFight
         }
         else
         {
+            // dir is the side from which the player attacks. Kinds of battle without a choice, such as raids, use the left.
             var hasChosenDirection = dir != -1;
             dir = hasChosenDirection ? dir : (int)E_Direction.Left;
-            StopCamera();
+            StopCamera(); // ends a camera movement from before the fight
         }
         _phase = Phase.Fighting;
     }

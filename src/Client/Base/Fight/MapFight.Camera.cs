@@ -4,7 +4,7 @@ namespace Vantor.Game.Map;
 
 /// <content>
 /// The part that moves the camera over the field. Before the battle, the camera shows the whole target, which is the attacked island. Later, the player moves
-/// the camera by touches, and the game by <see cref="MoveCamera"/>.
+/// the camera by touches, and the game by <see cref="MoveCamera"/>. This component belongs to the camera's object, so its Transform is the camera's.
 /// </content>
 public sealed partial class MapFight
 {
@@ -62,7 +62,10 @@ public sealed partial class MapFight
         return position;
     }
 
-    /// <summary>Returns the camera position that shows the whole target with its arrows. The panel at the upper edge must not cover a core.</summary>
+    /// <summary>
+    /// Returns the camera position that shows the whole target, and the arrows around it with which the player chooses the direction of the attack. The panel
+    /// at the upper edge must not cover a core.
+    /// </summary>
     private Vector3 GetTargetCameraPosition()
     {
         const int minHeight = 62;

@@ -77,7 +77,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Returns a new picture of the island. If the island isn't shown, returns the last picture, or null.</summary>
+    /// <summary>Returns a new picture of the island. If the island isn't shown or its buildings are still loading, returns the last picture, or null.</summary>
     public Sprite? GetUserMap()
     {
         GetuserImage();

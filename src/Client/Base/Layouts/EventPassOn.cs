@@ -25,7 +25,7 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
     /// <summary>Whether the object behind the cell is being dragged.</summary>
     public bool dragging { get; private set; }
 
-    /// <summary>Whether the latest press has become a drag. The click that follows must be ignored then.</summary>
+    /// <summary>Whether the latest press has become a drag. The cell must then ignore the click that follows.</summary>
     public bool Graged { get; private set; }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)

@@ -6,7 +6,7 @@ namespace Vantor.Game.Building;
 
 /// <content>
 /// The part about effects on buildings: the frame around the selected one, and the scaffolding. Links shine along the sides on which a building
-/// touches others. All buildings share the same frames and links.
+/// touches others. All buildings share the same frames and links. In all methods, gridGo is the object of a building.
 /// </content>
 public partial class BuildingController
 {
@@ -142,6 +142,7 @@ public partial class BuildingController
     }
 
     /// <summary>Plays the effect for finished work. The caller has to remove the scaffolding and the sign.</summary>
+    /// <param name="effectGo">The scaffolding.</param>
     public void addMoveEffect3(SceneObject effectGo, int buildingId)
     {
         var size = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId)?.UpEffects; // that of the scaffolding

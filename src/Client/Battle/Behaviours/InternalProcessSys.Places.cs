@@ -57,6 +57,7 @@ public sealed partial class InternalProcessSys
         });
     }
 
+    /// <summary>Draws a line from an entity to another one, such as a ray or a lightning bolt.</summary>
     private void Process_SetLineRender(CompEvent_InternalNode node) => _factory.Add<CompEvent_SetLineRender, Struct_SetLineRender>(new()
     {
         eFunction = Read<E_SetLineType>(node, "eFunction"),
@@ -135,6 +136,7 @@ public sealed partial class InternalProcessSys
         onFinished = node.onFinished,
     });
 
+    /// <summary>Shakes the camera.</summary>
     private void Process_CameraMotion(CompEvent_InternalNode node) => _factory.Add<CompEvent_CameraMotion, Struct_CameraMotion>(new()
     {
         markID = Utility.GetActorID(), // a new number that identifies this shake

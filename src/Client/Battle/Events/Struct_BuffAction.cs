@@ -12,7 +12,10 @@ public struct Struct_BuffAction : IBattleAction
     /// <summary>Strength of the buff. Not used by the client.</summary>
     public float value;
 
-    /// <summary>Ids of the entities on which the buff is shown; null for none.</summary>
+    /// <summary>
+    /// Ids of the entities at which the buff is shown, usually only the entity that has the buff; null for none. The sign that marks a dragged hero's target
+    /// has an invisible entity at the hero instead.
+    /// </summary>
     public List<int>? recipientIds;
 
     public E_BuffType eBuffType;

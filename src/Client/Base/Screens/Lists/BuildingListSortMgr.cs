@@ -27,7 +27,7 @@ public class BuildingListSortMgr
     /// <summary>Returns the sort key of a kind of building. Higher keys come first.</summary>
     public long GetSortId(SortBuildingData data)
     {
-        if (data.HasSortId) // a fixed key
+        if (data.HasSortId) // a fixed key, which no entry has yet
         {
             return data.SortId;
         }

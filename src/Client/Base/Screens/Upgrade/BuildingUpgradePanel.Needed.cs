@@ -80,7 +80,7 @@ public sealed partial class BuildingUpgradePanel
     /// <summary>Shows the upgrade of a needed building. If it is being upgraded already, only tells the player so.</summary>
     /// <param name="canBuildMore">
     /// Whether the player could build another building of this kind. Then the text is a more general one, and the upgrade is only shown if the player's level
-    /// is high enough.
+    /// is high enough. No reason for this difference is known.
     /// </param>
     private void GoToExisting(BuildingData needed, bool canBuildMore)
     {
