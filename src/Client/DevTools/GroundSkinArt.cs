@@ -11,6 +11,7 @@ public sealed partial class GroundSkinArt : Component
     /// <summary>The shader's value for the side to which a building belongs, which decides its colours.</summary>
     private static readonly PropertyId _camp = "_CampSide";
 
+    /// <summary>The tiles of the ground, each with a building.</summary>
     public List<GroundSkinArtList> GroundObjects = [];
 
     // The lists in which the artist chooses.

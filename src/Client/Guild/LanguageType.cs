@@ -13,7 +13,7 @@ public static class LanguageType
     public static int GetLanTxtId(int languageId) => Texts.GetLanguageInfo(languageId)?.NameId ?? 0;
 
     /// <summary>Returns a language's name in that language; empty if this version doesn't know the language.</summary>
-    public static string NameOf(int languageId) => GetLanTxtId(languageId) is > 0 and var name ? Text(name) : "";
+    public static string NameOf(int languageId) => GetLanTxtId(languageId) is > 0 and var name ? Text(name) : ""; // this text is the same in all translations
 
     /// <summary>Returns the names of all languages, each in its own language.</summary>
     public static List<string> GetLanguage() => [.. Texts.GlobalInfo.GlobalList.Select(static info => Text(info.NameId))];

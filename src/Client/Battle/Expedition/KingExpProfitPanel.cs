@@ -6,6 +6,7 @@ namespace Vantor.UI.KingExp;
 /// <summary>The panel with what the player's heroes have collected on the expedition since the player last claimed it.</summary>
 public sealed class KingExpProfitPanel : UIBase_Input
 {
+    /// <summary>What the heroes have collected. <c>Battle.RewardInfo</c> is a reward; <c>RewardInfo</c> alone is a window that shows gains.</summary>
     private readonly List<Battle.RewardInfo> rewardInfoList = [];
 
     private static KingExpeditionSys Expedition => KingExpeditionSys.GetInstance();
@@ -59,7 +60,7 @@ public sealed class KingExpProfitPanel : UIBase_Input
         if (!reply.Receive)
         {
             rewardInfoList.Clear();
-            // Resources come first.
+            // Resources come first, because their ids are negative.
             rewardInfoList.AddRange(RewardCells.ToRewards(reply.ItemData, reply.ResourceData)
                 .Select(static reward => new Battle.RewardInfo(reward.ItemId, reward.Num))
                 .OrderBy(static reward => reward.rewardId));

@@ -31,7 +31,9 @@ public sealed class BattleInletPanel : UIBase_Panel
     /// </summary>
     private InletType curInletType = InletType.TypeCount;
 
-    /// <summary>Whether the last chosen kind is known to be unlocked. Otherwise, each update of the panel checks this again.</summary>
+    /// <summary>
+    /// Whether the chosen kind is known to be unlocked. False after a click on a locked entry; each update of the panel then checks the chosen kind again.
+    /// </summary>
     private bool openState;
 
     /// <summary>Whether the panel has to be updated after another screen has covered it.</summary>
@@ -214,7 +216,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     {
         yield return Wait.Seconds(seconds);
         ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaShowdown); // for the rank at the end of the last day
-        openState = true;
+        openState = true; // the player could already choose this kind before
         Reselect();
     }
 

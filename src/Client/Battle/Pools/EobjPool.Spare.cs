@@ -9,7 +9,7 @@ public sealed partial class EobjPool
         SetPoolName();
     }
 
-    /// <summary>Takes the object back under the pool, so that it isn't destroyed with its former parent.</summary>
+    /// <summary>Moves the object back below <see cref="pool"/>, a scene object, so that it isn't destroyed with its former parent.</summary>
     protected override void OnBeforeReturn(Transform instance)
     {
         if (pool != null)

@@ -27,7 +27,8 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         var favorite = hero!.aHeroBaseInfo.AttackFavorite;
         if (favorite is < 1 or > 8)
         {
-            Log.Error("超越了枚举类型：FavoriteDetect"); // no result is reported, so the former target stays marked on the field
+            // No result is reported, so the former target stays marked on the field.
+            Log.Error("超越了枚举类型：FavoriteDetect"); // "FavoriteDetect: outside of the enum."
             return;
         }
         var target = 0;

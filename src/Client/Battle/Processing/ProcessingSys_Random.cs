@@ -7,7 +7,7 @@ namespace Vantor.Battle.Processing;
 /// <summary>Draws random values. They are the same on every device.</summary>
 public sealed class ProcessingSys_Random : ProcessingSys<CompEvent_Random, Struct_Random>
 {
-    /// <summary>Number of values that each action draws. Only the first is used, but all devices must draw equally many to get the same values later.</summary>
+    /// <summary>Number of values that each action draws. Only the first is used, but all versions of the game must draw equally many to get the same values later.</summary>
     private const int _drawCount = 10;
 
     [Injected] private readonly Comp_DataMgr? comp_Data = null;

@@ -7,6 +7,7 @@ public sealed class ProcessingSys_TweenEaseMove : ProcessingSys<CompEvent_TweenE
 {
     protected override void Execute(in Struct_TweenEaseMove action)
     {
+        // eFunction is the kind of target: a point, an entity or several points.
         if (!Enum.IsDefined(action.eFunction) || (action.eFunction != E_TargetType.Entity && !Enum.IsDefined(action.eCalMethod)))
         {
             Fail(action, ErrorMsgEnum.INVALID_ENUM<Enum>(Enum.IsDefined(action.eFunction) ? action.eCalMethod : action.eFunction));
@@ -39,6 +40,7 @@ public sealed class ProcessingSys_TweenEaseMove : ProcessingSys<CompEvent_TweenE
         if (action.eFunction == E_TargetType.Entity)
         {
             var target = FindPoint(action.targetID, action.eHangPoint) ?? Vector3.Zero;
+            // With useMeshRaycast, the move ends at the surface of the target's model.
             return [action.useMeshRaycast ? ProcessingSys_RayCastPos.FindHitPoint(mover.Position, target, FindActor(action.targetID)?.actorTrans.uTransform) : target];
         }
         var points = action.points ?? [];

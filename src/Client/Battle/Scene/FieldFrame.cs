@@ -62,10 +62,10 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
         const float tolerance = 20; // units of the interface by which a point may be covered
         const float visibleHalfWidth = 0.47f; // share of the screen's width on each side of the middle
         var viewportPoint = camera.WorldToViewportPoint(point);
-        var height = MathF.Max(_minHeight, _minWidth / camera.Aspect);
-        var (x, y) = (MathF.Abs(viewportPoint.X - 0.5f) * height * camera.Aspect, viewportPoint.Y * height);
+        var interfaceHeight = MathF.Max(_minHeight, _minWidth / camera.Aspect);
+        var (x, y) = (MathF.Abs(viewportPoint.X - 0.5f) * interfaceHeight * camera.Aspect, viewportPoint.Y * interfaceHeight);
         var lowest = x < BottomWidth / 2 ? BottomHeight - tolerance : 0;
-        return viewportPoint.Z > 0 && MathF.Abs(viewportPoint.X - 0.5f) < visibleHalfWidth && y < height - TopHeight + tolerance && y > lowest;
+        return viewportPoint.Z > 0 && MathF.Abs(viewportPoint.X - 0.5f) < visibleHalfWidth && y < interfaceHeight - TopHeight + tolerance && y > lowest;
     }
 
     /// <summary>Returns the camera position at a distance from which as many points as possible are visible.</summary>
@@ -74,7 +74,8 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
     {
         // Half of the visible height, and the size of a unit of the interface, both at the distance 1 from the camera.
         var halfHeight = MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2));
-        var unit = 2 * halfHeight / MathF.Max(_minHeight, _minWidth / camera.Aspect);
+        var interfaceHeight = MathF.Max(_minHeight, _minWidth / camera.Aspect);
+        var unit = 2 * halfHeight / interfaceHeight;
 
         // Between these limits, the camera can move to the right with all points still visible.
         var (minRight, maxRight) = (float.MinValue, float.MaxValue);

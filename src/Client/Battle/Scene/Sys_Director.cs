@@ -103,6 +103,7 @@ public sealed partial class Sys_Director : ISystem
                 visible = role.camp == E_Camp.Defend || comp_Data.Kind.IsAutomatic || (comp_Data.eBattleStatus == _started && hasLanded),
             });
         }
+        // With PVP, the attacked player takes part, and sends the heroes during the battle.
         if (comp_Data.Kind is { IsAutomatic: false, Process: not E_ProcessType.PVP })
         {
             TargetHeroShowOn();

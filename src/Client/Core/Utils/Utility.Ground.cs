@@ -26,12 +26,13 @@ public static partial class Utility
         if (width >= 8)
         {
             // For 8 cells, the sides of the square are 1 unit long and have 1 point. Each further cell adds 1 unit, every second one a point.
+            // The width is in cells, but the sides are in world units. Don't convert them: the target that a battle marks depends on these points.
             AddSquare(pos, sideLength: width - 7, pointsPerSide: (width - 5) / 2);
         }
         return points;
     }
 
-    /// <summary>Returns points around a building, at the edge of its plot. The list is valid until the next call.</summary>
+    /// <summary>Returns points around a building, just inside the border of its plot. The list is valid until the next call.</summary>
     /// <param name="width">Width of the building's plot in cells.</param>
     public static List<Vector3> GetOutsideValidPoints(int width, Vector3 pos)
     {

@@ -10,7 +10,7 @@ public sealed partial class ActivityInfoMgr
     public int GetDailyGiftIdByPcId(string PcId)
     {
         var mallId = SchemeMgr.singleton.GetMallInfoMgr().GetDailyGiftId(PcId);
-        return KeyOf(_ActivityInfo.DailyGiftInfoList, gift => gift.Id == mallId);
+        return KeyOf(_ActivityInfo.DailyGiftInfoList, gift => gift.Id == mallId); // gift.Id is the id in the table of the mall
     }
 
     /// <summary>
@@ -20,7 +20,7 @@ public sealed partial class ActivityInfoMgr
     public int GetTrigerGiftIdByPcId(string PcId)
     {
         var mallId = SchemeMgr.singleton.GetMallInfoMgr().GetTrigerGiftId(PcId);
-        return KeyOf(_ActivityInfo.TrigerGiftInfoList, gift => gift.Id == mallId);
+        return KeyOf(_ActivityInfo.TrigerGiftInfoList, gift => gift.Id == mallId); // gift.Id is the id in the table of the mall
     }
 
     /// <summary>Returns the rewards of a weekly or monthly card for the next day, or null after its last day.</summary>

@@ -54,7 +54,10 @@ public sealed class WMUnitBevNode(Node node)
         _ => node.Outputs,
     };
 
-    /// <summary>The values of the node's ports, with the label of each port. Includes only ports that the node's settings need.</summary>
+    /// <summary>
+    /// The values of the node's ports, with the label of each port. Includes only ports that the node's settings need. A port marked "(Output)" has the
+    /// name of what the node creates. The labels are fixed, also misspelt ones such as "enityName".
+    /// </summary>
     public IEnumerable<(string Label, string Value)> ValueInputs => node switch
     {
         DelayNode delay => [Port("DelayTime", delay.delayTime)],

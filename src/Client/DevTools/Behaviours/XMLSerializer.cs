@@ -54,7 +54,10 @@ public static partial class XMLSerializer
         new XAttribute("BevID", bev.BevID), new XAttribute("Name", bev.Name), new XAttribute("Interruptable", bev.Interruptable), new XAttribute("ShowType", bev.ShowType),
         GetEventOutput("StartIDs", bev.StartIDs), GetEventOutput("TickIDs", bev.TickIDs), GetEventOutput("InterruptIDs", bev.InterruptIDs));
 
-    /// <summary>Returns all nodes that are written. The ids of the heads come after those of the actions.</summary>
+    /// <summary>
+    /// Returns all nodes that are written, first one for each head. Nothing refers to the nodes of the heads, so they get any unused ids. The first actions
+    /// of a behaviour are listed in its element in BevList.
+    /// </summary>
     private static XElement CreateNodeList(BevFlowScript graph)
     {
         var nodes = graph.Action.NodeList;

@@ -17,7 +17,7 @@ public sealed class BorderController : Component
     /// <summary>How deep the concave outline may cut in between the points: 1 hardly at all, -1 the deepest.</summary>
     public float accuracy = E_Accuracy.D.GetAccuracy(); // -0.5
 
-    /// <summary>Size of the cells in which points near an edge are searched.</summary>
+    /// <summary>Size of the cells in which points near an edge are searched. With larger cells, the outline can cut in to points that are farther away.</summary>
     public int ScaleFactor = 1;
 
     /// <summary>Whether the points lie on a square grid, where many are on one line.</summary>

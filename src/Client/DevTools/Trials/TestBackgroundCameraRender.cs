@@ -1,6 +1,6 @@
 namespace Vantor.DevTools.Trials;
 
-/// <summary>Lets another camera draw each time after the camera of this object has drawn.</summary>
+/// <summary>Tries out a second camera, which draws each time after the camera of this object has drawn.</summary>
 public sealed class TestBackgroundCameraRender : Component
 {
     public Camera renderCamera = null!;

@@ -10,6 +10,7 @@ public sealed class TechOperatePanel : UIBase_Tips
 {
     private const int _inForceText = 689034;
 
+    /// <summary>The shown technology. The server calls it a slot.</summary>
     private SLOTS slotData = new();
 
     /// <summary>The request that the server hasn't answered yet. Answers about other technologies are ignored.</summary>

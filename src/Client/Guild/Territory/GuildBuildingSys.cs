@@ -34,7 +34,10 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>Id of the layout on the screen, <see cref="LayoutInUse"/> or <see cref="_noLayout"/>.</summary>
     private int ShowLayoutId = LayoutInUse;
 
-    /// <summary>Whether a layout has been shown since the player's last request to save one. It may then lack the changes that are being saved.</summary>
+    /// <summary>
+    /// Whether a layout was shown since the player's last request to save one. The screen may then lack the saved changes, and is updated when the server
+    /// has saved them.
+    /// </summary>
     private bool _hasShownSinceSave;
 
     /// <summary>How the layout on the screen differs from the server's.</summary>

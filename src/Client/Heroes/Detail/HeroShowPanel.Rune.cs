@@ -1,6 +1,6 @@
 namespace Vantor.UI.Role;
 
-/// <content>The part that shows the hero's rune, once the hero's level is high enough for one.</content>
+/// <content>The part that shows the hero's rune. Runes need a certain level, but a hero who is reset to level 1 keeps the rune.</content>
 public sealed partial class HeroShowPanel
 {
     private void ShowRune()

@@ -180,7 +180,7 @@ public sealed partial class HeroShowPanel
             UpgradeButton_Level.StopLongPress();
             HeroRefusals.Show(result, subject: "hero");
         }
-        ShowState();
+        ShowState(); // after a success, _heroBeforeUpgrade stays set, so that this shows what the hero has gained
         if (result == 0)
         {
             HeroAttributeShow.PlayUIEffect(Controls);

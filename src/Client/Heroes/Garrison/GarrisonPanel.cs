@@ -268,13 +268,13 @@ public sealed class GarrisonPanel : UIBase_Panel
         SetFalgSelected(targetBuilding);
     }
 
-    private void DoBindHero(int hero, int building) => Send(SysMessageTypes.SMT_Hero_Bind2, hero, building, Heroes.BindHero);
+    private void DoBindHero(int hero, int building) => PassChange(SysMessageTypes.SMT_Hero_Bind2, hero, building, Heroes.BindHero);
 
-    private void DoUnBindHero(int hero, int building) => Send(SysMessageTypes.SMT_Hero_UnBind2, hero, building, Heroes.UnBindHero);
+    private void DoUnBindHero(int hero, int building) => PassChange(SysMessageTypes.SMT_Hero_UnBind2, hero, building, Heroes.UnBindHero);
 
     /// <summary>Passes a change to the layout editor or to the server.</summary>
     /// <param name="hero">Id of the hero; nothing happens with 0.</param>
-    private void Send(SysMessageTypes toEditor, int hero, int building, Action<int, int> toServer)
+    private void PassChange(SysMessageTypes toEditor, int hero, int building, Action<int, int> toServer)
     {
         if (hero < 1)
         {

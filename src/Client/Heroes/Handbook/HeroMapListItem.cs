@@ -12,7 +12,7 @@ public sealed class HeroMapListItem : SkinPart
 {
     private int _HeroId;
 
-    /// <summary>Raised when the player opens the hero's screen.</summary>
+    /// <summary>Raised when the player opens the hero's screen. The list then closes.</summary>
     public event Action? CloseEvent;
 
     /// <param name="Star">Number of stars; 0 if the player doesn't have the hero.</param>

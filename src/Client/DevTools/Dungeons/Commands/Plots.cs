@@ -49,7 +49,7 @@ public sealed class Command_CreatePlot : BaseCommand
         var isCore = dungeon.DungeonBuildingInfoList.Count == 0;
         var position = isCore ? new Vector2(BaseGrid.CenterCell) : DungeonEditor.GetPlacePos(new(kind.Width, kind.Height));
         var free = Enumerable.Range(_firstId, _endOfIds - _firstId).Where(id => !cache.buildingDic.ContainsKey(id)).ToArray();
-        // isConnected: the plots that exist stay connected, since a new one doesn't separate them.
+        // isConnected is true, because a new plot can't separate the existing plots from each other.
         if (!isCore && (free.Length == 0 || !DungeonEditor.IsConnectToCore(position, new(kind.Width, kind.Height), isConnected: true)))
         {
             Log.Warning($"There is no room for another building {kind.Id}.");

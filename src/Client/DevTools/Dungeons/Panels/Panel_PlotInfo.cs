@@ -71,7 +71,7 @@ public sealed class Panel_PlotInfo : BasePanel
         var chosen = Cache?.curEditBuildingInfo;
         if (chosen != null && chosen.ID != _corePlot && Cache!.buildingDic.Count > 1)
         {
-            (Center.View.GetPanel(DungeonEditor.Panel_PlotEditor) as Panel_PlotEditor)?.Drop();
+            (Center.View.GetPanel(DungeonEditor.Panel_PlotEditor) as Panel_PlotEditor)?.Drop(); // puts down a plot that is being moved
             Center.Controller.ExecuteCommand<Command_DeletePlot>(chosen);
         }
     }
