@@ -190,6 +190,7 @@ public sealed partial class ClientSocket
         }
     }
 
+    /// <summary>Closes the connection and raises the error event. Does nothing if the connection was already closed.</summary>
     private void DoException(ClientSocketErrorCode ErrorCode)
     {
         if (DoClose())

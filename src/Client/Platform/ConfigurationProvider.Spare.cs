@@ -10,7 +10,7 @@ internal sealed partial class ConfigurationProvider
         Player.UserId == 0 ? null : new(Player.UserId.ToString(CultureInfo.InvariantCulture), Player.Name, Player.Level.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>The server of the world map on which the player's island is; each map has its own. Null before the login.</summary>
-    public override VantorGameServer? GameServer => Player.UserId == 0 ? null : new(Player.MapId, LineId: ""); // a line is a part of a server; these servers have none
+    public override VantorGameServer? GameServer => Player.UserId == 0 ? null : new(Player.MapId, LineId: ""); // for the account SDK, a line is a part of a server; these servers have none
 
     private static PlayerData Player => PlayerSys.GetInstance().GetPlayerData();
 

@@ -31,7 +31,7 @@ public sealed class LoginInputer : UIBase_Input
         var cache = new CacheMgr();
         var players = FindEarlierPlayers(cache);
         InputField_UserID = SetUpInputField("InputField_UserID", "Dropdown_UserId", players, NewPlayer());
-        InputField_UserID.Text = players.FirstOrDefault(IsUserId, InputField_UserID.Text);
+        InputField_UserID.Text = players.FirstOrDefault(IsUserId, InputField_UserID.Text); // a damaged file can contain other lines
         InputField_IP = SetUpInputField("InputField_IP", "Dropdown_IP", cache.GetCacheList("/IPList.txt"), PlayerSys.GetInstance().EditorServerIP);
         InputField_Port = SetUpInputField(
             "InputField_Port", "Dropdown_Port", cache.GetCacheList("/PortList.txt"), PlayerSys.GetInstance().Port.ToString(CultureInfo.InvariantCulture));

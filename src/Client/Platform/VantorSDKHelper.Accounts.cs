@@ -66,7 +66,7 @@ public sealed partial class VantorSDKHelper
                 Log.Info($"relogin as {type}: {error.GetReadableUniqueCode()}");
                 ReportSignIn(error);
             }
-            else if (result.HasBound)
+            else if (result.HasBound) // there is an account for this login
             {
                 ReportSignIn((await signIn.Login()).Error);
             }

@@ -19,6 +19,7 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
         _Keelson = new Keelson(new ConfigurationProvider()) { AdvertisingListener = this };
         _Keelson.SessionInvalidated += (_, _, _, _) => Callback?.OnSessionExpired();
         _Keelson.Banned += (_, _) => Callback?.OnBanned();
+        // Guideline is the part of the account SDK that manages the player's account.
         Guideline.SupportedLoginTypes = [VantorLoginType.Guest, VantorLoginType.Facebook, VantorLoginType.VantorAccount];
     }
 
@@ -88,7 +89,7 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
         {
             const string ratingErrorPrefix = "31";
             var (error, session) = await _Keelson.QuickLogin();
-            if (error.Code.StartsWith(ratingErrorPrefix, StringComparison.Ordinal)) // these errors concern the rating of the game, not the login
+            if (error.Code.StartsWith(ratingErrorPrefix, StringComparison.Ordinal)) // these errors concern asking players to rate the game, not the login
             {
                 Callback?.AppRatingError(error.GetReadableUniqueCode());
                 return;

@@ -21,7 +21,7 @@ public sealed partial class PlayerSys
 
     /// <summary>Whether a feature is open to the player. Also returns what opens it.</summary>
     /// <param name="UnOpenDungeon">The stage of the expedition that opens the feature; 0 for none, -1 if it never opens.</param>
-    /// <param name="OpenArena">The class of the arena that opens the feature; 0 for none, -1 if it never opens.</param>
+    /// <param name="OpenArena">The class in raids or the Peak Arena that opens the feature; 0 for none, -1 if it never opens.</param>
     public bool CheckFunctionOpened(FunctionOpenType aFunctionOpenType, out int UnOpenDungeon, out int OpenArena, bool ShowTip, int TextId)
     {
         UnOpenDungeon = 0;

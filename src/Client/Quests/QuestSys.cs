@@ -23,10 +23,10 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     /// </summary>
     public const int NewDay = -1;
 
-    /// <summary>Id of the special offer to show when the quest panel closes; -1 for none.</summary>
+    /// <summary>Id of the special offer for opening a weekly box; -1 for none. Shown when the quest panel closes.</summary>
     public int weeklyTrigerGiftId = -1;
 
-    /// <summary>Id of the special offer to show when the player closes a list of received rewards; -1 for none.</summary>
+    /// <summary>Id of the special offer for completing a quest; -1 for none. Shown when the player closes the list of received rewards.</summary>
     public int taskTrigerGiftId = -1;
 
     /// <summary>The player's quests; null until the server has sent them.</summary>

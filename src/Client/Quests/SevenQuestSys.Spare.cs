@@ -3,6 +3,6 @@ namespace Vantor.Sys.Quest;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class SevenQuestSys
 {
-    /// <summary>Returns the server time in seconds at which the event began.</summary>
+    /// <summary>Returns the server time in seconds at which the event of the player's first seven days began; 0 if the quests haven't arrived.</summary>
     public long GetStartTime() => Data?.Start7DayTime ?? 0;
 }

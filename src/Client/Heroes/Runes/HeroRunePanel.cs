@@ -100,6 +100,7 @@ public sealed class HeroRunePanel : UIBase_Info
 
     private void ShowResult(int result)
     {
+        // HeroRuneSys has already changed the rune of _hero.
         var gain = _heroBeforeRequest == null ? 0 : (int)(new HeroAttribute(_hero).GetPower() - new HeroAttribute(_heroBeforeRequest).GetPower());
         _heroBeforeRequest = null;
         if (result != 0)

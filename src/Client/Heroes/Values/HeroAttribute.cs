@@ -99,7 +99,7 @@ public sealed partial class HeroAttribute
     /// <summary>The part of the combat power that only depends on the hero's number of stars.</summary>
     public int ComPow => _star.ComPow;
 
-    /// <summary>The growth of health that the hero's page shows, in percent. This value and the next two have no effect.</summary>
+    /// <summary>The growth of health that HeroAttributesTip shows, in percent. This value and the next two have no effect.</summary>
     public int HpRate => _star.HpRate / _unitsPerPercent;
 
     public int AtkRate => _star.AtkRate / _unitsPerPercent;

@@ -37,7 +37,7 @@ public sealed class HeroPositionCtrl : Component
     {
         if (PanelId == 2)
         {
-            UIMgr.instance.OpenPanel<HeroPositionPanel2>().Show(_positions, _race); // its skin has a fixed position
+            UIMgr.instance.OpenPanel<HeroPositionPanel2>().Show(_positions, _race); // unlike the others, this panel isn't placed beside the button
             return;
         }
         HeroPositionPanel panel = PanelId == 3 ? UIMgr.instance.OpenPanel<HeroPositionPanel3>() : UIMgr.instance.OpenPanel<HeroPositionPanel>();

@@ -25,7 +25,7 @@ public sealed class SkillTip : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.SkillTip_prefab;
 
-    public override int NeedShowPanelBase() => ClearBackground;
+    public override int NeedShowPanelBase() => ClearBackground; // nothing is dimmed, but the next click only closes the tip
 
     public override void OnCreate()
     {

@@ -1,6 +1,8 @@
 namespace Vantor.Net.Msg.Base;
 
-/// <summary>A register of all readers and writers of message heads. <see cref="Clear"/> can release them together, but nothing does so yet.</summary>
+/// <summary>
+/// A register of all readers and writers of message heads. Its only use is to release them together with <see cref="Clear"/>, which nothing calls yet.
+/// </summary>
 public sealed partial class MsgOpt_Pool
 {
     private static readonly MsgOpt_Pool _Instance = new();

@@ -47,6 +47,7 @@ public sealed partial class AgreementPanel : UIBase_Info
     }
 
     /// <summary>Shows signed agreements, with a button for withdrawing the consent.</summary>
+    /// <param name="aFile">The signed agreements, with the texts for withdrawing the consent.</param>
     public void ShowTermination(TerminationInfo aFile)
     {
         var alert = aFile.aAlert;

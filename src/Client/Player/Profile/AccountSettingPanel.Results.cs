@@ -14,7 +14,7 @@ public sealed partial class AccountSettingPanel
         var guild = guilds.hasGuild ? guilds.GuildData?.GuildMsgData : null;
         Controls.Get("Button_Flag").SetActive(guilds.hasGuild);
         Controls.Get("Button_Flag").AddComponent<Button_Flag>().Show();
-        Controls.Get("Image_Guild_Flag").SetActive(!guilds.hasGuild);
+        Controls.Get("Image_Guild_Flag").SetActive(!guilds.hasGuild); // a placeholder for the guild's flag
         Controls.Get("Text_GuildShort").SetActive(guild != null);
         Controls.Get("Text_RankName").SetActive(guild != null);
         Write("Text_GuildName", guilds.hasGuild ? Label.Escape(guild?.Name ?? "") : Text(SharedTexts.NoGuild));

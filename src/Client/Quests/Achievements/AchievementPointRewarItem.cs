@@ -12,7 +12,7 @@ public sealed partial class AchievementPointRewarItem : SkinPart
     private static AchievementSys Achievements => AchievementSys.GetInstance();
 
     /// <summary>The boxes, each with the points that open it (AchievementRank).</summary>
-    private static List<AchievementRankInfo> Ranks => SchemeMgr.singleton.GetAchievementInfoMgr().GetAchievementRankInfoList()._List;
+    private static List<AchievementRankInfo> Boxes => SchemeMgr.singleton.GetAchievementInfoMgr().GetAchievementRankInfoList()._List;
 
     /// <param name="ItemId">Index of the box, from 0.</param>
     public void Init(int ItemId)
@@ -23,14 +23,14 @@ public sealed partial class AchievementPointRewarItem : SkinPart
 
     public void Show()
     {
-        Owner.SetActive(_ItemId < Ranks.Count);
-        if (_ItemId >= Ranks.Count)
+        Owner.SetActive(_ItemId < Boxes.Count);
+        if (_ItemId >= Boxes.Count)
         {
             return;
         }
         var points = Achievements.GetAchievementRewardPoint();
-        var previousPoints = _ItemId == 0 ? 0 : Ranks[_ItemId - 1].AchievementRank;
-        var neededPoints = Ranks[_ItemId].AchievementRank;
+        var previousPoints = _ItemId == 0 ? 0 : Boxes[_ItemId - 1].AchievementRank;
+        var neededPoints = Boxes[_ItemId].AchievementRank;
         _AchievementStatus = Achievements.HasGotAchievementRankReward(_ItemId) ? AchievementStatus.Rewarded : AchievementStatus.CanReward;
         if (points < neededPoints)
         {
@@ -57,6 +57,6 @@ public sealed partial class AchievementPointRewarItem : SkinPart
             return;
         }
         var status = _AchievementStatus == AchievementStatus.Rewarded ? BoxStatus.Taken : BoxStatus.Short; // Short: the player needs more points
-        UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(Ranks[_ItemId].AchievementReward, Text(SharedTexts.RewardPreview), "", (int)status);
+        UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(Boxes[_ItemId].AchievementReward, Text(SharedTexts.RewardPreview), "", (int)status);
     }
 }

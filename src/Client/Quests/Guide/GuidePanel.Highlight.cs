@@ -101,7 +101,7 @@ public sealed partial class GuidePanel
     private void SetButtonVisible(bool isVisible)
     {
         ClickArea.Owner.SetActive(isVisible);
-        _shade.Owner.SetActive(isVisible && !IsFree);
+        _shade.Owner.SetActive(isVisible && !IsFree); // a free step dims nothing and lets the player click anything
         Button_Mask.SetActive(isVisible && !IsFree);
         _finger.Owner.SetActive(isVisible && _CurStep!.Arrow);
         var hasTip = isVisible && _CurStep!.ArrowText > 0 && _CurStep.TextAngle != _textAtTopOfScreen;
@@ -126,7 +126,7 @@ public sealed partial class GuidePanel
     }
 
     /// <summary>Puts the click area over the whole screen, for steps that end with a click anywhere. Nothing is framed.</summary>
-    /// <param name="passesClick">Whether clicks also reach what is below. The first one doesn't: it may be the click that has ended the step before.</param>
+    /// <param name="passesClick">Whether a click also reaches what is below. PassEventCtrl ignores the first click, which may have ended the step before.</param>
     private void CoverScreen(bool passesClick)
     {
         ClickArea.AnchoredPosition = Vector2.Zero;

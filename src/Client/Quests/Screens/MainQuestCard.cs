@@ -113,7 +113,7 @@ public sealed class MainQuestCard : SkinPart
         var asset = building == null ? null : ResourcesMgr.GetInstance().GetBuildingAssetInfo(building.Id, level, buildingType: 0); // 0: a usual building, not one of a race
         var width = building == null ? campWidth : building.Width * BaseGrid.CellSize;
         var model = AddModel(asset ?? ABResourcesFolder.GetInstance().buildings.HeroCamp_prefab, _plot.Transform, default, Math.Min(1, plotWidth / width), default);
-        BuildingController.ShowForms(model, level + 1); // forms count levels from 1
+        BuildingController.ShowForms(model, level + 1); // shows how the building looks at this level, here counted from 1 instead of 0
         var (minY, maxY) = (model.Transform.Position.Y, frame.TransformPoint(new Vector3(0, frame.Rect.Max.Y, 0)).Y);
         var top = model.GetComponentsInChildren<Renderer>().Max(static renderer => (float?)renderer.Bounds.Max.Y) ?? maxY;
         model.Transform.LocalScale *= Math.Min(1, (maxY - minY) / (top - minY)); // the building must fit below the chapter's name

@@ -20,7 +20,8 @@ public sealed class QuestRewardTip : UIBase_Input
     {
         const int activityBoxText = 800011;
         const int opensAtPointsText = 800012;
-        ShowItemList(reward.Reward, Text(activityBoxText), status == _received ? Text(SharedTexts.Claimed) : Text(opensAtPointsText, reward.Rank.ToString()), status);
+        var neededPoints = reward.Rank;
+        ShowItemList(reward.Reward, Text(activityBoxText), status == _received ? Text(SharedTexts.Claimed) : Text(opensAtPointsText, neededPoints.ToString()), status);
     }
 
     /// <param name="comment">Text below the title; empty for none.</param>

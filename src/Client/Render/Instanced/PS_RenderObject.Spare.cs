@@ -1,6 +1,6 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <content>Ready for use, called by nothing yet. The class is a part of a model's copy that a particle system (PS) draws.</content>
+/// <content>Ready for use, called by nothing yet. An object of this class is one part of one copy of a model. A particle system (PS) draws it.</content>
 public sealed partial class PS_RenderObject
 {
     public override bool GetMaterialProperty<T>(string name, out T value)

@@ -1,13 +1,14 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <content>Ready for use, called by nothing yet.</content>
+/// <content>Ready for use, called by nothing yet. A processor draws many copies of models.</content>
 public abstract partial class Processor
 {
-    /// <summary>Creates a copy by the id of its source object; null if that object hasn't been copied before.</summary>
+    /// <summary>Creates another copy of a model. Returns null if there is no template for the model yet.</summary>
+    /// <param name="source">Id of the scene object from which the template was made.</param>
     public RenderRoot? CreateInstance(int source) =>
         m_processedCache.TryGetValue(source, out var template) ? rootFactory.CreateItem(Kind, template) : null;
 
-    /// <summary>Does nothing: <see cref="Free"/> removes all models.</summary>
+    /// <summary>Does nothing, because <see cref="Free"/> already removes all models. Derived classes can override it.</summary>
     public virtual void Destroy()
     {
     }

@@ -8,10 +8,9 @@ public static class FigureLook
 {
     private static readonly AssetInfo _shade = new("ui_share_effect.vantor_ab", "Shade.prefab");
 
-    // The ink outline, the outline in a battle, and the part of a figure that shows through buildings.
-    private static Material? _ink;
-    private static Material? _contour;
-    private static Material? _unhidden;
+    private static Material? _ink; // the outline outside of battles
+    private static Material? _contour; // the outline in a battle
+    private static Material? _unhidden; // the part of a figure that is visible through buildings
 
     private static Material Ink => _ink == null ? _ink = new Material(Shader.Find("Ink")!) : _ink;
 
