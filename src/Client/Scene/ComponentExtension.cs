@@ -11,5 +11,5 @@ internal static class ComponentExtension
         }
     }
 
-    public static A? IfThere<T, A>(this T? component, Func<T, A> function) where T : Component => component == null ? default : function(component);
+    public static TResult? IfThere<T, TResult>(this T? component, Func<T, TResult> function) where T : Component => component == null ? default : function(component);
 }

@@ -65,7 +65,7 @@ public sealed partial class SelfSceneController
     /// <summary>Moves the camera to a building and selects it.</summary>
     /// <param name="gridPosi">Distance from the building to the point that the camera looks at, in cells.</param>
     /// <param name="buildingUp">Whether to lift the building for a guided move, instead of selecting it.</param>
-    /// <param name="showBuildingList">Whether the list of new buildings may open again after a held building has been put down.</param>
+    /// <param name="showBuildingList">Whether the list of new buildings may open again when this method puts down a building from the list.</param>
     public void LookAtBuilding(int BuildingIndexId, Vector2 gridPosi, bool buildingUp, bool showBuildingList) =>
         _MapView.IfThere(view => view.GetCameraToBuilding(BuildingIndexId, gridPosi, buildingUp, showBuildingList));
 

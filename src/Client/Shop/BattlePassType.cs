@@ -12,6 +12,6 @@ public enum BattlePassType
     /// <summary>The pass for raids.</summary>
     ArenaRank = 2,
 
-    /// <summary>The pass for the peak arena.</summary>
+    /// <summary>The pass for the Peak Arena.</summary>
     TopArena = 3,
 }

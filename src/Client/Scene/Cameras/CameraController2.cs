@@ -13,7 +13,10 @@ public sealed partial class CameraController2 : GestureCamera
     /// <summary>How strongly the mouse wheel zooms.</summary>
     public float _zoomSpeed = 50;
 
-    /// <summary>How fast the camera follows an object or zooms: distance per second, as a multiple of the remaining distance.</summary>
+    /// <summary>
+    /// How fast the camera zooms, and how fast the point that the camera follows approaches the followed object. The unit is the remaining distance per
+    /// second.
+    /// </summary>
     public float _moveSpeed = 10;
 
     /// <summary>Smallest distance between the camera and the ground at the centre of the screen. All zooms here are such distances.</summary>
@@ -211,7 +214,8 @@ public sealed partial class CameraController2 : GestureCamera
         {
             _targetSpeed = 2 * _moveSpeed;
         }
-        var slowdown = IsZooming ? 1 : _moveSpeed; // after a drag, and behind a followed object, the camera takes longer to arrive
+        // Without a zoom, _moveSpeed cancels out: the camera covers about the whole remaining distance per second.
+        var slowdown = IsZooming ? 1 : _moveSpeed;
         var fraction = _targetSpeed * Time.Delta / slowdown;
         cam.Transform.Position = Vector3.Lerp(cam.Transform.Position, _targetPosition, Math.Clamp(fraction, 0, 1));
     }

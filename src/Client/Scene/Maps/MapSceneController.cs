@@ -78,7 +78,7 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
 
     protected abstract string MapFile { get; }
 
-    /// <summary>Error number for a missing map file.</summary>
+    /// <summary>Number that the log shows if the map file is missing. Only team dungeons have another one.</summary>
     protected virtual int MissingFileError => 1;
 
     /// <summary>Called when the map has been loaded, before the player enters it.</summary>

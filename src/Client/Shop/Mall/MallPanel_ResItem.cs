@@ -37,7 +37,7 @@ public sealed class MallPanel_ResItem : SkinPart
     {
         _offer = offer;
         var type = (ResourceType)offer.ResId;
-        var amount = MallSys.GetInstance().GetAmount(offer);
+        var amount = MallSys.GetInstance().GetAmount(offer); // rounded up, unlike the amount that FormatAmount shows
         var room = ResourceBuildingSys.GetInstance().GetResourceStoreRemainder(type);
         var fits = amount > 0 && amount <= room;
         // For a full storage, show the price of filling an empty one.

@@ -101,7 +101,7 @@ public abstract class ContentBase : SkinPart
     protected static void ShowRewards(IEnumerable<BPReward> rewards) =>
         RewardInfo.ShowGained(rewards.GroupBy(static reward => reward.Id).Select(static same => new QuestReward { ItemId = same.Key, Num = same.Sum(static reward => reward.Num) }));
 
-    // A reward of type 0 is free, all others are premium rewards.
+    // Shows the claimed rewards of a step. A reward of type 0 is free, all others are premium rewards.
     private void GetRewardByType(int opt, int index) =>
         ShowRewards(Steps.First(step => step.Index == index).Rewards.Where(reward => (opt & (reward.Type == 0 ? BattlePassSys.Free : BattlePassSys.Premium)) != 0));
 

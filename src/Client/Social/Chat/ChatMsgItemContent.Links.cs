@@ -123,7 +123,7 @@ public sealed partial class ChatMsgItemContent
             case HrefType.Guild:
                 ClickHerf_Guild(id: arguments[0], server: arguments[1]);
                 break;
-            case HrefType.BorderlandMatch:
+            case HrefType.BorderlandMatch: // a player who searches for opponents in the borderland
                 SailTo(x: arguments[1], y: arguments[2], isBeside: false);
                 break;
         }

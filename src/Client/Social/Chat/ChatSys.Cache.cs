@@ -38,6 +38,7 @@ public sealed partial class ChatSys
             }
             channel.saveCacheList.Clear();
         }
+        // isCover: the list replaces the content of the file, because it contains all channels.
         _fileHelper_Channel.SaveData(
             [.. channelList_UI.Select(static channel => new ChannelData_UI(channel.channelData, channel.isMsgBlock) { sortIndex = channel.sortIndex })], isCover: true);
     }

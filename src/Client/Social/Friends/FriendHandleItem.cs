@@ -13,7 +13,7 @@ public sealed class FriendHandleItem : SkinPart
     private ulong _userId;
 
     /// <summary>Whether the player has already asked this player to become a friend.</summary>
-    private bool _isApplyed;
+    private bool _isAsked;
 
     public enum Type
     {
@@ -40,8 +40,8 @@ public sealed class FriendHandleItem : SkinPart
         }
         var player = type == Type.SearchResult ? Friends.searchResultList[index] : Friends.GetBlockedUserByIndex(index)!;
         Show(player.userId, player.name, player.guildId, player.guildName, player.faceId, power: player.attack);
-        _isApplyed = player.isApplyed;
-        Controls.Get<Image>("Btn_Add").SetGrey(_isApplyed);
+        _isAsked = player.isApplyed;
+        Controls.Get<Image>("Btn_Add").SetGrey(_isAsked);
     }
 
     protected override void Created()
@@ -75,7 +75,7 @@ public sealed class FriendHandleItem : SkinPart
 
     private void OnBtnAddClick()
     {
-        if (_isApplyed)
+        if (_isAsked)
         {
             Toast(_alreadyAskedText);
             return;

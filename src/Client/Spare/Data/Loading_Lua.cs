@@ -32,7 +32,7 @@ public sealed class Loading_Lua(string localVersions, string serverVersions) : I
     /// <summary>Returns the name of the step's state. The argument isn't used.</summary>
     public string GetStatusMessage(LoadingStatus2 status) => loadPhase.ToString();
 
-    public LoadingStatus GetStatus() => LoadingStatus.Lua;
+    public LoadingStatus GetStatus() => LoadingStatus.Lua; // which step this is, not how far it is
 
     private static Dictionary<string, string> ReadFile(string _allLines) => Utility.StrToDic(_allLines, '\n') ?? [];
 }

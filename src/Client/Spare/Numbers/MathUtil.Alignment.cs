@@ -87,7 +87,7 @@ public static partial class MathUtil
     {
         var outer = GetRectInWorldSpace(outerBox);
         var inner = GetRectInWorldSpace(innerBox);
-        var turned = new Vector2(padding.Y, padding.X); // for corners at which the rotated box stands on its side
+        var turned = new Vector2(padding.Y, padding.X); // for corners at which a rotated box stands on its side; also used without rotation
         ReadOnlySpan<(Vector2 Near, CornerType Corner, Vector2 Direction, Vector2 Padding, int Angle)> choices =
         [
             (new(outer.Max.X, outer.Y), CornerType.leftTop, new(-1, 1), padding, 0),

@@ -34,6 +34,7 @@ public static class MeshRaycast
         return SortByDistance(hits, ray.Origin);
     }
 
+    /// <summary>Returns the first renderer of an object or its children, because renderers hold the meshes; null if there is none.</summary>
     private static MeshRenderer? GetMeshFilter(Transform? transform) => transform == null ? null : transform.Owner.GetComponentInChildren<MeshRenderer>();
 
     private static List<InteractInfo> SortByDistance(List<InteractInfo> hits, Vector3 origin) =>

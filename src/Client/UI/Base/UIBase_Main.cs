@@ -5,6 +5,6 @@ public abstract class UIBase_Main : UIBase
 {
     public sealed override UILayer GetLayer() => UILayer.Main;
 
-    /// <summary>Whether the main screen is hidden while this interface is open. The main screen is the main interface that was opened first.</summary>
+    /// <summary>Whether the first opened main interface, usually the main screen, is hidden while this one is open.</summary>
     public virtual bool HideLastPanel() => true;
 }

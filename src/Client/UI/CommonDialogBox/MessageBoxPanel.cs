@@ -6,7 +6,7 @@ public sealed class MessageBoxPanel : UIBase_Input
     private const float _minHeight = 90;
 
     /// <summary>The messages that haven't been closed yet. The first one is shown.</summary>
-    private readonly Queue<(string Title, string Text, Action? OnRead)> _messages = [];
+    private readonly Queue<(string Title, string Text, Action? Closed)> _messages = [];
 
     /// <summary>True, so that the dialog stays open when another one opens.</summary>
     public override bool StaysOpen => true;
@@ -39,9 +39,9 @@ public sealed class MessageBoxPanel : UIBase_Input
         {
             return true;
         }
-        var read = _messages.Dequeue();
+        var first = _messages.Dequeue();
         ShowFirst();
-        read.OnRead?.Invoke();
+        first.Closed?.Invoke();
         return false;
     }
 
@@ -50,7 +50,7 @@ public sealed class MessageBoxPanel : UIBase_Input
         base.OnClosed();
         while (_messages.TryDequeue(out var message))
         {
-            message.OnRead?.Invoke();
+            message.Closed?.Invoke();
         }
     }
 

@@ -13,7 +13,7 @@ public sealed class UIAnimationGroupCtrl : Component
 
     private Dictionary<int, List<UIAnimationCtrl>>? AnimationGroupList;
 
-    /// <summary>Number of animations of the group that are still playing.</summary>
+    /// <summary>Despite its name, the number of the group's animations that are still playing.</summary>
     private int StopCount;
 
     /// <summary>Whether any group has been played.</summary>

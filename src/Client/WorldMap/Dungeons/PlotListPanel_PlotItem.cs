@@ -1,6 +1,6 @@
 namespace Vantor.UI.Plot;
 
-/// <summary>A row with a chapter of the story.</summary>
+/// <summary>A row with a chapter (plot) of the story.</summary>
 public sealed class PlotListPanel_PlotItem : SkinPart
 {
     private TimeTextCtrl _countdown = null!;

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A progress bar at a unit of the world map. Fills by itself and then disappears.</summary>
+/// <summary>A progress bar at a unit of the world map. It fills by itself and then disappears. No unit has one yet.</summary>
 public sealed class HUD_Progress : HUD_2D_Base
 {
     protected override Vector3 worldOffest => new(0, -62, -68);
@@ -9,7 +9,8 @@ public sealed class HUD_Progress : HUD_2D_Base
 
     protected override void Frame()
     {
-        if (FillingProgressBar.Advance(Controls))
+        var isFull = FillingProgressBar.Advance(Controls);
+        if (isFull)
         {
             Remove();
         }

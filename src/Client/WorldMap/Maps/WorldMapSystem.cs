@@ -28,8 +28,8 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     public UnitLogic? GetUnitLogic(EUnitType type, ulong id) => currentMap == null ? null : currentMap.logic.homeLayerLogic.GetUnitLogic(type, id);
 
     /// <summary>
-    /// Sends the player's island to a place. Enters the main map first if another view is shown. Returns false if the island doesn't
-    /// set out now. If the reason is only that the map can't be opened yet, the island sets out when the map is entered.
+    /// Sends the player's island to a place on the current map. From the view of the island, enters the main map first. Returns
+    /// false if the island doesn't set out now. If the reason is only that the map can't be opened yet, the island sets out when the map is entered.
     /// </summary>
     /// <param name="target">A position in the server's units, which are smaller than a cell.</param>
     /// <param name="client_ret_arg">The purpose of the march, a packed <see cref="PathData.ArrivedAttachment"/>. Ignored if the map has to be entered first.</param>
@@ -52,8 +52,8 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     }
 
     /// <summary>
-    /// Makes the player's island jump: it disappears, and appears again at a place. Enters the main map first if another view is shown. Returns false
-    /// if the island doesn't jump now.
+    /// Makes the player's island jump: it disappears, and appears again at a place on the current map. From the view of the island, enters the main map
+    /// first. Returns false if the island doesn't jump now.
     /// </summary>
     /// <param name="target">A position in the server's units, which are smaller than a cell.</param>
     /// <param name="transferType">The purpose of the jump.</param>

@@ -78,6 +78,7 @@ public sealed class Function_Player : Function_Base
         }
     }
 
+    /// <summary>Stops the timer when the player leaves the map. The next visit creates a new menu, without a waiting time for the duel flag.</summary>
     public override void Free() => SysTimer.GetInstance().RemoveOneSecondTimer(OnOneSecondTimer);
 
     /// <summary>Checks once a second whether the followed island can be attacked, and adjusts the course of the player's island.</summary>

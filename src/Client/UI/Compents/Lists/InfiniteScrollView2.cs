@@ -290,6 +290,7 @@ public partial class InfiniteScrollView2 : Component
         _ItemScale = 1;
         if (cellSize.X <= 0)
         {
+            // Without a given size, the cells fill the width, or the height if the list scrolls horizontally.
             pitch[across] = available / Lanes;
             _ItemScale = Stretches(template) || size[across] <= 0 ? 1 : Math.Max(pitch[across] - (2 * spacing[across]), 1) / size[across];
             pitch[ScrollAxis] = (size[ScrollAxis] * _ItemScale) + (2 * spacing[ScrollAxis]);

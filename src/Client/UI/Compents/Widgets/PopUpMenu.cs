@@ -12,12 +12,12 @@ public sealed class PopUpMenu : Component
         {
             menu.Owner.SetActive(false);
         }
-        var isClosed = menus.Count > 0;
+        var hasClosedAny = menus.Count > 0;
         foreach (var list in skin.GetComponentsInChildren<Dropdown>())
         {
-            isClosed |= list.IsOpen;
+            hasClosedAny |= list.IsOpen;
             list.Close();
         }
-        return isClosed;
+        return hasClosedAny;
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class CurveAnimationPlayer : IPlayer
     {
         if (CurveAnimationCtrlList.Remove(RunningId, out var ctrl) && ctrl != null)
         {
-            ctrl.Enabled = false;
+            ctrl.Enabled = false; // calls Deactivated, which completes the animation unless it is endless
         }
     }
 
