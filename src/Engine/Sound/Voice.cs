@@ -15,6 +15,7 @@ internal sealed class Voice(string name, SoundEvent source, SoundBank bank, stri
 
     public string Event => name;
 
+    /// <summary>The event that started the sound. The object from which the sound comes is the <see cref="Emitter"/>.</summary>
     public SoundEvent Source => source;
 
     public SoundBank Bank => bank;

@@ -17,7 +17,10 @@ public sealed class EventWeek
     /// </summary>
     public HashSet<uint> Steps { get; set; } = [];
 
-    /// <summary>Flags of the gifts claimed in the events of <see cref="TopUpArea"/>, by the event's id. Bit n stands for the event's gift n, from 1.</summary>
+    /// <summary>
+    /// Flags of the gifts claimed in the events of <see cref="TopUpArea"/>, by the event's id. These events only count top-ups. Bit n stands for the event's
+    /// gift n, from 1.
+    /// </summary>
     public Dictionary<int, ulong> Claims { get; set; } = [];
 
     /// <summary>Ids of the events whose guest hero the player has invited.</summary>

@@ -9,7 +9,7 @@ public sealed class Friendships
 
     public List<ulong> Blocked { get; set; } = [];
 
-    /// <summary>Users who wait for the player's answer to their application, and when they applied.</summary>
+    /// <summary>Users who wait for the player's answer to their application, and when they applied, in seconds of the server clock.</summary>
     public Dictionary<ulong, long> Applications { get; set; } = [];
 
     /// <summary>Users to whom the player has applied, and who haven't answered.</summary>
@@ -67,7 +67,7 @@ public sealed class Friendships
     /// <param name="Building">Index of the building on the player's island.</param>
     /// <param name="Level">The building's level before the upgrade.</param>
     /// <param name="Seconds">Time by which the upgrade becomes shorter.</param>
-    /// <param name="At">When the friend helps.</param>
+    /// <param name="At">When the friend helps, in seconds of the server clock.</param>
     /// <param name="IsTold">Whether the friend writes to the player about it.</param>
     public sealed record ComingHelp(ulong Friend, int Building, int Level, long Seconds, long At, bool IsTold);
 }

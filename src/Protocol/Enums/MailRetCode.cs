@@ -47,5 +47,5 @@ public enum MailRetCode
     Msg_Error_Mail_Has_Mask_Word = 123,
     /// <summary>The title or the text is empty or too long.</summary>
     Msg_Error_Mail_Content_Exceed = 124,
-    Msg_Error_Mail_Have_REPLY = 125, // not Msg_Error_Mail_Have_Reply: the names differ only in capitals
+    Msg_Error_Mail_Have_REPLY = 125, // not used, and its meaning isn't known; Msg_Error_Mail_Have_Reply is another value
 }

@@ -1,6 +1,9 @@
 namespace Vantor.SDK;
 
-/// <summary>Caches the profile of the player's account: its bindings, which are the linked ways to sign in, and the state of the real-name check.</summary>
+/// <summary>
+/// The SDK's module for managing the player's account. Caches the account's profile: its bindings, which are the linked ways to sign in, and the state of
+/// the real-name check.
+/// </summary>
 public sealed class VantorAccountManagementGuideline : AbstractBaseModule
 {
     private const string _tag = nameof(VantorAccountManagementGuideline);
@@ -65,7 +68,7 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
 
     private async Task<VantorError> LoadBindings(VantorSession session, VantorUserProfile profile)
     {
-        UniformLogger.Info(_tag, $"requestBindingProfileAndRealNameVerification proxy:{SupportedLoginTypes.GetHashCode()}");
+        UniformLogger.Info(_tag, $"requestBindingProfileAndRealNameVerification proxy:{SupportedLoginTypes.GetHashCode()}"); // the number identifies the list of login types
         var (error, bindings) = await session.RequestBindingProfile(string.Join(',', SupportedLoginTypes.Select(VantorLoginTypeHelper.GetLoginTypeName)));
         if (error.IsOccurred)
         {

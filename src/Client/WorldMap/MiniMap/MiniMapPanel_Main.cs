@@ -4,7 +4,8 @@ using Vantor.Sys.WorldMap;
 namespace Vantor.UI.World;
 
 /// <summary>
-/// The mini-map of the sea, and the list of other servers. NPCs, treasures and the lords of a monster siege have flags, which are icons on the map.
+/// The mini-map of the sea, and the list of other servers. NPCs, treasures and the lords of a monster siege have flags, which are icons
+/// on the chart (the map's picture).
 /// </summary>
 public sealed class MiniMapPanel_Main : MiniMapBase
 {
@@ -20,7 +21,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         Controls.Get("GO_ChangeServer").AddComponent<MiniMapServerList>();
         CreateNpcFlag();
         CreateSiegeNpcFlag();
-        CreateUnitFlags(EUnitType.TreasureNpc, MiniMapNodeType.Treasure); // despite its name, this type of unit is an island with a treasure
+        CreateUnitFlags(EUnitType.TreasureNpc, MiniMapNodeType.Treasure); // this type of unit is an island with a treasure, MiniMapNodeType.TreasureNpc an NPC
         CreateUnitFlags(EUnitType.TreasureMonster, MiniMapNodeType.TreasureMonster);
         CreateLordMonsterFlags();
         CreateUnitFlags(EUnitType.PrivateMonster, MiniMapNodeType.PrivateMonster); // monsters that only this player sees, for a quest or the tutorial
@@ -137,7 +138,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
 
     /// <summary>Creates the flag of a unit.</summary>
     /// <param name="unit">The unit; null if it isn't loaded.</param>
-    /// <param name="id">Id of a unit that isn't loaded; 0 if it isn't known.</param>
+    /// <param name="id">Id of a unit that isn't loaded; 0 if the unit is loaded or its id isn't known.</param>
     private void CreateFlag(MiniMapNodeType type, NPCInfo npc, Vector3 point, UnitData? unit, ulong id)
     {
         var skins = ABResourcesFolder.GetInstance().UI.WorldMap.Prefab;

@@ -26,7 +26,8 @@ public sealed class MiniMapServerItem : SkinPart
             ChangeServerSys.GetInstance().RequestChangeServer(serverId);
             return;
         }
-        MessagePanelMgr.GetInstance().Ask(Text(leaveTeamText), () => ChangeServerSys.GetInstance().RequestChangeServer(serverId), isSingle: true); // with a single button
+        // The question has a single button. To decline, the player closes it.
+        MessagePanelMgr.GetInstance().Ask(Text(leaveTeamText), () => ChangeServerSys.GetInstance().RequestChangeServer(serverId), isSingle: true);
     }
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(OnClick);

@@ -67,6 +67,7 @@ public sealed class MonsterSiegeBoard : SkinPart
         ShowCount("Text_LordNum", data?.SiegeLordRewardCnt, GlobalMonsterSiegeInfo.LordRewardNum);
         RefreshRewardFlag(data?.SiegeScoreGlobalRewardFlag ?? 0);
         Controls.Get("Loading").SetActive(false);
+        // For developers, not a problem: the flags of the claimed boxes, and whether the player has fought in this siege.
         Log.Warning($" monsterSiege init flag :{data?.SiegeScoreGlobalRewardFlag ?? 0}, isAttack :{Sys.isAttackSiege} ");
     }
 

@@ -8,7 +8,7 @@ public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
     /// <summary>Id of the behaviour graph that shows a death.</summary>
     private const int _deathChainId = 1004;
 
-    /// <summary>Id of the behaviour graph that shows how a guard's buff flies to its lord.</summary>
+    /// <summary>Id of the behaviour graph that shows how a guard's buff flies to its lord. Guards are the monsters around a lord.</summary>
     private const int _buffChainId = 1005;
 
     /// <summary>Seconds after which the models are removed, even if the animation is still running.</summary>

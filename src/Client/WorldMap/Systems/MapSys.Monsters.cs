@@ -122,6 +122,7 @@ public sealed partial class MapSys
                 }
                 monster.layerLogic.RemoveUnitLogic(monster.data.uType, death.MonsterId);
             }
+            // The following calls ignore monsters that aren't lords of the siege.
             if (isDefeated)
             {
                 MainMapSys.GetInstance().ShowLordDefeat(death.MonsterId);

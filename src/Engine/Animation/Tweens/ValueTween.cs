@@ -9,6 +9,7 @@ public sealed class ValueTween<T>(Func<T> get, Action<T> set, T end, float secon
 
     protected override void ShowStart() => set(_start);
 
-    // If every run starts where the last one ended, repeats is the number of earlier runs. Otherwise it is 0.
+    // A tween can run several times. If each run starts where the last one ended, repeats is the number of earlier runs, and the value goes on beyond
+    // the end value. Otherwise repeats is 0.
     protected override void Show(float time, int repeats) => set(Blend<T>.Between(_start, end, Eased(time) + repeats));
 }

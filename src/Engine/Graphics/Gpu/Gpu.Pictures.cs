@@ -89,7 +89,7 @@ public sealed unsafe partial class Gpu
         DrawFullScreen(used, default);
     }
 
-    /// <summary>Reads a part of a target, given in pixels from the lower left, and scales it to the texture's size.</summary>
+    /// <summary>Reads a part of a target into main memory, scaled to the texture's size. The part is given in pixels from the lower left.</summary>
     internal void Read(RenderTexture? source, Rect part, Texture into)
     {
         CopyToWindow(); // a picture with several samples per pixel can't be scaled
@@ -108,7 +108,7 @@ public sealed unsafe partial class Gpu
     /// <summary>Returns a texture's pixels for the interface, which draws in the same OpenGL context.</summary>
     internal SkiaSharp.SKImage GetImage(RenderTexture texture) => _interface.ToImage(OnGpu((Texture)texture).Id, texture);
 
-    /// <summary>Copies the whole picture as it is so far, scaled to the size of another target.</summary>
+    /// <summary>Copies the whole picture as it is so far into another target, scaled to its size. The pixels stay on the graphics card.</summary>
     internal void Grab(RenderTexture? source, RenderTexture into)
     {
         into.Drawings++; // tells the interface that the texture has changed

@@ -5,7 +5,7 @@ namespace Vantor.Engine;
 /// <summary>A shader that was compiled for one combination of its keywords.</summary>
 internal sealed unsafe class GpuProgram
 {
-    /// <summary>Text that stands before the shader's own text, in both of its programs.</summary>
+    /// <summary>Text that stands before the shader's vertex program and before its fragment program.</summary>
     private static readonly string _common = ReadPart("Common.glsl");
 
     /// <summary>Further text that stands before the shader's vertex program.</summary>
@@ -145,7 +145,10 @@ internal sealed unsafe class GpuProgram
         return text.ToString();
     }
 
-    /// <summary>Returns macros that let the shader's text use the names of the values that differ between the copies drawn in one call.</summary>
+    /// <summary>
+    /// Returns macros that let the shader's text use the names of the values that differ between the copies drawn in one call. Vertex.glsl declares these
+    /// values as each0 and each1.
+    /// </summary>
     private string DefineEachNames() => string.Concat(_source.Each.Select((value, i) => $"#define {value.Name} each{i}\n"));
 
     /// <summary>Compiles the vertex program or the fragment program. The name is only for error messages.</summary>

@@ -16,7 +16,7 @@ public sealed partial class InputField
             InsertText(Input.Text);
         }
         // A key counts as typed when it is pressed, and again whenever it repeats because it is held.
-        var hasControl = Input.WasHeld(Key.Control);
+        var hasControl = Input.WasHeld(Key.Control); // also true if the key was released during this frame
         if (Input.IsTyped(Key.Backspace))
         {
             Delete(hasControl ? GetWordStart(_caret) : Previous(_caret));

@@ -19,6 +19,8 @@ internal sealed class CachedPictureItem(CachedPicture graphic) : DisplayItem(gra
     /// <summary>The items that the picture shows, with the versions in which it shows them.</summary>
     private readonly List<(DisplayItem Item, int Version)> _shown = [];
     private readonly ItemPainter _painter = new();
+
+    /// <summary>The element's rectangle on the page, of which only the upper left corner is used.</summary>
     private PagePlace _corner;
     private SKSurface? _surface;
 

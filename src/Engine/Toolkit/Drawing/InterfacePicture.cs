@@ -15,12 +15,12 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
     private readonly List<InterfaceSlice> _slices = [];
 
     /// <summary>The graphics that the picture shows.</summary>
-    private readonly List<DisplayItem> _drawn = [];
+    private readonly List<DisplayItem> _items = [];
 
     /// <summary>Number of times that the picture was drawn.</summary>
     private int _pass;
 
-    /// <summary>The version of the <see cref="Display"/> from which <see cref="_drawn"/> was filled.</summary>
+    /// <summary>The version of the <see cref="Display"/> from which <see cref="_items"/> was filled.</summary>
     private int _version = -1;
 
     public Camera? Camera => camera;
@@ -55,7 +55,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
         {
             slice.Dispose();
         }
-        foreach (var item in _drawn)
+        foreach (var item in _items)
         {
             if (item.Drawn.Slice is { } slice && slice.Owner == this)
             {
@@ -92,7 +92,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
             }
             if (item.IsShapeOnly || item.ContainingPicture != null)
             {
-                continue; // only gives a mask its shape, or is drawn as part of a cached picture
+                continue; // only gives a mask its shape, or is drawn by a CachedPictureItem
             }
             Update(item, slice!, pixelsPerPoint, index++, ref lastIndex);
             if (!item.Drawn.Pixels.IsEmpty)
@@ -129,7 +129,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
             return;
         }
         _version = Display.Version;
-        foreach (var item in _drawn)
+        foreach (var item in _items)
         {
             if (item.Drawn.Pass != _pass && item.Drawn.Slice is { } slice && slice.Owner == this)
             {
@@ -137,12 +137,12 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
                 item.OnRemoved();
             }
         }
-        _drawn.Clear();
+        _items.Clear();
         foreach (var entry in Display.Entries)
         {
             if (entry.Item != null && entry.Item.Drawn.Slice is { } slice && slice.Owner == this)
             {
-                _drawn.Add(entry.Item);
+                _items.Add(entry.Item);
             }
         }
     }

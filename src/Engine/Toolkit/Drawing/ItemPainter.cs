@@ -19,10 +19,11 @@ internal sealed class ItemPainter
         for (; remaining.Length > 0; remaining = remaining[1..])
         {
             var item = remaining[0];
-            // Items outside the part close scopes too, so that the same items fade together, whichever part is drawn.
+            // This also happens for items that aren't drawn. Otherwise, which items fade together would depend on the part.
             CloseOthers(item.Scope, canvas, grid);
             if (part == null || item.Drawn.Pixels.IntersectsWith(part.Value))
             {
+                // Without a part, the items belong to a cached picture. Their pixels aren't known, so they can't limit the scope.
                 Open(item.Scope, canvas, grid, part == null ? [] : remaining);
                 item.Draw(canvas, grid);
                 canvas.ResetMatrix(); // the matrix of an item with no width would make the next scope empty as well

@@ -310,6 +310,7 @@ public sealed partial class TextLayout
             return false;
         }
         var lines = _lines.Count;
+        // FillsLastLine asks for better line breaks in Chinese text. AddLastLine has already improved texts with two lines.
         if (!_format.FillsLastLine || lines <= 2 || !Text.AsSpan().ContainsAny(_chinesePunctuation))
         {
             return true;
@@ -335,7 +336,7 @@ public sealed partial class TextLayout
             }
             if (cluster.Kind == ClusterKind.NewLine)
             {
-                AddLastLine(first, i + 1);
+                AddLastLine(first, i + 1); // the last line of a paragraph, which can take over the end of the line above
                 (first, lastBreak, width) = (i + 1, i + 1, 0);
                 continue;
             }
@@ -502,6 +503,7 @@ public sealed partial class TextLayout
                 x += Advance(i);
             }
         }
+        // The spaces after the visible text continue in the direction of the paragraph.
         x = fromRight ? line.X : x;
         for (var i = line.End; i < line.Next; i++)
         {

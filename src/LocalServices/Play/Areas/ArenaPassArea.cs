@@ -6,7 +6,7 @@ internal abstract class ArenaPassArea(Session session) : Area(session)
     /// <summary>The steps of the pass in order. The index of a step is its bit in <see cref="Taken"/>.</summary>
     protected abstract IReadOnlyList<Step> Steps { get; }
 
-    /// <summary>The rewards that the player has taken, as flags of <see cref="PassFlags"/>.</summary>
+    /// <summary>The rewards that the player has claimed, or got by mail at the end of the season, as flags of <see cref="PassFlags"/>.</summary>
     protected abstract (ulong Free, ulong Premium) Taken { get; set; }
 
     /// <summary>Unlocks the premium rewards, which the player has bought.</summary>

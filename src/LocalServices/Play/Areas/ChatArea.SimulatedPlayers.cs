@@ -21,7 +21,8 @@ internal sealed partial class ChatArea
     private IEnumerable<PlayerState> SimulatedPlayersAmong(IEnumerable<ulong> players) => players.Select(_server.SimulatedPlayers.Find).OfType<PlayerState>();
 
     /// <summary>
-    /// Returns the language of a text. Pictures and links (in brackets), and texts without two English words, count as the player's language.
+    /// Returns the language of a text. Pictures and links (in brackets) count as the player's language. So do texts with neither Chinese characters nor two
+    /// English words.
     /// </summary>
     private uint LanguageOf(string text)
     {

@@ -116,7 +116,10 @@ internal sealed partial class HeroArea
         return HeroRetCode.Msg_Error_Hero_None;
     }
 
-    /// <summary>Gives a hero the breakthrough that is due at certain levels. This is free: its price is part of the next level's.</summary>
+    /// <summary>
+    /// Gives a hero the breakthrough that is due at certain levels. This is free: its price is part of the next level's. The client doesn't request it yet,
+    /// because <see cref="RaiseLevel"/> includes it.
+    /// </summary>
     private HeroRetCode BreakThrough(HERO_INFO hero)
     {
         if (Player.Heroes.SlotOf(hero.HeroId) != null)

@@ -1,8 +1,8 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Weekly gifts for the stars of certain heroes, for players who are far enough in the expedition. A token is the record of what the player has
-/// claimed for one hero.
+/// Weekly gifts for the stars of certain heroes, for players who are far enough in the expedition. Each level of gifts needs a number of stars.
+/// A token is the record of what the player has claimed for one hero.
 /// </summary>
 internal sealed class HeroGiftArea : Area
 {

@@ -66,7 +66,7 @@ internal sealed class IslandArea : Area
         var refusal = Island.Change(request.IndexId, request.ChangeId, Purse);
         if (refusal == Refusal.None)
         {
-            Send(Player.UnlockedBuildings);
+            Send(Player.UnlockedBuildings); // the change can unlock the new kind, or raise its level
         }
         var level = Island.Find(request.IndexId)?.Level ?? 0;
         Send(new MSG_RESP_CHANGEBUILD { RetCode = (int)refusal, IndexId = request.IndexId, ChangeId = request.ChangeId, ChangeLevel = level });

@@ -104,7 +104,7 @@ internal sealed class Guild
         }
         foreach (var building in Territory.BuildData.Where(building => building.OverTime != 0 && building.OverTime <= (ulong)now))
         {
-            building.Level = Math.Max(building.Level + 1, firstLevel);
+            building.Level = Math.Max(building.Level + 1, firstLevel); // a new building has level -1 until it is finished
             building.OverTime = 0;
             UnloggedBuildings++;
         }

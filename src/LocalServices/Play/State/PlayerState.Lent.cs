@@ -9,13 +9,18 @@ public sealed partial class PlayerState
     /// <summary>Name of the periods in which the player can't write in the chat.</summary>
     internal const string Silence = "silence";
 
-    /// <summary>The periods for which the player has something, such as a hired builder, in the order in which they began.</summary>
+    /// <summary>
+    /// The beginnings of all periods for which the player has something, such as a hired builder or a ban from the chat, earliest first. The end of the
+    /// latest period is stored elsewhere, for example in <see cref="MutedUntil"/>.
+    /// </summary>
     public List<Beginning> Lent { get; set; } = [];
 
     /// <summary>Returns the name of the periods for which the player has a look of the island.</summary>
     internal static string NameOf(ST_ACCOUNT_ATTR look) => $"look {look.KeyId}";
 
-    /// <summary>Extends the period for which the player has something, and returns its new end. If it has ended, a new one begins now.</summary>
+    /// <summary>
+    /// Returns the new end of a period that is extended. The caller has to store it. If the period has already ended, a new one begins now.
+    /// </summary>
     /// <param name="name">What the player has, for example "builder".</param>
     /// <param name="end">The current end of the period.</param>
     internal long Extend(string name, long end, long seconds, long now)
