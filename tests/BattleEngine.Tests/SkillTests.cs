@@ -182,9 +182,10 @@ public sealed class SkillTests
 
     private static IEnumerable<BMSG_ENTITY_BEATTACK> Hits(TestBattle battle) => battle.Messages<BMSG_ENTITY_BEATTACK>(BMsgTypes._BMSG_ENTITY_BEATTACK);
 
-    // Source 1: changes of health are shares of the attack of the unit that gives the buff.
+    // Source 1: changes of health are shares of the attack of the unit that gives the buff. The beat is the time between two changes, in milliseconds.
     private static BuffArg Buff(BuffEffect effect, int share, bool harmful = false, int beat = 0) => BattleTests.Buff(_buff, effect, share, harmful, beat: beat, source: 1);
 
+    // The talent gives the buff. If the buff has no share of its own, the talent's share applies.
     private static SkillArg Talent(int trigger, int share)
     {
         var talent = new SkillArg { id = _talent, skillType = 3, triggerType = (short)trigger, enhance = share };

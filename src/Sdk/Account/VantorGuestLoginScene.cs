@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Signs the player in with the device.</summary>
+/// <summary>The way to sign in as a guest, for which only the device is needed.</summary>
 public sealed class VantorGuestLoginScene : VantorLoginSceneBase
 {
     /// <summary>Finds the account to which the device belongs. The result is only valid without an error.</summary>

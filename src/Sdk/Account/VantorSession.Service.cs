@@ -19,7 +19,7 @@ public partial class VantorSession
         if (IsSessionError)
         {
             const string expired = "111906";
-            const int foundLocally = 7000;
+            const int foundLocally = 7000; // replaces the service's error code, because the service wasn't asked
             UniformLogger.Info(nameof(VantorSession), $"the session has ended: now:{DateTimeHelper.GetNowTimeStamp()} timeToVerify:{TimeToVerify}");
             return (VantorError.Instantiated(expired, ErrorSituation.RefusedOrOther, foundLocally), true);
         }

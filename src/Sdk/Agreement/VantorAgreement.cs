@@ -18,6 +18,7 @@ public sealed record VantorAgreement(int ID, string Title, int Type, string Loca
     internal static string Write(IEnumerable<VantorAgreement> agreements) => new JsonArray(
         [.. agreements.Select(static agreement => new JsonObject { ["id"] = agreement.ID, ["version"] = agreement.Version, ["innerVersion"] = agreement.InnerVersion })]).ToSimpleString();
 
+    // Unlike the indexer, Member throws an exception if the member is missing.
     private static VantorAgreement CreateAgreement(JsonNode agreement) => new(
         (int)agreement["id"]!,
         (string?)agreement.Member("title") ?? "",

@@ -33,7 +33,7 @@ public abstract partial class VantorConfigurationProvider(string gameId)
     /// <summary>Host names of public time servers.</summary>
     public abstract IReadOnlyList<string> TimeServers { get; }
 
-    /// <summary>Base address of the event streams, followed by the stream's region and name. If it is empty, no events are sent.</summary>
+    /// <summary>Base address of the event streams, to which the SDK appends a stream's region and name. If it is empty, no events are sent.</summary>
     public virtual string EventServer => "";
 
     /// <summary>The event stream to use until there is an app configuration: "key id;key;region;stream". Never logged.</summary>

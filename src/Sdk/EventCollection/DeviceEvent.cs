@@ -24,5 +24,6 @@ internal sealed class DeviceEvent : AbstractDeviceEvent
         return IsADayAgo(_sendTimeKey) || GetDeviceInfoMD5() != LocalStorage.ReadString(_sentHashKey);
     }
 
+    /// <summary>Returns a hash of the device's data, and of the ids of the installation (UIID) and the device (UDID).</summary>
     private static string GetDeviceInfoMD5() => MD5Helper.GetMd5String(GetValue().ToJsonString() + UIIDFactory.GetUIID() + DeviceInfoHelper.GetAdId + UDIDManager.GetUDID());
 }

@@ -18,7 +18,7 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
     {
         if (VantorSession.currentSession is not { } session)
         {
-            return (VantorError.Instantiated(Decider.STATE_ERROR_FOR_REQUEST_SERVER_NETWORK, ErrorSituation.FailedExchange), null); // there is no player to check
+            return (VantorError.Instantiated(Decider.STATE_ERROR_FOR_REQUEST_SERVER_NETWORK, ErrorSituation.FailedExchange), null); // no player is signed in; there is no separate code for this
         }
         UniformLogger.Info(_tag, "RequestState");
         var key = $"{Configuration.GameId}_{session.VantorID}";
@@ -27,7 +27,7 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
         return HandleVerificationResult(key, failure, result);
     }
 
-    /// <summary>Opens the phone's panel for verifying the real name. The task ends when the player has closed it.</summary>
+    /// <summary>Opens the phone's panel for verifying the real name. The task ends when the player has closed it. Does nothing on desktops.</summary>
     public Task ShowPanel() => Configuration.Game.Phone.ShowRealNamePanel(static async () =>
         VantorSession.currentSession is { } session ? (await session.RequestSSOTokenForWeb(_purpose)).Token : "");
 

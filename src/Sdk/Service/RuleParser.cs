@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>Reads a service's list of servers from the app configuration.</summary>
-/// <param name="fileName">Name under which the settings store the list. Its keys there begin with it.</param>
+/// <param name="fileName">Prefix for the names of the settings that store the list. It isn't a file.</param>
 /// <param name="member">Name of the list in the document.</param>
 /// <param name="tag">Tag for the log.</param>
 internal abstract class RuleParser(string fileName, string member, string tag)
@@ -11,8 +11,8 @@ internal abstract class RuleParser(string fileName, string member, string tag)
     public string FileName => fileName;
 
     /// <summary>
-    /// Returns the list without its invalid entries; null if the document doesn't contain it. Only the publisher's servers are accepted, because keys
-    /// are sent to them and the document may have been tampered with.
+    /// Returns the list without its invalid entries; null if the document doesn't contain it. Only the publisher's servers are accepted, because access
+    /// keys are sent to them and the document may have been tampered with.
     /// </summary>
     public ServerListModel? Parse(JsonObject rules)
     {

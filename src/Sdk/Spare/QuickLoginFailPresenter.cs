@@ -10,7 +10,7 @@ internal sealed class QuickLoginFailPresenter(Func<Task<(VantorError Error, Vant
     {
         UniformLogger.Info("AutoLoginFailPresenter", error.Code);
         var texts = ModulesManager.ShareInstance.Get<VantorI18N>();
-        const string otherSessionError = "110103"; // the SDK itself never creates this code
+        const string otherSessionError = "110103"; // nothing creates this code yet
         // Another try can't help after these codes: the player must sign in again.
         while (error.Code is not (VantorLogin.Expired or VantorLogin.Invalidated or otherSessionError))
         {

@@ -6,5 +6,6 @@ namespace Vantor.Game.GameResources.Data;
 [Table("SoldierRes.txt")]
 public sealed class SoldierRes
 {
+    /// <summary>Keyed by the id of the soldier.</summary>
     public Dictionary<int, AssetInfo> SoldierAssetList = [];
 }

@@ -72,5 +72,6 @@ public sealed class Value
 {
     /// <summary>The key under which the value is stored while the behaviour runs.</summary>
     public string KeyName = "";
+    /// <summary>Not used by the game.</summary>
     public string ValueType = "";
 }

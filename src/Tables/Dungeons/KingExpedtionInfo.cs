@@ -1,14 +1,14 @@
 namespace Vantor.Data.Scheme.Info;
 
 /// <summary>
-/// Table of the expedition: the chapters with their stages, and the features that the stages unlock. Both lists of features only announce them:
-/// <see cref="AccountInfoList"/> determines when they open.
+/// Table of the expedition: the chapters with their stages, and the features that open after certain stages. This table only announces
+/// the features: <see cref="AccountInfoList"/> determines when they open.
 /// </summary>
 [Table("ExpStage.txt")]
 public sealed class KingExpedtionInfo
 {
     public Dictionary<int, ChapterInfo> _List;
-    /// <summary>The features that a stage unlocks, for the list of all features and their rewards. Keyed by stage id.</summary>
+    /// <summary>The features for <c>FunctionNoticePanel</c>, which lists them all with their rewards. Keyed by the id of the stage that unlocks them.</summary>
     public Dictionary<int, KingExpedtion_FunctionNotice> FuncIdList;
 }
 

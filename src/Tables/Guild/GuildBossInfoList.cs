@@ -21,6 +21,7 @@ public sealed class GuildBossInfo
     /// <summary>Gems by which the price rises with each further challenge.</summary>
     public short AddCost;
     public int Icon;
+    /// <summary>The boss's level.</summary>
     public short Lv;
     [TextId] public int Name;
     /// <summary>Price for calling the boss, in guild money.</summary>

@@ -18,10 +18,10 @@ public sealed class UIEffectInfo
 {
     /// <summary>Seconds after the start of the effect.</summary>
     public float Time;
-    /// <summary>1 for animators and particles, 2 for a movement along a path.</summary>
+    /// <summary>1 for animators and particles, 2 for a movement along the path in the asset.</summary>
     public int Type;
     /// <summary>Id of the asset in <see cref="UIEffectRes"/>.</summary>
     public int EffectId;
-    /// <summary>Names of animator states, separated by commas. The first state is played immediately, the others when code asks for them.</summary>
+    /// <summary>For type 1: names of animator states, separated by commas. The first state is played immediately, the others when code asks for them.</summary>
     public string Params;
 }

@@ -99,10 +99,11 @@ public sealed class OperatingActivitiesTests : IDisposable
     [Fact]
     public void Open_panel_shows_the_events_of_the_next_week()
     {
+        const int questTab = 3; // an event with quests, which shows the dates of the week
         OpenEvents();
         _game.Claim("Btn_Claim"); // the check-in of the first day, which is possible again in the next week
         var look = Events.Decoration;
-        OpenTab(3);
+        OpenTab(questTab);
         Assert.Equal("01.01 - 01.07", _game.TextOf("Text_Time"));
 
         PassDays(7);
@@ -113,7 +114,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         Assert.NotEqual(look, Events.Decoration); // the panel changes its look every week
     }
 
-    /// <summary>Trades that are used up move to the end of the list, while the game still asks whether to make another one.</summary>
+    /// <summary>Trades that are used up move to the top of the list, while the game still asks whether to make another one.</summary>
     [Fact]
     public void Confirmed_trade_is_made_even_if_its_row_shows_another_one_by_then()
     {
@@ -121,7 +122,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         Give(_pearl, 28);
         _game.Until(static () => Pearls == 28);
         OpenTab(_trades);
-        _game.Press("Item0/Button_Exchange"); // asks whether to buy the hero
+        _game.Press("Item0/Button_Exchange"); // in the first row; asks whether to buy the hero
         _game.Pass(1);
         RequestPlans(times: 2);
         Assert.Equal("Sold out", _game.TextOf("Item0/Text_Value")); // the trade for plans has moved to the top

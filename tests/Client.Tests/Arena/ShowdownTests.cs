@@ -285,9 +285,9 @@ public sealed class ShowdownTests : IDisposable
     public void Showdown_tab_shows_only_its_own_point_changes()
     {
         _game.Press("Btn_Battle");
-        UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(InletType.Plunder);
-        _game.Press("InletItem3"); // the showdown's tab
-        _game.Pass(0.1); // the server has sent the player's points
+        UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(InletType.Plunder); // shows the points in raids
+        _game.Press("InletItem3"); // the showdown's tab, which closes the panel
+        _game.Pass(0.1); // the server has sent the points in the showdown, which haven't changed
         Assert.False(UIMgr.instance.PanelOpened<PointRankChangeTipPanel>());
         _game.Server!.Game.Send(new MSG_RESP_RANK_SELF { ArenaType = EM_ARENA_TYPE.EArenaShowdown, Point = 40, Ranking = 7 });
         _game.Until(() => UIMgr.instance.PanelOpened<PointRankChangeTipPanel>() && _game.TextOf("Text_PointChange").Contains("40", StringComparison.Ordinal), "the points of the showdown");
@@ -467,7 +467,7 @@ public sealed class ShowdownTests : IDisposable
         }
     }
 
-    /// <summary>Fights the last rival of the list with a number of heroes. Returns whether the player wins.</summary>
+    /// <summary>Fights the weakest rival, who is the last in the list, with a number of heroes. Returns whether the player wins.</summary>
     /// <param name="meanwhile">Called when the list of rivals has arrived.</param>
     private bool WinsWith(int heroes, Action meanwhile)
     {

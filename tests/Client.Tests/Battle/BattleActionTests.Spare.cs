@@ -16,6 +16,7 @@ public sealed partial class BattleActionTests
         var done = new List<string>();
         var isUnknownLogged = false;
         var then = BattleScheduler.singleton.NextAFPS + 10;
+        // The arguments of an action: its entity (0 for none), the frame in which it begins, the frame by which it should be over, and its data.
         BattleScheduler.AddTriggerActions(
             new TriggerData_AsyncCreate(0, then, then, new() { creation = new() { eFunction = E_Entity.Actor, markID = 77, name = "fire", tblID = flames, ownerMarkID = hero, enable = true, onFinished = Note("create") }, autoDestroyTimer = 1 }),
             new TriggerData_Animation(hero, then, then, new() { markID = hero, trigger = "_atk", onFinished = Note("animation") }),

@@ -87,7 +87,7 @@ public sealed class BehaviourNodeTests : IDisposable
             Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Where(entity => entity.Get<Comp_Subjection>()!.tableID == effect).Select(static entity => entity.Get<Comp_ActorNode>()!.actorTrans).Where(static actor => actor.IsActive);
     }
 
-    /// <summary>The shaking must also stop if it is shorter than its animation. A shaking camera couldn't follow the clouds.</summary>
+    /// <summary>The shaking must also stop if it is shorter than its animation. A shaking camera can't move back while clouds hide a change of view.</summary>
     [Fact]
     public void Camera_shakes_with_the_highest_priority_and_then_stops()
     {

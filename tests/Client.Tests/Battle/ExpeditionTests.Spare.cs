@@ -11,7 +11,7 @@ public sealed partial class ExpeditionTests
         SetLastStage(100105); // 1-5 is won
         SceneController.singleton.EnterKingExpedition();
         _game.Until(() => _game.IsShown("Text_Stage") && _game.TextOf("Text_Stage").StartsWith("1-6 ", StringComparison.Ordinal), "the next stage");
-        UIMgr.instance.OpenPanel<KingExpPanel>().SetCurStageTaskValue();
+        UIMgr.instance.OpenPanel<KingExpPanel>().SetCurStageTaskValue(); // the gifts for 1-2 and 1-4 can be claimed, and this shows the first
         Assert.Equal("1-2 Stony shore", _game.TextOf("Text_TaskKingExpPro"));
     }
 }

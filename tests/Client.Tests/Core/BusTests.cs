@@ -37,7 +37,7 @@ public sealed class BusTests : IDisposable
     [Fact]
     public void Handler_registered_twice_is_called_once_until_removed()
     {
-        _bus.RegiesterMessage(_kind, First);
+        _bus.RegiesterMessage(_kind, First); // removes itself when it is called
         _bus.RegiesterMessage(_kind, Second);
         _bus.RegiesterMessage(_kind, First);
         _bus.SendMessage(_kind, 0, null);

@@ -34,7 +34,8 @@ public sealed class ExtremeDataTests : IDisposable
         Receive(new MSG_RESP_REWARD_BAR_LOAD { SlotNum = _extreme });
         Assert.InRange(RewardBarSys.GetInstance().slotNum, 1, 10);
 
-        // The id is the layout's place in a list, which must not grow to this length. Without loaded layouts, the message would be ignored.
+        // The id of a layout of the guild's territory is its place in a list, which must not grow to this length. Without loaded
+        // layouts, the message would be ignored.
         Receive(new MSG_RESP_GET_LAYOUT { CurLayoutId = 1 });
         Receive(new MSG_RESP_SAVE_LAYOUT { Data = new BUILD_LAYOUT { Id = _extreme } });
         Assert.True(GuildBuildingSys.GetInstance().LayoutDataLoaded);

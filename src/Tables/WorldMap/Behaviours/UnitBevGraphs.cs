@@ -31,7 +31,7 @@ public class UnitBevGraphs
     /// <summary>Returns the index of an output, or -1 if the node has no such output.</summary>
     protected static int GetOutputIndex(Node node, string output) => IndexOf(node.Outputs, output);
 
-    /// <summary>Returns the index of a node's input, or -1 if it doesn't exist.</summary>
+    /// <summary>Returns the index of a node's input, or -1 if the node or the input doesn't exist, which the content builder reports.</summary>
     /// <param name="target">Name of a node, optionally followed by a dot and the name of its input. The default is the first input.</param>
     protected static int GetInputIndex(Dictionary<string, Node> nodes, string target)
     {
