@@ -12,7 +12,7 @@ public sealed class LogFileTests : IDisposable
         const int maxBytes = 1_100_000;
         var path = Path.Combine(_folder, "log.txt");
         using var file = new LogFile(path);
-        Logged.During(() =>
+        Logged.During(() => // keeps the console quiet
         {
             Log.Info("nothing to worry about");
             Log.Warning("https://host/news?key=1234&user=7 doesn't answer");

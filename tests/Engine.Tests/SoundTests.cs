@@ -236,6 +236,7 @@ public sealed class SoundTests : IDisposable
         const int start = 8000;
         var sound = Synthesiser.Render(new SoundRecipe { Layers = [layer] });
         var expected = waves * Synthesiser.Rate / layer.Hz;
+        // The length of the waves is the shift at which the sound matches itself best.
         var period = Enumerable.Range((int)(expected * 0.98f), (int)(expected * 0.04f)).MaxBy(lag => Enumerable.Range(start, 4000).Sum(i => sound[i * 2] * sound[(i + lag) * 2]));
         return waves * Synthesiser.Rate / (float)period;
     }

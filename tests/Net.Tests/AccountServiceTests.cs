@@ -149,7 +149,7 @@ public sealed class AccountServiceTests : IDisposable
         Assert.Equal(30 * _secondsADay, (int)renewal["lifecycle"]!);
 
         _clock.Pass(29 * _secondsADay);
-        string[] requestsWithoutRenewal = ["GET /ums/member/binding", "POST /ums/member/sso_token"];
+        string[] requestsWithoutRenewal = ["GET /ums/member/binding", "POST /ums/member/sso_token"]; // the second returns a token for web pages
         Assert.All(requestsWithoutRenewal, request => Assert.Equal(0, _client.Ask(request, _memberVersion, ("access_token", key)).Code)); // the key is still valid
         _clock.Pass(2 * _secondsADay);
         string[] requestsWithKey = ["GET /ums/member/access_token/get", "GET /ums/member/binding", "POST /ums/member/sso_token", "POST /ums/member/binding/with_platform"];

@@ -39,6 +39,7 @@ public sealed class ConfigurationServiceTests : IDisposable
         Assert.Matches($@"^4,\d+,[^,]+,21,\w+;t={_clock.Seconds};ip=2130706433$", headers["X-Vantor"]);
         var document = JsonNode.Parse(text)!;
         Assert.Equal("0", (string)document["Update"]!["isMaintain"]!["state"]!);
+        // The game reaches the account services through the gateway, whose address is encrypted here.
         var meta = Decrypt((string)document["_"]!);
         Assert.Equal(Setting("AccountServer"), $"http://{meta["apis"]!["v1"]!["prefixes"]![0]![1]}");
 

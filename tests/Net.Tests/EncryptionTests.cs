@@ -11,7 +11,7 @@ namespace Vantor.Net.Tests;
 /// <summary>Tests connections that are encrypted by TLS.</summary>
 public sealed class EncryptionTests : IDisposable
 {
-    private const string _name = "game.example";
+    private const string _serverName = "game.example";
 
     private readonly X509Certificate2 _certificate = CreateCertificate();
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
@@ -34,7 +34,7 @@ public sealed class EncryptionTests : IDisposable
     [Fact]
     public async Task Packets_arrive_in_order_over_an_encrypted_connection()
     {
-        var socket = Connect(_name, isTrusted: true);
+        var socket = Connect(_serverName, isTrusted: true);
         using var server = await Accept();
         TestWait.Until(() => socket.Port != 0); // 0 until the connection is established
 
@@ -54,7 +54,7 @@ public sealed class EncryptionTests : IDisposable
 
     [Theory]
     [InlineData("other.example", true)]
-    [InlineData(_name, false)]
+    [InlineData(_serverName, false)]
     public async Task Server_without_the_right_certificate_is_refused(string name, bool isTrusted)
     {
         var errors = new List<ClientSocketErrorCode>();
@@ -72,7 +72,7 @@ public sealed class EncryptionTests : IDisposable
     public void Login_is_not_sent_without_encryption_if_the_game_requires_it()
     {
         using var client = new GameClient();
-        BuildSettings.Set("ServerCertificateName", _name);
+        BuildSettings.Set("ServerCertificateName", _serverName);
         client.Connect(Port);
         BuildSettings.Set("ServerCertificateName", "");
         using var server = _listener.AcceptTcpClient();
@@ -112,8 +112,8 @@ public sealed class EncryptionTests : IDisposable
     {
         using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
         var names = new SubjectAlternativeNameBuilder();
-        names.AddDnsName(_name);
-        var request = new CertificateRequest($"CN={_name}", key, HashAlgorithmName.SHA256) { CertificateExtensions = { names.Build() } };
+        names.AddDnsName(_serverName);
+        var request = new CertificateRequest($"CN={_serverName}", key, HashAlgorithmName.SHA256) { CertificateExtensions = { names.Build() } };
         return request.CreateSelfSigned(DateTimeOffset.UtcNow.AddDays(-1), DateTimeOffset.UtcNow.AddDays(1));
     }
 }

@@ -123,8 +123,8 @@ public sealed class ExpiryTests : IDisposable
         _player.Clock.Pass(5 * _aDay);
         _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = 2 }, MSG_RESP_BUILD_RESOURCE_GET.Parser); // brings points of the pass
         _player.SendCommand("points 2 300"); // in raids
-        const int dailyCard = 37; // its id in the mall
-        var freeCard = _player.Tables.Get<ActivityInfo>().DailyCycleCardList.Find(static day => day.MallId == dailyCard)!.FirstMallId;
+        const int weeklyCard = 37; // id in the mall; the card brings a reward each day
+        var freeCard = _player.Tables.Get<ActivityInfo>().DailyCycleCardList.Find(static day => day.MallId == weeklyCard)!.FirstMallId;
         _player.Ask(new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = freeCard }, MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD.Parser);
         _player.Ask(new MSG_REQUEST_OA_CHECKIN_OPERATION { Id = State.WeeklyEvent, Index = 5 }, MSG_RESP_OA_CHECKIN_OPERATION.Parser);
         _player.DeliverMail(new() { Type = (int)MAIL_TYPE.MtSystem, Name = State.MailTitle, ItemData = { new ITEM_INFO { ItemId = 5101, Count = 1 } } });
@@ -143,6 +143,7 @@ public sealed class ExpiryTests : IDisposable
         HasFirstWeek: _player.Ask(new MSG_REQUEST_7DAYS(), MSG_RESP_7DAYS.Parser).Activity7DaysId != 0);
 
     /// <summary>What the player has of everything that expires.</summary>
+    /// <param name="DailyCards">Number of weekly and monthly cards, which bring a reward each day.</param>
     /// <param name="CheckIns">Number of days on which the player has checked in at the weekly event.</param>
     /// <param name="HasMail">Whether the mail with the title <see cref="MailTitle"/> is still there.</param>
     /// <param name="HasFirstWeek">Whether the player still has the quests for newcomers, which end after the first week.</param>

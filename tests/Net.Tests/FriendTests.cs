@@ -28,12 +28,13 @@ public sealed class FriendTests : IDisposable
     [Fact]
     public void Invalid_requests_are_refused_and_gifts_reset_each_day()
     {
+        const ulong self = 7;
         const ulong unknown = 5;
         const ulong other = 1003;
         const ulong blocked = 1004;
         Assert.Equal(
             [Msg_Error_Friend_Add_Self, Msg_Error_Friend_User_Not_Exists, Msg_Error_Friend_In_Friend_List, Msg_Error_Friend_None, Msg_Error_Friend_In_Apply_List],
-            new ulong[] { 7, unknown, _rowan, other, other }.Select(RequestFriendship));
+            new[] { self, unknown, _rowan, other, other }.Select(RequestFriendship));
         _player.Ask(new MSG_REQUEST_BLACK_LIST_OPERATE { UserId = blocked, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_BLACK_LIST_OPERATE.Parser);
         Assert.Equal(Msg_Error_Friend_In_Claimer_Black_List, RequestFriendship(blocked));
         Assert.Equal([Msg_Error_Friend_None, Msg_Error_Friend_Already_Send, Msg_Error_Friend_Not_In_Friend_List], new[] { _rowan, _rowan, blocked }.Select(GivePoints));

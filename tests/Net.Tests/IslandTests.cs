@@ -10,8 +10,8 @@ namespace Vantor.Net.Tests;
 
 /// <summary>
 /// Tests the player's island on the local game server. A new island has its core at 25, 25. A gold mine is on its left at 19, 25, and a crystal well
-/// on its right at 35, 25. The constructor adds a hero camp at 25, 35 and a tower at 27, 21. Their kinds are 1 core, 2 mine, 4 well, 7 hero camp,
-/// 40 tower and 30 storage. In requests, Flag = 1 finishes an upgrade early.
+/// on its right at 35, 25. The constructor adds a hero camp at 25, 35 and a tower at 27, 21. In requests, Flag = 1 finishes an
+/// upgrade early.
 /// </summary>
 public sealed class IslandTests : IDisposable
 {
@@ -21,10 +21,19 @@ public sealed class IslandTests : IDisposable
     private const int _crystal = 3;
     private const int _experience = 10;
     // Indexes of buildings on the island. The last two are for the first buildings that a test places.
+    private const int _core = 1;
     private const int _mine = 2;
     private const int _well = 3;
     private const int _heroCamp = 10;
     private const int _tower = 11;
+    // Kinds of buildings.
+    private const int _mineKind = 2;
+    private const int _heroCampKind = 7;
+    private const int _storageKind = 30;
+    private const int _towerKind = 40;
+
+    /// <summary>Position of the mine in the list that <see cref="Buildings"/> returns.</summary>
+    private const int _minePosition = 1;
 
     /// <summary>The card of a kind of building is an item. Its id is this number plus the kind.</summary>
     private const int _firstCard = 1_400_000;
@@ -33,9 +42,9 @@ public sealed class IslandTests : IDisposable
 
     public IslandTests()
     {
-        Assert.Equal(_heroCamp, Place(7, 25, 35).IndexId);
-        Assert.Equal(_tower, Place(40, 27, 21).IndexId);
-        foreach (var kind in (int[])[40, 30])
+        Assert.Equal(_heroCamp, Place(_heroCampKind, 25, 35).IndexId);
+        Assert.Equal(_tower, Place(_towerKind, 27, 21).IndexId);
+        foreach (var kind in (int[])[_towerKind, _storageKind])
         {
             _player.Give(_firstCard + kind, 3);
         }
@@ -44,15 +53,15 @@ public sealed class IslandTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Theory]
-    [InlineData(30, 31, 35, (int)Refusal.None)] // a storage at the upper edge of the core
-    [InlineData(30, 45, 45, (int)Refusal.NoRoom)] // touches no building
-    [InlineData(30, 41, 29, (int)Refusal.None)] // shares an edge of two cells with the well
-    [InlineData(30, 41, 31, (int)Refusal.NoRoom)] // shares no edge with the well
-    [InlineData(30, 31, 33, (int)Refusal.NoRoom)] // overlaps the core
-    [InlineData(30, 32, 35, (int)Refusal.NoRoom)] // not on the grid for buildings
-    [InlineData(30, 47, 25, (int)Refusal.NoRoom)] // outside the island
+    [InlineData(_storageKind, 31, 35, (int)Refusal.None)] // a storage at the upper edge of the core
+    [InlineData(_storageKind, 45, 45, (int)Refusal.NoRoom)] // touches no building
+    [InlineData(_storageKind, 41, 29, (int)Refusal.None)] // shares an edge of two cells with the well
+    [InlineData(_storageKind, 41, 31, (int)Refusal.NoRoom)] // shares no edge with the well
+    [InlineData(_storageKind, 31, 33, (int)Refusal.NoRoom)] // overlaps the core
+    [InlineData(_storageKind, 32, 35, (int)Refusal.NoRoom)] // not on the grid for buildings
+    [InlineData(_storageKind, 47, 25, (int)Refusal.NoRoom)] // outside the island
     [InlineData(41, 31, 35, (int)Refusal.NotUnlocked)] // not unlocked yet
-    [InlineData(40, 31, 35, (int)Refusal.TooMany)] // the core's level allows only one tower
+    [InlineData(_towerKind, 31, 35, (int)Refusal.TooMany)] // the core's level allows only one tower
     public void New_building_needs_room_beside_another_building(int kind, uint x, uint y, int refusal)
     {
         var answer = Place(kind, x, y);
@@ -67,7 +76,6 @@ public sealed class IslandTests : IDisposable
     [Fact]
     public void Server_and_game_allow_the_same_building_places()
     {
-        const int storage = 30;
         var grid = MapData.GetInstance();
         grid.EmptyInteriorGrid();
         foreach (var building in Buildings(logsInAgain: true))
@@ -80,8 +88,8 @@ public sealed class IslandTests : IDisposable
         for (var cell = 0; cell < 29 * 29; cell++)
         {
             var (x, y) = (1 + (cell % 29 * 2), 1 + (cell / 29 * 2));
-            var answer = Place(storage, (uint)x, (uint)y);
-            Assert.True(answer.RetCode == 0 == MapVerify.GetInstance().IsCreatebuilding(new(x, y), SizeOf(storage), lianBool: true), $"{x}, {y}: {answer.RetCode}");
+            var answer = Place(_storageKind, (uint)x, (uint)y);
+            Assert.True(answer.RetCode == 0 == MapVerify.GetInstance().IsCreatebuilding(new(x, y), SizeOf(_storageKind), lianBool: true), $"{x}, {y}: {answer.RetCode}");
             if (answer.RetCode == 0)
             {
                 _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = answer.IndexId }, MSG_RESP_DELETEBUILD.Parser);
@@ -92,13 +100,13 @@ public sealed class IslandTests : IDisposable
     [Fact]
     public void Building_can_only_leave_if_the_others_stay_connected()
     {
-        Assert.Equal(0, Place(30, 25, 41).RetCode); // a storage that only the hero camp connects with the rest
+        Assert.Equal(0, Place(_storageKind, 25, 41).RetCode); // a storage that only the hero camp connects with the rest
         var storage = (int)Buildings(logsInAgain: true)[^1].IndexId;
 
         Assert.Equal((int)Refusal.OtherBuildingsFirst, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _heroCamp }, MSG_RESP_DELETEBUILD.Parser).RetCode);
         Assert.Equal((int)Refusal.NoRoom, Move(_heroCamp, 31, 19).RetCode);
         Assert.Equal((int)Refusal.IsFixed, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _mine }, MSG_RESP_DELETEBUILD.Parser).RetCode);
-        Assert.Equal((int)Refusal.IsFixed, Move(1, 27, 25).RetCode);
+        Assert.Equal((int)Refusal.IsFixed, Move(_core, 27, 25).RetCode);
 
         Assert.Equal(0, Move(storage, 31, 35).RetCode);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _heroCamp }, MSG_RESP_DELETEBUILD.Parser).RetCode);
@@ -108,31 +116,31 @@ public sealed class IslandTests : IDisposable
     [Fact]
     public void Cards_upgrade_all_buildings_of_a_kind()
     {
-        var (row, gold) = (Row(40, 1), _player.Resources[_gold]);
+        var (row, gold) = (Row(_towerKind, 1), _player.Resources[_gold]);
 
-        var answer = _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 40 }, MSG_RESP_BUILD_LEVEL_UP.Parser);
+        var answer = _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = _towerKind }, MSG_RESP_BUILD_LEVEL_UP.Parser);
 
-        Assert.Equal((0, 40, 1), (answer.RetCode, answer.Id, answer.Lv));
-        Assert.Equal((gold - row.UpConsume_GOLD, 3 - row.UpItem[0].Num), (_player.Resources[_gold], _player.Items[_firstCard + 40]));
+        Assert.Equal((0, _towerKind, 1), (answer.RetCode, answer.Id, answer.Lv));
+        Assert.Equal((gold - row.UpConsume_GOLD, 3 - row.UpItem[0].Num), (_player.Resources[_gold], _player.Items[_firstCard + _towerKind]));
         Assert.Equal([0u, 0u, 0u, 0u, 1u], Buildings(logsInAgain: true).Select(building => building.LevelId));
 
         // The core can only be upgraded by builders; the refusal has no number of its own. A player who can't pay loses nothing.
         Assert.Equal((int)Refusal.OtherBuildingsFirst, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 1 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
-        Assert.Equal(0, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 40 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = _towerKind }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
         gold = _player.Resources[_gold];
-        Assert.Equal((int)Refusal.TooExpensive, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 40 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
+        Assert.Equal((int)Refusal.TooExpensive, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = _towerKind }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
         Assert.Equal(gold, _player.Resources[_gold]);
 
         // Higher levels require a higher level of the core.
-        _player.Give(_firstCard + 40, 500);
+        _player.Give(_firstCard + _towerKind, 500);
         _player.Give(ResourceType.RT_Gold, 10_000);
-        Assert.Equal([0, 0, (int)Refusal.OtherBuildingsFirst], Enumerable.Range(0, 3).Select(_ => _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 40 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode));
+        Assert.Equal([0, 0, (int)Refusal.OtherBuildingsFirst], Enumerable.Range(0, 3).Select(_ => _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = _towerKind }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode));
     }
 
     [Fact]
     public void Running_upgrade_can_be_cancelled_or_finished_early()
     {
-        var (row, before, quests) = (Row(2, 1), _player.Resources.ToArray(), _player.Hear(QuestMsg.MSG_NOTICE_UPDATE_QUEST.Parser));
+        var (row, before, quests) = (Row(_mineKind, 1), _player.Resources.ToArray(), _player.Hear(QuestMsg.MSG_NOTICE_UPDATE_QUEST.Parser));
 
         var begun = Build(new() { IndexId = _mine });
         Assert.Equal((0, 0, row.UpTime), (begun.RetCode, begun.LevelId, begun.NeedTime));
@@ -152,7 +160,7 @@ public sealed class IslandTests : IDisposable
         Build(new() { IndexId = _mine });
         _player.Clock.Pass(60);
         var levels = _player.Hear(AccountMsg.MSG_UPDATE_ACCOUNT_LEVEL.Parser);
-        Assert.Equal((1u, 0u), (Buildings(logsInAgain: true)[1].LevelId, Buildings()[1].EndTime));
+        Assert.Equal((1u, 0u), (Buildings(logsInAgain: true)[_minePosition].LevelId, Buildings()[_minePosition].EndTime));
         Assert.Equal(0, Build(new() { IndexId = _mine }).RetCode);
         Assert.Equal(2u, levels.Single().Level); // finished buildings bring experience
 
@@ -195,17 +203,17 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
         var needed = Build(new() { IndexId = _mine }).NeedTime;
         _player.Clock.SetBack(ahead);
-        Assert.InRange(Buildings(logsInAgain: true)[1].EndTime, 1u, (uint)needed);
+        Assert.InRange(Buildings(logsInAgain: true)[_minePosition].EndTime, 1u, (uint)needed);
 
         _player.Clock.Pass(400);
-        Assert.Equal(1u, Buildings(logsInAgain: true)[1].LevelId);
+        Assert.Equal(1u, Buildings(logsInAgain: true)[_minePosition].LevelId);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
     }
 
     [Fact]
     public void Mines_are_emptied_into_the_storages()
     {
-        var (row, before) = (Row(2, 0), _player.Resources[_gold]);
+        var (row, before) = (Row(_mineKind, 0), _player.Resources[_gold]);
         _player.Clock.Pass(400);
 
         var answer = _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser);
@@ -236,7 +244,7 @@ public sealed class IslandTests : IDisposable
         var (levels, unlocked) = (_player.Hear(AccountMsg.MSG_UPDATE_ACCOUNT_LEVEL.Parser), _player.Hear(MSG_RESP_NEW_UNLOCK_BUILD.Parser));
         Assert.Equal(20, _player.Resources[_experience]);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _tower }, MSG_RESP_DELETEBUILD.Parser).RetCode);
-        Place(40, 27, 21);
+        Place(_towerKind, 27, 21);
         Assert.Equal(20, _player.Resources[_experience]); // building the same tower again brings no experience
 
         _player.Give(ResourceType.RT_AccountExp, 200);
@@ -245,12 +253,12 @@ public sealed class IslandTests : IDisposable
         var limit = _player.Tables.Get<AccountInfoList>()._List[(short)levels[^1].Level].BuildLimit;
         Assert.Equal(2, limit);
 
-        Assert.Equal(0, Build(new() { IndexId = 1 }).RetCode);
+        Assert.Equal(0, Build(new() { IndexId = _core }).RetCode);
         var raised = _player.Hear(MSG_RESP_CREATEBUILD.Parser);
-        Build(new() { IndexId = 1, Flag = 1 });
+        Build(new() { IndexId = _core, Flag = 1 });
         // Hero camps rise together with the core.
-        Assert.Equal([(_heroCamp, 1), (1, 1)], raised.TakeLast(2).Select(answer => (answer.IndexId, answer.LevelId)));
-        Assert.Equal((int)Refusal.OtherBuildingsFirst, Build(new() { IndexId = 1 }).RetCode);
+        Assert.Equal([(_heroCamp, 1), (_core, 1)], raised.TakeLast(2).Select(answer => (answer.IndexId, answer.LevelId)));
+        Assert.Equal((int)Refusal.OtherBuildingsFirst, Build(new() { IndexId = _core }).RetCode);
         Assert.Equal((int)Refusal.OtherBuildingsFirst, Build(new() { IndexId = _heroCamp }).RetCode);
     }
 
@@ -290,6 +298,7 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(5, Buildings(logsInAgain: true).Count);
 
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_LAYOUT_USE { LayoutIdx = 2 }, MSG_RESP_LAYOUT_USE.Parser).RetCode);
+        // The server's index and the kind of each building.
         Assert.Equal([(1u, 1u), (2u, 2u), (3u, 4u), (10u, 40u)], Buildings(logsInAgain: true).Select(building => (building.IndexId, building.BuildingId)));
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_LAYOUT_COPY { FromIdx = 1, ToIdx = 2 }, MSG_RESP_LAYOUT_COPY.Parser).RetCode);
         Assert.Equal(5, Buildings(logsInAgain: true).Count);
@@ -312,6 +321,7 @@ public sealed class IslandTests : IDisposable
 
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_LAYOUT_USE { LayoutIdx = 2 }, MSG_RESP_LAYOUT_USE.Parser).RetCode);
 
+        // Data has the level of each kind of building.
         Assert.Equal((1, 1), (_player.Ask(new MSG_REQUEST_UNLOCK_BUILD_INFO(), MSG_RESP_UNLOCK_BUILD_INFO.Parser).Data[core], (int)Buildings(logsInAgain: true)[0].LevelId));
     }
 
@@ -372,8 +382,8 @@ public sealed class IslandTests : IDisposable
     private void UpgradeCore()
     {
         _player.Give(ResourceType.RT_AccountExp, 200);
-        Build(new() { IndexId = 1 });
-        Assert.Equal(1, Build(new() { IndexId = 1, Flag = 1 }).LevelId);
+        Build(new() { IndexId = _core });
+        Assert.Equal(1, Build(new() { IndexId = _core, Flag = 1 }).LevelId);
     }
 
     private int Guard(int hero, int building) =>

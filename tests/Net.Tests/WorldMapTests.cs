@@ -71,11 +71,11 @@ public class WorldMapTests
             Assert.Equal((int)MapRetCode.Msg_Error_Map_Point, player.Ask(new MSG_REQUEST_MAP_JUMP { TargetPoint = land, ClientRetArg = _toTransferNpc }, MSG_RESP_MAP_JUMP.Parser).RetCode);
         }
 
-        var gate = new ST_WORLD_POINT { X = 7855, Y = 12528 - (3 * _cell) }; // three cells from the sky gate
-        var jumped = player.Ask(new MSG_REQUEST_MAP_JUMP { TargetPoint = gate, ClientRetArg = _toTransferNpc }, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
-        Assert.Equal((EM_PLAYER_CASTLE_STATUS.ENone, gate, _toTransferNpc), (jumped.Status, jumped.Info.StayPoint, jumped.ClientRetArg));
+        var besideGate = new ST_WORLD_POINT { X = 7855, Y = 12528 - (3 * _cell) }; // three cells from the sky gate
+        var jumped = player.Ask(new MSG_REQUEST_MAP_JUMP { TargetPoint = besideGate, ClientRetArg = _toTransferNpc }, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        Assert.Equal((EM_PLAYER_CASTLE_STATUS.ENone, besideGate, _toTransferNpc), (jumped.Status, jumped.Info.StayPoint, jumped.ClientRetArg));
         player.RestartAndLogIn();
-        Assert.Equal((gate, 0), (ownStates[^1].Info.StayPoint, ownStates[^1].ClientRetArg));
+        Assert.Equal((besideGate, 0), (ownStates[^1].Info.StayPoint, ownStates[^1].ClientRetArg));
     }
 
     [Fact]

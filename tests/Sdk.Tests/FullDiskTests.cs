@@ -21,7 +21,7 @@ public sealed class FullDiskTests : IDisposable
         Assert.False(change.IsCompleted);
 
         obstacle.Delete();
-        Assert.True(_player.Device.Finish(() => change));
+        Assert.True(_player.Device.Finish(() => change)); // the result of Expire: whether the account was changed
         Assert.Equal([diskFullText], problems);
     }
 }

@@ -17,7 +17,7 @@ public sealed class WindowCheck : IDisposable
         using var game = new GameProcess(screen, _data, arguments);
         using var picture = new SKBitmap();
         var problem = "";
-        var isRunning = game.Until(() =>
+        var isSceneShown = game.Until(() =>
         {
             using var current = screen.TakePicture();
             current.CopyTo(picture);
@@ -31,7 +31,7 @@ public sealed class WindowCheck : IDisposable
             picture.Encode(file, SKEncodedImageFormat.Png, 100);
         }
         problem += game.Log.Contains("Shader ") ? "The log reports a faulty shader." : "";
-        Assert.True(problem == "" && isRunning, $"{problem}\n{game.Log}");
+        Assert.True(problem == "" && isSceneShown, $"{problem}\n{game.Log}");
     }
 
     [Fact]

@@ -30,7 +30,9 @@ internal sealed partial class DataCheck
     /// <summary>All texts by id, then by language, without the languages that have a folder of their own.</summary>
     private readonly Dictionary<int, Dictionary<string, string>> _texts = [];
     private readonly Dictionary<FieldInfo, Attribute[]> _attributes = [];
-    /// <summary>The resources that players get, by their negated type, each with one place that gives it.</summary>
+    /// <summary>
+    /// The resources that players get, by their negated type, each with one place that gives it. <see cref="GoodsCheck"/> finds those that can't be spent.
+    /// </summary>
     private readonly Dictionary<long, (string File, TablePlace Place)> _givenResources = [];
 
     private DataCheck(string content, Func<AssetInfo, bool>? isAsset)
@@ -47,6 +49,7 @@ internal sealed partial class DataCheck
                 {
                     _mistakes.Add(TableJson.DescribeMistake(file, place, mistake));
                 }
+                // Check has just stored the field's attributes.
                 if (field.GetValue(record) is int and < 0 and var resource && Array.Exists(_attributes[field], static attribute => attribute is ItemIdAttribute) && !IsPrice(place))
                 {
                     _givenResources.TryAdd(resource, (file, place));

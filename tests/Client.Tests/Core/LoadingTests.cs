@@ -13,6 +13,7 @@ public sealed class LoadingTests
     // Panels.
     private const string _mainScreen = "Canvas_Main(Clone)";
     private const string _loading = "LoginLoader(Clone)";
+    private const string _signIn = "SwitchBindPanel(Clone)";
     private const string _question = "ConfirmPanel(Clone)";
     private const string _message = "MessageBoxPanel(Clone)";
 
@@ -94,7 +95,7 @@ public sealed class LoadingTests
         var isAccepted = false; // by the login server
         using var game = new TestGame((_, _) => isAccepted);
 
-        game.Until(() => game.IsShown("SwitchBindPanel(Clone)"));
+        game.Until(() => game.IsShown(_signIn));
         Assert.Equal(0u, PlayerSys.GetInstance().GetUserId());
 
         isAccepted = true;
@@ -107,7 +108,7 @@ public sealed class LoadingTests
     {
         using var game = TestGame.Playing();
         game.Server!.Game.Send(new LoginMsg.MSG_CLIENT_LOGINTOLRESP { ErrCode = 5 }); // a refusal
-        game.Until(() => game.IsShown("SwitchBindPanel(Clone)"));
+        game.Until(() => game.IsShown(_signIn));
         Assert.Equal(0u, PlayerSys.GetInstance().GetUserId());
         game.Pass(40); // no lost connection is reported
 

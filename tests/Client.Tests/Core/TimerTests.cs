@@ -21,8 +21,8 @@ public sealed class TimerTests
         timers.RemoveOneSecondTimer(early.Add);
         Pass(1);
 
-        // DoOneSecond is first called at 0.5 seconds, so the callbacks are called at 1.5, 2.5 and 3.5 seconds. In its first call, each gets the time
-        // since it was added, which was at 0.25 and at 1 second.
+        // The first call of DoOneSecond, at 0.5 seconds, only starts the first second. So the callbacks are called at 1.5, 2.5 and 3.5 seconds. In its
+        // first call, each gets the time since it was added, which was at 0.25 and at 1 second.
         Assert.Equal([1.25f, 1], early);
         Assert.Equal([0.5f, 1, 1], late);
 

@@ -66,7 +66,7 @@ public sealed class SchemeTableTests : IDisposable
     {
         var asset = new AssetInfo("data_scheme.vantor_ab", "ShopList.txt") { AssetObject = new TextAsset(bytes) };
         var table = SchemeTable.Decode<ShopInfoList>(asset);
-        Assert.True(asset.AssetObject == null);
+        Assert.True(asset.AssetObject == null); // Decode releases the file, even if it is damaged
         return table;
     }
 

@@ -139,7 +139,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Press("BtnClose");
         Assert.Equal(1, Territory.ShownLayout);
         _game.Press("Btn_Building");
-        _game.Until(() => _game.IsShown("GuildBuildListPanel(Clone)")); // this list of new buildings only opens for the layout in use
+        _game.Until(() => _game.IsShown("GuildBuildListPanel(Clone)")); // the list of new buildings; in other layouts, the button opens a list of existing ones
         _game.Press("GuildBuildListPanel(Clone)/Btn_Close");
 
         // To edit another layout, the master needn't save the current one.

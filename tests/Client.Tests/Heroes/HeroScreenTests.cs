@@ -223,7 +223,7 @@ public sealed partial class HeroScreenTests : IDisposable
 
     /// <summary>
     /// BindRace has the two most frequent races. BindRace2 has the numbers of their heroes that the reached bonus requires; the team can have more.
-    /// Heroes of race 5 count for the most frequent other race.
+    /// Heroes of race 5 count for the most frequent other race. GetRelationId returns the level of a bonus, or 0 if no hero counts for the bonus.
     /// </summary>
     [Fact]
     public void Race_bonus_depends_on_the_most_frequent_races()
@@ -321,7 +321,7 @@ public sealed partial class HeroScreenTests : IDisposable
         var hero = HeroData.Of(new HERO_INFO { HeroId = _bramble, Level = 1, Star = 1 });
         Assert.Equal(star.Hp, new HeroAttribute(hero).Hp_Add_f);
 
-        hero.Level = 18; // 17 levels above the first are ten steps of growth
+        hero.Level = 18; // 17 levels above the first are ten steps of growth, since a step takes 1.7 levels
         Assert.Equal(Math.Round(star.Hp * Math.Pow(1 + (star.HpC / 10_000.0), 10)), new HeroAttribute(hero).Hp_Add_f);
         var power = new HeroAttribute(hero).GetPower();
         hero.BreakLv = 20;

@@ -20,14 +20,15 @@ public sealed class EquipmentTests : IDisposable
     {
         var equipment = EquipmentSys.GetInstance();
         equipment.RegisterMessageCallback();
-        // The client's key for a piece of equipment has the id in the upper 32 bits and BindedId in the lower ones.
-        var (stacked, bound) = (new EQUIP_KEY { Id = 7 }, new EQUIP_KEY { Id = 7, BindedId = 3 });
-        _game.Server!.Game.Send(new MSG_NOTICE_ADD_EQUIP { Data = { new EQUIP_INFO { EquipId = stacked, Amount = 5 }, new EQUIP_INFO { EquipId = bound, Amount = 1 } } });
+        // BindedId is the number of a single piece, or 0 for pieces that stack. The client's key has the id in the upper
+        // 32 bits and BindedId in the lower ones.
+        var (stacked, single) = (new EQUIP_KEY { Id = 7 }, new EQUIP_KEY { Id = 7, BindedId = 3 });
+        _game.Server!.Game.Send(new MSG_NOTICE_ADD_EQUIP { Data = { new EQUIP_INFO { EquipId = stacked, Amount = 5 }, new EQUIP_INFO { EquipId = single, Amount = 1 } } });
         _game.Server.Game.Send(new MSG_NOTICE_ADD_EQUIP { Data = { new EQUIP_INFO { EquipId = stacked, Amount = 3 } } });
         _game.Until(() => equipment.GetEquipData(7ul << 32)?.EquipData.Amount == 8);
         Assert.Equal(2, equipment.GetEquipDataList().Count);
 
-        _game.Server.Game.Send(new MSG_RESP_DRESS_EQUIP { HeroId = 2001, Slot = 1, Id = bound });
+        _game.Server.Game.Send(new MSG_RESP_DRESS_EQUIP { HeroId = 2001, Slot = 1, Id = single });
         _game.Until(() => equipment.GetHeroEquip(2001).GetValueOrDefault(1) == (7ul << 32) + 3);
         _game.Server.Game.Send(new MSG_RESP_UNDRESS_EQUIP { RetCode = 12, HeroId = 2001, Slot = 1 }); // refused, so the hero keeps it
         _game.Server.Game.Send(new MSG_NOTICE_REMOVE_EQUIP { Data = { new EQUIP_AMOUNT { Id = stacked, Amount = 8 } } });

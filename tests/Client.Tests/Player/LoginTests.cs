@@ -44,7 +44,8 @@ public sealed partial class LoginTests
         game.Pass(0.5);
         Assert.True(game.IsShown(_login));
 
-        game.Press(Key.Escape); // asks whether to quit the game
+        // Escape asks whether to quit the game. This question replaces the login panel, which opens anew after Cancel.
+        game.Press(Key.Escape);
         game.Press("Btn_Cancel");
         OpenLogin(game);
         Scene.Find("InputField_UserID")!.GetComponent<InputField>()!.Text = "";

@@ -37,7 +37,7 @@ public sealed class ProfileScreenTests
     {
         using var game = TestGame.Playing();
         SysMgr.GetInstance().SendGMCommand("give 2006 30"); // the items that unlock the sixth portrait
-        game.Until(() => PlayerSys.GetInstance().CheckFaceId(), "the items");
+        game.Until(() => PlayerSys.GetInstance().CheckFaceId(), "the items"); // whether a portrait can be unlocked
         game.Press("PlayerHeadCtrl");
         game.Press("Btn_EditFlag");
         game.Until(() => game.IsShown("GO_Using"), "the portrait in use");
@@ -45,7 +45,7 @@ public sealed class ProfileScreenTests
         game.Press("Button_Active");
         game.Until(() => game.IsShown("Btn_Use"), "the portrait");
         game.Press("Btn_Use");
-        game.Until(() => game.IsShown("GO_Using"), "the new face");
+        game.Until(() => game.IsShown("GO_Using"), "the new portrait");
         Assert.Equal("6", PlayerSys.GetInstance().GetPlayerData().FaceId);
 
         UIMgr.instance.OpenPanel<PushSettingPanel>();

@@ -43,6 +43,7 @@ public sealed class SceneSwitchTests
         using var game = TestGame.Playing();
         UIMgr.instance.OpenPanel<MailListPanel>();
         Assert.True(CameraMove.GetInstance().LoadingSetFunction(static () => { }, cameraAnim: false));
+        // The button of the world map calls DoEnterWorldMap, which closes all panels and enters the map behind clouds.
         Assert.False(Scenes.DoEnterWorldMap!()); // the clouds already cover another change
         Assert.True(UIMgr.instance.PanelOpened<MailListPanel>());
     }
@@ -195,12 +196,12 @@ public sealed class SceneSwitchTests
         Scenes.EnterHome();
         Enter(VISITOR);
         Scenes.EnterMultiDungeon(dungeonId: 1);
-        Assert.Equal("VISITOR ends for eNONE", _steps[^1]);
+        Assert.Equal("VISITOR ends for eNONE", _steps[^1]); // a dungeon first ends all views, without naming the next one
 
         Scenes.EnterHome();
         Assert.True(DragsCamera(stage));
         CreateWorldMap();
-        Assert.True(Scenes.EnterWorldMap());
+        Assert.True(Scenes.EnterWorldMap()); // at once, without clouds
         Assert.False(SceneController.IsBaseLive);
         Assert.True(DragsCamera(stage)); // the camera of the world map
     }

@@ -172,7 +172,7 @@ public sealed partial class MailTests : IDisposable
 
         UIMgr.instance.OpenPanel<GuildMailSendPanel>().InitMailView(GuildSys.GetInstance().GetMemberList()!);
         ConfirmAndExpect("Choose at least one recipient.");
-        _game.Press("Button_Add");
+        _game.Press("Button_Add"); // opens the list of recipients, where all members are selected
         _game.Press("Btn_Close2");
         ConfirmAndExpect("Enter a subject.");
         _game.Type("InputTheme", "Friday");
@@ -210,10 +210,10 @@ public sealed partial class MailTests : IDisposable
 
         static InputField FindSubject() => Scene.Find("InputTheme")!.GetComponent<InputField>()!;
 
-        void ConfirmAndExpect(string messages)
+        void ConfirmAndExpect(string message)
         {
             _game.Press("Button_Confirm");
-            _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == messages, messages);
+            _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == message, message);
             _game.Pass(3);
         }
     }

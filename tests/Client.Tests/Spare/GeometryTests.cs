@@ -22,7 +22,7 @@ public sealed class GeometryTests : IDisposable
     public void Ray_hits_mesh_triangles_from_both_sides()
     {
         var shown = new SceneObject("mesh").AddComponent<MeshRenderer>();
-        shown.Mesh = new Mesh();
+        shown.Mesh = new Mesh(); // of three triangles; the last one lies behind the start of the ray
         shown.Mesh.Set([new(0, 0, 5), new(0, 4, 5), new(4, 0, 5), new(0, 0, 3), new(4, 0, 3), new(0, 4, 3), new(0, 0, -1), new(4, 0, -1), new(0, 4, -1)], [0, 1, 2, 3, 4, 5, 6, 7, 8]);
         shown.Transform.LocalPosition = new(0, 0, 1);
 
@@ -62,7 +62,7 @@ public sealed class GeometryTests : IDisposable
     {
         Assert.Equal(new Vector2(-45, -47), GetPosInsideBox(new(-50, -50, 100, 100), new(-70, -70, 10, 6)));
         Assert.Equal(new Vector2(45, 10), GetPosOfBoxEdge(new(-50, -50, 100, 100), new(25, 7, 10, 6))); // at the nearest edge, the right one
-        Assert.Equal(new Vector2(45, -5), GetPosOfBoxEdge(new(-50, -5, 100, 10), new(60, -10, 10, 20))); // without enough room
+        Assert.Equal(new Vector2(45, -5), GetPosOfBoxEdge(new(-50, -5, 100, 10), new(60, -10, 10, 20))); // too tall for the box, so it only keeps inside the upper and right edges
         Assert.Equal(new Vector2(30, -47), GetPosOfBoxYMin(new(-50, -50, 100, 100), new(25, 7, 10, 6))); // at the lower edge
     }
 

@@ -3,6 +3,7 @@ using Vantor.UITxt;
 
 namespace Vantor.Tests.UI;
 
+/// <summary>Tests texts on the screen: links, the typewriter effect, tags and numbers.</summary>
 public sealed partial class TextTests
 {
     [Fact]
@@ -63,7 +64,7 @@ public sealed partial class TextTests
     [Fact]
     public void Numbers_are_split_into_their_digits()
     {
-        // A matrix has a number for each character, row by row: digits stand for themselves, and the comma has none.
+        // A matrix has a number for each character, in rows of four: digits stand for themselves, and the comma has none.
         const int minus = 10;
         const int unused = 0;
         var number = NumberComponent.GetNumMatrix(ShowType.Common, "-1,234");

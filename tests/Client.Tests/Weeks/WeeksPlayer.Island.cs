@@ -185,7 +185,7 @@ internal sealed partial class WeeksPlayer
         _shopped = Now / _secondsPerDay;
         foreach (var type in Enum.GetValues<SHOP_TYPE>().Where(static type => type != 0))
         {
-            Request(new MSG_REQUEST_SHOP_LOAD { Type = type, Menu = MENU_TYPE.MtDaily });
+            Request(new MSG_REQUEST_SHOP_LOAD { Type = type, Menu = MENU_TYPE.MtDaily }); // the answer has the goods of all menus
             if (!Player.Shops.TryGetValue((int)type, out var shop))
             {
                 continue;

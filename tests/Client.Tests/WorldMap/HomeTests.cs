@@ -87,7 +87,7 @@ public sealed class HomeTests : IDisposable
         var record = March(_other, 0, 1, _start);
         record.Info.StayPoint = new ST_WORLD_POINT { X = 2100, Y = 3000 };
         var home = Receive(record)!;
-        AssertAt(_start, home);
+        AssertAt(_start, home); // the only point of the path says where the island is; StayPoint doesn't count during a march
         home.BeginMoveFollowPath(new PathData { points = [_start] });
         _stage.Pass(0.5);
         Assert.Equal((EUnitState.Idle, 0), (home.data.state, _arrivals));
@@ -155,7 +155,7 @@ public sealed class HomeTests : IDisposable
     [InlineData(10, 0, 10, 0)] // sea: that cell
     [InlineData(6, 0, 4, -2)] // land: a cell in front of it
     [InlineData(1, 0, 0, 0)] // land next to the island: stays there
-    [InlineData(400, 0, 58, 9)] // outside the map: a cell at its edge
+    [InlineData(400, 0, 58, 9)] // outside the map: the cell in the nearest corner. The map is a diamond on a grid of 80 x 80 cells
     public void Island_stops_at_the_nearest_free_cell(int x, int y, int foundX, int foundY)
     {
         var middle = Map.GetCellPosByServerWorldPos(_start);

@@ -59,6 +59,7 @@ public sealed class InstanceMapTests : IDisposable
         var (boss, _) = Enter(E_ViewStatus.GUILD_BOSS);
         _game.Until(() => _requests.Any(static message => message.Type == MsgTypes._MSG_REQUEST_MAP_QUIT));
         _game.Pass(2);
+        // The server no longer sends the monsters of the world map, which would appear on the boss's map.
         Assert.Empty(boss.data.homeLayerData.GetUnitDatas(EUnitType.Monster));
     }
 
@@ -68,7 +69,7 @@ public sealed class InstanceMapTests : IDisposable
         var (map, _) = Enter(E_ViewStatus.NEWGUIDE_MAP);
         var own = (HomeData)Assert.Single(map.data.homeLayerData.GetUnitDatas(EUnitType.Home));
         Assert.Equal((PlayerSys.GetInstance().GetUserId(), 1, EUnitState.Idle), (own.id, own.role.coreLevel, own.state));
-        Assert.Equal(map.data.allRegions[1][0], own.cellPos);
+        Assert.Equal(map.data.allRegions[1][0], own.cellPos); // the first cell of region 1, where the island starts
     }
 
     [Fact]
@@ -133,6 +134,7 @@ public sealed class InstanceMapTests : IDisposable
         Scenes.EnterHome();
         var receive = GetReceiver(view);
         receive(HomeOf(8, 2300));
+        // Stored islands are removed when the server confirms that the player has left. In the borderland, this answers a request by EnterHome.
         if (isDungeon)
         {
             _game.Server!.Game.Send(new MSG_PUSH_MAP_EXIT_DUPLICATE { UserId = PlayerSys.GetInstance().GetUserId() });
@@ -285,8 +287,8 @@ public sealed class InstanceMapTests : IDisposable
         var (map, _) = Enter(E_ViewStatus.GUILD_BOSS);
         var (homes, sea) = (map.data.homeLayerData, map.data.terrainLayerData);
         Assert.Equal((homes, sea, null), (map.logic.GetLayerData(ELayer.Home), map.logic.GetLayerData(ELayer.Terrain), map.logic.GetLayerData(ELayer.None)));
-        // The point lies in the third chunk of the home layer, but in the second one of the terrain, whose chunks are twice as wide. ELayer.None
-        // stands for the home layer here.
+        // The point lies in the third chunk of the home layer, but in the second one of the terrain, whose chunks are twice as wide. Only for
+        // GetChunkPos, ELayer.None stands for the home layer.
         var point = new Vector3(2.5f * homes.chunkSize, 0, -0.5f * homes.chunkSize);
         Assert.Equal((new Vector2Int(2, 0), new Vector2Int(1, 0)), (map.logic.GetChunkPos(ELayer.None, point), map.logic.GetChunkPos(ELayer.Terrain, point)));
         Assert.Equal(new Vector2Int(1, 0), map.logic.GetChunkDataUnClamped(ELayer.Terrain, 1, 0)!.indexPos);
@@ -300,7 +302,7 @@ public sealed class InstanceMapTests : IDisposable
         var (map, _) = Enter(E_ViewStatus.GUILD_BOSS);
         var regions = map.GetComponent<TestMapRegionsView>()!;
         regions.regionStr = "98765,1"; // the map doesn't have the first one
-        for (var times = 0; times < 2; times++)
+        for (var times = 0; times < 2; times++) // the second time, new marks replace the old ones
         {
             regions.StartRoutine(regions.CreateCube());
             _game.Pass(1);

@@ -140,7 +140,8 @@ public sealed class MarchTests : IDisposable
         Assert.Equal(EUnitState.Idle, Other()!.data.state);
         AssertNear(target, Other()!.data.worldPos);
 
-        Receive(record); // sails again, and out of the visible area
+        Receive(record); // reports the march again
+        // The server says that both islands are out of view. The player's own island stays.
         _game.Server!.Game.Send(new MSG_PUSH_MAP_RM_CACHE { PlayerCastleMoveIdList = { id, PlayerSys.GetInstance().GetUserId() } });
         _game.Pass(0.1);
         Assert.Null(Other());

@@ -2,6 +2,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Tests.WorldMap;
 
+/// <summary>Tests positions, paths and ids on the world map.</summary>
 public sealed class PositionTests
 {
     /// <summary>A map of 200 x 150 cells, on a grid that is turned by 45 degrees. The side of a cell is 99 units long.</summary>
@@ -15,7 +16,7 @@ public sealed class PositionTests
         {
             for (var y = 0; y < _grid.cellResoY; y++)
             {
-                var server = _grid.GetServerWorldPosByHomePos(x, y);
+                var server = _grid.GetServerWorldPosByHomePos(x, y); // HomePos is the cell
                 Assert.Equal(new Vector2Int(x, y), _grid.GetCellPosByServerWorldPos(server.x, server.y));
                 Assert.Equal(new Vector2Int(x, y), _grid.GetCellPosByClientWorldPos(_grid.GetCenterWorldPosByCellPos(x, y)));
                 Assert.Equal(server, _grid.GetServerWorldPosByClientWorldPos(_grid.GetClientWorldPosByServerWorldPos(server.x, server.y)));
@@ -52,6 +53,7 @@ public sealed class PositionTests
         Game.WorldMap.Common.SmoothLine(path, smooth_distance: 20, iterate: 0, iterated_times: 0);
         Assert.Equal([new(0, 0), new(80, 0), new(100, 20), new(100, 100), new(130, 100), new(130, 400)], path);
 
+        // Two repetitions (iterate), each with half the distance (iterated_times: 0).
         Game.WorldMap.Common.SmoothLine(path, smooth_distance: 20, iterate: 2, iterated_times: 0);
         Assert.True(path.Count > 8);
         Assert.Equal((new Vector2(0, 0), new Vector2(130, 400)), (path[0], path[^1]));
