@@ -83,7 +83,7 @@ public sealed class HeroStarInfo
     public int Armor;
     /// <summary>Growth of armor in 1.7 levels, in ten-thousandths.</summary>
     public int ArmorC;
-    /// <summary>Milliseconds between two attacks, as shown on the hero's page. Battles use <see cref="SkillInfo.Cooldown"/> instead.</summary>
+    /// <summary>Milliseconds between two attacks, as shown on the tip of the hero's values. Battles use <see cref="SkillInfo.Cooldown"/> instead.</summary>
     public int Cooldown;
     /// <summary>Chance of a critical hit in thousandths. A critical hit does one and a half times the damage.</summary>
     public int Crit;
@@ -118,11 +118,11 @@ public sealed class HeroStarInfo
     public int Consumption;
     [Unread] public int StarTime;
     [Unread] public int TacticsTime;
-    /// <summary>The growth of health that the hero's page shows, in ten-thousandths. It has no effect.</summary>
+    /// <summary>The growth of health that the tip of the hero's values shows, in ten-thousandths. It has no effect.</summary>
     public int HpRate;
-    /// <summary>The growth of attack that the hero's page shows, in ten-thousandths. It has no effect.</summary>
+    /// <summary>The growth of attack that the tip of the hero's values shows, in ten-thousandths. It has no effect.</summary>
     public int AtkRate;
-    /// <summary>The growth of armor that the hero's page shows, in ten-thousandths. It has no effect.</summary>
+    /// <summary>The growth of armor that the tip of the hero's values shows, in ten-thousandths. It has no effect.</summary>
     public int ArmorRate;
     /// <summary>Additional health that doesn't grow with the hero's level.</summary>
     public int HpAdd;
