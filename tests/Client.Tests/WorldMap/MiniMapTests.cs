@@ -56,6 +56,18 @@ public sealed class MiniMapTests : IDisposable
     }
 
     [Fact]
+    public void Tip_and_list_of_servers_do_not_cover_each_other()
+    {
+        Open();
+        _game.Press("11"); // the flag of the arena
+        Assert.True(_game.IsShown("Tips"));
+        _game.Press("Btn_Change");
+        Assert.Equal((false, true), (_game.IsShown("Tips"), _game.IsShown("GO_ServerList")));
+        _game.Press("7"); // the flag of the expedition
+        Assert.Equal((true, false), (_game.IsShown("Tips"), _game.IsShown("GO_ServerList")));
+    }
+
+    [Fact]
     public void Flags_are_near_their_places()
     {
         Open();

@@ -13,12 +13,14 @@ public sealed class MiniMapPanel_Main : MiniMapBase
     private const int _mapId = 0;
 
     private HomeLayerLogic _layer = null!;
+    private MiniMapServerList _servers = null!;
 
     public override void OnCreate()
     {
         base.OnCreate();
         _layer = Map.logic.homeLayerLogic;
-        Controls.Get("GO_ChangeServer").AddComponent<MiniMapServerList>();
+        _servers = Controls.Get("GO_ChangeServer").AddComponent<MiniMapServerList>();
+        _servers.Opened = () => curSelectNpcNode = null; // the tip would cover the list
         CreateNpcFlag();
         CreateSiegeNpcFlag();
         CreateUnitFlags(EUnitType.TreasureNpc, MiniMapNodeType.Treasure); // this type of unit is an island with a treasure, MiniMapNodeType.TreasureNpc an NPC
@@ -161,9 +163,15 @@ public sealed class MiniMapPanel_Main : MiniMapBase
     private void AddNode(SceneObject flag, MiniMapNodeType type, NPCInfo npc, Vector3 point, UnitData? unit, ulong id)
     {
         var node = flag.GetOrAddComponent<MiniMapNode_NPC>();
-        node.Init(_allNpcNode.Count, point, npc, OnNodeClick, type, unit, id);
+        node.Init(_allNpcNode.Count, point, npc, ShowTip, type, unit, id);
         _allNpcNode.Add(node);
         PlaceFlags();
+    }
+
+    private void ShowTip(MiniMapNode_NPC node)
+    {
+        _servers.CloseList(); // the tip would cover it
+        OnNodeClick(node);
     }
 
     /// <param name="id">Id of the unit; 0 for all flags of the type.</param>

@@ -43,9 +43,14 @@ public sealed class MiniMapServerList : SkinPart
         }
     }
 
+    /// <summary>Called when the player opens the list.</summary>
+    public Action? Opened { get; set; }
+
     private InputField Search => Controls.Get<InputField>("InputField");
 
     private List<ServerInfo> ShownServers => showSearchList ? _searchList : _serverList;
+
+    public void CloseList() => Controls.Get("GO_ServerList").SetActive(false);
 
     protected override void Created()
     {
@@ -76,6 +81,7 @@ public sealed class MiniMapServerList : SkinPart
         list.SetActive(!list.ActiveSelf);
         if (list.ActiveSelf)
         {
+            Opened?.Invoke();
             Servers.RequestServerList();
             list.GetComponent<UIAnimationCtrl>()!.Play(_openAnimation);
         }
@@ -134,7 +140,7 @@ public sealed class MiniMapServerList : SkinPart
         if (ret_code == 0)
         {
             showSearchList = false;
-            Controls.Get("GO_ServerList").SetActive(false);
+            CloseList();
             Servers.RequestServerInfo(reply.Data?.ServerId ?? OwnServer);
             Toast(welcomeText);
         }
