@@ -1,8 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Provides the address of the service that verifies real names. It has its own domain, the last one in the build's list, and not the one that
-/// the publisher's brands ("family") share.
+/// Provides the address of the service that verifies real names. It has a domain of its own, which is the last in the build's list. Other
+/// services use the domain that the publisher's brands ("family") share.
 /// </summary>
 internal sealed class RealNameVerificationServiceURLMatcher(ServiceURLMatcherContext context) : ServiceURLMatcher(context)
 {

@@ -19,7 +19,7 @@ public sealed partial class PlayerResourcesPanel
         ShowTopBar();
     }
 
-    /// <summary>Removes this bar, and shows the one that it has covered.</summary>
+    /// <summary>Removes this bar, and shows the bar below it again.</summary>
     private void UncoverOtherBars()
     {
         _bars.Remove(this);

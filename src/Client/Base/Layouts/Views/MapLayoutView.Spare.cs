@@ -35,7 +35,7 @@ public partial class MapLayoutView
     /// saved. The view of the guild's territory would call it for refused upgrades, but nothing reports one yet.
     /// </summary>
     /// <param name="IsCreate">Whether the server has accepted the new building.</param>
-    /// <param name="building">The building. If it was refused: null for a new one, or the one that can't be upgraded.</param>
+    /// <param name="building">The building. If it was refused: null for a new one, or the building that can't be upgraded.</param>
     public virtual void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
     {
         var isUpgradeRefused = !IsCreate && building is { Level: > 0 };
