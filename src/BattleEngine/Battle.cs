@@ -1,6 +1,8 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>One battle. Before the start, players join and can move their islands to another side. Then each frame updates all units, the oldest first.</summary>
+/// <summary>
+/// One battle. Before the start, players join and can move their islands to another side of the field. Then each frame updates all units, the oldest first.
+/// </summary>
 internal sealed partial class Battle
 {
     /// <summary>The players' actions that aren't due yet, in the order of their arrival.</summary>

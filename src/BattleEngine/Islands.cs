@@ -214,7 +214,10 @@ internal sealed class Islands(Battle battle)
         return building.PlotOnIsland.Turned(building.Player.QuarterTurns, _coreCentre, _coreCentre).Moved(x, y);
     }
 
-    /// <summary>Returns the first cell of a player's island on the field.</summary>
+    /// <summary>
+    /// Returns the first cell of a player's island on the field. The distance to the middle island, from centre to centre, is half the sum of both sizes
+    /// plus the gap.
+    /// </summary>
     private (int X, int Y) FirstCellOf(Player player) => Lockstep.FirstCellOf((int)player.Side, player.Arg.homeSize + _middleSize, _gap);
 
     /// <summary>Creates the message that an island moves. The caller adds how far.</summary>

@@ -30,7 +30,8 @@ public sealed class NoobRankItem : SkinPart
         Controls.Get<Label>("Text_Rank").Text = hasMedal ? "" : (entry.Rank + 1).ToString();
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(entry.Face);
         Controls.Get<Label>("Text_Name").Text = Label.Escape(entry.Name);
-        Controls.Get<Label>("Text_Stage").Text = $"{entry.RaidsStage / _chapterFactor % _chapterFactor}-{entry.RaidsStage % _chapterFactor}";
+        var stage = entry.RaidsStage; // despite its name, a stage of the expedition
+        Controls.Get<Label>("Text_Stage").Text = $"{stage / _chapterFactor % _chapterFactor}-{stage % _chapterFactor}";
     }
 
     /// <summary>Empties the row, as its newcomer hasn't been loaded yet.</summary>

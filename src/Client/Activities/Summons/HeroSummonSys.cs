@@ -25,7 +25,7 @@ public sealed partial class HeroSummonSys : Sys_Singleton<HeroSummonSys>, ISubSy
     public bool HasReward(int step) => _HeroSummonData != null && (_HeroSummonData.RewardFlag & (1u << step)) != 0;
 
     /// <summary>Whether the player has drawn enough heroes for a step's gift (<c>PumpCount</c>, at least one) and hasn't claimed it yet.</summary>
-    public bool CanReward(HeroSummonInfo step) => Count > 0 && Count >= step.PumpCount && !HasReward(step.List);
+    public bool CanReward(HeroSummonInfo step) => Count > 0 && Count >= step.PumpCount && !HasReward(step.List); // List is the number of the step
 
     /// <summary>Whether the gift of any step can be claimed.</summary>
     public bool CheckRedPointFlag() => Event._HeroSummonInfoList.Exists(CanReward);

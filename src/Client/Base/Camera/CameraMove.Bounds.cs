@@ -13,8 +13,8 @@ public sealed partial class CameraMove
 {
     private const float _cellSize = BaseGrid.CellSize;
 
-    /// <summary>Coordinate of the last cells of the largest grid, which has 60 cells of 1.5 units on each side.</summary>
-    private const float _lastCell = 88.5f;
+    /// <summary>Coordinate at which the largest usable square ends. This square covers cells 1 to 58 in x and z, and a cell is 1.5 units wide.</summary>
+    private const float _largestSquareEnd = 88.5f;
 
     /// <summary>Greatest height of the camera per cell of the island's side length. From there, the whole island is visible in the sea.</summary>
     private const float _maxHeightPerCell = 3.75f;
@@ -67,11 +67,11 @@ public sealed partial class CameraMove
             return;
         }
         var border = (BaseGrid.mapSize[^1] - mapsize) * 0.5f * _cellSize;
-        var firstCell = border + _cellSize;
-        var lastCell = _lastCell - border;
+        var squareStart = border + _cellSize; // cell 0 is never usable
+        var squareEnd = _largestSquareEnd - border;
         var offset = Transform.Position - seen; // from the middle of the screen, on the ground, to the camera
-        pgdMax = offset.X + offset.Z + (2 * lastCell);
-        pgdMin = offset.X + offset.Z + (2 * firstCell);
+        pgdMax = offset.X + offset.Z + (2 * squareEnd);
+        pgdMin = offset.X + offset.Z + (2 * squareStart);
     }
 
     /// <summary>Whether the player can drag the camera to this x and z. Always true in views without limits.</summary>

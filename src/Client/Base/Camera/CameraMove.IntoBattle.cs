@@ -9,11 +9,12 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class CameraMove
 {
-    // The ways into a battle, with the methods in the order of their calls:
-    // - From the island: LoadingHomeSet starts all three animations. LoadingOverUIAnimtor opens the clouds, and MapFight ends the other two.
+    // MapFight, the view of a battle, opens the clouds when the battle is loaded. The ways into a battle, with the methods in the order of their calls:
+    // - From the island: LoadingHomeSet starts all three animations. MapFight calls LoadingOverUIAnimtor to open the clouds, and ends the other two itself.
     //   If there is no battle, LoadingCloseHome ends all three.
-    // - From another view: LoadingSet closes the clouds. LoadingOverAnimtor opens them or, if there is no battle, LoadingCloseWorld.
-    // - To another opponent: LoadingReLoadUIAnimtor closes the clouds. Behind them, the action of LoadNextPlayer runs. LoadingOverUIAnimtor opens them.
+    // - From another view: LoadingSet closes the clouds. MapFight calls LoadingOverAnimtor to open them. If there is no battle, LoadingCloseWorld opens them.
+    // - To another opponent: LoadingReLoadUIAnimtor closes the clouds. Behind them, the action of LoadNextPlayer requests the opponent. MapFight calls
+    //   LoadingOverUIAnimtor to open the clouds.
 
     /// <summary>Seconds that the clouds need to close when a battle is searched.</summary>
     private const float _searchSeconds = 1;

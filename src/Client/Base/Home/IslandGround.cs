@@ -102,14 +102,13 @@ internal static class IslandGround
     }
 
     /// <summary>Returns the child of this name. Creates it if it doesn't exist yet.</summary>
-    /// <param name="node">Asset number of the new child.</param>
-    public static SceneObject GetOrCreateChild(SceneObject parent, string name, int node)
+    public static SceneObject GetOrCreateChild(SceneObject parent, string name, int assetNumber)
     {
         if (parent.Transform.Find(name) is var existing && existing != null)
         {
             return existing.Owner;
         }
-        var created = ResourcesMgr.GetGrid(node, parent.Transform);
+        var created = ResourcesMgr.GetGrid(assetNumber, parent.Transform);
         created.Name = name;
         return created;
     }

@@ -126,7 +126,7 @@ public sealed partial class LayoutManagerList : UIBase_Panel
     /// <summary>Copies a layout to the clicked slot if the player is copying one. Returns whether the slot becomes selected.</summary>
     private bool OnItemClick(SceneObject tab, int slot)
     {
-        if (ItemOf(slot)!.UnlockLevel != 0)
+        if (ItemOf(slot)!.UnlockLevel != 0) // the slot is locked
         {
             return false;
         }

@@ -41,7 +41,7 @@ internal sealed class StandingBuilding : Component
     /// <summary>Attaches a small building to the one on which it stands, so that they move together. Does nothing if the lower building is missing.</summary>
     public static void AttachToHost(SceneObject small, Transform root, BaseGrid ground)
     {
-        if (ground.Find(GetId(small)) is { GridType: MapGridData.Covered } cell && // another building covers the small one's cell, so it is below
+        if (ground.Find(GetId(small)) is { GridType: MapGridData.Covered } cell && // the cell belongs to another building, on which the small one stands
             Find(root, ground.HostOf(cell.posX, cell.posY).SeverID) is var host && host != null)
         {
             small.Transform.SetParent(host.Transform);

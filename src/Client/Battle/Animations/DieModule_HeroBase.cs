@@ -9,7 +9,7 @@ public class DieModule_HeroBase(int markID, Animator? animator, Dictionary<strin
 {
     public override void OnEnter(BaseAnimModule? last)
     {
-        if (ChainOf(Effect) is { } behaviour)
+        if (ChainOf(Effect) is { } behaviour) // the behaviour that shows the death
         {
             Sys_BevAgent.Play(behaviour, markID, interruptable: false, onEnd: (_, _) => NotifyDestroyEntity(frames: 1));
         }

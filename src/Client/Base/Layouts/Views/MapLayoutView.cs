@@ -12,7 +12,7 @@ public partial class MapLayoutView : LayoutGridView
     private readonly List<(int ServerId, int HeroId)> listHeroInfo = [];
     private readonly Dictionary<int, int> _forms = []; // state of the flag on each hero camp, by building id: 0 for lowered, otherwise raised
 
-    /// <summary>The value of <see cref="IsCoreMissing"/>.</summary>
+    /// <summary>Whether the core is missing. Methods only set this field. They read <see cref="IsCoreMissing"/>, which has the clearer name.</summary>
     private bool isPlotSkin;
 
     private MapLayoutBuildingMove _mapLayoutBuildingMove = null!;
@@ -121,11 +121,11 @@ public partial class MapLayoutView : LayoutGridView
     {
         _mapLayoutBuildingMove.DownMove();
         var building = FindBuilding(ServerId);
-        if (building == null || GetBuildingCopy(building) is not { } cell)
+        if (building == null || GetBuildingCopy(building) is not { } record)
         {
             return;
         }
-        _mapLayoutBuildingMove.GridReset(cell); // removes the building from the grid
+        _mapLayoutBuildingMove.GridReset(record); // removes the building from the grid
         Grid.buildingPositionDic.Remove(ServerId);
         Buildings.DelBuildingObj(building);
         Destroy(building);
@@ -189,10 +189,10 @@ public partial class MapLayoutView : LayoutGridView
             return;
         }
         var building = FindBuilding(ServerId);
-        if (building != null && GetBuildingCopy(building) is { buildingID: Construction.HeroCamp } cell)
+        if (building != null && GetBuildingCopy(building) is { buildingID: Construction.HeroCamp } record)
         {
-            _mapData.SetMapLayoutForm(cell.posX, cell.posY, form);
-            Buildings.ShowForm(building, cell.buildingID, cell.level, form);
+            _mapData.SetMapLayoutForm(record.posX, record.posY, form);
+            Buildings.ShowForm(building, record.buildingID, record.level, form);
         }
     }
 

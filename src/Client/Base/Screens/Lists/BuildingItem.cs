@@ -71,8 +71,9 @@ public sealed class BuildingItem : SkinPart
         const int unlocksText = 6012; // "Unlocks at heart level 5"
         const int oneMoreText = 6074; // "One more at heart level 5"
         var placed = BuildingSys.GetInstance().GetBuildingCount(buildingId);
-        var allowedLater = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1); // 0 if the core has no higher level
-        var isLastLevel = allowedLater <= placed;
+        var levelAfter = level + 1; // the level after the announced one
+        var allowedAfter = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, levelAfter); // 0 if the core has no such level
+        var isLastLevel = allowedAfter <= placed; // a higher level would allow more than the player has
         // The core's last level is announced with "Unlocks" in any case, even if it only allows one more.
         return Text(placed < 1 || isLastLevel ? unlocksText : oneMoreText, (level + 1).ToString()); // players count levels from 1
     }

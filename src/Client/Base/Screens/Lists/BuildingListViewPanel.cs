@@ -55,6 +55,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     /// <param name="RaceId">The race to show; 0 for all.</param>
     public void Show(int RaceId)
     {
+        // Selecting the tabs calls OnRaceClick and OnSortClick, which fill the list.
         _races.SetSelectedTab(RaceId);
         _sortKeys.SetSelectedTab(_levelTab);
     }
