@@ -31,7 +31,7 @@ public sealed class GuildViewPanel_MemberView : GuildView
     private int selfRank;
     private GUILD_INFO _guild = new();
 
-    /// <summary>Id of the member listed above the opened member; unchanged if the opened member is the first in the list.</summary>
+    /// <summary>Id of the member listed above the opened member; 0 for none yet. Opening the first member in the list doesn't change this id.</summary>
     private ulong previousMemberUserId;
 
     public override void ShowGuildInfo(GUILD_INFO guild, IReadOnlyList<MEMBER_LIST_ITEM> members, int selfRank)
@@ -43,7 +43,10 @@ public sealed class GuildViewPanel_MemberView : GuildView
     /// <summary>Scrolls to the member whose rank the player has changed.</summary>
     public void ShowChanged() => ScrollTo(clickMemberUserId);
 
-    /// <summary>Scrolls to the member who was listed above the removed one.</summary>
+    /// <summary>
+    /// Scrolls to the member who was listed above the removed one. If the first member was removed, scrolls to the member above an earlier opened member,
+    /// or to the top.
+    /// </summary>
     public void ShowAfterRemoval()
     {
         if (previousMemberUserId == 0)

@@ -3,7 +3,7 @@ namespace Vantor.Sys.Hero;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class RaceRelationShip
 {
-    /// <summary>Returns the two most frequent races in the group.</summary>
+    /// <summary>Returns the two most frequent races in the group of heroes.</summary>
     public (int Main, int Second) GetBindRace() => CreateRelationInfo().BindRace;
 
     /// <summary>Returns how many heroes of the most frequent race, and how many of the second one, the current bonus requires.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.UI.AcquisitionMode;
 
-/// <summary>The tab for an item or resource that the player lacks.</summary>
+/// <summary>A tab of <see cref="AcquisitionModePanle"/>, for an item or resource that the player lacks.</summary>
 public sealed class AcquisitionModeButtonItem : SkinPart, ISelectableItem
 {
     /// <summary>Number of the tab, from 1.</summary>

@@ -36,7 +36,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         }
         if (action is { buffID: <= 0, eBuffType: E_BuffType.None })
         {
-            return; // there is no buff to show
+            return; // there is no buff to show, and so no result to report
         }
         var skin = holder.Get<Comp_Subjection>()?.skinID ?? 0; // number of the entity's look in the animation table; 0 for the usual one
         switch (action.eBuffOp)
@@ -61,6 +61,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
     }
 
     /// <summary>Shows a buff for as long as the holder has it: once for the buff's type, and once for each recipient.</summary>
+    /// <remarks>At present, no buff has more than one recipient. With several recipients, the buff's own effect would appear too often.</remarks>
     private void AddBuff(in Struct_BuffAction action, Comp_BuffList buffs, int skin)
     {
         if (GetBuffIDConfig(TypeOf(action), skin, action.eBuffDir) is { } ofType)

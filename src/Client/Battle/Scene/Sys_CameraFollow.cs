@@ -8,6 +8,7 @@ namespace Vantor.Battle;
 /// </summary>
 public sealed class Sys_CameraFollow : ISystem
 {
+    /// <summary>Name of the object that shows the picture. No screen has this object yet; only a test creates it.</summary>
     public const string Picture = "TestHeroShowTexture";
 
     private const int _maxTextureSize = 1024;

@@ -32,7 +32,7 @@ public sealed partial class BattleScheduler
     /// <summary>Returns whether a kind of battle is fought or replayed. Editor and practice battles count as replays, because no server confirms them.</summary>
     public static E_Pattern GetPattern(E_CombatType type) => type is E_CombatType.Editor or E_CombatType.Trial ? E_Pattern.Record : E_Pattern.Battle;
 
-    /// <summary>Returns the table ids of a player's buildings.</summary>
+    /// <summary>Returns the table ids of a player's buildings; none if the player doesn't meet the condition.</summary>
     /// <param name="condition">Whether this player counts, for example only players who are there from the start; null if all count.</param>
     public static List<int> CreatePlayerBuildingsByID(RoleData role, Func<RoleData, bool>? condition = null) =>
         [.. BuildingsOf(role, condition).Select(static unit => unit.tableId)];

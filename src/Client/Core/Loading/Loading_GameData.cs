@@ -19,6 +19,8 @@ public sealed class Loading_GameData : ILoadingStatus
     private const int LoadTaskCount = 10;
 
     private LoadingStatus2 _LoadingStatus2;
+
+    /// <summary>Number of tables and fonts whose loading has begun. <see cref="LoadedCount"/> is how many are loaded.</summary>
     private int LoadIndex;
     private int LoadedCount;
     private IReadOnlyList<IEnumerator> LoadDataList = [];

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the gifts for the player's levels, numbered from 1.</summary>
+/// <summary>The design table of the gifts for the player's levels.</summary>
 public sealed partial class LordLvGiftInfoMgr
 {
     public LordLvGiftInfoList aInfoList = SchemeTable.Read<LordLvGiftInfoList>();

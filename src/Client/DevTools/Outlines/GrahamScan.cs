@@ -23,7 +23,10 @@ public static partial class GrahamScan
         {
             return [];
         }
-        List<Node> hull = [lowest, .. others.Take(2)]; // the first three points aren't checked against each other, so they can be on one line
+
+        // The first three points aren't checked against each other, so they can be on one line. If more points are on this line, only the last of them
+        // stays in the hull. This can cut off a corner.
+        List<Node> hull = [lowest, .. others.Take(2)];
         foreach (var node in others.Skip(2))
         {
             keepLeft(hull, node);
@@ -47,6 +50,9 @@ public static partial class GrahamScan
         hull.Add(node);
     }
 
-    /// <summary>Sorts points by their angle from <paramref name="p0"/>. Those with equal angles come in reverse order.</summary>
+    /// <summary>
+    /// Sorts points by their angle from <paramref name="p0"/>. Those with equal angles come in reverse order, which affects the hull's first and last
+    /// edge.
+    /// </summary>
     private static List<Node> MergeSort(Node p0, List<Node> nodes) => [.. Enumerable.Reverse(nodes).OrderBy(node => getAngle(p0, node))];
 }

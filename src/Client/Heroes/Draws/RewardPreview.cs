@@ -5,7 +5,7 @@ namespace Vantor.UI.HeroCard;
 /// <summary>A row with a reward for many draws: the number of draws that it takes, and its items.</summary>
 public sealed partial class RewardPreview : SkinPart
 {
-    /// <summary>Index of the shown reward. <see cref="Refresh"/> shows this reward again.</summary>
+    /// <summary>Index of the shown reward. Only <see cref="Refresh"/> in RewardPreview.Spare.cs reads this index.</summary>
     private int _RewardId;
 
     public void Show(int reward)

@@ -5,6 +5,7 @@ public sealed class HeroStarCtrl : Component
 {
     private const float _starsPerRow = 5;
 
+    /// <summary>The number of stars.</summary>
     private int _StarId;
 
     /// <summary>Raised when the stars are clicked, if the object has a button; the argument is the number of stars.</summary>

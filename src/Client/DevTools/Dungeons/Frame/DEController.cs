@@ -35,7 +35,7 @@ public sealed class DEController
     public void ExecuteCommandAsync<T>(object? _body = null, FinishedEvent? _onFinished = null) where T : BaseAsyncCommand, new()
     {
         var command = RegisterCommand<T>(_onFinished);
-        command.key = Host!.StartRoutine(RunCommand(command, _body));
+        command.key = Host!.StartRoutine(RunCommand(command, _body)); // the key is the running routine
     }
 
     /// <summary>Stops a running command. Its listeners aren't called.</summary>
