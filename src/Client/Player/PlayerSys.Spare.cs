@@ -5,6 +5,8 @@ namespace Vantor.Sys.Player;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class PlayerSys
 {
+    /// <summary>Requests another frame around the player's portrait.</summary>
+    /// <param name="FaceFrame">Id of the frame.</param>
     public void RequestUpdateFaceFrame(uint FaceFrame) => RequestUpdatePlayerInfo(EM_ACCOUNT_ATTR_TYPE.EAatFaceFrame, new() { Uint32Val = FaceFrame });
 
     public uint GetResource_Exp() => _PlayerResource.Exp;

@@ -117,6 +117,7 @@ public sealed class BattleCorner : MainCorner
             Toast("(Id=Null)观看视频失败."); // "Watching the video failed"; "Id=Null" means that there is no text in the tables for this
             return;
         }
+        // The advert has returned the lost points, or doubled the points won. In both cases the player gains this number of points.
         SkyArenaViewPanel.Open(Math.Abs(Player.changePoint), onceAgainShow: false); // without the offer of another advert
     }
 

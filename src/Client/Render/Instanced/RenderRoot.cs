@@ -17,12 +17,13 @@ public abstract partial class RenderRoot
     /// <summary>The scene object with which this copy moves, from <see cref="CreateDummy"/>; null if there is none.</summary>
     public SceneObject? dummyObj { get; private set; }
 
-    /// <summary>The component of <see cref="dummyObj"/> that moves this copy; null if nothing does.</summary>
+    /// <summary>The component of <see cref="dummyObj"/> that moves this copy; null if there is no such object.</summary>
     public RenderRootDummy? dummy { get; private set; }
 
     /// <summary>Creates and destroys the parts.</summary>
     public RenderObjectFactory objectFactory => raw.processor.objectFactory;
 
+    /// <summary>How the parts are drawn: as particles, or by the graphics card in one call for all copies.</summary>
     public abstract EInstantiateType instantiateType { get; }
 
     public virtual void Init(RenderRootRaw template)

@@ -37,6 +37,7 @@ public sealed partial class TransformComponent
     /// <summary>Raised when this node or one of its parents may have been activated or deactivated.</summary>
     public event Action? onActiveChanged;
 
+    /// <summary>The visible part of the model at this node; null if there is none.</summary>
     public RenderObject? renderObject { get; set; }
 
     public TransformComponent? parent { get; set; }

@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>Shadows with soft edges, from a blurred shadow map.</summary>
+/// <summary>Shadows with soft edges, from a blurred variance shadow map (VSM).</summary>
 public sealed class SelfShadowForLightVSM : SelfShadowBase
 {
     private const string _keyword = "VSM_ON";

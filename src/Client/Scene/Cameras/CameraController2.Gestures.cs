@@ -1,6 +1,9 @@
 namespace Vantor.Game;
 
-/// <content>What the player does with fingers and the mouse: drags the ground, pinches it with two fingers to zoom, or turns the mouse wheel.</content>
+/// <content>
+/// What the player does with fingers and the mouse: drags the ground, pinches it with two fingers to zoom, or turns the mouse wheel. Only a sample scene
+/// uses this camera.
+/// </content>
 public sealed partial class CameraController2
 {
     /// <summary>Whether the player drags the ground. Only shown to developers, by ShowNotes.</summary>
@@ -66,11 +69,11 @@ public sealed partial class CameraController2
         }
         _pinchCenterCurrent = pinchCenter;
         _pinchDistanceCurrent = pinchDistance;
-        var isNearer = pinchDistance > pinchStartDistance;
+        var isZoomingIn = pinchDistance > pinchStartDistance;
         var distance = MathF.Round(curCameraZoom);
-        if (isNearer ? distance <= _cameraZoomMin : distance >= _cameraZoomMax)
+        if (isZoomingIn ? distance <= _cameraZoomMin : distance >= _cameraZoomMax)
         {
-            NotifyLimit(isNearer);
+            NotifyLimit(isZoomingIn);
         }
     }
 
@@ -86,15 +89,15 @@ public sealed partial class CameraController2
         var distance = curCameraZoom;
         var wantedDistance = ClampZoom(distance * MathF.Pow(0.95f, _zoomSpeed * scrollDelta));
         targetCameraZoom = wantedDistance;
-        if (!isLock)
+        if (!isLock) // isLock: the camera follows an object
         {
             targetPosition += GetDragVector(Middle, pos) * ((distance - wantedDistance) / distance);
         }
         _isScrolling = true;
-        var isNearer = scrollDelta > 0;
-        if (isNearer ? _cameraZoomMin >= MathF.Round(distance) - 1 : _cameraZoomMax <= MathF.Round(distance) + 1)
+        var isZoomingIn = scrollDelta > 0;
+        if (isZoomingIn ? _cameraZoomMin >= MathF.Round(distance) - 1 : _cameraZoomMax <= MathF.Round(distance) + 1)
         {
-            NotifyLimit(isNearer);
+            NotifyLimit(isZoomingIn);
         }
     }
 
@@ -129,7 +132,7 @@ public sealed partial class CameraController2
         _pinchCenterCurrentLerp = Vector3.Lerp(_pinchCenterCurrentLerp, _pinchCenterCurrent, fraction);
         _pinchDistanceCurrentLerp = float.Lerp(_pinchDistanceCurrentLerp, _pinchDistanceCurrent, fraction);
         targetCameraZoom = ClampZoom(_pinchStartCameraZoom * _pinchDistanceStart / MathF.Max(_pinchDistanceCurrentLerp, 0.0001f));
-        if (!isLock)
+        if (!isLock) // isLock: the camera follows an object
         {
             targetPosition = cam.Transform.Position - (GroundAt(_pinchCenterCurrentLerp) - _pinchStartIntersectionCenterPos);
         }

@@ -57,6 +57,7 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
             map.ForgetUnits(); // the servers send no updates of this map in the meantime
             MainMapSys.GetInstance().AskForTreasures(); // except for treasures, because the player can use treasure maps anywhere
         }
+        // eNONE: the player leaves the game.
         if (next is not (E_ViewStatus.eNONE or E_ViewStatus.BATTLE_A or E_ViewStatus.BATTLE_ARENA or E_ViewStatus.BATTLE_PREPARE or E_ViewStatus.Battle_Record))
         {
             MainMapSys.GetInstance().RequestExit(); // not before a battle, after which the map should be the same as before

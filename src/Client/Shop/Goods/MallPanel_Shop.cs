@@ -32,6 +32,8 @@ public sealed class MallPanel_Shop : MallPage
     /// <summary>For each of the shelves, the countdown until its items change.</summary>
     private readonly List<TimeTextCtrl> _times = [];
     private TabCtrl funcTabCtrl = null!;
+
+    /// <summary>The button for new items on the shelf <see cref="curMenuType"/>. Hidden, because no shop offers this now.</summary>
     private ShopRefresh _refresh = null!;
     private SHOP_TYPE curShopType;
 

@@ -2,10 +2,12 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>A row with a step of a pass. This class is for the activity pass; those of other passes derive from it.</summary>
+/// <summary>A row with a step of a pass. This class is for the activity pass, whose points come from quests. The classes for other passes derive from it.</summary>
 public class BattlePassPointItem : SkinPart
 {
+    /// <summary>The page of the pass, which also has the player's progress.</summary>
     private ContentBase _pass = null!;
+
     private PassStep _info = null!;
     private BPItemState _stateFree;
     private BPItemState _statePay;

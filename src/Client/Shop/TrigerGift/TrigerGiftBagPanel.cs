@@ -20,7 +20,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
     public event Action? TrigerGiftPanelCloseEvent;
 
     /// <summary>Offers a gift as soon as the player has closed other dialogs and windows.</summary>
-    /// <param name="gift">Id of the gift, or -1 for none. It is reset to -1.</param>
+    /// <param name="gift">Id of the gift, or -1 for none. Becomes -1 when the gift has been added to the waiting offers.</param>
     public static void OfferGift(ref int gift)
     {
         if (SceneController.CurView == E_ViewStatus.eNONE)
@@ -103,6 +103,6 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
     private void Buy()
     {
         var info = SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(giftId)!;
-        MallSys.GetInstance().Purchase(BagOf(giftId)!.pc_id, Text(info.DescId));
+        MallSys.GetInstance().Purchase(BagOf(giftId)!.pc_id, Text(info.DescId)); // pc_id is the code of the product in the app store
     }
 }

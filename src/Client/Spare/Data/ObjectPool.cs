@@ -17,6 +17,8 @@ public sealed class ObjectPool<P, T> where T : notnull
     private Action<T> outPoolAction = null!;
     private Action<T> destroyAction = null!;
     private int maxCnt;
+
+    /// <summary>How many idle items are destroyed at a time if there are too many.</summary>
     private int rmvCntOnceWhenOverflow;
 
     /// <summary>An additional item for the owner of the pool. It is never given out, and never destroyed.</summary>

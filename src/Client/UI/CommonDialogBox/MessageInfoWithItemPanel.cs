@@ -38,9 +38,9 @@ public sealed class MessageInfoWithItemPanel : UIBase_Info
         if (UpdateTime)
         {
             var countdown = message.Owner.GetOrAddComponent<TimeTextCtrl>();
-            countdown.Stop();
+            countdown.Stop(); // removes the handler of an earlier message
             countdown.ShowTime(Time, styleTxt: Msg);
-            countdown.Restart(() => Close());
+            countdown.Restart(() => Close()); // closes the window when the time is over
         }
     }
 

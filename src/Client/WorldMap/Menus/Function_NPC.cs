@@ -20,7 +20,9 @@ public sealed class Function_NPC : Function_Base
     /// <summary>Id of the NPC who leads out of a team's dungeon.</summary>
     private const int _exitNpcId = 923;
 
-    /// <summary>The showdown can't be entered in this many seconds before the end of a season.</summary>
+    /// <summary>
+    /// The NPC doesn't lead to the showdown in this many seconds before the end of a season. The showdown itself closes 1800 seconds before the end.
+    /// </summary>
     private const int seasonLast25Min = 1500;
 
     /// <summary>Seconds after a search for opponents in which no new search can begin.</summary>

@@ -24,7 +24,7 @@ public sealed class MiniMapTips : SkinPart
     private Action? _onTransferClick;
     private TimeTextCtrl _timeCtrl = null!;
 
-    /// <summary>Whether the player's island sails to the flag, because the target may soon be gone. The island jumps to all other flags.</summary>
+    /// <summary>Whether the player's island sails to the flag. The island jumps to all other flags.</summary>
     private bool IsReachedBySailing => _node!.type is MiniMapNodeType.Treasure or MiniMapNodeType.TreasureMonster or MiniMapNodeType.LordMonster;
 
     /// <summary>Opens the tip on the side of the flag that has more room.</summary>
@@ -74,7 +74,7 @@ public sealed class MiniMapTips : SkinPart
         _timeCtrl.Stop();
         SetText("Text_State", feature switch
         {
-            Feature.SkyArena => DescribeRaids(),
+            Feature.SkyArena => DescribeRaids(), // the NPC for the Sky Arena leads to the raids
             Feature.Showdown => DescribeShowdown(),
             _ => "",
         });
@@ -84,7 +84,7 @@ public sealed class MiniMapTips : SkinPart
         }
     }
 
-    /// <summary>Returns the number of today's raids, and how many are needed for the next reward.</summary>
+    /// <summary>Returns how many raids the player has won today, and how many victories are needed for the next reward.</summary>
     private static string DescribeRaids()
     {
         const int raidsTodayText = 84;
@@ -93,6 +93,7 @@ public sealed class MiniMapTips : SkinPart
         {
             return "";
         }
+        // Each quest counts victories up to its own target. The last one has the highest target.
         return $"{Text(raidsTodayText)}{Colon}{quests[^1].Value}/{TargetOf(FindNextQuest(quests))}";
     }
 
@@ -116,7 +117,7 @@ public sealed class MiniMapTips : SkinPart
     /// <summary>Whether the player has claimed the quest's reward. The server then sets the step to 0.</summary>
     private static bool IsClaimed(QUEST_INFO quest) => quest.Step == 0;
 
-    /// <summary>Returns the number of raids that a quest requires.</summary>
+    /// <summary>Returns the number of victories that a quest requires.</summary>
     private static int TargetOf(QUEST_INFO quest) =>
         SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest.Id)!.StepInfoList[0].GetTargetValue();
 

@@ -8,7 +8,7 @@ internal sealed class BoxGlow(SceneObject box)
 {
     private int EffectRunningId = -1;
 
-    /// <summary>Id of the running animation; 0 for none.</summary>
+    /// <summary>The running id of the animation, not its id in the table; 0 for none.</summary>
     private int AnimationId;
 
     public void Show(bool isOn)

@@ -6,15 +6,15 @@ namespace Vantor.UI.Compents;
 /// </summary>
 public sealed class EnterKey : Component
 {
-    private bool _hasTyped;
+    private bool _isKeyForText;
 
-    protected override void Created() => _hasTyped = Pointers.Selected is var selected && selected != null && selected.TryGetComponent<InputField>(out _);
+    protected override void Created() => _isKeyForText = Pointers.Selected is var selected && selected != null && selected.TryGetComponent<InputField>(out _);
 
     protected override void Frame()
     {
-        _hasTyped |= !string.IsNullOrWhiteSpace(Input.Text); // spaces don't count: some players press the space bar to confirm
+        _isKeyForText |= !string.IsNullOrWhiteSpace(Input.Text); // spaces don't count: some players press the space bar to confirm
         var button = GetComponent<Button>()!; // IsInReach is false while another window covers the button
-        if (!_hasTyped && (Input.IsPressed(Key.Enter) || Input.IsPressed(Key.KeypadEnter)) && button.IsInReach())
+        if (!_isKeyForText && (Input.IsPressed(Key.Enter) || Input.IsPressed(Key.KeypadEnter)) && button.IsInReach())
         {
             button.Click();
         }
