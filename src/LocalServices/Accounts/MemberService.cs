@@ -7,8 +7,8 @@ using System.Text.Json.Nodes;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Signs players in by their device (as guests) or with a passport, which is an account with a name. Links passports to accounts, and lists these
-/// links.
+/// Signs players in by their device (as guests) or with a passport, a name that works on several devices. Links passports to accounts, and lists
+/// these links.
 /// </summary>
 internal sealed class MemberService
 {

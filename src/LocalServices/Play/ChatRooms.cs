@@ -81,7 +81,7 @@ internal sealed class ChatRooms
 
     /// <summary>
     /// Creates earlier messages of the simulated players, so that the chat of a new world isn't empty. Simulated players who speak
-    /// English use the device's language.
+    /// English use the device's language, so that the player can read most messages.
     /// </summary>
     private IEnumerable<TALK_BEAN> CreateEarlierMessages(List<PlayerState> simulatedPlayers)
     {

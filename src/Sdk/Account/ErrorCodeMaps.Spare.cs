@@ -3,7 +3,8 @@ namespace Vantor.SDK;
 /// <content>Ready for use, called by nothing yet.</content>
 internal static partial class ErrorCodeMaps
 {
-    // Each map has the error codes of one request. The number is the code for a service that can't be reached; the next number is for a refusal.
+    // Each map translates the request layer's error codes into those of one operation. The number is the operation's code for an unreachable service;
+    // the next number is for a refusal.
     public static readonly IReadOnlyDictionary<string, string> AUTO_BIND_THIRDPARTY_ACCOUNT_CODE_MAP = Map(115302);
     public static readonly IReadOnlyDictionary<string, string> BIND_MOBILE_PHONENUMBER_CODE_MAP = Map(111402);
     public static readonly IReadOnlyDictionary<string, string> EMAIL_BIND_WITH_PASSWORD_CODE_MAP = Map(111606);

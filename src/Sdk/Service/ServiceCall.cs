@@ -22,7 +22,7 @@ internal sealed class ServiceCall : ServiceAPIGatewayClient
     public static async Task<(VantorError Error, T? Result)> CallAccountAPI<T>(
         RequestMethod method, string path, IReadOnlyDictionary<string, string> parameters, ServiceBaseListener<T> listener)
     {
-        var address = ServiceURLBuilderManager.SharedInstance.GetServiceUrlBuilder(RuleType.UMS, path);
+        var address = ServiceURLBuilderManager.SharedInstance.GetServiceUrlBuilder(RuleType.UMS, path); // UMS: the account services
         var (error, text) = await CreateAccountAPIServiceCall(VantorConfigurationManager.Configuration).Call(new(method, address) { Parameters = parameters });
         return listener.OnFinished(error, text);
     }

@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace Vantor.Engine;
 
 /// <summary>
-/// All meshes on the graphics card, in two shared buffers. To draw another mesh, a call only needs other numbers. Separate
+/// All meshes on the graphics card, in two shared buffers. To draw another mesh, a call only needs other offsets. Separate
 /// buffers would require a change of OpenGL's state for each mesh, which takes longer than drawing it.
 /// </summary>
 internal sealed unsafe class GpuMeshes
@@ -12,7 +12,7 @@ internal sealed unsafe class GpuMeshes
     /// <summary>Number of vertices for which there is room at first. The buffers grow when necessary.</summary>
     private const int _initialVertices = 1 << 16;
 
-    /// <summary>Number of the first shader input with data of a copy. The inputs before it have data of a vertex.</summary>
+    /// <summary>Number of the first shader input with data of a copy (instance) of a mesh. The inputs before it have data of a vertex.</summary>
     private const uint _firstInstanceInput = 4;
 
     /// <summary>Number of shader inputs with data of a copy: one for each vector in <see cref="Instance"/>.</summary>

@@ -24,6 +24,7 @@ internal sealed unsafe class GpuTexture
         GpuTrash.Add(GpuTrash.Kind.Texture, Id);
     }
 
+    /// <summary>The <see cref="Gpu"/> that created this texture. Another one can't draw it, and creates its own.</summary>
     public Gpu Owner { get; }
 
     public uint Id { get; }

@@ -108,10 +108,10 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
     private void Update(DisplayItem item, InterfaceSlice slice, float pixelsPerPoint, int index, ref int lastIndex)
     {
         ref var drawn = ref item.Drawn;
-        // An item has been reordered if an item that now comes before it came after it in the last frame.
-        var isMoved = drawn.Slice != slice || drawn.Index < lastIndex;
+        // An item is reordered if its slice has changed, or if an item now before it came after it in the last frame.
+        var isReordered = drawn.Slice != slice || drawn.Index < lastIndex;
         lastIndex = Math.Max(lastIndex, drawn.Slice == null ? -1 : drawn.Index);
-        if (isMoved || drawn.Version != item.Version)
+        if (isReordered || drawn.Version != item.Version)
         {
             drawn.Slice?.Damage.Add(drawn.Pixels);
             item.Paint();

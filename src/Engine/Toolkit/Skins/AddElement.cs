@@ -13,6 +13,7 @@ internal sealed class AddElement : SkinElement
 
     public override string[] AttributeNames { get; } = ["*"]; // any value
 
+    /// <summary>Only called if no element is around this one. Otherwise, <see cref="SkinBuilder"/> calls <see cref="Add"/> instead.</summary>
     public override void Build(SceneObject owner, Markup values, SkinBuilder builder) =>
         throw values.Error("Add must stand inside another element, to which it adds a component");
 

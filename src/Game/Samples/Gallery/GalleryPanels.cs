@@ -44,7 +44,7 @@ internal static class GalleryPanels
     private static void AddTile(SceneObject grid, int id, string icon, Action<SceneObject> play)
     {
         var cell = Add<Image>(grid.Transform);
-        cell.Sprite = Theme.Current!.FindShape("slot", "q3");
+        cell.Sprite = Theme.Current!.FindShape(name: "slot", tone: "q3"); // an empty cell, which looks alike in all tones
         var shown = Add<Image>(cell.Transform);
         (shown.Sprite, shown.TakesTouches) = (Theme.Current.FindIcon(icon), false);
         shown.RectTransform.Stretch(left: 20, bottom: 26, right: 20, top: 14);

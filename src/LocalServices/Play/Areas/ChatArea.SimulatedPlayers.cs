@@ -124,7 +124,10 @@ internal sealed partial class ChatArea
         int MessagesSince(Phrase phrase) => earlierTexts.FindIndex(text => text == phrase.En || text == phrase.Zh) is var ago and >= 0 ? ago : int.MaxValue;
     }
 
-    /// <summary>Lets a simulated player speak in the world's channel. Simulated players who speak English use the player's language.</summary>
+    /// <summary>
+    /// Lets a simulated player speak in the world's channel. Simulated players who speak English use the player's language, so that the player can read
+    /// most messages.
+    /// </summary>
     private void SendPhrase(PlayerState simulatedPlayer, Phrase phrase) =>
         _server.Chat.AddMessage(ChatRooms.World, _server.Chat.CreateMessage(simulatedPlayer, phrase.In(simulatedPlayer.Role.Language == Phrase.English ? Player.Role.Language : simulatedPlayer.Role.Language)));
 

@@ -93,12 +93,13 @@ internal sealed class ExpeditionArea : Area
         return [.. stage.RewardShowRes, .. stage.RewardShowItem];
     }
 
-    /// <summary>Leads the player into the next battle of the training camp.</summary>
+    /// <summary>Leads the player into the next battle of the training camp. After the last one, replies that there is no such battle.</summary>
     private void Train()
     {
+        const int noDungeon = 0;
         var number = Progress.NoviceDuplicateIndex + 1;
         var training = Tables.Get<TrainingCampInfoList>()._List.GetValueOrDefault(number);
-        Battles.Begin(E_CombatType.NoviceDungeon, training?.Dungeon ?? 0, () =>
+        Battles.Begin(E_CombatType.NoviceDungeon, training?.Dungeon ?? noDungeon, () =>
         {
             Progress.NoviceDuplicateIndex = number;
             Send(new MSG_SYNC_NOVICE_DUPLICATE_INFO { Index = number });

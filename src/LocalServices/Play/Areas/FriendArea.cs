@@ -228,7 +228,7 @@ internal sealed partial class FriendArea : Area
         {
             return;
         }
-        var known = State.Friends.Concat(State.Blocked).Concat(State.Asked).Concat(State.Acquaintances);
+        var known = State.Friends.Concat(State.Blocked).Concat(State.Asked).Concat(State.Acquaintances); // acquaintances have asked before
         var stranger = SimulatedPlayers.All.Where(other => _server.IsOnline(other.Role.UserId)).ExceptBy(known, static other => other.Role.UserId)
             .MinBy(other => Math.Abs((long)other.Role.Level - Player.Role.Level));
         if (stranger != null)

@@ -13,7 +13,7 @@ internal sealed partial class IslandRules
     /// <summary>The lowest index of buildings that players place themselves.</summary>
     private const int _firstMovable = 10;
 
-    /// <summary>Subtype of annexes: small buildings that stand on the edge of another one, their host.</summary>
+    /// <summary>Subtype of annexes, which the client calls small buildings. They stand on the edge of another building, their host.</summary>
     private const int _annex = 5;
 
     private readonly PlayerState _player;
@@ -79,7 +79,7 @@ internal sealed partial class IslandRules
         }
         placed.IndexId = Enumerable.Range(_firstMovable, Buildings.Count + 1).First(id => Find(id) == null);
         Buildings.Add(placed);
-        // An update can remove the card's level from the tables. MissingLevels remembers that level, and the building gets it back together with the card.
+        // The card's real level may be missing in the tables at the moment. When it returns, the building gets it, too.
         _player.MissingLevels.Copy(CardKey(buildingId), BuildingKey(placed.IndexId));
         UpdateLayout(placed);
         return Refusal.None;

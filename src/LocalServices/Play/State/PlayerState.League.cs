@@ -5,12 +5,12 @@ namespace Vantor.LocalServices;
 /// <content>The part of a player's saved state for the league, which ranks all players by power each week.</content>
 public sealed partial class PlayerState
 {
-    /// <summary>Start of the league's week in which the player was last online; 0 if there was none.</summary>
+    /// <summary>Start of the league's week in which the player was last online, in seconds of the server clock; 0 if there was none.</summary>
     public long LeagueStart { get; set; }
 
     /// <summary>Reward for the player's rank in the week before <see cref="LeagueStart"/>; null if there was none.</summary>
     public GOT_REWARDS? LeagueReward { get; set; }
 
-    /// <summary>Whether the reward for this week was already paid, because a wrong clock has ended the week too early. Usually false.</summary>
+    /// <summary>Whether this week has already brought its reward, because a wrong clock ended it too early. Its real end then brings none.</summary>
     public bool IsLeagueWeekPaid { get; set; }
 }

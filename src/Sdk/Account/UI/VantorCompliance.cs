@@ -1,8 +1,8 @@
 namespace Vantor.SDK;
 
-/// <summary>The legal requirements for the account panels, which depend on the region.</summary>
+/// <summary>The account panels' module for regional legal requirements. So far, it only creates the client of their service.</summary>
 public sealed class VantorCompliance : AbstractBaseModule
 {
-    /// <summary>The client of the service for these requirements. The SDK doesn't send it any requests yet.</summary>
+    /// <summary>The SDK doesn't send any requests with this client yet.</summary>
     internal RiskManagementService RiskManagement { get; } = new();
 }
