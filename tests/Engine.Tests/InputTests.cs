@@ -117,6 +117,7 @@ public class InputTests
 
     /// <param name="steps">
     /// Times in milliseconds, each with a pressed key, such as "H", or the text that arrives, such as "h". Keys in brackets are used by the input method.
+    /// Letters never count as used, because only the text that arrives later shows who has used them.
     /// </param>
     [Theory]
     [InlineData("0 H, 80 A, 160 O, 300 [Enter], 310 hao, 500 Enter")]

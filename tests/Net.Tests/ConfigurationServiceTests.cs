@@ -74,6 +74,7 @@ public sealed class ConfigurationServiceTests : IDisposable
 
         (string, string)[] incident = [("gid", "1"), ("device_id", "d"), ("device_mode", "m"), ("device_platform", "3"), ("summary", "it fell")];
         var sign = Convert.ToHexStringLower(HMACMD5.HashData(Encoding.UTF8.GetBytes(Setting("ReportKey")), "device_id=d&device_mode=m&device_platform=3&gid=1&summary=it fell"u8));
+        // The log begins like the line that separates the parts of the form, but must still be saved completely.
         var (status, text) = _client.Send("POST /report_center/app_bug_collect/collect", "", [.. incident, ("sign", sign)], "\r\n--log"u8.ToArray());
         Assert.Equal((200, """{"error":{"code":0}}"""), (status, text));
         Assert.Contains("\"Number\": 7", File.ReadAllText(Path.Combine(_folder, "accounts", "incidents.json"))); // the size of the attached log

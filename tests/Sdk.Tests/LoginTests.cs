@@ -190,7 +190,7 @@ public sealed partial class LoginTests : IDisposable
         {
             var answer = VantorAccountLoginManager.Login(login);
             bridge.OnActivityResult(bind, delivered, token); // belongs to another request
-            bridge.OnActivityResult(login, delivered, null);
+            bridge.OnActivityResult(login, delivered, null); // ignored, because it has no data
             Assert.False(answer.IsCompleted);
             bridge.OnActivityResult(login, result, new Dictionary<string, string> { ["KEY_EXCEPTION_CODE"] = exception });
             var (error, profile) = _device.Finish(() => answer);
@@ -239,7 +239,7 @@ public sealed partial class LoginTests : IDisposable
 
         _device.Apple = new("id", "", "", "", "");
         Gateway.Answers["/ums/member/binding/platform"] = (200, """{"error":{"code":0},"data":{"vantorid":null}}""");
-        Assert.Equal((VantorError.NoneError, new(true, "")), _device.Finish(scene.CheckCandidate)); // the service doesn't name the account
+        Assert.Equal((VantorError.NoneError, new(HasBound: true, VantorID: "")), _device.Finish(scene.CheckCandidate)); // the service doesn't name the account
         Assert.Equal(("apple", """{"id_token":"id","code":"","name":"","email":"","client_id":""}"""), (Gateway.Last["type"], Gateway.Last["platform_token"]));
 
         Assert.Equal("115401", _device.Finish(VantorUnifromLoginScene.NewLoginScene(VantorLoginType.Facebook).CheckCandidate).Error.Code); // the game has no credentials to send
@@ -297,7 +297,7 @@ public sealed partial class LoginTests : IDisposable
 
     [Theory]
     [InlineData("")]
-    [InlineData(".on.first.logined")]
+    [InlineData(".on.first.logined")] // the session of the first player on this device, which is saved separately
     public void Plain_key_of_an_earlier_release_is_protected(string suffix)
     {
         LocalStorage.WriteString("vantor.sdk.account.vantorid" + suffix, "100001");

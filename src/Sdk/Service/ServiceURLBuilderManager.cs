@@ -20,7 +20,7 @@ internal sealed class ServiceURLBuilderManager
 
     public ServerListModel GetServerListModel(RuleType type) => _serverListModels[type];
 
-    /// <summary>Returns the current servers for a path.</summary>
+    /// <summary>Returns the servers for a path. After a server has responded in this run, only that server is returned.</summary>
     public ServiceURLBuilder GetServiceUrlBuilder(RuleType type, string path)
     {
         var prefixes = GetServerListModel(type).GetPickPrefix();
@@ -53,7 +53,8 @@ internal sealed class ServiceURLBuilderManager
     {
         foreach (var (type, parser) in _parses)
         {
-            _serverListModels[type] = parser.Parse(rules) ?? new(parser.FileName); // an empty list stands for the servers of the build
+            // An empty list stands for the servers of the build. FileName is a prefix for the names of settings, not a file.
+            _serverListModels[type] = parser.Parse(rules) ?? new(parser.FileName);
             UniformLogger.Info("URLBuilderManager", $"{type}\n{_serverListModels[type]}");
         }
     }

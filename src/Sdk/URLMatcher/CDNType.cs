@@ -5,8 +5,8 @@ internal enum CDNType
 {
     /// <summary>The main server.</summary>
     Static,
-    /// <summary>The standby server.</summary>
+    /// <summary>The second server.</summary>
     Dynamic,
-    /// <summary>The secondary server.</summary>
+    /// <summary>The third server.</summary>
     SND,
 }

@@ -361,7 +361,7 @@ public sealed partial class IslandViewTests
             assets.BuildingRes.BuildingAssetList[assets.GetBuildingIndex(_arrowTower, newLook)] = assets.GetBuildingAssetInfo(_locked, newLook, 0)!;
         }
         var tower = buildings.AddBuilding(parent: null, buildingSize: new Vector2(2), pos: new Vector2(30), _arrowTower, level: 0, NoBlock: 0);
-        Assert.Null(buildings.FindBuilding(tower));
+        Assert.Null(buildings.FindBuilding(tower)); // the model isn't loaded yet
         buildings.contrastBuilding(tower, _arrowTower, newLook);
         game.Pass(1);
 
@@ -512,6 +512,7 @@ public sealed partial class IslandViewTests
         using var game = TestGame.Playing();
         game.Until(static () => Picture() != null, "the first picture");
         var first = Picture();
+        // The second restart begins as soon as the main screen is shown. The buildings may still be loading then.
         for (var start = 0; start < 2; start++)
         {
             MainScript.ReloadSysMgr();

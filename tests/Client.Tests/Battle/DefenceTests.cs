@@ -58,12 +58,13 @@ public sealed class DefenceTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Cancelled_defence_returns_to_the_battle_choice(bool isDisconnected)
+    public void Cancelled_defence_returns_to_the_battle_choice(bool isOpponentMissing)
     {
         Prepare();
-        if (isDisconnected)
+        if (isOpponentMissing)
         {
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_Link, 0, false); // false: there is no opponent
+            // The panel is also used for battles against players. It closes when the message says that there is no opponent.
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_Link, 0, false);
         }
         else
         {
@@ -160,6 +161,7 @@ public sealed class DefenceTests : IDisposable
         Assert.Contains(marks, string.Join(' ', list.Select(static cell =>
         {
             var stage = cell.Owner.GetComponentsInChildren<HomeLandDefense_Barrier>()[0].Owner.Controls();
+            // The skin's names are misleading: GO_UnLock marks a locked stage, GO_Sel the current one, and GO_GoOn the selected one.
             var (isLocked, isCurrent, isSelected) = (stage.Get("GO_UnLock").ActiveSelf, stage.Get("GO_Sel").ActiveSelf, stage.Get("GO_GoOn").ActiveSelf);
             return isLocked ? "locked" : $"{(isCurrent ? "c" : "")}{(isSelected ? ">" : "")}{stage.Get<Label>("Text_Pass").Text}";
         })));

@@ -14,7 +14,7 @@ public sealed class ReplayTests : IDisposable
     /// The folder of the tests' reports, whose battles begin at the time 0, which is midnight in UTC. Folders are named after the day and the hour in a time
     /// zone that is five hours behind.
     /// </summary>
-    private static readonly string _hour = Path.Combine("19691231", "19");
+    private static readonly string _reportFolder = Path.Combine("19691231", "19");
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -82,7 +82,7 @@ public sealed class ReplayTests : IDisposable
             SaveReport(id, sent);
             Assert.Equal(isFound, CanReplay(id));
         }
-        var kept = Path.Combine(Folders.Data, "gzc", _hour, $"{BuildSettings.Get("GameId")}.{id}.gz");
+        var kept = Path.Combine(Folders.Data, "gzc", _reportFolder, $"{BuildSettings.Get("GameId")}.{id}.gz");
         Assert.Equal(report, File.ReadAllBytes(kept));
 
         Battle.FinishBattle(onFinish: null);
@@ -215,7 +215,7 @@ public sealed class ReplayTests : IDisposable
     /// <param name="dungeon">The dungeon whose buildings and heroes the player gets.</param>
     private static ST_PLAYER_DATA Player(ulong user, E_Camp camp, E_Direction side, int dungeon)
     {
-        Vantor.Battle.Services.Utils.GetDungeonInfoArmies(dungeon, createTag: 1, out var builds, out var heroes);
+        Vantor.Battle.Services.Utils.GetDungeonInfoArmies(dungeon, createTag: 1, out var builds, out var heroes); // 1: the heroes enter the field on their own
         return new ST_PLAYER_DATA { Id = (int)user * 10_000, PlayerId = user, Camp = (int)camp, Direct = (int)side, Builds = { builds }, Armys = { heroes } };
     }
 
@@ -223,7 +223,7 @@ public sealed class ReplayTests : IDisposable
     private void SaveReport(ulong id, byte[] report)
     {
         BuildSettings.Set("ReportServer", new Uri(_server).AbsoluteUri);
-        var folder = Directory.CreateDirectory(Path.Combine(_server, "storage", "data_8days", _hour)).FullName;
+        var folder = Directory.CreateDirectory(Path.Combine(_server, "storage", "data_8days", _reportFolder)).FullName;
         File.WriteAllBytes(Path.Combine(folder, $"{BuildSettings.Get("GameId")}.{id}.gz"), report);
     }
 

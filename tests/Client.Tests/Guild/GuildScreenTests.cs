@@ -10,6 +10,7 @@ namespace Vantor.Tests.Guild;
 
 /// <summary>
 /// Tests the screens of guilds. In the panel of the player's guild, Btn_Type1 shows the guild, Btn_Type2 its members, and Btn_Type3 its management.
+/// Text_Comb is the power of a guild in the list of guilds, and shows that the list has been loaded.
 /// </summary>
 public sealed class GuildScreenTests : IDisposable
 {
@@ -361,7 +362,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Button_Save");
         _game.Press("Btn_CreateOrModify");
         _game.Until(() => Guild.GuildData!.GuildMsgData!.WarFlagIndex == 4);
-        Assert.Equal(4u, Guild.GuildData!.GuildMsgData!.MemberCount);
+        Assert.Equal(4u, Guild.GuildData!.GuildMsgData!.MemberCount); // the server only sends what has changed, and the rest must stay
         _game.Type("InputField_Name", " Hall");
         Assert.Equal((false, true), (_game.IsShown("Text_Tip"), _game.IsShown("GO_Cost")));
         _game.Press("InputField_ShortName"); // the hint is shown when a name has been edited

@@ -159,7 +159,7 @@ public sealed class HuntTests : IDisposable
     {
         var monster = Hunting.map!.data.homeLayerData.GetUnitDatas(EUnitType.SiegeMonster).First();
         var panel = UIMgr.instance.OpenPanel<MonsterInfoPanel>();
-        panel.Init(EUnitType.SiegeMonster, monster.id, static (_, _) => false, canAttack: true, static () => { });
+        panel.Init(EUnitType.SiegeMonster, monster.id, attackFunction: static (_, _) => false, canAttack: true, onClose: static () => { });
         Assert.False(_game.IsShown("GO_Loot"));
         Assert.StartsWith("Points for ", _game.TextOf("Text_HuntScore"), StringComparison.Ordinal);
         panel.Close();

@@ -53,7 +53,8 @@ public sealed class DrawTests
         Assert.Equal((true, false), (game.IsShown("Btn_Pumping_Free"), game.IsShown("Text_FreeDraw")));
         game.Press("Btn_Close");
         game.Until(UIMgr.instance.PanelOpened<ActivityBasePanel>); // the activity centre with the daily rewards
-        Assert.False(UIMgr.instance.GetUICamera().Orthographic); // in an orthographic view, figures would look flat
+        // After a draw, the camera of all panels must still show perspective. Otherwise the figures in other panels would look flat.
+        Assert.False(UIMgr.instance.GetUICamera().Orthographic);
     }
 
     [Fact]
@@ -165,7 +166,7 @@ public sealed class DrawTests
         {
             SysMgr.GetInstance().SendGMCommand($"hero {hero}");
         }
-        game.Until(() => HeroSys.GetInstance().GetHeroList().Count == 12);
+        game.Until(() => HeroSys.GetInstance().GetHeroList().Count == 12); // the ten new heroes, and two from the start
         Open(game);
         game.Press("Btn_Pumping2/Button");
         game.Until(() => game.IsShown("Button_Open"));

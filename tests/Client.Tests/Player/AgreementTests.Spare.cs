@@ -13,6 +13,7 @@ public sealed partial class AgreementTests
         var agreements = new VantorAgreementSigningFile("", "", "", "", Agreements: []);
         var texts = new VantorAgreementTerminationAlert(
             LocalizedTitle: "Papers", LocalizedCaption: "All of them", LocalizedActionDismiss: "Keep", LocalizedActionTerminate: "Take back");
+        // ShowAgreementView hides the buttons for withdrawing the consent, which have the captions "Keep" and "Take back".
         UIMgr.instance.OpenPanel<AgreementPanel>().ShowAgreementView(new(agreements, texts));
         Assert.Equal("Papers", _game.TextOf("AgreementPanel(Clone)/Text_Title"));
         Assert.False(_game.IsShown("Button_Agree") || _game.IsShown("Button_Disagre"));

@@ -27,7 +27,7 @@ public sealed class HelpTests
         game.Drag("ContentBase", new(150, 10));
         Assert.Equal("2/3", game.TextOf("Text_Page"));
 
-        help.Show(Feature.CardDraw);
+        help.Show(Feature.CardDraw); // this help has tabs instead of a title
         game.Pass(0.1);
         Assert.Equal((true, false, "1/1"), (game.IsShown("TabList"), game.IsShown("TitleTxt"), game.TextOf("Text_Page")));
         first = game.TextOf("Text_Content");

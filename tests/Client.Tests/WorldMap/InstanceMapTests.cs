@@ -101,7 +101,7 @@ public sealed class InstanceMapTests : IDisposable
         events.Receive(1, [3, 1]); // the third and the first action of event 1
         events.Receive(99, [1]); // an event that doesn't exist
         events.Receive(1, [2, 1]);
-        events.TryDispatch();
+        events.TryDispatch(); // plays all actions of one event; the map calls this method once per frame
         _game.Pass(0.2);
         Assert.Equal([73, 71], dialogues);
         events.TryDispatch();
@@ -222,7 +222,7 @@ public sealed class InstanceMapTests : IDisposable
     [InlineData(E_ViewStatus.GUILDHUNTING, EUnitState.Idle)]
     public void Only_borderland_islands_move_until_the_server_stops_them(E_ViewStatus view, EUnitState state)
     {
-        const int toTarget = 2;
+        const int toTarget = 2; // the purpose of the voyage: to sail to a point (EPathSource.ToTarget)
         var (map, _) = Enter(view);
         var receive = GetReceiver(view);
         receive(HomeOf(8, 2300));

@@ -162,7 +162,7 @@ public sealed class MarchTests : IDisposable
         (record.MarchStartTm, record.MarchEndTm) = (now, now + 9000);
         record.PathList.Add(new[] { -200, -1200 }.Select(offset => new ST_MAP_PATH_INFO { Point = PointOf(Position + new Vector3(offset, 0, 0)) }));
         Receive(record);
-        _game.Until(static () => Wakes() == 1, "foam");
+        _game.Until(static () => Wakes() == 1, "the wake");
         _game.Server!.Game.Send(new MSG_PUSH_MAP_RM_CACHE { PlayerCastleMoveIdList = { id } });
         Receive(record);
         _game.Pass(0.5);

@@ -147,7 +147,7 @@ public sealed class MenuTests : IDisposable
         _game.Press("FuncBtn_PK");
         _game.Press("Btn_Ok");
         _game.Server!.Game.AreSimulatedPlayersActive = true;
-        MapView.GetInstance().LoadingSet(() => battle.RequestBattle(E_CombatType.Plunder));
+        MapView.GetInstance().LoadingSet(() => battle.RequestBattle(E_CombatType.Plunder)); // leaves the island, then requests the raid
         for (var i = 0; i < 4; i++)
         {
             _game.Until(() => battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "an opponent");

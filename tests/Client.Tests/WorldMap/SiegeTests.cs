@@ -8,7 +8,10 @@ using DeathReason = MapMsg.MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.EM_MONSTER_DE
 
 namespace Vantor.Tests.WorldMap;
 
-/// <summary>Tests the siege by monsters, whose phases follow the server's clock.</summary>
+/// <summary>
+/// Tests the siege by monsters, whose phases follow the server's clock. With enough points, players can open boxes with rewards.
+/// <c>ScoreFlag</c> has a bit for each opened box.
+/// </summary>
 public sealed class SiegeTests : IDisposable
 {
     /// <summary>The flag of players who have taken part in the siege. Bits 0 to 2 are set when the reward for monsters, leaders or lords is claimed.</summary>
