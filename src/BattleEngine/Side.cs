@@ -1,9 +1,9 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>Where an island lies on the field.</summary>
+/// <summary>Where a player's island lies on the field. The attacked island is in the middle, and the attackers' islands are around it.</summary>
 internal enum Side
 {
-    /// <summary>The player hasn't chosen a side yet.</summary>
+    /// <summary>No side was given.</summary>
     None,
     Middle,
     Left,

@@ -2,7 +2,7 @@ namespace Vantor.ABManager;
 
 /// <summary>
 /// Unloads bundles: the bundle of a closed screen, all bundles, or those that have not been used for a while. Unused bundles are only found if callers
-/// report each use with <c>UpdateLastLoadTime</c>. Then <see cref="UnloadUnusedBundle"/> has to be called from time to time.
+/// report each use with <see cref="UpdateLastLoadTime(AssetInfo)"/>. Then <see cref="UnloadUnusedBundle"/> has to be called from time to time.
 /// </summary>
 public sealed partial class AssetBundleMgr
 {
@@ -47,7 +47,7 @@ public sealed partial class AssetBundleMgr
     {
         if (AssetBundleObjInfoManager.GetInstance().GetAssetBundleObjInfo(assetInfo.BundleName) is { } bundle)
         {
-            BundleList.Remove(bundle);
+            BundleList.Remove(bundle); // without this record, the next call clears no pools. It destroys the assets, so they count as not loaded
             UnloadAssetBundle(bundle, unloadAllLoadedObjects: true);
         }
     }

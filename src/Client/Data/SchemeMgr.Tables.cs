@@ -4,7 +4,9 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <content>The methods with which loading sets the tables that it has read.</content>
+/// <content>
+/// The methods with which <c>Loading_GameData</c> sets the start-up tables. Other tables need no method here, because their managers read them.
+/// </content>
 public sealed partial class SchemeMgr
 {
     public void SetHeroInfoList(HeroInfoList table) => aHeroInfoMgr.aHeroInfoList = table;

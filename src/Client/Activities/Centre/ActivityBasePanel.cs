@@ -30,7 +30,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
     /// <summary>Whether the publisher's notices can be requested; false while a request is under way.</summary>
     private bool _CanLoadBulletin = true;
 
-    /// <summary>Whether the player has come from the expedition.</summary>
+    /// <summary>Whether the player has come from the expedition. Then the newcomer ranking is the only tab.</summary>
     private bool IsKingExpTurnTo;
 
     /// <summary>Whether the player returns to the expedition once the panel has closed. Stays false if all panels close at once.</summary>

@@ -5,13 +5,13 @@ public sealed class AdPlayPanel : UIBase_Input
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.AdPlayPanel_prefab;
 
-    public override bool NeedShowPanelBase() => false; // nothing is dimmed, and a click beside the panel doesn't close it
+    public override bool NeedShowPanelBase() => false; // nothing is dimmed
 
     public override void OnCreate()
     {
         OpenAnimatonId = -1; // no animation
         CloseAnimatonId = -1;
-        CloseWith("Button_Bg");
+        CloseWith("Button_Bg"); // an invisible button that fills the panel behind the offer
         Controls.OnClick("Button_PlayVideo", OnButtonPlayVideoClick);
     }
 

@@ -10,7 +10,8 @@ namespace Vantor.Game.Map;
 public sealed partial class MapFight
 {
     /// <summary>
-    /// Shows the marks while a hero's card is selected, and a light on the cells where the hero can land. Buildings on the player's side have empty marks.
+    /// Shows the marks while a hero's card is selected, and a light on the cells where the hero can land.
+    /// Buildings on the player's side have empty marks, which show nothing.
     /// </summary>
     private readonly LandingMarks _landingMarks = new();
 
@@ -79,7 +80,7 @@ public sealed partial class MapFight
             SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(mapData.GetBuildingID(plotId)) is { } info && !IsSmall(info))
         {
             mapData.SetGlLsplayerId(new Vector2(info.Width, info.Height), (short)building.X, (short)building.Y, battleData!.ownerUID);
-            _landingMarks.TakeMarkOf(plot, plotId); // adds the empty mark of an ally's building. All other marks were added before
+            _landingMarks.TakeMarkOf(plot, plotId); // only finds a mark on an ally's attacked island, and that mark is empty. All other marks were taken before
         }
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class MapView
     /// <summary>The resources that are flying.</summary>
     private readonly ResourceBursts _bursts;
 
-    /// <summary>Whether the island has changed since its last picture.</summary>
+    /// <summary>Whether the island has changed since it was opened.</summary>
     private bool isPhto;
 
     /// <summary>Whether to take a picture as soon as all buildings are loaded.</summary>
@@ -38,7 +38,7 @@ public sealed partial class MapView
     /// <summary>Whether a picture will be taken as soon as all buildings are loaded.</summary>
     public bool GetIsStarPhot() => isStarPhto;
 
-    /// <summary>Sets whether the island has changed since its picture was last taken.</summary>
+    /// <summary>Sets whether the island has changed since it was opened.</summary>
     public void SetIsPhto(bool hasChanged) => isPhto = hasChanged;
 
     /// <summary>Takes a picture of the island. If buildings are still being loaded, this happens when they are complete.</summary>
@@ -66,7 +66,7 @@ public sealed partial class MapView
     /// <summary>Doesn't take the picture that was to be taken when all buildings are loaded.</summary>
     private void CancelPicture() => isStarPhto = false;
 
-    /// <summary>Takes a new picture if the island has changed since the last one. The list of layouts shows it while the island is closed.</summary>
+    /// <summary>Takes a new picture if the island has changed since it was opened. The list of layouts shows the picture while the island is closed.</summary>
     /// <param name="isNeeded">Whether to take a picture as well if there is none yet.</param>
     private void UpdatePicture(bool isNeeded)
     {

@@ -17,7 +17,7 @@ public sealed partial class BuildingMove
         }
     }
 
-    /// <summary>Cancels the new building.</summary>
+    /// <summary>Cancels the new building. Only called while there is one.</summary>
     protected override void OnTappedBeside()
     {
         _messages.Send_UnCreateBuilding_Msg();

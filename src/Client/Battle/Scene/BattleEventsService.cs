@@ -72,20 +72,20 @@ public sealed partial class BattleEventsService : IDisposable
     };
 
     private Task<int> CheckTrigger_Born(int tableId) => MessageBroker.Default.Receive<BattleMessageEnum.OnEntityCreated>()
-        .Where(unit => unit.tableID == tableId).Select(static unit => unit.markID).FirstAsync(_end.Token);
+        .Where(entity => entity.tableID == tableId).Select(static entity => entity.markID).FirstAsync(_end.Token);
 
     private Task<int> CheckTrigger_Died(int tableId) => MessageBroker.Default.Receive<BattleMessageEnum.OnEntityDead>()
-        .Where(unit => unit.tableID == tableId).Select(static unit => unit.markID).FirstAsync(_end.Token);
+        .Where(entity => entity.tableID == tableId).Select(static entity => entity.markID).FirstAsync(_end.Token);
 
     private async Task<int> CheckTrigger_Energy(int tableId, int energy)
     {
         var markId = await CheckTrigger_Born(tableId);
-        var unit = Sys_DataMgr.Get_Entity(markId, E_Entity.eNull); // eNull: of any kind
-        if (!unit.IsAlive)
+        var entity = Sys_DataMgr.Get_Entity(markId, E_Entity.eNull); // eNull: of any kind
+        if (!entity.IsAlive)
         {
             return 0;
         }
-        await Tasks.Until(() => unit.Get<Comp_Attribute>()?.CurEnergy > energy, _end.Token);
+        await Tasks.Until(() => entity.Get<Comp_Attribute>()?.CurEnergy > energy, _end.Token);
         return markId;
     }
 
