@@ -71,7 +71,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
     }
 
     /// <summary>Whether a way is available. The player must have the item, and the feature must be one that can open.</summary>
-    private bool IsAvailable(AcquisitionModeTypeInfo mode) => mode.AccessType switch
+    private bool IsAvailable(AcquisitionModeTypeInfo mode) => mode.AccessType switch // the kinds of ways are constants in the class of the rows
     {
         AcquisitionModeItem.UseItem => ItemSys.GetInstance().GetItemCount(mode.AccessValue) > 0,
         AcquisitionModeItem.Go => SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)mode.AccessValue) is { OpenDungeon: >= 0, OpenArena: >= 0 }, // -1 if it never opens
@@ -117,13 +117,13 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         if (!cell.TryGetComponent<AcquisitionModeItem>(out var item))
         {
             item = cell.AddComponent<AcquisitionModeItem>();
-            item.OnItemButtonClickCallbackEvent += OnUsed;
+            item.OnItemButtonClickCallbackEvent += RememberFirstUse;
         }
         var mode = TypeInfoList[index];
         item.Show(Selected_AcquisitionMode_ItemInfo, mode, ItemUsedList.TryGetValue(mode, out var yield) ? yield : null);
     }
 
-    private void OnUsed(AcquisitionModeTypeInfo mode)
+    private void RememberFirstUse(AcquisitionModeTypeInfo mode)
     {
         if (mode.AccessType == AcquisitionModeItem.UseItem && !ItemUsedList.ContainsKey(mode))
         {

@@ -31,7 +31,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     public IEnumerable<string> Outputs => GetNodeType switch
     {
         E_NodeType.SkillEnd or E_NodeType.Animation or E_NodeType.MaterialEffect => [],
-        E_NodeType.DTAnimation => ["Next", .. AnimationEvents.Select(static (_, index) => $"DT_{index + 1}")],
+        E_NodeType.DTAnimation => ["Next", .. AnimationEvents.Select(static (_, index) => $"DT_{index + 1}")], // an animation with events, each with its own output
         _ => ["Next"],
     };
 

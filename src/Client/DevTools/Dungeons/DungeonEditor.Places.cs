@@ -41,6 +41,7 @@ public sealed partial class DungeonEditor
         isConnected && pos.X >= 1 && pos.Y >= 1 && pos.X + buildingSize.X <= MapSize.X && pos.Y + buildingSize.Y <= MapSize.Y && Grid.CanPlace(pos, buildingSize);
 
     /// <summary>Whether a new plot can be placed here, connected to the core. For a plot that is moved, <see cref="IsCanPlace"/> has the same rule.</summary>
+    /// <param name="isConnected">Always true for a new plot.</param>
     public static bool IsConnectToCore(Vector2 pos, Vector2 buildingSize, bool isConnected) => IsCanPlace(pos, buildingSize, isConnected);
 
     /// <summary>

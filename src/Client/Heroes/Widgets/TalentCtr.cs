@@ -10,7 +10,7 @@ public sealed class TalentCtr : SkinPart
 
     public SkillCtrl GetSkillCtrl() => Controls.Get("Btn_Talent").GetOrAddComponent<SkillCtrl>();
 
-    /// <summary>Shows a talent. Returns whether it comes with the given breakthrough.</summary>
+    /// <summary>Shows a talent. Returns whether the hero has the talent at the given breakthrough.</summary>
     /// <param name="BreakLv">Level of the breakthrough; 0 before the first one.</param>
     /// <param name="TalentIndex">Index of the talent. A breakthrough lists all talents that the hero then has, including earlier ones.</param>
     /// <param name="ShowTalent">Whether to show the talent's picture, too. If the hero only gets the talent later, this is a preview.</param>
@@ -21,7 +21,7 @@ public sealed class TalentCtr : SkinPart
         var reached = breaks.GetBreakLvInfo(HeroId, BreakLv);
         var hasTalent = reached != null && TalentIndex < reached.TalentList.Count;
         Controls.Get("Btn_Talent2").SetActive(!hasTalent); // the lock
-        var shown = reached ?? breaks.GetBreakLvInfo(HeroId, breaks.GetNextBreakLv(HeroId, BreakLv)); // before the first breakthrough, its preview
+        var shown = reached ?? breaks.GetBreakLvInfo(HeroId, breaks.GetNextBreakLv(HeroId, BreakLv)); // before the first breakthrough, the talents of the next one
         if (ShowTalent && shown != null)
         {
             // LockTalent is the preview of a talent that only a later breakthrough brings.

@@ -61,7 +61,8 @@ public sealed partial class MainUI
         SetFuncUIVisible(Result != 1);
         if (aData is { } isCovered)
         {
-            GO_Base.SetActive(isCovered == 0 && SceneController.CurView == E_ViewStatus.HOME); // the tips over the buildings
+            // Shows or hides the tips over the buildings. At home, BuildingUpdate soon shows them again, even below a full screen.
+            GO_Base.SetActive(isCovered == 0 && SceneController.CurView == E_ViewStatus.HOME);
         }
     }
 

@@ -10,7 +10,7 @@ namespace Vantor.UI.Quest;
 /// <summary>The card of the main quest, with a picture of what it is about, and the progress of its chapter.</summary>
 public sealed class MainQuestCard : SkinPart
 {
-    private const int _chestKind = 3;
+    private const int _chestKind = 3; // the most precious chest
 
     /// <summary>Stands for the main quest where the index of a row is expected.</summary>
     private const int _mainQuestIndex = -99;
@@ -31,11 +31,14 @@ public sealed class MainQuestCard : SkinPart
 
     private static QuestInfoMgr Table => SchemeMgr.singleton.GetQuestInfoMgr();
 
+    /// <summary>Id of a chapter whose reward can be claimed, which may be an earlier chapter; 0 for none.</summary>
+    private static int ClaimableChapter => Quests.GetFinishedChapter();
+
     /// <summary>Shows the main quest. After the last quest, the card stays until the chest of its chapter is opened.</summary>
     public void Show()
     {
         var quest = Quests.GetMainQuestData();
-        var info = quest != null ? Table.GetQuestInfo(quest.Id) : Table.GetChapter(Quests.GetFinishedChapter()).LastOrDefault();
+        var info = quest != null ? Table.GetQuestInfo(quest.Id) : Table.GetChapter(ClaimableChapter).LastOrDefault();
         Owner.SetActive(info != null);
         if (info == null)
         {
@@ -73,9 +76,8 @@ public sealed class MainQuestCard : SkinPart
             marks.Child(i).Owner.SetActive(i < quests.Count);
             marks.Child(i).Find("Done")!.Owner.SetActive(i < done);
         }
-        // GetFinishedChapter returns a chapter whose reward can be claimed, or 0. It may be an earlier chapter.
-        _chapter = Quests.GetFinishedChapter() is > 0 and var finished ? finished : current.ChapterId;
-        Controls.Get("Image_ChapterReady").SetActive(_chapter == Quests.GetFinishedChapter());
+        _chapter = ClaimableChapter is > 0 and var claimable ? claimable : current.ChapterId;
+        Controls.Get("Image_ChapterReady").SetActive(_chapter == ClaimableChapter);
         Controls.Get<Image>("Image_Chest").Sprite = QuestBox.PictureOf(_chestKind, isOpen: Quests.GetNextChapterReward(_chapter) == null);
     }
 
@@ -83,7 +85,7 @@ public sealed class MainQuestCard : SkinPart
     private void OpenChapter()
     {
         const int questsToRewardText = 674009;
-        if (_chapter == Quests.GetFinishedChapter())
+        if (_chapter == ClaimableChapter)
         {
             Quests.RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttChapter, _chapter);
         }

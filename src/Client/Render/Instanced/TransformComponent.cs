@@ -131,7 +131,7 @@ public sealed partial class TransformComponent
 
     public void RemoveChild(TransformComponent child) => children.Remove(child);
 
-    /// <summary>Returns a copy of the values, without parent, children and event handlers.</summary>
+    /// <summary>Returns a copy of the values, without parent, children, visible part and event handlers.</summary>
     public TransformComponent Clone() => new()
     {
         position = position,

@@ -7,6 +7,7 @@ namespace Vantor.Data.Scheme.Mgr;
 public static class ObjectAssets
 {
     /// <summary>Returns the object that an asset contains; null if the asset is missing or contains something else.</summary>
+    /// <param name="_">Not used. This is an extension method because the project of <see cref="SerializeTool"/> can't load assets.</param>
     public static T? DeserializeData<T>(this SerializeTool _, AssetInfo info) where T : class
     {
         if (AssetBundleLoader.GetInstance().SyncLoadAsset(info) is not TextAsset file)

@@ -9,6 +9,8 @@ internal sealed class GeneralEffect : IUIEffect
     public static readonly Vector3 _EffectPosition = new(0, 0, -1);
 
     /// <summary>Creates the effect's object in the middle of the source. Returns null if there is no such effect.</summary>
+    /// <param name="runningId">Id of the running effect. When the object is done, it reports this id and its own.</param>
+    /// <param name="objectId">Id of the new object.</param>
     /// <param name="target">Not used.</param>
     public SceneObject? Play(int runningId, int objectId, UIEffectInfo step, SceneObject source, SceneObject? target)
     {

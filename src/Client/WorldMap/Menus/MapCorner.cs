@@ -37,6 +37,7 @@ public sealed class MapCorner : MainCorner
                 _worldFunctionUI.OnGesture((OpenSource)source, gesture);
             }
         });
+        // Islands arrive by sailing (MoveArrived) or by a jump (TransferArrived).
         this.Hear<(ulong, PathData.ArrivedAttachment)>(SysMessageTypes.SMT_WorldMap_MoveArrived, arrival => OnArrived(arrival, _worldFunctionUI.OnHomeMoveArrived));
         this.Hear<(ulong, PathData.ArrivedAttachment)>(SysMessageTypes.SMT_WorldMap_TransferArrived, arrival => OnArrived(arrival, _worldFunctionUI.OnHomeTransferArrived));
         this.Hear<MSG_RESP_PVP_MAP_MATCH?>(SysMessageTypes.SMT_WorldMap_BorderlandMatch, ShowBorderlandMatch);
