@@ -22,6 +22,8 @@ public sealed class LocalServers : IDisposable
     private readonly Listener _login;
     private readonly Listener _game;
     private readonly BundleServer _bundles;
+
+    /// <summary>Takes orders for purchases, like a phone's store.</summary>
     private readonly LocalStore _store;
     private readonly SurveyServer _survey;
 

@@ -2,6 +2,8 @@ namespace Vantor.Net.Msg;
 
 /// <summary>Ids of messages, sorted by number. Each id has the name of its message type, with an underscore in front.</summary>
 /// <remarks>
+/// The client sends REQUEST messages, and the server answers with RESP messages. The server sends most NOTICE and PUSH messages unasked.
+/// DBSERVER messages contain saved data, which the server usually sends at login.
 /// Some ids have no message type in the client. Some of these mark the range of a server, and may share a number. The others belong to
 /// messages between servers.
 /// </remarks>

@@ -34,6 +34,7 @@ public sealed partial class HelperTests
     public void Parameters_are_signed_in_the_order_that_the_services_expect()
     {
         static string Order(params string[] names) => HTTPParamsSignHelper.BuildOrderSignDatas(names.Select(static name => KeyValuePair.Create(name, "1")));
+        // Sorted by name. If one name begins with another, the two keep their order.
         Assert.Equal("ab=1&a=1&b=1", Order("b", "ab", "a"));
         Assert.Equal("Resource=1&Vantor-GameId=1&a=1", Order("a", "Vantor-GameId", "Resource"));
         Assert.Equal("fce4da27f94a73eeae469d798eae1823", new HTTPParamsSignWithHmacMD5Helper("key").SignByOrderAsc([new("c", "3"), new("b", "2")]));
@@ -139,7 +140,7 @@ public sealed partial class HelperTests
     }
 
     [Theory]
-    [InlineData("", "_")]
+    [InlineData("", "_")] // at least one character
     [InlineData("____", "____")]
     public void Underline_is_as_long_as_its_text(string text, string line)
     {

@@ -2,7 +2,8 @@ namespace Vantor.SDK.Tests;
 
 /// <summary>
 /// Tests how players sign in, and how sessions and keys are stored. The first four digits of an error code name the operation, the last two its error.
-/// A passport is an account with the publisher.
+/// A passport is an account with the publisher. The code calls it VantorAccount, and the services call it a platform. A scene is a way to sign in or to
+/// link an account.
 /// </summary>
 public sealed partial class LoginTests : IDisposable
 {
@@ -95,7 +96,6 @@ public sealed partial class LoginTests : IDisposable
     public void Late_login_does_not_replace_a_newer_one()
     {
         PrepareNewAccount("100001");
-        PrepareLogin("/ums/member/access_token/platform", "100002", "vantoraccount");
         var late = VantorLogin.CreateAndLoginWithDevice();
         var newest = VantorSession.QuickCreate(VantorLoginType.VantorAccount, "100002", _key, lifecycle: 100, thirdPlatformId: "");
         Assert.Null(_device.Finish(() => late).Session);

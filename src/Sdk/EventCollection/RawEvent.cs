@@ -9,7 +9,7 @@ internal sealed record RawEvent(string Name, JsonObject Value)
     /// <summary>When the event was reported, in the format of the event streams.</summary>
     public string InitTime { get; } = GetAWSServerTimestamp();
 
-    /// <summary>Returns the current time in the format of the event streams.</summary>
+    /// <summary>Returns the current time of this device, in the format of the event streams.</summary>
     private static string GetAWSServerTimestamp()
     {
         var now = SystemClockHelper.Clock.GetUtcNow().ToString("yyyy-MM-dd'T'HH:mm:ss'Z'", CultureInfo.InvariantCulture);

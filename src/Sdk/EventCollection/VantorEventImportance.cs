@@ -1,8 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// How important an event is. Its level is the sum of this value and its <see cref="VantorEventEscalation"/>. The publisher decides which levels are
-/// recorded.
+/// How important an event is. Its level is the sum of this value and its <see cref="VantorEventEscalation"/>. The app configuration says which
+/// levels are recorded.
 /// </summary>
 public enum VantorEventImportance
 {

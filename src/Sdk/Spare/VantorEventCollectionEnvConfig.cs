@@ -5,7 +5,7 @@ namespace Vantor.SDK;
 /// they are sent.
 /// </summary>
 /// <param name="SDKStreamConfig">Null until there is an app configuration, like the game's stream.</param>
-/// <param name="CurrentStrategyConfig">The strategy that replaces the other two for some accounts.</param>
+/// <param name="CurrentStrategyConfig">The strategy that replaces the other two for some accounts, even if the player's account isn't one of them.</param>
 internal sealed record VantorEventCollectionEnvConfig(
     StreamConfig? SDKStreamConfig, StreamConfig? GameStreamConfig, EventStrategyConfig SDKStrategyConfig, EventStrategyConfig CurrentStrategyConfig, EventStrategyConfig GameStrategyConfig)
 {

@@ -37,6 +37,6 @@ public sealed class HeroRuneInfo
     /// <summary>Bonus to attack, in hundredths of a percent.</summary>
     public int AtkPer;
     public int Icon;
-    /// <summary>Price of the upgrade to the next level.</summary>
+    /// <summary>Items that the upgrade to this level costs.</summary>
     public List<QuestReward> UpLevelItem;
 }

@@ -195,7 +195,9 @@ public sealed partial class LayoutEditorTests : IDisposable
         _game.Pass(0.5);
     }
 
-    /// <summary>Returns a point of a cell that a finger can touch. In the middle of a cell, rounding would decide which one is reached.</summary>
+    /// <summary>
+    /// Returns a point of a cell that a finger can touch. Cell 1 begins at 1.5 cell sizes; exactly there, rounding would decide which cell is reached.
+    /// </summary>
     private static Vector3 PointOn((int X, int Y) cell) => new((cell.X + 0.7f) * BaseGrid.CellSize, 0, (cell.Y + 0.7f) * BaseGrid.CellSize);
 
     /// <summary>Returns the name and the first cell of each building. Fails if a building isn't connected with the core.</summary>

@@ -14,7 +14,7 @@ public sealed class MessageTests
         bare.Pass(0.1); // one frame: messages return to the pool two frames after they were sent
         var second = Send();
         Assert.NotSame(first, second);
-        bare.PassInSteps(0.15); // the first message has been delivered and can be reused
+        bare.PassInSteps(0.15); // three frames: the first message has been delivered and can be reused
         Assert.Same(first, Send());
         BattleMessageEnum.Clear(); // empties the pool, to which the second message has returned
         Assert.NotSame(second, Send());

@@ -29,7 +29,7 @@ public sealed class FeatsTests
         game.Pass(0.5);
         UIMgr.instance.CloseFirstPanel();
         game.Pass(0.5);
-        UIMgr.instance.OpenPanel<FeatsPanel>().SetButtonEnabled(); // enables the buttons to the previous and the next grade, if they exist
+        UIMgr.instance.OpenPanel<FeatsPanel>().SetButtonEnabled(); // nothing else calls this method yet; it must not fail
         Assert.True(game.IsShown("GO_DailyReward")); // the title "Today's reward", which is only shown if there is a higher grade
 
         var gold = player.GetPlayerResource()[ResourceType.RT_Gold];

@@ -5,7 +5,7 @@ namespace Vantor.Tests.WorldMap;
 /// <content>Tests of spare code: converted positions, and clouds, fog and details of the island, which no map shows yet.</content>
 public sealed partial class MainMapTests
 {
-    /// <summary>"Fake" positions are those that the interface shows to the player.</summary>
+    /// <summary>"Fake" positions are cells of the mini-map. The interface shows them to the player as X and Y.</summary>
     [Fact]
     public void Mini_map_positions_match_the_world_map()
     {
@@ -15,7 +15,7 @@ public sealed partial class MainMapTests
         _game.Pass(3);
         var found = Map.GetClientWorldPosByUIFakePos(next);
         Assert.Equal(next, Map.GetUIFakePosByClientWorldPos(found));
-        Assert.Equal(80, Vector3.Distance(found, CameraTarget), 1f); // the centre of the screen is always 80 units in front of the camera's target
+        Assert.Equal(80, Vector3.Distance(found, CameraTarget), 1f); // the centre of the screen is always 80 units away from the point to which the camera was moved
 
         var cell = Map.GetCellPosByCurretnViewPos();
         var (corner, far) = (Map.GetCellBeginClientWorldPosByCellPos(cell), Map.GetCellBeginClientWorldPosByCellPos(cell + (1, 1)));

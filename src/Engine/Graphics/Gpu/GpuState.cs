@@ -1,12 +1,12 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// The current state of OpenGL, which is only changed when necessary. It is unknown after other code has drawn in the same
-/// context, until <see cref="Restore"/> is called.
+/// The current state of OpenGL, which is only changed when necessary. After other code has drawn in the same context,
+/// <see cref="Restore"/> must be called.
 /// </summary>
 internal sealed class GpuState
 {
-    // Null if the state is unknown.
+    // Null if the state is unknown. The next call of Apply then sets it.
     private bool? _isBlended;
     private bool? _isTwoSided;
     private bool? _writesDepth;

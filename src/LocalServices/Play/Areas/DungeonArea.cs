@@ -26,7 +26,7 @@ internal sealed class DungeonArea : Area
 
     /// <summary>Areas whose monsters the client hasn't been told about yet.</summary>
     private Queue<int> _unfilledAreas = [];
-    /// <summary>The player's island in the dungeon. Replaced by a changed copy after each message.</summary>
+    /// <summary>The player's island in the dungeon. Each journey replaces this object, so that the end of an earlier journey can be ignored.</summary>
     private CastleState _island = new();
     /// <summary>The monster that the player has chosen to fight; null for none.</summary>
     private MONSTER_INFO? _target;
@@ -40,7 +40,7 @@ internal sealed class DungeonArea : Area
         On<MSG_REQUEST_EXIT_TEAM_DUPLICATE>(_ => Close());
         On<MSG_REQUEST_CHALLENGE_TEAM_DUPLICATE>(ChooseMonster);
         On<MSG_REQUEST_NPC_INTERACTION>(_ => Send(new MSG_RESP_NPC_INTERACTION())); // the player talks to an NPC, which changes nothing here
-        // In a dungeon, these requests are about the dungeon's map. Outside of one, the usual areas answer them.
+        // In a dungeon, these requests are about the dungeon's map. Outside of one, other parts of the server answer them.
         session.Intercept<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(request => RunIfOpen(() => MoveIsland(request)));
         session.Intercept<MSG_REQUEST_MAP_SET_RET_ARG>(request => RunIfOpen(() => _island.ClientRetArg = request.ClientRetArg)); // the client's note about what to do on arrival
         session.Intercept<MSG_REQUEST_MAP_JUMP>(_ => RunIfOpen(() => Send(new MSG_RESP_MAP_JUMP { RetCode = (int)MapRetCode.Msg_Error_Map_Point }))); // refused: islands can't jump in a dungeon
@@ -53,7 +53,7 @@ internal sealed class DungeonArea : Area
     private ulong Id => Player.Role.UserId;
 
     /// <summary>
-    /// Executes an action if the player is in a dungeon. Returns whether the player is there afterwards; if not, the usual areas answer the request.
+    /// Executes an action if the player is in a dungeon. Returns whether the player is there afterwards; if not, other parts of the server answer the request.
     /// </summary>
     private bool RunIfOpen(Action answer)
     {
@@ -157,7 +157,7 @@ internal sealed class DungeonArea : Area
         var from = CurrentPosition();
         var to = request.TargetPoint ?? new();
         var length = (int)(Math.Sqrt(Math.Pow(to.X - from.x, 2) + Math.Pow(to.Y - from.y, 2)) * thousandthsPerUnit);
-        StopIsland(new JPSWorldPoint(to.X, to.Y));
+        StopIsland(new JPSWorldPoint(to.X, to.Y)); // the state on arrival, to which the journey is added
         _island.PathList.Add([new() { Point = new() { X = from.x, Y = from.y } }, new() { Point = to, Lenth = length }]);
         _island.Status = EM_PLAYER_CASTLE_STATUS.EMove;
         _island.ClientRetArg = request.ClientRetArg;
