@@ -66,6 +66,9 @@ internal sealed class PlayerStore
     /// <summary>Whether the error that prevents saving was logged.</summary>
     private bool _hasLoggedFailure;
 
+    /// <summary>Whether there is a journal. Kept here, because commits are frequent, and asking the disk each time would be slow.</summary>
+    private bool _hasJournal;
+
     /// <summary>Whether there are contents that aren't on the disk in any form yet.</summary>
     private bool _hasUnsavedContent;
 
@@ -165,9 +168,10 @@ internal sealed class PlayerStore
         try
         {
             // A single file needs no journal, unless there still is an older one, which would undo the change after a crash.
-            if (_hasUnsavedContent && (_journal.Exists || _waiting.Count > 1))
+            if (_hasUnsavedContent && (_hasJournal || _waiting.Count > 1))
             {
                 _journal.Write(_waiting);
+                _hasJournal = true;
                 _hasUnsavedContent = false;
             }
             foreach (var (name, text) in _waiting)
@@ -177,9 +181,10 @@ internal sealed class PlayerStore
                 _waiting.Remove(name);
             }
             _hasUnsavedContent = false;
-            if (_journal.Exists)
+            if (_hasJournal)
             {
                 _journal.Delete();
+                _hasJournal = false;
             }
             _hasReportedFullDisk = false;
             _hasLoggedFailure = false;
@@ -329,7 +334,7 @@ internal sealed class PlayerStore
     /// <summary>Adds a content to the files to write, unless the file already has it.</summary>
     private void AddWaiting(string name, byte[] text)
     {
-        if (!_journal.Exists && _saved.TryGetValue(name, out var saved) && saved.AsSpan().SequenceEqual(text))
+        if (!_hasJournal && _saved.TryGetValue(name, out var saved) && saved.AsSpan().SequenceEqual(text))
         {
             _waiting.Remove(name);
         }
@@ -353,6 +358,7 @@ internal sealed class PlayerStore
             {
                 _waiting[name] = text;
             }
+            _hasJournal = true;
             Commit();
         }
         catch (Exception error) when (error is JsonException or InvalidDataException or IOException)

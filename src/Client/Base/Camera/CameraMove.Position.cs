@@ -35,7 +35,7 @@ public sealed partial class CameraMove
             return;
         }
         cameraSetLen();
-        if (ShowsIsland(position))
+        if (cameraSetPosiBool(position))
         {
             UserDataManager.GetInstance().SetString(_positionKey, FormattableString.Invariant($"{position.X}|{position.Y}|{position.Z}"));
         }
@@ -70,12 +70,10 @@ public sealed partial class CameraMove
             return null;
         }
         var position = new Vector3(x, y, z);
-        return ShowsIsland(position) ? position : null;
+        return cameraSetPosiBool(position) ? position : null;
     }
 
     /// <summary>Whether the middle of the screen shows the usable square if the camera is at this position.</summary>
-    private bool ShowsIsland(Vector3 position) => cameraSetPosiBool(position);
-
     private bool cameraSetPosiBool(Vector3 position)
     {
         var border = (BaseGrid.mapSize[^1] - mapsize) * 0.5f * _cellSize;

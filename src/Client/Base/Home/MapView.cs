@@ -115,7 +115,7 @@ public sealed partial class MapView : MapBase
         PutDownWithoutList();
         _mapData.InteriorGridMineReset(); // assigns the small buildings to those on which they stand
         Send_UnCheck_Msg(1); // closes the buttons of the selected building. The id doesn't matter
-        ShowMarks(false);
+        cameraMoveClass.Camera2State(isOn: false);
         var isLeavingForBattle = _mapData.GetLoading();
         if (!isLeavingForBattle) // the animation for leaving the island still shows the ground
         {
@@ -142,7 +142,7 @@ public sealed partial class MapView : MapBase
         }
         CloseResourcesEffect();
         PutDownWithoutList();
-        ShowMarks(false);
+        cameraMoveClass.Camera2State(isOn: false);
         mapObj!.SetActive(false);
         if (SetSkin && SkinObject != null)
         {
@@ -158,12 +158,9 @@ public sealed partial class MapView : MapBase
             return;
         }
         mapObj!.SetActive(true);
-        ShowMarks(true);
+        cameraMoveClass.Camera2State(isOn: true);
         SkinObject!.SetActive(true);
     }
-
-    /// <summary>Shows or hides marks and grids, which a second camera draws over the picture.</summary>
-    private void ShowMarks(bool isShown) => cameraMoveClass.Camera2State(isShown);
 
     /// <summary>Puts down a held building.</summary>
     public void DownMoveBuilding()

@@ -112,7 +112,9 @@ public static partial class Transfer2Dll
         }
     }
 
-    /// <summary>Leaves the battle. Returns whether the battle rules allow it.</summary>
+    /// <summary>
+    /// Makes the battle rules destroy a player's island. Returns false if it has fallen before, or if time is up on this device: then no island falls.
+    /// </summary>
     public static bool RequestQuitBattle(ulong battleId, ulong userId) => IsCurrent(battleId) && BattlePlugin.Do_QuitBattle(battleId, (long)userId);
 
     /// <summary>Passes on what a player does, such as sending a hero.</summary>

@@ -40,8 +40,7 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
                 continue;
             }
             var isOnTargetedSide = unit.eCampSide == GetSource(skill.Camp, unit);
-            var canBeHit = MarchingAndWarriorDetect(skill, identity, unit);
-            if (isOnTargetedSide && canBeHit)
+            if (isOnTargetedSide && MarchingAndWarriorDetect(skill, identity, unit))
             {
                 var rank = FavoriteDetect(favorite, entity, identity, unit, DistanceTo(action.point, entity, identity, actor));
                 (target, best) = rank.CompareTo(best) < 0 ? (identity.MarkID, rank) : (target, best);

@@ -84,7 +84,7 @@ public sealed partial class BattleScheduler
     /// </summary>
     private void EndAfterTimeout(MSG_RESP_BATTLE_END end, ulong localPlayer)
     {
-        var doesIslandFall = DestroyIsland(end.BattleId, localPlayer);
+        var doesIslandFall = Transfer2Dll.RequestQuitBattle(end.BattleId, localPlayer);
         var isResultReported = ECombatPhase == E_CombatPhase.SETTLEMENT;
         if (doesIslandFall && !isResultReported)
         {
@@ -162,16 +162,11 @@ public sealed partial class BattleScheduler
         var (localPlayer, attacker, defender) = (data.ownerUID, data.initiatorUID, data.targetUID);
         if (data.Kind.Process == E_ProcessType.PVP)
         {
-            return DestroyIsland(data.battleID, reply.EndType == BATTLE_RESULT_TYPE.EAtkWin ? defender : attacker);
+            return Transfer2Dll.RequestQuitBattle(data.battleID, reply.EndType == BATTLE_RESULT_TYPE.EAtkWin ? defender : attacker);
         }
         // Otherwise this is the homeland defence, in which the local player defends.
-        return DestroyIsland(data.battleID, result == _victory ? attacker : localPlayer);
+        return Transfer2Dll.RequestQuitBattle(data.battleID, result == _victory ? attacker : localPlayer);
     }
-
-    /// <summary>
-    /// Makes the battle rules destroy a player's island. Returns false if it has fallen before, or if time is up on this device: then no island falls.
-    /// </summary>
-    private static bool DestroyIsland(ulong battleId, ulong player) => Transfer2Dll.RequestQuitBattle(battleId, player);
 
     private static void PublishException(BattleEndType reason)
     {

@@ -107,7 +107,7 @@ public sealed partial class GuidePanel
             {
                 SetBattleSpeed(GameSpeed._0X);
             }
-            ShowStep(_CurStep);
+            _DoStep2(_CurStep);
         }
     }
 

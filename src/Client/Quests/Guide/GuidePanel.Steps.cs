@@ -11,7 +11,7 @@ using Vantor.UI.Role;
 namespace Vantor.UI.Guide;
 
 /// <content>
-/// The steps of a guide, one after the other. DoStep starts a step, and ShowStep shows it: a conversation, a building or an item, and what to click.
+/// The steps of a guide, one after the other. DoStep starts a step, and _DoStep2 shows it: a conversation, a building or an item, and what to click.
 /// A click there or the end of the conversation ends the step, and DoStep starts the next one.
 /// </content>
 public sealed partial class GuidePanel
@@ -57,13 +57,11 @@ public sealed partial class GuidePanel
         _CurStep = _GuideStepInfoList[_StepId++];
         if (!WaitForBattle(_CurStep)) // otherwise the step is shown later, at a certain moment of the battle
         {
-            ShowStep(_CurStep);
+            _DoStep2(_CurStep);
         }
     }
 
     /// <summary>Removes what the last step has shown, and shows this step.</summary>
-    private void ShowStep(GuideStepInfo step) => _DoStep2(step);
-
     private void _DoStep2(GuideStepInfo step)
     {
         HideAll();

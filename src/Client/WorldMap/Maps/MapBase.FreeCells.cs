@@ -33,19 +33,19 @@ public abstract partial class MapBase
     public Vector2Int GetNearestValidPointRandom(Vector2Int begin, Vector2Int target)
     {
         const int enoughPositions = 20;
-        var rings = GetFreeRings(begin, target);
-        if (!rings.Any(static ring => ring.Any()))
-        {
-            return begin;
-        }
         List<Vector2Int> positions = IsFree(target) ? [target] : [];
-        foreach (var ring in rings)
+        var targetCount = positions.Count;
+        foreach (var ring in GetFreeRings(begin, target))
         {
             positions.AddRange(ring);
             if (positions.Count >= enoughPositions)
             {
                 break;
             }
+        }
+        if (positions.Count == targetCount)
+        {
+            return begin; // there is no free cell between start and target
         }
         positions.RemoveAll(position => !IsOnMap(position)); // a cell's middle is rounded to whole numbers, which can move it across the border
         return positions.Count == 0 ? begin : positions.GetRandomItem();

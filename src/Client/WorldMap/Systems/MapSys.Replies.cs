@@ -70,7 +70,7 @@ public sealed partial class MapSys
             return;
         }
         var player = PlayerSys.GetInstance().GetPlayerData();
-        player.MapId = (short)(reply.MapType >> 16);
+        player.MapId = GetMapId(reply.MapType);
         player.MapType = (short)reply.MapType;
         map.logic.OnRequestViewInfoRemoveCache(reply.ViewPoint.ConvertToVector2Int(), reply.ViewWidth, reply.ViewHeight, force: false);
         foreach (var record in reply.PlayerCastleList)

@@ -7,8 +7,12 @@ internal static class SampleCells
 {
     public static void Add(SceneObject owner, SkinNode node, SkinBuilder builder)
     {
+        if (!builder.Host.ShowsSamples)
+        {
+            return;
+        }
         var cell = node.Values.Text("cell");
-        if (cell == "" || !builder.Host.ShowsSamples)
+        if (cell == "")
         {
             return;
         }
