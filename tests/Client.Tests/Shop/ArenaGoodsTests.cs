@@ -1,21 +1,14 @@
 using Vantor.Sys.Activity;
 using Vantor.Sys.Item;
 using Vantor.Sys.Mall;
+using Vantor.Tests.Activities;
 
 namespace Vantor.Tests.Shop;
 
 /// <summary>Tests what the mall sells to players of the arenas: gifts for their class in raids, and goods for arena coins.</summary>
 public sealed class ArenaGoodsTests : IDisposable
 {
-    private readonly TestGame _game = TestGame.Playing();
-
-    public ArenaGoodsTests()
-    {
-        _game.ReachLevel(14);
-        _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"));
-        UIMgr.instance.CloseAll();
-        _game.Pass(1);
-    }
+    private readonly TestGame _game = EventPlay.StartAtLevel14();
 
     public void Dispose() => _game.Dispose();
 

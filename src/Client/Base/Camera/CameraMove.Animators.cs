@@ -12,7 +12,7 @@ public sealed partial class CameraMove
     private Animator? CloudsAnimator() => cloudMark == null ? cloudMark = CloudMask.Find() : cloudMark;
 
     /// <summary>Returns the animator of what surrounds the island, such as clouds in the sky; null for none.</summary>
-    private static Animator? SurroundingsAnimator()
+    internal static Animator? SurroundingsAnimator()
     {
         var surroundings = MapData.GetInstance().MapObj[MapData.SurroundingsObject];
         return surroundings == null ? null : surroundings.GetComponent<Animator>();

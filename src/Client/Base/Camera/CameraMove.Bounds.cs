@@ -66,7 +66,7 @@ public sealed partial class CameraMove
         {
             return;
         }
-        var border = (BaseGrid.mapSize[^1] - mapsize) * 0.5f * _cellSize;
+        var border = FindBorder();
         var squareStart = border + _cellSize; // cell 0 is never usable
         var squareEnd = _largestSquareEnd - border;
         var offset = Transform.Position - seen; // from the middle of the screen, on the ground, to the camera
@@ -77,6 +77,9 @@ public sealed partial class CameraMove
     /// <summary>Whether the player can drag the camera to this x and z. Always true in views without limits.</summary>
     /// <param name="position">Not used.</param>
     public bool cameraLenMoveMapFight(float x, float z, Vector3 position) => !_rules.iscameralock || IsWithinLimits(x, z);
+
+    /// <summary>Returns the width of the border around the usable square, which becomes narrower as the island grows.</summary>
+    private float FindBorder() => (BaseGrid.mapSize[^1] - mapsize) * 0.5f * _cellSize;
 
     private bool IsWithinLimits(float x, float z)
     {

@@ -76,7 +76,7 @@ public sealed partial class CameraMove
     /// <summary>Whether the middle of the screen shows the usable square if the camera is at this position.</summary>
     private bool cameraSetPosiBool(Vector3 position)
     {
-        var border = (BaseGrid.mapSize[^1] - mapsize) * 0.5f * _cellSize;
+        var border = FindBorder();
         var seen = new Vector2(position.X, position.Z) + new Vector2(position.Y * _cos45);
         var isHeightValid = position.Y > 0 && position.Y <= MaxHeight * 1.1f; // a zoom can end slightly above MaxHeight
         return isHeightValid && MathF.Min(seen.X, seen.Y) > border && MathF.Max(seen.X, seen.Y) < (2 * BaseGrid.Middle * _cellSize) - border;

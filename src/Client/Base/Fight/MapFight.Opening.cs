@@ -17,7 +17,7 @@ public sealed partial class MapFight
     {
         mapData.SetLoading(isLoading: true); // lets ShowField call EndSearch
         _phase = Phase.Searching;
-        SurroundingsAnimator().IfThere(static animator =>
+        CameraMove.SurroundingsAnimator().IfThere(static animator =>
         {
             animator.SetBool("_isHome", true); // chooses the animation for leaving the island, which also serves for a search
             animator.SetTrigger("_search");
@@ -34,7 +34,7 @@ public sealed partial class MapFight
     {
         yield return Wait.FixedStep;
         SetRootMotion(false); // the animation must not change the camera's position
-        SurroundingsAnimator().IfThere(static animator =>
+        CameraMove.SurroundingsAnimator().IfThere(static animator =>
         {
             animator.SetBool("_isHome", false);
             animator.SetTrigger("_search");
@@ -65,7 +65,7 @@ public sealed partial class MapFight
 
     private void EndSearch()
     {
-        SurroundingsAnimator().IfThere(static animator => animator.SetTrigger("_searchOver"));
+        CameraMove.SurroundingsAnimator().IfThere(static animator => animator.SetTrigger("_searchOver"));
         cameraMoveClass.LoadingOverUIAnimtor(); // opens the clouds
         if (!isSearch) // a search for another opponent doesn't move the camera
         {

@@ -192,7 +192,7 @@ public sealed partial class MapFight : MapBase
         CameraAnimator().IfThere(animator => animator.SetTrigger(isArena ? "_free" : "_back")); // "_back" moves the camera back to its place, "_free" puts it there at once
         if (!isArena)
         {
-            SurroundingsAnimator().IfThere(static animator => animator.SetTrigger("_back"));
+            CameraMove.SurroundingsAnimator().IfThere(static animator => animator.SetTrigger("_back"));
         }
         cameraMoveClass.LoadingOverAnimtorSetBoss(isBoss: false);
     }
@@ -220,9 +220,6 @@ public sealed partial class MapFight : MapBase
 
     /// <summary>Returns the surroundings of the ground, or null.</summary>
     private Transform? Surroundings() => mapData.MapObj[MapData.SurroundingsObject] == null ? null : mapData.MapObj[MapData.SurroundingsObject]!.Transform;
-
-    /// <summary>Returns the animator of the surroundings, or null.</summary>
-    private Animator? SurroundingsAnimator() => Surroundings() is var surroundings && surroundings != null ? surroundings.GetComponent<Animator>() : null;
 
     /// <summary>Returns the animator of the camera's own movements.</summary>
     private Animator? CameraAnimator() => GetComponent<Animator>();
