@@ -91,12 +91,12 @@ internal sealed class WindowState
             Store();
             if (_current.IsMaximized && (_current.Width, _current.Height) == _normalSize)
             {
-                FillScreen(); // there is no window manager, which would have maximised the window
+                ResizeToScreen(); // there is no window manager, which would have maximised the window
             }
         }
     }
 
-    private static void FillScreen()
+    private static void ResizeToScreen()
     {
         var screen = Raylib.GetCurrentMonitor();
         Raylib.SetWindowPosition(0, 0);

@@ -15,7 +15,7 @@ public sealed partial class MapView
     {
         request ??= static () => BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder);
         _mapData.SetLoading(isLoading: true); // the animation for leaving the island is running
-        PutDownWithoutList(); // puts down the building that the player is moving
+        PutDownHeldBuilding();
         cameraMoveClass.Camera2State(isOn: false);
         _homeCamera.SavePosition();
         cameraMoveClass.LoadingHomeSet(); // starts the animations for leaving the island

@@ -92,7 +92,7 @@ public sealed partial class MapView
     /// </summary>
     public void ChangeBuilding(int severId, int buildingId, short level)
     {
-        PutDownWithoutList();
+        PutDownHeldBuilding();
         if (_mapData.FindBuilding(severId) is not { } cell || BuildingTable.GetBuildingBaseInfo(buildingId) is not { } info)
         {
             return;

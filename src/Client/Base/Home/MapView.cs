@@ -112,7 +112,7 @@ public sealed partial class MapView : MapBase
         {
             return;
         }
-        PutDownWithoutList();
+        PutDownHeldBuilding();
         _mapData.InteriorGridMineReset(); // assigns the small buildings to those on which they stand
         Send_UnCheck_Msg(1); // closes the buttons of the selected building. The id doesn't matter
         cameraMoveClass.Camera2State(isOn: false);
@@ -141,7 +141,7 @@ public sealed partial class MapView : MapBase
             return;
         }
         CloseResourcesEffect();
-        PutDownWithoutList();
+        PutDownHeldBuilding();
         cameraMoveClass.Camera2State(isOn: false);
         mapObj!.SetActive(false);
         if (SetSkin && SkinObject != null)
@@ -171,8 +171,8 @@ public sealed partial class MapView : MapBase
         }
     }
 
-    /// <summary>Puts down a held building. After a new one, the list of new buildings would open for the next; this is prevented.</summary>
-    private void PutDownWithoutList()
+    /// <summary>Puts down a held building. The list of new buildings doesn't open afterwards, even if this building was a new one.</summary>
+    private void PutDownHeldBuilding()
     {
         _buildingMove.SetisShowList(isAllowed: false);
         _buildingMove.DownMove();
