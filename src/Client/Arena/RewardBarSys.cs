@@ -2,7 +2,7 @@ using RewardBarMsg;
 
 namespace Assets.Scripts.Sys.Arena;
 
-/// <summary>The system of the boxes won in raids. Opening a box takes hours, one at a time; gems and adverts shorten the time.</summary>
+/// <summary>The system of the boxes won in raids. Opening a box takes hours, which gems and adverts shorten. Only one box can be opened at a time.</summary>
 /// <remarks>The Chinese log lines say the same as the names of the messages in them.</remarks>
 public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 {

@@ -14,7 +14,7 @@ public struct Struct_BuffAction : IBattleAction
 
     /// <summary>
     /// Ids of the entities at which the buff is shown, usually only the entity that has the buff; null for none. The sign that marks a dragged hero's target
-    /// has an invisible entity at the hero instead.
+    /// has an invisible entity at the hero instead, but appears above the target.
     /// </summary>
     public List<int>? recipientIds;
 

@@ -13,7 +13,8 @@ namespace Vantor.Battle.Processing;
 /// </summary>
 /// <remarks>
 /// The holder is the entity that has the buff. The recipients are the entities at which the buff is shown, usually only the holder itself. While the
-/// player drags a hero, a sign marks the enemy that the hero will attack. This sign is a buff, too: its recipient is an invisible entity at the hero.
+/// player drags a hero, a sign marks the enemy that the hero will attack. This sign is shown like a buff of the enemy. Its only recipient is an invisible
+/// entity at the hero, but the sign appears above the enemy.
 /// </remarks>
 public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffAction, Struct_BuffAction>
 {
@@ -158,7 +159,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
     /// <summary>Returns the id under which the animation table has the effects of all buffs of this type; 0 for none.</summary>
     private static int TypeOf(in Struct_BuffAction action) => action.eBuffType == E_BuffType.None ? 0 : Utility.AddHeadNum(_typePrefix, (int)action.eBuffType);
 
-    /// <param name="direction">1 for a good buff; other values for a bad one or a single effect.</param>
+    /// <param name="direction">1 for a good buff; other values for a bad one, or for one that acts only once.</param>
     private EffectConfig? GetBuffIDConfig(int id, int skin, int direction) => GetBuffConfig(direction == 1 ? "buff+" : "buff-", id, skin);
 
     private EffectConfig? GetTriggerBuffConfig(int id, int skin) => GetBuffConfig("trigger", id, skin);

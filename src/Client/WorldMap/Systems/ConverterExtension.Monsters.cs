@@ -32,7 +32,9 @@ public static partial class ConverterExtension
     public static TreasureMonsterData ConvertToTreasureMonsterData(this MSG_MAP_MONSTER_TREASURE_INFO record, MapBase map) =>
         Fill(new TreasureMonsterData { endTime = record.MonsterEndTm, ownerId = (ulong)record.UserId }, map, record.Id, record.CfgId, record.Point, record.AtkPlayerIdList);
 
-    /// <summary>Converts a siege monster. Its point is a server position, while the points of lords and guards are cells.</summary>
+    /// <summary>
+    /// Converts a siege monster. Its point is a position in the server's units, which are smaller than a cell. The points of lords and guards are cells.
+    /// </summary>
     public static SiegeMonsterData ConvertToSiegeMonsterData(this MSG_MAP_MONSTER_SIEGE record, MapBase map)
     {
         var monster = new SiegeMonsterData

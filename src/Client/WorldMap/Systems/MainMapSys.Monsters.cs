@@ -31,7 +31,7 @@ public sealed partial class MainMapSys
     {
         foreach (var id in ids)
         {
-            mHomeLayerLogic.RemoveFromResidentRoleCache(EUnitType.PrivateMonster, id); // residents are units that stay loaded, and can't be removed
+            mHomeLayerLogic.RemoveFromResidentRoleCache(EUnitType.PrivateMonster, id); // without this, the monster would stay loaded and couldn't be removed
             mHomeLayerLogic.RemoveUnitLogic(EUnitType.PrivateMonster, id);
             LocalMonsterData.NotifyRemoveVaildId(id); // makes the id free again
         }

@@ -7,7 +7,7 @@ namespace Vantor.UI.Build;
 /// <summary>The panel with the builders: what they are working on, and how to get more of them.</summary>
 public sealed class BuildingQueuePanel : UIBase_Panel
 {
-    /// <summary>Stands for a builder from the mall, in place of the expedition stage that brings a builder.</summary>
+    /// <summary>OpenLv of the builder from the mall. For the builder from the expedition, OpenLv is the stage that brings this builder.</summary>
     private const int _fromMall = -1;
 
     /// <summary>Page of the mall's gifts on which the builder is sold.</summary>
