@@ -51,7 +51,7 @@ internal sealed partial class TestBattle : IDisposable
 
     /// <summary>Adds both players with the buildings and heroes that the test has given them. The battle doesn't start yet.</summary>
     /// <param name="side">Where the attacker's island lies: 2 left, 3 up, 4 right, 5 down.</param>
-    /// <param name="auras">Id of a buff that all heroes of the attacker have; 0 for none.</param>
+    /// <param name="auras">Id of the attacker's only aura, a buff that all the attacker's heroes have; 0 for none.</param>
     public TestBattle Prepare(int side = 2, int auras = 0)
     {
         var attacker = DescribeAttacker(Attacker, side);
@@ -93,11 +93,11 @@ internal sealed partial class TestBattle : IDisposable
     public void SendHero(int army, int x = 0, int y = 0, ulong user = _firstUser + Attacker)
     {
         const int enterField = 1;
-        var core = Unit(_attackersCore); // this message says in which cell the core began before the island's flight
+        var core = Unit(_attackersCore); // the message with the core's first cell from before the island's flight
         var flight = Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).First(static move => move.type == (int)UnitKind.Island).value; // how far the island flies to the right
         BattleLibrary.PlayerOperationArg(Id, new OperationArg
         {
-            fps = _frame + 2,
+            fps = _frame + 2, // a little later, as in the game
             id = army,
             type = enterField,
             tPosX = ((core.posX + (_coreSize / 2) + x) * Measure.Cell) + flight,

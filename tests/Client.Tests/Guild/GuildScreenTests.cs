@@ -130,8 +130,8 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("InviteListPanel(Clone)/Item1");
         Assert.Equal("Mirabel", _game.TextOf("InviteListPanel(Clone)/Text_MasterName"));
         _game.Until(() => read is { Id: 0, Aciton: MAIL_ACTION.MaBatchRead });
-        _game.Pass(1); // the server knows neither of the two invitations
-        Assert.Equal("Mirabel", _game.TextOf("InviteListPanel(Clone)/Text_MasterName"));
+        _game.Pass(1); // the list is loaded again, without these invitations, because the server doesn't have them
+        Assert.Equal("Mirabel", _game.TextOf("InviteListPanel(Clone)/Text_MasterName")); // the selected invitation is still shown beside the list
     }
 
     [Fact]

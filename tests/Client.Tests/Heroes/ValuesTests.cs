@@ -125,7 +125,7 @@ public sealed class ValuesTests : IDisposable
         var skin = Scene.Find("HeroAttributesPanel(Clone)")!.Controls();
         var (weak, strong) = (new HeroAttribute(new HeroData { HeroId = _bramble, Star = 1 }), new HeroAttribute(new HeroData { HeroId = _bramble, Star = 10 }));
         var row = skin.Get("GO_Att27").Controls(); // the row with HpRate
-        foreach (var label in (string[])["Text_Value_Old", "Text_NextAddValue"]) // rows of other skins have these labels, too
+        foreach (var label in (string[])["Text_Value_Old", "Text_NextAddValue"]) // this row lacks these labels, which rows of other skins have
         {
             row.ControNamelList.Add(label);
             row.ControObjlList.Add(SceneObject.Instantiate(row.Get("Text_AddValue"), row.Transform));
