@@ -73,7 +73,7 @@ public sealed class TestGame : IDisposable
     /// <summary>Whether "Enter" is pressed whenever the login panel opens.</summary>
     public bool ConfirmsLogin { get; set; } = true;
 
-    /// <summary>Whether gift offers stay open. Otherwise they are closed at once, since they can open whenever the player is idle on the island.</summary>
+    /// <summary>Whether special offers stay open. Otherwise they are closed at once, since they can open whenever the player is idle on the island.</summary>
     public bool KeepsOffersOpen { get; set; }
 
     /// <summary>

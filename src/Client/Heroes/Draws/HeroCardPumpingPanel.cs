@@ -41,15 +41,15 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
     /// <summary>Whether the activity centre with its daily gifts opens when this screen closes. True after the player's first free draw.</summary>
     private bool _ShowActivity;
 
-    /// <summary>Id of the gift offer that a draw has triggered; -1 for none. The offer is shown when the player closes the screen.</summary>
+    /// <summary>Id of the special offer that a draw has triggered; -1 for none. The offer is shown when the player closes the screen.</summary>
     private int trigerGiftId = -1;
 
     private TimeTextCtrl _nextFree = null!;
 
     private static RaceGiftInfoMgr Table => SchemeMgr.singleton.GetRaceGiftInfoMgr();
 
-    /// <summary>The prices of a draw on the selected tab.</summary>
-    private RaceGiftInfo Gift => Table.GetRaceGiftInfoByIndexId(SelectedRace)!;
+    /// <summary>The kind of draw on the selected tab, with its prices.</summary>
+    private RaceGiftInfo DrawKind => Table.GetRaceGiftInfoByIndexId(SelectedRace)!;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.HeroCard.Prefab.HeroCardPumpingPanel_prefab;
 
@@ -70,7 +70,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         InitRaces();
         this.Hear<MSG_RESP_DRAW_HERO>(SysMessageTypes.SMT_HeroCard_Draw, On_SMT_HeroCard_Draw);
         this.Hear<uint>(SysMessageTypes.SMT_HeroCard_Reward, ShowClaimedReward);
-        this.Hear<ST_GIFT_DATA>(SysMessageTypes.SMT_Activity_ReceiveGiftData, KeepGiftOffer);
+        this.Hear<ST_GIFT_DATA>(SysMessageTypes.SMT_Activity_ReceiveGiftData, KeepOffer);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, ShowButton);
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, ShowButton);
         this.Hear(SysMessageTypes.SMT_RefreshServerTime, ShowButton); // the computer may have been asleep
@@ -102,7 +102,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         UpdateReward();
     }
 
-    private static bool IsLocked(RaceGiftInfo gift) => PlayerSys.GetInstance().GetPlayerData().Level < gift.GiftUnlockLevel;
+    private static bool IsLocked(RaceGiftInfo kind) => PlayerSys.GetInstance().GetPlayerData().Level < kind.GiftUnlockLevel;
 
     private void InitRaces()
     {
@@ -149,7 +149,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
             }
             else
             {
-                Toast(Gift.GiftCostValue == 0 ? _noTicketsText : SharedTexts.NeedsGems); // 0 if only tickets can pay
+                Toast(DrawKind.GiftCostValue == 0 ? _noTicketsText : SharedTexts.NeedsGems); // 0 if only tickets can pay
             }
         };
     }
@@ -169,14 +169,14 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
     /// <summary>Shows the price of a draw on its button: tickets or, if the player has too few, gems.</summary>
     private void SetUpdateButton(UpgradeButton price, ResultType size)
     {
-        var tickets = Gift.CostItemCount * (int)size;
-        if (ItemSys.GetInstance().GetItemCount(Gift.CostItemId) < tickets && Gift.GiftCostValue != 0)
+        var tickets = DrawKind.CostItemCount * (int)size;
+        if (ItemSys.GetInstance().GetItemCount(DrawKind.CostItemId) < tickets && DrawKind.GiftCostValue != 0)
         {
-            price.SetCondtion(IndexId: 0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Gem, size == ResultType.Ten ? Gift.TenGetCostValue : Gift.GiftCostValue);
+            price.SetCondtion(IndexId: 0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Gem, size == ResultType.Ten ? DrawKind.TenGetCostValue : DrawKind.GiftCostValue);
         }
         else
         {
-            price.SetCondtion(IndexId: 0, UpdateButton_ItemType.Item, Gift.CostItemId, tickets);
+            price.SetCondtion(IndexId: 0, UpdateButton_ItemType.Item, DrawKind.CostItemId, tickets);
         }
         // The button has lines for three costs, 0 to 2. A draw has only the first one.
         price.SetConditonVisible(1, false);
@@ -206,13 +206,13 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         Pumping(isFree: true, ResultType.One);
     }
 
-    /// <summary>Remembers a gift offer that a draw has triggered. The tutorial must not be interrupted by one.</summary>
-    private void KeepGiftOffer(ST_GIFT_DATA gift)
+    /// <summary>Remembers a special offer that a draw has triggered. The tutorial must not be interrupted by one.</summary>
+    private void KeepOffer(ST_GIFT_DATA offer)
     {
-        if (gift.GiftType == ACTIVITY_TYPE.AtTrigerGift && !UIMgr.instance.IsGuideRunning()
-            && (TrigerType?)SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift.GiftId)?.TrigerGiftType == TrigerType.ExtractHero)
+        if (offer.GiftType == ACTIVITY_TYPE.AtTrigerGift && !UIMgr.instance.IsGuideRunning()
+            && (TrigerType?)SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(offer.GiftId)?.TrigerGiftType == TrigerType.ExtractHero)
         {
-            trigerGiftId = gift.GiftId;
+            trigerGiftId = offer.GiftId;
         }
     }
 
@@ -231,7 +231,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         }
         (CanPump, _drawRequestTime) = (false, Time.Now);
         BeginSummon();
-        HeroCardSys.GetInstance().RequestDraw(isFree ? 0 : (uint)Gift.GiftId, isTenDraw: size == ResultType.Ten);
+        HeroCardSys.GetInstance().RequestDraw(isFree ? 0 : (uint)DrawKind.GiftId, isTenDraw: size == ResultType.Ten);
     }
 
     private void On_SMT_HeroCard_Draw(int result, MSG_RESP_DRAW_HERO reply)

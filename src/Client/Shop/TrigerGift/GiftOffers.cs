@@ -7,7 +7,7 @@ using Vantor.UI.Activity.TrigerGiftBag;
 namespace Vantor.UI.Main;
 
 /// <summary>
-/// The icons of gift offers on the main screen, which are available for a short time. Offers for a new level, or for
+/// The icons of special offers on the main screen, which are available for a short time. Offers for a new level, or for
 /// something that the player lacks, open at once. Offers for a stage, a quest or a box open when the player leaves the screen
 /// where they were earned. None opens during a guide.
 /// </summary>
