@@ -6,7 +6,7 @@ namespace Vantor.ContentBuilder;
 /// <summary>Lists which bundle contains each skin, to find the bundles on which a skin depends.</summary>
 internal sealed class SkinIndex
 {
-    private const string _models = "models.vantor_ab";
+    private const string _modelBundle = "models.vantor_ab";
 
     private readonly Dictionary<string, List<string>> _bundles = [];
 
@@ -26,7 +26,7 @@ internal sealed class SkinIndex
         var root = Markup.Parse(file, Encoding.UTF8.GetString(xml));
         if (root.Name == "Model")
         {
-            needs.Add(_models); // models contain no skins, but can contain pieces from this bundle
+            needs.Add(_modelBundle); // models contain no skins, but can contain pieces from content/models
         }
         else
         {

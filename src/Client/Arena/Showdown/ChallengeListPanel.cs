@@ -88,8 +88,8 @@ public sealed class ChallengeListPanel : UIBase_Info
         const string gem = "GEM";
         const float gemSize = 50;
         const float gemOffset = -5;
-        var (dialogs, purchases) = (MessagePanelMgr.GetInstance(), ArenaSystem.GetBuyLeftCount());
-        if (purchases < 1)
+        var (dialogs, purchasesLeft) = (MessagePanelMgr.GetInstance(), ArenaSystem.GetBuyLeftCount());
+        if (purchasesLeft < 1)
         {
             dialogs.ShowSingleConfirmPanel(Text(SharedTexts.AllAttemptsBought, Rules.AddMax.ToString()), null);
         }
@@ -101,7 +101,7 @@ public sealed class ChallengeListPanel : UIBase_Info
         {
             dialogs.ShowImageTextConfirmPanel(
                 Text(buyForQuestionText, LinkImageText.GetImgRichText(gem, gemSize), Rules.AddCost.ToString()), PurchaseConfirmCallback, isSingle: true,
-                static name => name == gem ? UIResourcesMgr.GetInstance().GetResoucesIcon_Small(ResourceType.RT_Gem) : null, gemOffset, Text(SharedTexts.PurchasesLeft, purchases.ToString()));
+                static name => name == gem ? UIResourcesMgr.GetInstance().GetResoucesIcon_Small(ResourceType.RT_Gem) : null, gemOffset, Text(SharedTexts.PurchasesLeft, purchasesLeft.ToString()));
         }
     }
 

@@ -27,12 +27,12 @@ public sealed class SArenaBuyFightCountPanel : UIBase_Input
     public void ShowPanelContent()
     {
         const int buyQuestionText = 320578;
-        var purchases = ArenaSys.GetInstance().GetBuyLeftCount();
-        Controls.Get<Label>("Text_Content").Text = $"{Text(buyQuestionText)}\n{Text(SharedTexts.PurchasesLeft, purchases.ToString())}";
+        var purchasesLeft = ArenaSys.GetInstance().GetBuyLeftCount();
+        Controls.Get<Label>("Text_Content").Text = $"{Text(buyQuestionText)}\n{Text(SharedTexts.PurchasesLeft, purchasesLeft.ToString())}";
         Controls.Get<Image>("Image_Item").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(Rules.AddItem)?.Icon ?? 0);
         Controls.Get<Label>("Text_R2Count").Text = $"{Rules.AddCost} / {ColorAmount(UITools.GetInstance().ShowNumber((uint)Gems), HasGems)}";
         Controls.Get<Label>("Text_ItemCount").Text = $"1 / {ColorAmount(Tickets.ToString(), Tickets > 0)}";
-        Controls.Get<Image>("Button_BuyByGem").SetGrey(!HasGems || purchases < 1);
+        Controls.Get<Image>("Button_BuyByGem").SetGrey(!HasGems || purchasesLeft < 1);
         Controls.Get<Image>("Button_BuyByItem").SetGrey(Tickets < 1);
     }
 
