@@ -36,7 +36,7 @@ public sealed partial class PlayerSys
     public void RequestExchange(int GemNum, ResourceType ResType) =>
         SendOnce<MSG_RESP_RESOURCE_TRANSFER>(new MSG_REQUEST_RESOURCE_TRANSFER { CostGemNum = GemNum, ToResourceType = (int)ResType });
 
-    /// <summary>Requests the data for another player's card.</summary>
+    /// <summary>Requests the data for <c>SimplePlayerInfoPanel</c>, the card of another player.</summary>
     /// <param name="requestTeam">Whether the answer should include the team.</param>
     public void RequestQueryRoleInfo(ulong userId, bool requestTeam) =>
         Send(new MSG_REQUEST_QUERY_ROLE_INFO { UserId = userId, NeedTeamId = requestTeam });

@@ -86,7 +86,7 @@ public sealed partial class ResourceBuildingSys
         {
             var type = (ResourceType)info.aBuildingBaseInfo.InType;
             GetResourceStoreInfo(type).MaxValue -= info.aBuildingLevelInfo.InNum;
-            // Until another storage of this resource is upgraded, the player isn't advised to upgrade one when all are full.
+            // The other storages of this resource count as fully upgraded until a storage or the core is built or upgraded.
             ResourceStoreLevelDic[type] = false;
         }
         SelfSceneController.GetInstance().ShowPlayerData();

@@ -1,8 +1,7 @@
 namespace Vantor.Game.Map;
 
 /// <content>
-/// Ready for use, called by nothing yet: the grid of the player's own island, with the positions, heroes and upgrade marks of its buildings. Methods that
-/// change the grid return all its cells.
+/// Ready for use, called by nothing yet: the grid of the player's own island, with the positions, heroes and upgrade marks of its buildings.
 /// </content>
 public sealed partial class MapData
 {
@@ -19,7 +18,7 @@ public sealed partial class MapData
     /// <summary>Sets the size of the grid. This replaces the grid, so call it before anything stands there.</summary>
     public void SetMapLength(Vector2 size) => interiorGrid = new BaseGrid((int)size.X, (int)size.Y);
 
-    /// <summary>Removes a small building from the one on which it stands, and forgets its position. (x, y) isn't used.</summary>
+    /// <summary>Removes a small building from the one on which it stands, and forgets its position. Returns all cells of the grid. (x, y) isn't used.</summary>
     public MapGridData[,] RemoveSubType(ChildBuilding child, int x, int y)
     {
         if (interiorGrid.RemoveSmallBuilding(child.SeverID))
@@ -69,12 +68,12 @@ public sealed partial class MapData
         }
     }
 
-    /// <summary>Stores whether a building has the mark.</summary>
+    /// <summary>Stores whether a building has the upgrade mark.</summary>
     public void AddlevelUpDic(int SeverID, bool isShown) => levelUpDic[SeverID] = isShown;
 
-    /// <summary>Whether it is stored for a building if it has the mark.</summary>
+    /// <summary>Whether anything is stored about the upgrade mark of a building.</summary>
     public bool ContainlevelUpDic(int SeverID) => levelUpDic.ContainsKey(SeverID);
 
-    /// <summary>Whether a building had the mark when this was stored.</summary>
+    /// <summary>Whether a building had the upgrade mark when this was stored.</summary>
     public bool showLevelUpDic(int SeverID) => levelUpDic.GetValueOrDefault(SeverID);
 }

@@ -1,6 +1,9 @@
 namespace Vantor.Game.Map;
 
-/// <content>The part about the player's own island, and about the building that is being placed or moved. Methods that change the grid return all its cells.</content>
+/// <content>
+/// The part about the player's own island, and about the building that is being placed or moved. Methods that return an array of <see cref="MapGridData"/>
+/// return all cells of the grid.
+/// </content>
 public sealed partial class MapData
 {
     /// <summary>The building that is being placed or moved.</summary>

@@ -1,8 +1,8 @@
 namespace Vantor.Game.Map;
 
 /// <content>
-/// Ready for use, called by nothing yet: the grids of layouts and of the guild's territory, which is called alliance here. Methods that change a grid return
-/// its cells.
+/// Ready for use, called by nothing yet: the grids of layouts and of the guild's territory, which is called alliance here. Methods that return an array
+/// of <see cref="MapGridData"/> return all cells of their grid.
 /// </content>
 public sealed partial class MapData
 {

@@ -6,7 +6,7 @@ public struct Struct_RayCastPos : IBattleAction
     /// <summary>Id of the entity that shoots.</summary>
     public int casterID;
 
-    /// <summary>The point on its model where the shot begins.</summary>
+    /// <summary>The point on the shooting entity's model where the shot begins.</summary>
     public E_HangPoint fromPoint;
 
     /// <summary>Id of the entity that is hit.</summary>

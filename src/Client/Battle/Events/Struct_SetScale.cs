@@ -9,10 +9,10 @@ public struct Struct_SetScale : IBattleAction
     /// <summary>Id of the entity in the battle.</summary>
     public int markID;
 
-    /// <summary>Id of the entity whose size is taken over.</summary>
+    /// <summary>Id of another entity, if the size is taken over from a part of its model.</summary>
     public int referMarkID;
 
-    /// <summary>Path of the part of its model whose size is taken over.</summary>
+    /// <summary>Path of the part whose size is taken over, in the model of the entity <see cref="referMarkID"/>.</summary>
     public string? referPath;
 
     /// <summary>The new size, or the factor by which the old one is multiplied.</summary>

@@ -6,6 +6,7 @@ namespace Vantor;
 /// <content>Ready for use, called by nothing yet.</content>
 public static partial class StringExtention
 {
+    /// <summary>Whether the text is neither null nor empty.</summary>
     public static bool IsNotNullAndEmpty(this string? text) => !string.IsNullOrEmpty(text);
 
     public static short ToShort(this string? text, short otherwise) => Tools.ValueParse.short_Parse(text, otherwise);

@@ -3,6 +3,6 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MapInfoMgr
 {
-    /// <summary>Returns the size of a map; null for an unknown id.</summary>
+    /// <summary>Returns the row with the size of a map; null for an unknown id.</summary>
     public MapInfo? GetMapInfo(int Id) => aMapInfoList._List.GetValueOrDefault(Id);
 }

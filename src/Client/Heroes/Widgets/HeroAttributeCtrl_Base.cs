@@ -50,7 +50,7 @@ public abstract partial class HeroAttributeCtrl_Base : Component, IAttributeShow
         }
     }
 
-    /// <summary>Shows a picture; hides the control if it is null.</summary>
+    /// <summary>Shows a picture, or none if <paramref name="picture"/> is null.</summary>
     protected void ShowImage(Sprite? picture)
     {
         if (_Image != null)

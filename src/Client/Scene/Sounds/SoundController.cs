@@ -4,9 +4,9 @@ using Vantor.Data.Sound;
 namespace Vantor.Controller.Sound;
 
 /// <summary>
-/// Plays sounds and music. <see cref="SoundInfoIndex"/> contains the bank and the event of each sound id; <see cref="SoundInfoList"/>
-/// contains the sound id for each occasion, such as a click (the kind) on a building (its id). Nothing is played if the id isn't in the
-/// tables, or if there is no bank or sound card.
+/// Plays sounds and music. The sound table, <see cref="SoundInfoList"/>, contains the sound id for each occasion, such as a click (the kind)
+/// on a building (its id). <see cref="SoundInfoIndex"/> contains the bank and the event of each sound id. Nothing is played if the id isn't in
+/// the tables, or if there is no bank or sound card.
 /// </summary>
 public sealed partial class SoundController : Singleton<SoundController>
 {
@@ -48,7 +48,7 @@ public sealed partial class SoundController : Singleton<SoundController>
         UnloadBankStartWithName(""); // all banks
     }
 
-    /// <summary>Returns the key of a kind and an id in the sound table.</summary>
+    /// <summary>Returns the key of a kind and an id in <see cref="SoundInfoList"/>.</summary>
     public int GetSoundId(int type, int id) => (type * SOUND_BASE_ID) + id;
 
     /// <param name="source">The object that the sound comes from; null for the listener's own position.</param>

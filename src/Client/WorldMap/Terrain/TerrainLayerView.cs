@@ -14,7 +14,8 @@ public sealed partial class TerrainLayerView : LayerView
     /// <summary>Shader value for the pattern of light and dark water in a tile of sea.</summary>
     private static readonly PropertyId _pattern = "_Num";
 
-    // The objects of each shown chunk. If a chunk's list has been removed or replaced while an object was loading, the object is destroyed.
+    // The objects of each shown chunk: the sea, and the land, whose parts are called obstacles in names.
+    // If a chunk's list has been removed or replaced while an object was loading, the object is destroyed.
     private readonly Dictionary<Vector2Int, List<SceneObject>> alreadyCreatedChunks = [];
     private readonly Dictionary<Vector2Int, List<SceneObject>> alreadyCreatedObstacles = [];
 
