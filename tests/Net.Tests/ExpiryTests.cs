@@ -14,7 +14,8 @@ namespace Vantor.Net.Tests;
 
 /// <summary>
 /// Tests what expires on the local servers, such as seasons and mail, when the clock of their machine was wrong for a while. After a long jump, the servers
-/// trust the clock when it has kept the new time for 12 hours. Until then, they hide what has expired, but delete nothing for good.
+/// trust the clock when it has kept the new time for 12 hours. Until then, they delete nothing: mail and the quests of the first week stay, and everything
+/// else that has expired is only hidden.
 /// </summary>
 public sealed class ExpiryTests : IDisposable
 {
@@ -124,7 +125,7 @@ public sealed class ExpiryTests : IDisposable
         _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = 2 }, MSG_RESP_BUILD_RESOURCE_GET.Parser); // brings points of the pass
         _player.SendCommand("points 2 300"); // in raids
         const int weeklyCard = 37; // id in the mall; the card brings a reward each day
-        var freeCard = _player.Tables.Get<ActivityInfo>().DailyCycleCardList.Find(static day => day.MallId == weeklyCard)!.FirstMallId;
+        var freeCard = _player.Tables.Get<ActivityInfo>().DailyCycleCardList.Find(static row => row.MallId == weeklyCard)!.FirstMallId; // a player's first weekly card is free
         _player.Ask(new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = freeCard }, MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD.Parser);
         _player.Ask(new MSG_REQUEST_OA_CHECKIN_OPERATION { Id = State.WeeklyEvent, Index = 5 }, MSG_RESP_OA_CHECKIN_OPERATION.Parser);
         _player.DeliverMail(new() { Type = (int)MAIL_TYPE.MtSystem, Name = State.MailTitle, ItemData = { new ITEM_INFO { ItemId = 5101, Count = 1 } } });

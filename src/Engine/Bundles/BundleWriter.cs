@@ -14,8 +14,8 @@ public static class BundleWriter
         {
             foreach (var (name, bytes) in assets)
             {
-                var isPacked = Path.GetExtension(name) is ".png" or ".jpg"; // compressing it again would make it larger and slower to read
-                var entry = archive.CreateEntry(name, isPacked ? CompressionLevel.NoCompression : CompressionLevel.Fastest);
+                var isCompressed = Path.GetExtension(name) is ".png" or ".jpg"; // compressing it again would make it larger and slower to read
+                var entry = archive.CreateEntry(name, isCompressed ? CompressionLevel.NoCompression : CompressionLevel.Fastest);
                 entry.LastWriteTime = _anyTime;
                 using var content = entry.Open();
                 content.Write(bytes);

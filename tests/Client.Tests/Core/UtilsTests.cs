@@ -75,7 +75,7 @@ public sealed partial class UtilsTests
     }
 
     [Fact]
-    public void Lists_and_dictionaries_can_be_merged_and_copied()
+    public void Items_can_be_removed_during_ForEachReverse()
     {
         List<int> numbers = [1, 2, 3, 4];
         numbers.ForEachReverse(number =>
@@ -86,19 +86,31 @@ public sealed partial class UtilsTests
             }
         });
         Assert.Equal([1, 3], numbers);
+    }
+
+    [Fact]
+    public void Dictionaries_can_be_merged()
+    {
         var merged = new Dictionary<string, int> { ["a"] = 1 }.Merge(new Dictionary<string, int> { ["a"] = 1, ["b"] = 2 });
         Assert.Equal(2, merged.Count);
         Assert.Throws<ArgumentException>(() => merged.Merge(new Dictionary<string, int> { ["a"] = 5 }));
         merged.AddRange(new() { ["a"] = 8, ["c"] = 9 }, isOverride: false);
         merged.AddRange(new() { ["b"] = 7 }, isOverride: true);
         Assert.Equal("a:1,b:7,c:9", merged.ConverToString());
+    }
 
+    [Fact]
+    public void Positions_after_the_end_of_a_list_are_accepted()
+    {
         List<int> copy = [0, 0, 0, 0];
         new List<int> { 1, 2, 3 }.CopyTo(copy, begin: 1, end: 9);
         Assert.Equal([0, 2, 3, 0], copy);
         Assert.Equal((3, 0), (copy.TryGet(2), copy.TryGet(4)));
+    }
 
-        // A random key, where each value says how likely its key is.
+    [Fact]
+    public void Random_key_is_chosen_by_its_weight()
+    {
         var weights = new Dictionary<string, int> { ["a"] = 0, ["b"] = 3, ["c"] = 0 };
         Assert.All(Enumerable.Range(0, 50), _ => Assert.Equal("b", weights.GetRandomWithPower()));
     }

@@ -75,6 +75,7 @@ internal sealed partial class WeeksPlayer
             _fightDay = Now / _secondsPerDay;
             _fightsToday.Clear();
         }
+        // The Sky Arena starts raids and their training. Feature.Raids is a tab on another screen.
         var canRaid = IsOpen(Feature.SkyArena) && _fightsToday.GetValueOrDefault("raid") < raidsADay;
         return _visitEnd - Now > minFightSeconds && ((canRaid && Train())
             || (canRaid && IsQuestGoal(Goal.RaidsWon) && Raid())
@@ -166,7 +167,7 @@ internal sealed partial class WeeksPlayer
         {
             return false;
         }
-        // DungeonId lists the attackers of a round, as "side,dungeon;side,dungeon".
+        // DungeonId lists the attackers of a round, as "side,dungeon;side,dungeon". Fighters.Defender creates the army of a dungeon, also for attackers.
         var dungeons = Tables.Get<DungeonInfoList>()._List;
         var strongest = info._TowerRoundInfoList.Values.Max(round =>
             round.DungeonId.Split(';').Sum(attacker => Fighters.Defender(dungeons[int.Parse(attacker.Split(',')[1])], Tables).PowerReal));

@@ -70,7 +70,7 @@ public sealed class TreasureTests : IDisposable
         _game.Until(() => _game.IsShown("FuncBtn_Open"), "the menu");
     }
 
-    /// <summary>The server's answer arrives after the preparation of a raid has begun.</summary>
+    /// <summary>The player has used a treasure map, but the server's answer arrives only while the player prepares a raid.</summary>
     [Fact]
     public void Treasure_does_not_close_the_preparation_of_a_raid()
     {
