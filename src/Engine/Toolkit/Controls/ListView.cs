@@ -27,7 +27,10 @@ public sealed class ListView : Component
     /// </summary>
     public bool Loops;
 
-    private readonly List<ListRow> _rows = [];
+    /// <summary>The rows in view, with their cells.</summary>
+    private readonly List<ListRow> _shownRows = [];
+
+    /// <summary>Cells that show no row at the moment, for reuse.</summary>
     private readonly List<ListRow> _unusedRows = [];
     private float[] _lengths = [];
 
@@ -130,12 +133,12 @@ public sealed class ListView : Component
     }
 
     /// <summary>Returns the cell that shows a row, or null if the row isn't visible.</summary>
-    public SceneObject? CellOf(int index) => _rows.Find(row => row.Index % _distinctCount == index)?.Cell;
+    public SceneObject? CellOf(int index) => _shownRows.Find(row => row.Index % _distinctCount == index)?.Cell;
 
     /// <summary>Fills the cell of a row again, if the row is visible.</summary>
     public void Refresh(int index)
     {
-        foreach (var row in _rows.FindAll(row => row.Index % _distinctCount == index))
+        foreach (var row in _shownRows.FindAll(row => row.Index % _distinctCount == index))
         {
             Fill(row.Cell, row.Index);
         }
@@ -143,7 +146,7 @@ public sealed class ListView : Component
 
     protected override void LateFrame()
     {
-        if (_count == 0 && _rows.Count == 0)
+        if (_count == 0 && _shownRows.Count == 0)
         {
             return;
         }
@@ -192,7 +195,7 @@ public sealed class ListView : Component
         {
             return;
         }
-        foreach (var row in _rows)
+        foreach (var row in _shownRows)
         {
             var indexInFirstCopy = row.Index % _distinctCount;
             var indexInLastCopy = _count - _distinctCount + indexInFirstCopy;
@@ -218,9 +221,9 @@ public sealed class ListView : Component
         {
             var from = GetScrollPosition(view);
             var (first, last) = FindRows(from, from + view.Window.Size[Axis]);
-            for (var i = _rows.Count - 1; i >= 0; i--)
+            for (var i = _shownRows.Count - 1; i >= 0; i--)
             {
-                if (_rows[i].Index < first || _rows[i].Index > last)
+                if (_shownRows[i].Index < first || _shownRows[i].Index > last)
                 {
                     Release(i);
                 }
@@ -239,7 +242,7 @@ public sealed class ListView : Component
 
     private bool IsShown(int index)
     {
-        foreach (var row in _rows)
+        foreach (var row in _shownRows)
         {
             if (row.Index == index)
             {
@@ -267,7 +270,7 @@ public sealed class ListView : Component
             _unusedRows.RemoveAt(unused);
         }
         row.Index = index;
-        _rows.Add(row);
+        _shownRows.Add(row);
         row.Cell.SetActive(true);
         Fill(row.Cell, index);
         if (Length == null && row.Measure(Axis, wasJustFilled: true) is var length && length != _lengths[index])
@@ -293,7 +296,7 @@ public sealed class ListView : Component
 
     private void Measure(ScrollView view)
     {
-        foreach (var row in _rows)
+        foreach (var row in _shownRows)
         {
             var length = row.Measure(Axis);
             if (length != _lengths[row.Index])
@@ -331,7 +334,7 @@ public sealed class ListView : Component
         }
         var end = _starts[_count] - (_count > 0 ? Spacing : 0) + (IsHorizontal ? Padding.Right : Padding.Bottom);
         View.Content!.SetSize(Axis, FillsView ? Math.Max(end, View.Window.Size[Axis]) : end);
-        foreach (var row in _rows)
+        foreach (var row in _shownRows)
         {
             if (row.Index < _count)
             {
@@ -342,14 +345,14 @@ public sealed class ListView : Component
 
     private void Release(int at)
     {
-        var row = _rows[at];
-        _rows.RemoveAt(at);
+        var row = _shownRows[at];
+        _shownRows.RemoveAt(at);
         _unusedRows.Add(row);
     }
 
     private void ReleaseAll()
     {
-        for (var i = _rows.Count - 1; i >= 0; i--)
+        for (var i = _shownRows.Count - 1; i >= 0; i--)
         {
             Release(i);
         }

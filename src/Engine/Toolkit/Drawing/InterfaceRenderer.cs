@@ -29,7 +29,8 @@ public static class InterfaceRenderer
         Display.Refresh();
         foreach (var entry in Display.Entries)
         {
-            // An entry without an item is a 3D object. Shapes of masks aren't drawn, and a cached picture stands for the items in it.
+            // An entry without an item is a 3D object. Shapes of masks aren't drawn. Items within a CachedPictureItem are drawn by that
+            // item, which has an entry of its own.
             if (entry.Item is not { } item || (!item.IsShapeOnly && item.ContainingPicture == null && item.Drawn.Version != item.Version))
             {
                 return false;
