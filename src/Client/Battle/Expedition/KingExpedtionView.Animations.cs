@@ -41,7 +41,7 @@ public sealed partial class KingExpedtionView
     /// <summary>Shows that the player has won the last stage of a chapter. Then its islands sink, and those of the next chapter appear.</summary>
     private void CreateCensorship(ChapterInfo finished, ChapterInfo next)
     {
-        LoadCheckpoint(finished, showsVictory: true);
+        LoadCheckpoint(finished, showsVictory: true); // builds the map of the finished chapter
         StartRoutine(SinkIslands(next));
     }
 
@@ -56,7 +56,7 @@ public sealed partial class KingExpedtionView
             yield return null;
         }
         yield return Wait.Seconds(pauseSeconds);
-        Send_UIShowCtrl_Msg(false);
+        Send_UIShowCtrl_Msg(isShown: false); // hides the expedition's panel
         Signs = [];
         var map = _map!.Transform;
         var delay = 0f;
@@ -96,7 +96,7 @@ public sealed partial class KingExpedtionView
         }
     }
 
-    /// <summary>Lets the islands sink or rise when a developer presses A or B.</summary>
+    /// <summary>Lets the islands sink, or rise again, when a developer presses A or B. Both keys do the same.</summary>
     private void HandleDeveloperKeys()
     {
         if (_map == null || !VersionManager.IsDebug || !(Input.IsReleased(Key.A) || Input.IsReleased(Key.B)))

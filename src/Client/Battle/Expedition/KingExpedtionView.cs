@@ -122,7 +122,7 @@ public sealed partial class KingExpedtionView : Component
     /// <summary>Hides the panel, and runs an action that starts a battle while clouds cover the screen.</summary>
     public static void LoadingSetBattle(Action enter)
     {
-        Send_UIShowCtrl_Msg(false);
+        Send_UIShowCtrl_Msg(isShown: false);
         CameraMove.GetInstance().LoadingSet(enter, setloadingBool: false); // the battle itself opens the clouds
     }
 
@@ -158,7 +158,7 @@ public sealed partial class KingExpedtionView : Component
         {
             SoundController.singleton.PlaySound(islandsSound, _map);
         }
-        Send_UIShowCtrl_Msg(true);
+        Send_UIShowCtrl_Msg(isShown: true); // shows the expedition's panel
         IsIslandOrMapOpen = true;
     }
 

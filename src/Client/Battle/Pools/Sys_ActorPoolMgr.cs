@@ -39,7 +39,7 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
     }
 
     /// <summary>Finds or creates a pool. Returns a task that ends when a new pool has created its models; null if there are none to create.</summary>
-    /// <param name="turn">How many other pools create the rest of their models before this one.</param>
+    /// <param name="turn">Frames to wait after half of the models, so that not all pools create the rest in the same frame.</param>
     /// <param name="isAsync">Whether to create only one model per frame.</param>
     private static Task? GetPoolAsynchronous(int tblId, E_Entity eEntity, out ActorPool? pool, int skinId, int level, int preloadCnt, int turn = 0, bool isAsync = false)
     {
@@ -99,7 +99,7 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
     /// Creates half of the models in the next frame, while the field is still hidden, and the rest when it is the pool's turn. This spreads
     /// the work over several frames.
     /// </summary>
-    /// <param name="turn">How many other pools have their turn before this one.</param>
+    /// <param name="turn">Frames to wait before the rest: one for each pool that has its turn earlier.</param>
     private static async Task Internal_PreLoad(ActorPool pool, int cnt, int turn, bool isAsync)
     {
         var half = Math.Max(cnt / 2, 1);
