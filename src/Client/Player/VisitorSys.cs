@@ -15,6 +15,7 @@ public sealed class VisitorSys : Sys_Singleton<VisitorSys>, ISubSys
     public bool IsAnswerExpected { get; private set; }
 
     /// <summary>Requests another player's island. <c>SMT_Visitor_Show</c> is posted with the result: 0 on success, otherwise an error code.</summary>
+    /// <param name="VisitorUserId">Id of the player to visit.</param>
     /// <param name="DBId">Passed on to the server. The game always uses 0.</param>
     public void RequestVisitor(ulong VisitorUserId, ulong DBId)
     {

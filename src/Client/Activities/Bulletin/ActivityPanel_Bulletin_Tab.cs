@@ -6,11 +6,11 @@ namespace Vantor.UI.Activity;
 /// <summary>A row in the list of notices, with the notice's kind and title.</summary>
 public sealed class ActivityPanel_Bulletin_Tab : SkinPart, ISelectableItem
 {
-    /// <summary>First text id for the names of the kinds. The text id of a kind is this value plus the kind.</summary>
+    /// <summary>Text id for the name of kind 0. The names of the other kinds follow in order.</summary>
     private const int _firstKindText = 73;
 
-    /// <summary>The kind of plain news. The names of all other kinds are highlighted.</summary>
-    private const uint _plainNews = 1;
+    /// <summary>The kind that is called "Notice". The names of all other kinds are highlighted.</summary>
+    private const uint _plainNotice = 1;
 
     /// <summary>Index of the notice in the list.</summary>
     private int _ItemId;
@@ -23,7 +23,7 @@ public sealed class ActivityPanel_Bulletin_Tab : SkinPart, ISelectableItem
         _ItemId = index;
         var kind = Controls.Get<Label>("Text_Type");
         kind.Text = Text(_firstKindText + (int)notice.TypeId);
-        kind.Color = Color.Parse(notice.TypeId == _plainNews ? "#b5cbef" : "#fff692");
+        kind.Color = Color.Parse(notice.TypeId == _plainNotice ? "#b5cbef" : "#fff692");
         Controls.Get<Label>("Text_Title").Text = notice.Title;
         var hasReward = notice.Item.Count + notice.Res.Count > 0;
         var isClaimed = ActivityBulletinSys.GetInstance().CheckReward(notice.Id);

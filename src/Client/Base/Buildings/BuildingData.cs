@@ -48,7 +48,7 @@ public partial class BuildingData
     /// <summary>Completes the construction or upgrade if its time is up. Returns the remaining seconds. Called once a second.</summary>
     public float UpdateEndTime()
     {
-        if (_EndTime != 0 && EndTime == 0)
+        if (_EndTime != 0 && EndTime == 0) // there is a countdown, and no seconds are left
         {
             Stop();
             if (BuildingSys.GetInstance().GetBuildingData(IndexId) == this) // false for buildings of a guild's territory

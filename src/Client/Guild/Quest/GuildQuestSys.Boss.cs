@@ -56,7 +56,7 @@ public sealed partial class GuildQuestSys
                 canChallenge = count.HasLeft;
                 UpdateBossRedPoint();
             }
-            else if (reply is { RetCode: not 0, Type: BOSS_OPERATE_TYPE.BoEnter }) // no guild screen is open on the boss's map
+            else if (reply is { RetCode: not 0, Type: BOSS_OPERATE_TYPE.BoEnter }) // sent from the boss's map, where no guild screen is open to show the refusal
             {
                 MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The guild's boss can't be attacked: {reply.RetCode}");
             }

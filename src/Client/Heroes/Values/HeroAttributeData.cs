@@ -11,7 +11,7 @@ internal sealed class HeroAttributeData
     /// <summary>Name by which the code identifies the value. Players don't see it.</summary>
     public readonly string FieldName;
 
-    /// <summary>Text id of the name.</summary>
+    /// <summary>Text id of the name that players see.</summary>
     public readonly int FieldNameId;
 
     /// <summary>Reads the value as a number; null if the value is a text, which <see cref="_text"/> reads.</summary>

@@ -70,8 +70,8 @@ public sealed partial class CameraController2
         _pinchCenterCurrent = pinchCenter;
         _pinchDistanceCurrent = pinchDistance;
         var isZoomingIn = pinchDistance > pinchStartDistance;
-        var distance = MathF.Round(curCameraZoom);
-        if (isZoomingIn ? distance <= _cameraZoomMin : distance >= _cameraZoomMax)
+        var cameraDistance = MathF.Round(curCameraZoom);
+        if (isZoomingIn ? cameraDistance <= _cameraZoomMin : cameraDistance >= _cameraZoomMax)
         {
             NotifyLimit(isZoomingIn);
         }

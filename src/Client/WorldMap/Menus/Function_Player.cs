@@ -13,7 +13,7 @@ public sealed class Function_Player : Function_Base
     private const int _duelText = 306101;
     private const int _attackText = 6995;
 
-    /// <summary>Seconds until the player can raise the duel flag again.</summary>
+    /// <summary>Seconds from raising the duel flag until the player can raise it again.</summary>
     private const float PkOpen_CD = 60;
 
     /// <summary>Seconds between two checks whether a moving island is close enough to be attacked.</summary>

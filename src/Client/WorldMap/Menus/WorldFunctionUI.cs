@@ -258,7 +258,7 @@ public sealed class WorldFunctionUI : SkinPart
     }
 
     /// <summary>Returns the free position for the name that is closest to the wanted one, beside or below it.</summary>
-    /// <param name="unit">Position of the unit's island relative to the menu.</param>
+    /// <param name="unit">Position of the menu's unit relative to the menu.</param>
     private Vector2 FindFreePosition(Vector2 wantedPosition, Vector2 size, Vector2 unit)
     {
         const int step = 4;
