@@ -14,7 +14,7 @@ public sealed class GuildWishPublishPanel : UIBase_Panel
 
     private List<WishCardInfo> wishCardInfoList = [];
     private InfiniteScrollView3 chipItemContent = null!;
-    private SceneObject _card = null!;
+    private SceneObject _cardTemplate = null!;
 
     /// <summary>Raised when the player selects a race; the argument is its id, 0 for all.</summary>
     public event Action<int>? OnListChanged;
@@ -25,7 +25,7 @@ public sealed class GuildWishPublishPanel : UIBase_Panel
     {
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
-        _card = ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.HeroChipItem_prefab.LoadTemplate();
+        _cardTemplate = ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.HeroChipItem_prefab.LoadTemplate();
         chipItemContent = Controls.Get<InfiniteScrollView3>("ChipItemContent");
         chipItemContent.padding = GoodsItem.SelectionPadding;
         chipItemContent._OnItemShow += OnItemShow;
@@ -68,7 +68,7 @@ public sealed class GuildWishPublishPanel : UIBase_Panel
         const int chooseWishText = 86513;
         wishCardInfoList = [.. InitBuildingCard(race), .. InitHeroCard(race)];
         var isAny = wishCardInfoList.Count > 0;
-        chipItemContent.Init(wishCardInfoList.Count, _card);
+        chipItemContent.Init(wishCardInfoList.Count, _cardTemplate);
         chipItemContent.SetSelectedItem(0);
         Controls.Get<Label>("Text_Tip").Text = isAny ? Text(chooseWishText) : "";
         Controls.Get("GO_NoList").SetActive(!isAny);

@@ -28,9 +28,7 @@ public sealed partial class HeroListView : IHeroListView
     private readonly HeroListSortMgr _HeroListSortMgr;
     private readonly HeroListCell _kind;
     private readonly InfiniteScrollView3 _cells;
-
-    /// <summary>The template of a cell.</summary>
-    private readonly SceneObject _card;
+    private readonly SceneObject _cardTemplate;
     private readonly SceneObject _menu;
     private readonly TabCtrl _sortKeys;
     private readonly TabCtrl _races;
@@ -53,12 +51,12 @@ public sealed partial class HeroListView : IHeroListView
             HeroListType.NoUser => new HeroListSortMgr_NotUsed(), // the heroes who guard no building
             _ => new HeroListSortMgr_Owned { BaseIds = buildings ?? [] },
         };
-        var cells = ABResourcesFolder.GetInstance().UI.Share.Prefab.Control;
-        _card = (kind switch
+        var skins = ABResourcesFolder.GetInstance().UI.Share.Prefab.Control;
+        _cardTemplate = (kind switch
         {
             HeroListCell.Stars => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroListItem3_prefab,
-            HeroListCell.Large => cells.HeroListItem_prefab,
-            _ => cells.HeroListItem_Small_prefab,
+            HeroListCell.Large => skins.HeroListItem_prefab,
+            _ => skins.HeroListItem_Small_prefab,
         }).LoadTemplate();
         _cells = skin.Get<InfiniteScrollView3>("Content");
         _cells._OnItemShow += OnItemShow;
@@ -136,7 +134,7 @@ public sealed partial class HeroListView : IHeroListView
         var count = race < 1 ? Selected_HeroDataList.Count : Selected_HeroDataList.Count(hero => hero.aInfo.aHeroBaseInfo.Race == race);
         var chosen = IndexOf(Chosen);
         _cells.SetSelectedItem(chosen);
-        _cells.Init(count, _card, chosen < count ? chosen : 0);
+        _cells.Init(count, _cardTemplate, chosen < count ? chosen : 0);
     }
 
     private void OnItemShow(SceneObject cell, int index)

@@ -18,7 +18,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
 
     private InfiniteScrollView2 content = null!;
     private TabCtrl _races = null!;
-    private SceneObject _card = null!;
+    private SceneObject _cardTemplate = null!;
 
     /// <summary>The kinds in the list, in its order.</summary>
     private List<SortBuildingData> LayItemList = [];
@@ -47,7 +47,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     {
         NeedPanelBase = false; // the list doesn't darken the island
         var card = ABResourcesFolder.GetInstance().UI.Build.BuildingLay.Prefab.BuildingLayListItem_prefab;
-        _card = card.LoadTemplate();
+        _cardTemplate = card.LoadTemplate();
         content = Controls.Get<InfiniteScrollView2>("Content");
         content._OnItemShow += OnContentItemShow;
         var drags = content.Owner.GetComponentInParent<ScrollView>()!.Owner.AddComponent<EventTrigger>();
@@ -139,7 +139,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         var wanted = LayItemList.Where(static building => QuestSys.GetInstance().RequiresPlacing(building.aInfo) && BuildingAllowance.CanPlace(building.aInfo.Id));
         _wantedItem = LayItemList.IndexOf(wanted.MinBy(static building => building.aInfo.Quality)!); // if several kinds fit the quest, the one with the lowest quality
         Controls.Get<Label>("Text_Tip").Text = BuildingAllowance.Describe(BuildingSys.GetInstance().GetCityBuildingInfoList().Count, BuildingAllowance.MaxBuildings);
-        content.Init(LayItemList.Count, _card, Math.Max(0, _wantedItem));
+        content.Init(LayItemList.Count, _cardTemplate, Math.Max(0, _wantedItem));
     }
 
     /// <summary>

@@ -17,7 +17,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     private InfiniteScrollView3 content = null!;
     private TabCtrl _races = null!;
     private TabCtrl _sortKeys = null!;
-    private SceneObject _card = null!;
+    private SceneObject _cardTemplate = null!;
 
     /// <summary>The menu in which the player chooses the order.</summary>
     private SceneObject _menu = null!;
@@ -36,7 +36,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     public override void OnCreate()
     {
         SetFullPanel();
-        _card = ABResourcesFolder.GetInstance().UI.Build.BuildingList.Prefab.BuildingListItem_prefab.LoadTemplate();
+        _cardTemplate = ABResourcesFolder.GetInstance().UI.Build.BuildingList.Prefab.BuildingListItem_prefab.LoadTemplate();
         content = Controls.Get<InfiniteScrollView3>("Content");
         content._OnItemShow += OnContentItemShow;
         _menu = Controls.Get("Image_Menu");
@@ -103,7 +103,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     {
         Selected_BuildingDataList = _sortedKinds.GetChosenRace();
         var card = Selected_BuildingDataList.FindIndex(building => building.aInfo.Id == buildingId);
-        content.Init(Selected_BuildingDataList.Count, _card, Math.Max(card, 0));
+        content.Init(Selected_BuildingDataList.Count, _cardTemplate, Math.Max(card, 0));
         if (Selected_BuildingDataList.Count == 0)
         {
             const int noBuildingText = 677021;
