@@ -48,7 +48,7 @@ public sealed partial class UnitLayoutInfo
     }
 
     /// <summary>
-    /// Finds the cell beside another player's island that is nearest to the player's own island. The cell may be occupied. Returns false if the
+    /// Finds the cell on the side of another player's island that faces the player's own island. The cell may be occupied. Returns false if the other
     /// island isn't known.
     /// </summary>
     public bool GetApprochPos_Player(ulong player, out Vector2Int cell)
@@ -62,15 +62,15 @@ public sealed partial class UnitLayoutInfo
         return false;
     }
 
-    /// <summary>Finds the cell beside an island that is nearest to the player's own island. Always returns true.</summary>
+    /// <summary>Finds the cell on the side of an island that faces the player's own island. Always returns true.</summary>
     /// <param name="home">The cell of the other island.</param>
     public bool GetApprochPos_Player(Vector2Int home, out Vector2Int cell)
     {
-        cell = Nearest(home, [home + (0, 1), home + (1, 0), home - (0, 1), home - (1, 0)])!.Value;
+        cell = FindCellTowardsIsland(home, [home + (0, 1), home + (1, 0), home - (0, 1), home - (1, 0)])!.Value;
         return true;
     }
 
-    /// <summary>Finds the free cell beside a monster or an NPC that is nearest to the player's own island. Returns false if there is none.</summary>
+    /// <summary>Finds a free cell beside a monster or an NPC, if possible on the side towards the player's own island. Returns false if there is none.</summary>
     public bool GetApproachPos_NPC(EUnitType type, ulong unit, out Vector2Int cell)
     {
         cell = default;
@@ -88,7 +88,7 @@ public sealed partial class UnitLayoutInfo
         return false;
     }
 
-    /// <summary>Finds the free cell beside a plot that is nearest to the player's own island. Returns false if there is none.</summary>
+    /// <summary>Finds a free cell beside a plot, if possible on the side towards the player's own island. Returns false if there is none.</summary>
     /// <param name="npcId">Id in the NPC table, which contains the size of the plot.</param>
     /// <param name="center">The centre of the plot.</param>
     /// <param name="sides">Whether each side may be used: up, right, down, left.</param>
@@ -109,7 +109,7 @@ public sealed partial class UnitLayoutInfo
                 found.Add(near);
             }
         }
-        cell = Nearest(center, found) ?? center;
+        cell = FindCellTowardsIsland(center, found) ?? center;
         return found.Count > 0;
     }
 
@@ -140,10 +140,10 @@ public sealed partial class UnitLayoutInfo
         };
     }
 
-    /// <summary>Finds the free cell along one side of a plot that is nearest to the player's own island. Returns false if there is none.</summary>
+    /// <summary>Finds a free cell along one side of a plot, as near as possible to the line to the player's own island. Returns false if there is none.</summary>
     private bool GetNearPosByDir(ulong unit, Vector2Int center, LayoutDirection side, NPCInfo npc, out Vector2Int cell)
     {
-        var found = Nearest(center, [.. GetDirectionPos(center, side, npc).Where(cell => CheckPos(cell, unit))]);
+        var found = FindCellTowardsIsland(center, [.. GetDirectionPos(center, side, npc).Where(cell => CheckPos(cell, unit))]);
         cell = found ?? default;
         return found != null;
     }
@@ -161,7 +161,7 @@ public sealed partial class UnitLayoutInfo
     private bool IsPosInBossArea(Vector2Int cell, ulong lord) => Data.GetUnitData(EUnitType.LordMonster, lord) is { } unit && IsOnPlot(cell, unit);
 
     /// <summary>Returns the cell whose direction from the centre is closest to that of the player's own island; null if there are no cells.</summary>
-    private Vector2Int? Nearest(Vector2Int center, IEnumerable<Vector2Int> cells)
+    private Vector2Int? FindCellTowardsIsland(Vector2Int center, IEnumerable<Vector2Int> cells)
     {
         var directionToIsland = Direction(OwnCell - center);
         var best = -100f;
