@@ -118,7 +118,7 @@ public sealed class DefenceTests : IDisposable
     }
 
     /// <summary>
-    /// Two rounds are cleared in the end. If the client has counted both before, after connecting again, only rewards show that the last one is new.
+    /// The battle ends with two cleared rounds. After a reconnect, the client may have counted both already. Then only the rewards show that a round is new.
     /// </summary>
     /// <param name="before">Number of cleared rounds that the client has counted before the result.</param>
     [Theory]

@@ -242,7 +242,7 @@ public sealed partial class ExpeditionTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "No quick rewards left today.");
         Assert.False(_game.IsShown("FastRewardPanel(Clone)"));
 
-        // The panel for quick rewards has already been closed.
+        // The rewards are shown even if the panel for quick rewards is closed.
         _game.Server!.Game.Send(new MSG_RESP_QUICK_HANG { ResourceData = { new RESOURCE_INFO { ResourceType = 1, Count = 7 } } });
         _game.Until(static () => UIMgr.instance.PanelOpened<RewardInfo>(), "the rewards");
     }

@@ -153,7 +153,7 @@ public sealed class RankingTests : IDisposable
     }
 
     [Fact]
-    public void Locked_ranking_does_not_change_the_tab()
+    public void Locked_ranking_keeps_the_tab_and_guild_ranking_leads_to_the_guilds()
     {
         _game.Press("Btn_Tab5"); // the Peak Arena, which isn't open yet
         _game.Pass(0.5);
@@ -170,12 +170,14 @@ public sealed class RankingTests : IDisposable
     [Fact]
     public void Ranking_rows_show_their_data_and_can_be_selected()
     {
+        const int rankingWithLevels = 1;
         var skins = ABResourcesFolder.GetInstance().UI.Rank.Prefab;
         var chosen = 0;
+        // In the messages, ranks count from 0. Those beyond 1000 are shown as "1000+".
         Add("Choice", skins.RankPanel_GuildItem_prefab).InitGuildItem(new() { Name = "Lamp", ShortName = "LA", Members = 3, MaxMembers = 10, Rank = 1000 }, index: 4);
         _game.Press("Choice");
         Assert.Equal((4, "1000+", "[LA]Lamp", "3/10"), (chosen, _game.TextOf("Choice/Text_Rank"), _game.TextOf("Choice/Text_Name"), _game.TextOf("Choice/Text_Count")));
-        Add("Player", skins.RankPanel_RankItem_prefab).InitRoleItem(new() { Name = "Ann", Level = 7, FightingPower = 900 }, type: 1, index: 5);
+        Add("Player", skins.RankPanel_RankItem_prefab).InitRoleItem(new() { Name = "Ann", Rank = 0, Level = 7, FightingPower = 900 }, type: rankingWithLevels, index: 5);
         Assert.Equal(("1", "Ann", "Lv.7", "900"), (_game.TextOf("Player/Text_Rank"), _game.TextOf("Player/Text_Name"), _game.TextOf("Player/Text_Lv"), _game.TextOf("Player/Text_Combat")));
 
         RankPanel_Item Add(string name, AssetInfo skin)

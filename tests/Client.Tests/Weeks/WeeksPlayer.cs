@@ -226,7 +226,8 @@ internal sealed partial class WeeksPlayer : IDisposable
             }
         }
         var heroes = Player.Heroes.Data.OrderByDescending(static hero => hero.Level).Take(5).Select(static hero => $"{hero.Level}*{hero.Star}");
-        Diary.Write($"level {Level}, core {Home.Core.Level + 1}, power {Player.Power.Power}, stage {Player.Expedition.Data.CurStageId}, story {Player.LastMainQuest}, "
+        var coreLevel = Home.Core.Level + 1; // levels of buildings on an island count from 0
+        Diary.Write($"level {Level}, core {coreLevel}, power {Player.Power.Power}, stage {Player.Expedition.Data.CurStageId}, story {Player.LastMainQuest}, "
             + $"gold {Amount(ResourceType.RT_Gold)}/{Home.Capacity((int)ResourceType.RT_Gold)}, crystal {Amount(ResourceType.RT_Crystal)}/{Home.Capacity((int)ResourceType.RT_Crystal)}, "
             + $"gems {Amount(ResourceType.RT_Gem)}, guild {DescribeGuild()}, heroes {string.Join(' ', heroes)}");
     }
