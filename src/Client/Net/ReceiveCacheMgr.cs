@@ -173,7 +173,7 @@ public sealed partial class ReceiveCacheMgr
         _RespMsgCache2.Clear();
     }
 
-    /// <summary>Calls the message's handler, if there is one. Battles that the client plays without a server also deliver their messages with it.</summary>
+    /// <summary>Calls the message's handler, if there is one. The client's built-in battle server also passes its messages to this method.</summary>
     public void BuiltIn_DoRespMsg(MsgHead aMsg)
     {
         Awaited.End(aMsg.usType);

@@ -76,7 +76,7 @@ public sealed class DailyGiftInfo
     public int Price;
     public int Icon;
     [Unread] public int banner;
-    /// <summary>Gifts for gems are only offered to players who have this class in raids.</summary>
+    /// <summary>Class in raids, from 1. Players of other classes don't get this gift. Classes above 8 count as 8. Gifts for money are for all classes.</summary>
     public int LimitLv;
 }
 
@@ -247,7 +247,7 @@ public sealed class OnlineRewardInfo
     public List<QuestReward> RewardList;
 }
 
-/// <summary>A guest hero, who stays with the player for a limited time.</summary>
+/// <summary>An event in which the player can invite a guest hero, who stays for some days.</summary>
 public sealed class LimitHeroInfo
 {
     [RowId] public int Id;
@@ -255,9 +255,9 @@ public sealed class LimitHeroInfo
     [RowOf(typeof(HeroInfoList))] public int MarkId;
     [TextId] public int Name;
     [TextId] public int Desc;
-    /// <summary>Duration in days.</summary>
+    /// <summary>Duration of the event in days, for the dates on the screen. The guest can stay for a shorter or longer time.</summary>
     public short Duration;
-    /// <summary>Start of the event, for example "2026-01-31 10:00:00".</summary>
+    /// <summary>Not used: the server says when the event ends.</summary>
     public string StartTime;
     /// <summary>The expedition stage that the player must have won.</summary>
     public int ExpStage;

@@ -15,7 +15,10 @@ public partial class BuildingController
     /// <summary>Sets the value that <see cref="GetloadingBuildingID"/> returns.</summary>
     public void SetloadingBuildingID(int id) => loadingBuildingID = id;
 
-    /// <summary>Returns the kind of the island's last building while only its plot is missing; otherwise -1. The island is loaded when the plot is there.</summary>
+    /// <summary>
+    /// Returns the kind of the building whose model was loaded last, while its plot is still being loaded; otherwise -1. When this plot is there, the
+    /// whole island counts as loaded.
+    /// </summary>
     public int GetloadingBuildingID() => loadingBuildingID;
 
     /// <summary>Returns the size in cells of the building that is new, or that was last prepared for a move.</summary>
@@ -29,12 +32,12 @@ public partial class BuildingController
     /// <summary>Creates every plot in every look, to view them all.</summary>
     public void OpenGridDikuaiNoStatic()
     {
-        const int plots = 15;
-        foreach (var first in _plots)
+        const int plotsPerLook = 15;
+        foreach (var baseNumber in _plots)
         {
-            for (var i = 1; i <= plots; i++)
+            for (var i = 1; i <= plotsPerLook; i++)
             {
-                ResourcesMgr.GetGrid(first + i);
+                ResourcesMgr.GetGrid(baseNumber + i);
             }
         }
     }

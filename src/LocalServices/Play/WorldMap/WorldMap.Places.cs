@@ -23,8 +23,8 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>
-    /// Finds the cell on which an island first appears. The cells form a spiral around the map's start, on which players and simulated players take
-    /// turns. Returns null if there is no map.
+    /// Finds the cell on which an island first appears. The cells form a spiral around the map's start, and every second one is for simulated players.
+    /// Returns null if there is no map.
     /// </summary>
     private (int X, int Y)? FindFirstCell(PlayerState player)
     {
