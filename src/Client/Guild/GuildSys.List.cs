@@ -17,7 +17,7 @@ public sealed partial class GuildSys
     /// <summary>Cursor of the last requested page; -2 for none.</summary>
     private int _LastRequstCursor = -2;
 
-    /// <summary>Number of empty pages in a row. After too many, the search ends.</summary>
+    /// <summary>Despite the name, the number of empty pages in a row. After too many, the search ends.</summary>
     private int _RequestCount;
 
     /// <summary>Number of unanswered requests. Only the answer to the last one is used.</summary>

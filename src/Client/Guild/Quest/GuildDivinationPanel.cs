@@ -76,7 +76,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
         }
         else
         {
-            ShowDetails(load.SelectedCards, isDivinationOpen: false);
+            ShowDetails(load.SelectedCards, isDivinationOpen: false); // the card was drawn before
         }
     }
 
@@ -132,7 +132,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
     private IEnumerator ShowDetailsSoon(int card)
     {
         yield return Wait.Seconds(_secondsUntilDetails);
-        ShowDetails(card, isDivinationOpen: true);
+        ShowDetails(card, isDivinationOpen: true); // the card was just drawn
     }
 
     /// <param name="isDivinationOpen">Whether the player has just drawn the card and gets its rewards.</param>

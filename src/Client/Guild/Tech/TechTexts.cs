@@ -14,7 +14,7 @@ internal static class TechTexts
 
     private static GameStringMgr Texts => GameStringMgr.GetInstance();
 
-    /// <summary>Returns the name of a technology. If the table doesn't have it, returns its description: the text with the technology's id.</summary>
+    /// <summary>Returns the name of a technology. If the table doesn't have it, returns its description, whose text id is the technology's id.</summary>
     public static string NameOf(int tech) => Text(SchemeMgr.singleton.GetGuildSkillMgr().GetGuildSkill(tech)?.NameId ?? tech);
 
     /// <summary>Returns a level of a technology, counted from 1; null if there is none.</summary>

@@ -125,9 +125,9 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
         const int saveAndUseText = 683088;
         const int lacksBuildingsText = 683096;
         const int cannotBeUsedText = 683097;
-        var layout = curIndex + 1;
+        var selectedLayout = curIndex + 1;
         var state = curIndex == editingIndex ? Territory.CanSaveLayout() : LayoutState.Unchanged;
-        if (layout == Territory.GetCurLayoutId())
+        if (selectedLayout == Territory.GetCurLayoutId())
         {
             Toast(alreadyUsedText);
         }
@@ -138,7 +138,7 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
                 if (agreed)
                 {
                     Territory.RequestSaveLayout();
-                    Territory.RequestUseLayout(layout);
+                    Territory.RequestUseLayout(selectedLayout);
                 }
             });
         }
@@ -146,9 +146,9 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
         {
             Toast(lacksBuildingsText);
         }
-        else if (curIndex == editingIndex || Territory.CanUsing(layout))
+        else if (curIndex == editingIndex || Territory.CanUsing(selectedLayout))
         {
-            Territory.RequestUseLayout(layout);
+            Territory.RequestUseLayout(selectedLayout);
         }
         else
         {

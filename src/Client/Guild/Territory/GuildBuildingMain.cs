@@ -92,8 +92,8 @@ public sealed class GuildBuildingMain : UIBase_Main
     private void ShowGuildName() => Controls.Get<Label>("Text_Guild").Text = Label.Escape(GuildSys.GetInstance().GuildData?.GuildMsgData?.Name ?? "");
 
     /// <summary>Shows the buttons for placing a new building, next to it.</summary>
-    /// <param name="index">Whether the building fits: <see cref="BuildingButtonMgr.NewBuilding"/> or <see cref="BuildingButtonMgr.NoRoom"/>.</param>
-    private void ShowCreating(int index) => _BuildingButtonMgr.ShowBuildingButton(index, BuildingButtonType.Guild_CreateBuilding, follow: true);
+    /// <param name="state">Whether the building fits: <see cref="BuildingButtonMgr.NewBuilding"/> or <see cref="BuildingButtonMgr.NoRoom"/>.</param>
+    private void ShowCreating(int state) => _BuildingButtonMgr.ShowBuildingButton(state, BuildingButtonType.Guild_CreateBuilding, follow: true);
 
     /// <param name="result">0 if the new building fits where it is held.</param>
     private void On_SMT_GuildBuilding_CreateMove(int result) => ShowCreating(result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom);
@@ -179,9 +179,9 @@ public sealed class GuildBuildingMain : UIBase_Main
     {
         const int nothingToBuildText = 683063;
         const int nothingToPlaceText = 683064;
-        if (curLayoutId != Territory.GetCurLayoutId())
+        if (curLayoutId != Territory.GetCurLayoutId()) // the layout on the screen isn't the one in use
         {
-            if (isFirst) // buildInfoList is out of date
+            if (isFirst) // buildInfoList, the list of missing buildings, is out of date
             {
                 buildInfoList = Territory.GetNewBuildingList(curLayoutId) ?? [];
                 isFirst = false;
@@ -213,7 +213,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         }
         var panel = UIMgr.instance.OpenPanel<GuildBuildEditPanel>();
         panel.OnGuildBuildEditPanelCloseEvent += layout => curLayoutId = layout;
-        panel.OnChangeEditLayoutEvent += () => isFirst = true;
+        panel.OnChangeEditLayoutEvent += () => isFirst = true; // buildInfoList is out of date
         panel.SetSelectItem(curLayoutId - 1);
     }
 

@@ -29,7 +29,7 @@ public sealed class GuildWishPanel : UIBase_Panel
     /// <summary>Index of <see cref="operateWishSlots"/> in the list when the player clicked it.</summary>
     private int operateIdIndex;
 
-    /// <summary>When the server's next day begins, in server seconds.</summary>
+    /// <summary>Despite the name, the server time in seconds at which the next day begins.</summary>
     private ulong dailyQuestTotalTime = SysMgr.GetInstance().GetNextDayTime();
 
     private InfiniteScrollView2 _list = null!;
