@@ -37,6 +37,7 @@ public partial class BevFlowScript
     /// <summary>The category as it stands in the design table. Changes to the graph change it at once.</summary>
     public BevAction Action { get; }
 
+    /// <summary>The name of the category, such as "common".</summary>
     public string category => Action.Catagory;
 
     /// <summary>The head of the behaviour that is selected in the viewer.</summary>

@@ -25,6 +25,7 @@ public abstract class GraphCanvas : Component
     /// <summary>Returns the nodes to which lines lead from a node.</summary>
     protected abstract IEnumerable<int> GetNext(int node);
 
+    /// <summary>Whether the box of a node is highlighted.</summary>
     protected abstract bool IsChosen(int node);
 
     protected abstract void OnClicked(int node);

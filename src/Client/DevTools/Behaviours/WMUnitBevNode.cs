@@ -4,8 +4,8 @@ using Vantor.Data.Scheme.Info.UnitBev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// A node in the behaviour of a unit on the world map, with its title, ports and connections. The viewer can step through
-/// the graph, but nothing happens on the map. Only entries, delays, splits and effects lead on to the next nodes then.
+/// A node in the behaviour of a unit on the world map, with its title, ports and connections. The developers' viewer
+/// can run the graph without a map. In the viewer, only entries, delays, splits and effects lead on to the next nodes.
 /// </summary>
 public sealed class WMUnitBevNode(Node node)
 {
@@ -114,6 +114,10 @@ public sealed class WMUnitBevNode(Node node)
     /// <summary>Called when the flow reaches this node at one of its inputs.</summary>
     public void Enter(int input)
     {
+        // The ports of a delay, in the order of FlowInputs and FlowOutputs.
+        const int begin = 0;
+        const int onEnd = 0;
+        const int onAbort = 1;
         IsEntered = true;
         switch (node)
         {
@@ -126,11 +130,11 @@ public sealed class WMUnitBevNode(Node node)
                     FollowOutput(output);
                 }
                 break;
-            case DelayNode delay when input == 0:
-                _delay ??= Observable.Timer(TimeSpan.FromSeconds(Math.Max(delay.delayTime, 0))).Subscribe(_ => Leave(0));
+            case DelayNode delay when input == begin:
+                _delay ??= Observable.Timer(TimeSpan.FromSeconds(Math.Max(delay.delayTime, 0))).Subscribe(_ => Leave(onEnd));
                 break;
             case DelayNode when _delay != null:
-                Leave(1);
+                Leave(onAbort);
                 break;
             case ExitNode:
                 Log.Warning("Execute ExitNode");

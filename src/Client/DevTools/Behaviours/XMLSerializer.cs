@@ -21,6 +21,7 @@ public static partial class XMLSerializer
         var heads = graph.Heads;
         if (heads.FirstOrDefault(head => head.Bev.BevID <= 0 || heads.Count(other => other.Bev.BevID == head.Bev.BevID) > 1) is { } invalid)
         {
+            // The message means: the id of a behaviour in this category is missing, or was used twice.
             throw new InvalidOperationException($"there is exist same or empty SkillID {invalid.Bev.BevID} on File: {graph.category}, pls check it");
         }
         document ??= new XDocument(new XDeclaration("1.0", "UTF-8", null));
@@ -99,6 +100,7 @@ public static partial class XMLSerializer
     /// <param name="isReferenced">Whether another node uses the value of this one.</param>
     private static XElement GetNodeXML(ActionNode node, string category, bool isReferenced)
     {
+        const string unnamed = "__Name"; // what the editor enters until the developer chooses a name
         var element = CreateActionNode(node.ID, node.Type ?? "F", node.Action);
         if (node.Type == "V")
         {
@@ -109,7 +111,7 @@ public static partial class XMLSerializer
         {
             element.Add(new XAttribute("NodeType", node.NodeType)); // the option that was chosen for the action
         }
-        if ((E_NodeType)node.Action == E_NodeType.Create && node.RefList.Exists(static reference => reference.Name == "executorName" && reference.Value is "__Name" or ""))
+        if ((E_NodeType)node.Action == E_NodeType.Create && node.RefList.Exists(static reference => reference.Name == "executorName" && reference.Value is unnamed or ""))
         {
             throw new InvalidOperationException($"file: {category}中存在Create节点未给实体命名"); // "A Create node doesn't name its entity."
         }

@@ -86,7 +86,7 @@ public sealed class TestServerObstaclesView : Component
     {
         if (WorldMapSystem.Instance.currentMap != null && ReadObstaclesData())
         {
-            StartRoutine(CreateCube());
+            StartRoutine(CreateCube()); // creates all marks
         }
     }
 

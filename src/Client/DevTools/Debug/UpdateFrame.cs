@@ -72,8 +72,8 @@ public sealed class UpdateFrame : Component
         OnClick("closeBtn", OnBtn_ClosePanel);
         OnClick("frameBtn", () => UseNumber("frameInput", OnBtn_UpdateFrame));
         OnClick("addbuildingBtn", () => UseNumber("buildingInput", OnBtn_addbuildingBtn));
-        OnClick("mapEvelomentBtn", OnBtn_mapEvelomentBtn);
-        OnClick("mapPlotBtn", OnBtn_mapPlotBtn);
+        OnClick("mapEvelomentBtn", OnBtn_mapEvelomentBtn); // shows or hides the surroundings of the island
+        OnClick("mapPlotBtn", OnBtn_mapPlotBtn); // turns the main camera on
         OnClick("editScreenBtn", OnBtn_editScreenBtn);
         OnClick("Btn_SetHomebg", OnBtn_setHomebg);
         OnClick("Btn_Trial", OnBtn_Trial);
@@ -229,7 +229,7 @@ public sealed class UpdateFrame : Component
         SetPanelOpen(false);
     }
 
-    /// <summary>Starts a battle between two dungeons.</summary>
+    /// <summary>Starts a trial battle: the player's heroes start from one dungeon and attack another.</summary>
     private void OnBtn_Trial()
     {
         var dungeons = SchemeMgr.singleton.GetDungeonInfoMgr();

@@ -84,7 +84,7 @@ public sealed partial class DungeonEditor : Component
         AddComponent<InputController>();
         MapData.GetInstance().GridInit(0); // clears the grid of the player's island, on which the editor places the plots
         MapData.GetInstance().MapObj[MapData.BuildingsObject] = new SceneObject(Panel_PlotEditor); // the panel has this object, with all plots, instead of a skin
-        var center = Center.singleton;
+        var center = Center.singleton; // holds what the parts of the editor share: panels, commands and data
         center.Controller.Host = this;
         center.RegisterData<DungeonSetting>(false); // false replaces an object that already exists
         var loaded = new FinishedEvent();

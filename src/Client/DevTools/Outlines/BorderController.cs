@@ -5,7 +5,7 @@ namespace Vantor.DevTools;
 /// <summary>Draws a concave and a convex outline around square plots on the ground, and marks the corners of the plots.</summary>
 public sealed class BorderController : Component
 {
-    private static readonly Color _outline = Color.Parse("#3A8DFF");
+    private static readonly Color _concave = Color.Parse("#3A8DFF");
     private static readonly Color _convex = Color.Parse("#FFEB04");
     private static readonly Color _corner = Color.Parse("#F04F43");
 
@@ -37,7 +37,7 @@ public sealed class BorderController : Component
         _hull.setConcaveHull(accuracy, ScaleFactor, isSquareGrid);
         _lines.Clear();
         _lines.AddRange(_hull.hull_edges.Select(static edge => DebugLine.Draw(PositionOf(edge.nodes[0], 0.1f), PositionOf(edge.nodes[1], 0.1f), _convex)));
-        _lines.AddRange(_hull.hull_concave_edges.Select(static edge => DebugLine.Draw(PositionOf(edge.nodes[0], 0.2f), PositionOf(edge.nodes[1], 0.2f), _outline)));
+        _lines.AddRange(_hull.hull_concave_edges.Select(static edge => DebugLine.Draw(PositionOf(edge.nodes[0], 0.2f), PositionOf(edge.nodes[1], 0.2f), _concave)));
         _lines.AddRange(borderNodes.Select(static node => DebugLine.Draw(PositionOf(node, 0), PositionOf(node, 1), _corner)));
     }
 

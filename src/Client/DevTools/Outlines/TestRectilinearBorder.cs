@@ -105,7 +105,7 @@ public sealed partial class TestRectilinearBorder : Component
         }
     }
 
-    /// <summary>Returns the direction from one point to another: 0 is left, 1 down, 2 right, 3 up.</summary>
+    /// <summary>Despite the name, returns the direction from one point to another: 0 is left, 1 down, 2 right, 3 up.</summary>
     private int GetQuadrant(int origin, int point)
     {
         var offset = allPoints[point] - allPoints[origin];

@@ -21,6 +21,8 @@ namespace Orlen.Butterfly
             }
         }
 
+        /// <summary>Adds an event to the current record of a battle.</summary>
+        /// <param name="record">The event.</param>
         public static void AddNewCache(CacheRec record)
         {
             if (Enable)

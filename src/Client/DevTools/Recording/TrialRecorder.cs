@@ -5,7 +5,7 @@ using MsgTypes = Orlen.Butterfly.AutoGenerate.TranslaterDefine.MsgTypes;
 
 namespace Orlen.Butterfly;
 
-/// <summary>Records the events of trial battles, in which developers let two dungeons fight each other.</summary>
+/// <summary>Records the events of trial battles, in which a developer's heroes start from one dungeon and attack another.</summary>
 public static class TrialRecorder
 {
     /// <summary>Starts recording. Each trial battle is saved to a file in the data folder, until the returned object is disposed.</summary>

@@ -3,8 +3,8 @@ using Vantor.Game.Map;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// Creates a hero or soldier for the listeners, which put it in its place. They get null if there is no data or the hero is
-/// unknown.
+/// Creates a hero, or a troop of several units, for the listeners, which put it in its place. They get null if no tables are
+/// loaded or the hero is unknown.
 /// </summary>
 public sealed class Command_CreateCharacter : BaseCommand
 {

@@ -22,7 +22,7 @@ public sealed class Panel_CharacterList : BasePanel
     public override void InitialPanel(DEView _mgr)
     {
         mainPanel = FindRoot(_mgr, "Pnl_CharacterList");
-        GetChild<InputField>("input_Search")!.Ended.Add(CorrectionList);
+        GetChild<InputField>("input_Search")!.Ended.Add(CorrectionList); // shows only the heroes that fit the text
         var setting = new ScrollerSetting(Spacing: 10, Padding: new Padding(5));
         UIMgr.CreateScroller(out _controller, setting, GetChild<ScrollView>("scrollRect_Character")!, GetChild<Transform>("CellGo")!.Owner);
         _controller.GetNumberOfCellsFunc = () => curHeroDatas.Count;
@@ -37,6 +37,7 @@ public sealed class Panel_CharacterList : BasePanel
     public override void OnOpen(object? _obj)
     {
         base.OnOpen(_obj);
+        // The argument contains the types of heroes that can be chosen.
         dataConditions = _obj as int[] ?? dataConditions;
         Hear<MessageEnum.OnSelectChatacter>(message => selectMsg = message);
         GetChild<InputField>("input_Search")!.SetQuietly("");

@@ -89,7 +89,7 @@ public sealed class Panel_DungeonInfo : BasePanel
     /// <summary>Reads a number and writes it back, so that the field shows what was understood.</summary>
     private static int ReadNumber(InputField input)
     {
-        var number = CheckNegative(input.Text);
+        var number = CheckNegative(input.Text); // 0 for a negative number or any other text
         input.SetQuietly(number.ToString(CultureInfo.InvariantCulture));
         return number;
     }
