@@ -677,7 +677,7 @@ public enum SysMessageTypes
     [Carries(typeof(MSG_RESP_USE_ITEM))]
     [Carries(typeof(int), As = "always 0, for fragments that become a hero")]
     SMT_Item_UseRet = 241,
-    /// <summary>Cards have become fragments.</summary>
+    /// <summary>Cards in the bag have become fragments. Nothing listens yet.</summary>
     [Carries(typeof(MSG_NOTICE_CARD_TO_SHARD))]
     SMT_Item_Decompose = 242,
     /// <summary>The number of hero cards or fragments in the bag has changed.</summary>
@@ -801,7 +801,7 @@ public enum SysMessageTypes
     [Carries(typeof(MSG_RESP_TAKE_REWARD))]
     SMT_Quest_Order_Reward = 287,
     /// <summary>The kingdom orders have changed.</summary>
-    [Carries(Result = "1 if the prestige has risen")]
+    [Carries(Result = "1 if finished orders have raised the player's prestige, a level that brings better orders")]
     SMT_Quest_Order_Refresh = 288,
     /// <summary>The server has answered the request to send heroes on a kingdom order.</summary>
     SMT_Quest_Order_Dispatch = 289,
@@ -1019,7 +1019,7 @@ public enum SysMessageTypes
     /// <summary>A battle has been loaded.</summary>
     [Carries(typeof(BattleMessageEnum.InitialOver))]
     SMT_Enter_Battle_InitialOver = 374,
-    /// <summary>The server has answered that the player has opened the survey, or has claimed the gems for it.</summary>
+    /// <summary>The server has confirmed that the player has opened the survey, or has answered the request for its gems.</summary>
     SMT_Guide_LinkReward = 375,
     /// <summary>The server has answered the request for the gems for a rating.</summary>
     SMT_Guide_RatingReward = 376,

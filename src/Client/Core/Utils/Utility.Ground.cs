@@ -25,7 +25,8 @@ public static partial class Utility
         points.Add(pos);
         if (width >= 8)
         {
-            // For 8 cells, the sides of the square are 1 unit long and have 1 point. Each further cell adds 1 unit, every second one a point.
+            // For 8 cells, the sides of the square are 1 unit long and have 1 point. Each further cell makes them 1 unit longer.
+            // With 9, 11, 13 cells and so on, they get one more point.
             // The width is in cells, but the sides are in world units. Don't convert them: the target that a battle marks depends on these points.
             AddSquare(pos, sideLength: width - 7, pointsPerSide: (width - 5) / 2);
         }

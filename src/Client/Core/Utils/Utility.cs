@@ -8,7 +8,7 @@ public static partial class Utility
     /// <summary>Ids above this value belong to entities that the client has created itself.</summary>
     public const int ACTOR_ID_THRESHOLD = 200_000;
 
-    /// <summary>The last id that was given out.</summary>
+    /// <summary>The number from which the latest id was made, by adding <see cref="ACTOR_ID_THRESHOLD"/>.</summary>
     private static int ID_Cache;
 
     /// <summary>Returns a new id for an entity of the client. Ids repeat after two million.</summary>
@@ -37,5 +37,5 @@ public static partial class Utility
     /// </summary>
     public static int GetNumberValue(EffectConfig? config) => config is { SkillBevID: 1 } ? config.Trigger.ToInt(-1) : -1;
 
-    private static int NextId(int last) => ID_Cache = ID_Cache >= last ? 1 : ID_Cache + 1;
+    private static int NextId(int greatest) => ID_Cache = ID_Cache >= greatest ? 1 : ID_Cache + 1;
 }
