@@ -87,7 +87,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.OnClick("Button_Battle", OnButtonBattleClick);
         Controls.OnClick("Button_Raids", static () =>
         {
-            if (!BattleInletPage.IsSearching())
+            if (!BattleInletPage.WarnIfSearching())
             {
                 UIMgr.instance.OpenPanel<BattleInletPanel>().OpenPlunderTab();
             }

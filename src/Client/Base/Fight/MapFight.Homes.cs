@@ -147,10 +147,10 @@ public sealed partial class MapFight
         foreach (var markId in home.Get<Comp_HomeNode>()?.buildingMarkIDs ?? [])
         {
             var building = Sys_DataMgr.Get_Entity(markId, E_Entity.Build);
-            if (building.Get<Comp_Subjection>() is { } owner && building.Get<Comp_Entity>() is { } entity &&
+            if (building.Get<Comp_Subjection>() is { } subjection && building.Get<Comp_Entity>() is { } entity &&
                 building.Get<Comp_ActorNode>()?.actorTrans.uTransform is var node && node != null)
             {
-                yield return (owner, entity, node);
+                yield return (subjection, entity, node);
             }
         }
     }

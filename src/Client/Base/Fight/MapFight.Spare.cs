@@ -71,7 +71,7 @@ public sealed partial class MapFight
         foreach (var markId in IslandOf(user).Get<Comp_HomeNode>()?.buildingMarkIDs ?? [])
         {
             var building = Sys_DataMgr.Get_Entity(markId, E_Entity.Build);
-            if (building.Get<Comp_Subjection>() is { } owner && SchemeMgr.singleton.GetBuildingInfoMgr().IsCenterBuilding(owner.tableID) &&
+            if (building.Get<Comp_Subjection>() is { } subjection && SchemeMgr.singleton.GetBuildingInfoMgr().IsCenterBuilding(subjection.tableID) &&
                 building.Get<Comp_ActorNode>()?.actorTrans.uTransform is var node && node != null)
             {
                 MoveCamera(Transform.Position + (node.Position with { Y = 0 }) - seen, seconds: 1);

@@ -168,7 +168,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
     /// <summary>Returns a stored value as text, like the constants in the tables. Points are rounded to one decimal place.</summary>
     private static string GetFlowValue(Dictionary<string, object?> flow, string key) => flow.GetValueOrDefault(key) switch
     {
-        null => throw new KeyNotFoundException($"the behaviour doesn't know this == keyName: {key}"),
+        null => throw new KeyNotFoundException($"a node needs a value that isn't stored == keyName: {key}"),
         Vector3 point => string.Create(CultureInfo.InvariantCulture, $"({point.X:F1}, {point.Y:F1}, {point.Z:F1})"),
         var value => Convert.ToString(value, CultureInfo.InvariantCulture)!,
     };
@@ -182,7 +182,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         }
         if (report.IsSuccess)
         {
-            OnInternalFinished(agent, (E_NodeType)node.Action, report.Obj);
+            OnInternalFinished(agent, (E_NodeType)node.Action, report.Obj); // stores the node's result
         }
         if (report.idx != 0) // the node has reported a moment, and continues
         {

@@ -25,7 +25,7 @@ public sealed class Comp_Animation : IAutoReset
     /// <summary>The number with which the behaviour chose a variant of the animation. Nothing reads it yet.</summary>
     public float random;
 
-    /// <summary>Seconds for which the animation of a temporary state has been playing.</summary>
+    /// <summary>Seconds since the main state began. Only counted in states that end with their animation, such as an attack.</summary>
     public float curTimer;
 
     /// <summary>Ends everything that the entity's modules do on their own. Has to be called while the entity is still on the field.</summary>

@@ -8,9 +8,9 @@ public static partial class BevID
     public const string RUNE = "Rune";
 
     // Behaviours.
-    public const int Hero_Birth = 200; // a hero appears on the field
+    public const int Hero_Birth = 200; // a hero of any player enters the field
     public const int Hero_Death = 201;
-    public const int Hero_Landing = 204; // the player sends a hero
+    public const int Hero_Landing = 204; // the player has chosen where a hero lands; the hero enters the field soon after
     public const int LockTargetEft = 208; // marks the target that a unit has chosen
     public const int RebirthAction = 2270; // a fallen unit revives
     public const int Hero_Return = 203; // a hero leaves the field without having been beaten

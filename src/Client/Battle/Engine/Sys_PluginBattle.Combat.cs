@@ -59,10 +59,10 @@ public sealed partial class Sys_PluginBattle
     /// <param name="mode">0 for a basic attack, 1 for a skill.</param>
     private void PublishSkill(int hero, short mode)
     {
-        if (Sys_DataMgr.Get_Entity(hero, E_Entity.Hero).Get<Comp_Subjection>() is { } owner &&
-            comp_Data.roleDatas.TryGetValue(owner.playerID, out var role) && role.userID == comp_Data.ownerUID)
+        if (Sys_DataMgr.Get_Entity(hero, E_Entity.Hero).Get<Comp_Subjection>() is { } subjection &&
+            comp_Data.roleDatas.TryGetValue(subjection.playerID, out var role) && role.userID == comp_Data.ownerUID)
         {
-            MessageBroker.Default.Publish(new BattleMessageEnum.HeroSkillMsgToUI { type = mode, armyID = owner.armyID });
+            MessageBroker.Default.Publish(new BattleMessageEnum.HeroSkillMsgToUI { type = mode, armyID = subjection.armyID });
         }
     }
 

@@ -113,7 +113,8 @@ public static partial class Transfer2Dll
     }
 
     /// <summary>
-    /// Makes the battle rules destroy a player's island. Returns false if it has fallen before, or if time is up on this device: then no island falls.
+    /// Makes the battle rules destroy a player's island. Returns false, and destroys nothing, if the island is already destroyed or time is up on
+    /// this device.
     /// </summary>
     public static bool RequestQuitBattle(ulong battleId, ulong userId) => IsCurrent(battleId) && BattlePlugin.Do_QuitBattle(battleId, (long)userId);
 

@@ -20,7 +20,7 @@ public sealed class FastRewardPanel : UIBase_Input
     /// <summary>The price; hidden while the next quick reward is free.</summary>
     private SceneObject go_R2 = null!;
 
-    /// <summary>Server time at which the day ends.</summary>
+    /// <summary>Despite the name, the server time in seconds at which the next day begins.</summary>
     private ulong dailyQuestTotalTime;
 
     /// <summary>Seconds until the end of the day, as last shown.</summary>

@@ -31,7 +31,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     /// <summary>The next stage to win; when all are won, the last one.</summary>
     private int challengeStageId;
 
-    private BoxGlow _chest = null!;
+    private BoxGlow _chestGlow = null!;
 
     /// <summary>The stages whose signs have been created.</summary>
     private IReadOnlyList<(int Stage, Vector3 Position)> _signs = [];
@@ -79,7 +79,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         GO_CurChallenge = Controls.Get("GO_CurChallenge");
         Text_HangUpTime = Controls.Get<Label>("Text_HangUpTime");
         Controls.Get<Image>("Image_Chest").Sprite = QuestBox.PictureOf(kind: 2, isOpen: false); // the third of four chests
-        _chest = new BoxGlow(Controls.Get("Image_Chest"));
+        _chestGlow = new BoxGlow(Controls.Get("Image_Chest"));
         ShowChallenger();
         Controls.OnClick("Btn_Back", Leave);
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.Expedition));
@@ -164,14 +164,14 @@ public sealed partial class KingExpPanel : UIBase_Panel
         }
         if (ChestWaitSeconds >= GlobalInfo.TreasureTip && Expedition.GetCurStage() > 0) // some hours have passed
         {
-            _chest.Show(true);
+            _chestGlow.Show(true);
         }
     }
 
     private void OpenChest()
     {
         Expedition.RewardBoxLoginFirstShow = false; // until the next login, the chest only glows again after some hours
-        _chest.Show(false);
+        _chestGlow.Show(false);
         UIMgr.instance.OpenPanel<KingExpProfitPanel>().InitProfitPanel();
     }
 
@@ -181,11 +181,11 @@ public sealed partial class KingExpPanel : UIBase_Panel
         if (reply.Receive)
         {
             PlayerSys.GetInstance().SetPlayerKingExpRewardTime();
-            _chest.Show(false);
+            _chestGlow.Show(false);
         }
         else if (Expedition.RewardBoxLoginFirstShow && reply.ItemData.Count + reply.ResourceData.Count > 0)
         {
-            _chest.Show(true);
+            _chestGlow.Show(true);
         }
     }
 

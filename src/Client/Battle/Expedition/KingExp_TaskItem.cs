@@ -9,7 +9,7 @@ public sealed partial class KingExp_TaskItem : SkinPart
 {
     private QuestInfo _quest = null!;
 
-    /// <summary>Whether the reward has been claimed.</summary>
+    /// <summary>Whether the player has already claimed the gift. <see cref="canAward"/> says whether it can be claimed now.</summary>
     private bool isReceive;
 
     /// <summary>Raised when the player claims the gift; the argument is the id of its quest.</summary>

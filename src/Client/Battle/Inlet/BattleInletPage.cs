@@ -51,14 +51,14 @@ public abstract class BattleInletPage : SkinPart
 
     protected static void OpenArenaShop()
     {
-        if (!IsSearching())
+        if (!WarnIfSearching())
         {
             UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(MallPanel.Shops, MallPanel_Shop.Arena);
         }
     }
 
     /// <summary>Whether the player is searching for an opponent in the peak arena, and so can't leave. If so, shows this to the player.</summary>
-    internal static bool IsSearching()
+    internal static bool WarnIfSearching()
     {
         var isSearching = RealTimeArenaSys.GetInstance().matchState;
         if (isSearching)

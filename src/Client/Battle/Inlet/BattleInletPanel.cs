@@ -39,7 +39,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     /// <summary>Whether the panel has to be updated after another screen has covered it.</summary>
     private bool _needsUpdate;
 
-    /// <summary>Server time at which the next day begins.</summary>
+    /// <summary>Despite the name, the server time in seconds at which the next day begins.</summary>
     private ulong dailyQuestTotalTime;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.BattleInletPanel_prefab;

@@ -66,7 +66,7 @@ public sealed class BattleInletPanel_InletItem : SkinPart
 
     private void OnButtonSelfItemClick()
     {
-        if (!BattleInletPage.IsSearching())
+        if (!BattleInletPage.WarnIfSearching())
         {
             InletItemClickEvent?.Invoke(index, openState);
         }

@@ -7,7 +7,7 @@ namespace Vantor.UI.Battle.BattleInlet;
 /// <summary>The expedition's page in the panel for choosing a battle. Shows the next stage, and what the player's heroes have collected.</summary>
 public sealed class BattleInlet_Dungeon : BattleInletPage
 {
-    private BoxGlow _chest = null!;
+    private BoxGlow _chestGlow = null!;
 
     public override FunctionOpenType Function => Feature.Expedition;
 
@@ -34,11 +34,12 @@ public sealed class BattleInlet_Dungeon : BattleInletPage
 
     protected override void Created()
     {
-        _chest = new BoxGlow(Controls.Get("Image_Box"));
+        _chestGlow = new BoxGlow(Controls.Get("Image_Box"));
         Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(box: 1, isOpen: false);
         Controls.OnClick("Button_Reward", OpenChest);
         Controls.OnClick("Button_FastReward", KingExpPanel.OpenFastReward);
-        Controls.ShowWhile("GO_RedPoint", static () => Expedition.GetKingExpeditionData()?.DailyFreeNum > 0); // while a fast reward is free
+        // The red dot means that a quick reward is free, which brings at once what the heroes collect in some hours.
+        Controls.ShowWhile("GO_RedPoint", static () => Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowKingExpView);
         this.Hear<MSG_RESP_RANK_GROUP_LOAD>(SysMessageTypes.SMT_RankList_GroupList, ShowRank);
         Expedition.RequestKingExpeditionReward(receive: false); // asks what the heroes have collected, without claiming it
@@ -55,7 +56,7 @@ public sealed class BattleInlet_Dungeon : BattleInletPage
         Controls.Get<Label>("Text_LimitTime").Text = UITools.GetInstance().FormateTime2(maxSeconds, isRetainTopTwo: true);
         Controls.Get("GO_Full").SetActive(Expedition.HasFullChest());
         Controls.Get("Button_FastReward").SetActive(hasBegun && PlayerSys.GetInstance().CheckFunctionOpened(Function));
-        _chest.Show(Expedition.HasFullChest());
+        _chestGlow.Show(Expedition.HasFullChest());
     }
 
     private void ShowRank(MSG_RESP_RANK_GROUP_LOAD ranking)
@@ -66,7 +67,7 @@ public sealed class BattleInlet_Dungeon : BattleInletPage
     private void OpenChest()
     {
         Expedition.RewardBoxLoginFirstShow = false; // until the next login, the chest only glows when it is full
-        _chest.Show(false);
+        _chestGlow.Show(false);
         UIMgr.instance.OpenPanel<KingExpProfitPanel>().InitProfitPanel();
     }
 }

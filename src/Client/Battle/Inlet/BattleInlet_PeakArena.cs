@@ -37,7 +37,7 @@ public sealed class BattleInlet_PeakArena : BattleInletPage
 
     public override void Enter()
     {
-        if (!IsSearching()) // a player who is already searching sees a message
+        if (!WarnIfSearching())
         {
             RealTimeMatchingPanel.SearchWithSound(seasonLast25Min);
         }
@@ -71,7 +71,7 @@ public sealed class BattleInlet_PeakArena : BattleInletPage
 
     private static void OnButtonRankClick()
     {
-        if (IsSearching())
+        if (WarnIfSearching())
         {
             return;
         }

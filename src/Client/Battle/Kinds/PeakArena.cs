@@ -8,7 +8,7 @@ internal static class PeakArena
 {
     public static readonly BattleKind Kind = new(E_CombatType.RealTime_Arena)
     {
-        Request = Siege.RequestPlayer, // like a siege, the battle is requested with the id of a player
+        Request = Siege.RequestPlayer, // with the opponent's id, like an attack on a player on the world map
         Process = E_ProcessType.PVP,
         SkipsStartButton = true, // the attacker starts the battle without a click
         IsAgainstPlayer = true,
@@ -21,6 +21,6 @@ internal static class PeakArena
         GivesRewardBox = true,
         ResultReceived = Raid.StorePointChange,
         ResultText = Raid.DescribePointChange,
-        OpenFormerScreen = static points => SkyArenaViewPanel.Open(points), // this screen leads to all arenas
+        OpenFormerScreen = static pointChange => SkyArenaViewPanel.Open(pointChange), // this screen leads to all arenas
     };
 }

@@ -21,7 +21,7 @@ internal static class Raid
         GivesRewardBox = true,
         ResultReceived = StoreResult,
         ResultText = static (end, _) => end.result == _draw ? "" : DescribePoints(end),
-        OpenFormerScreen = static points => SkyArenaViewPanel.Open(points), // this screen leads to all arenas
+        OpenFormerScreen = static pointChange => SkyArenaViewPanel.Open(pointChange), // this screen leads to all arenas
     };
 
     /// <summary>Stores how many arena points the player has won or lost, which the screens of the arena show later.</summary>

@@ -267,13 +267,13 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
 
     private static void AddBaseComponents(Entity entity, in Struct_Create action)
     {
-        var owner = entity.Add<Comp_Subjection>();
-        owner.playerID = action.playerID;
-        owner.armyID = action.armyID;
-        owner.tableID = action.tblID;
+        var subjection = entity.Add<Comp_Subjection>();
+        subjection.playerID = action.playerID;
+        subjection.armyID = action.armyID;
+        subjection.tableID = action.tblID;
         if (action.eFunction == E_Entity.Actor)
         {
-            owner.skinID = SkinOf(action);
+            subjection.skinID = SkinOf(action);
             return;
         }
         var unit = entity.Add<Comp_BattleUnit>();

@@ -20,8 +20,8 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
 
     protected override void Execute(in Struct_GetHit action)
     {
-        var unit = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull); // eNull: of any kind
-        if (unit.Get<Comp_Attribute>() is not { } attribute || unit.Get<Comp_Subjection>() is not { } owner)
+        var entity = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull); // eNull: of any kind
+        if (entity.Get<Comp_Attribute>() is not { } attribute || entity.Get<Comp_Subjection>() is not { } subjection)
         {
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;
@@ -33,16 +33,16 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
         }
         if (action.amount != 0)
         {
-            HpChanged(attribute, owner, action.amount);
+            HpChanged(attribute, subjection, action.amount);
         }
-        if (IsNumberShown(action, owner.playerID))
+        if (IsNumberShown(action, subjection.playerID))
         {
-            ShowNumber(action, comp_Data!.GetCampSide(comp_Data.roleDatas[owner.playerID]) != E_CampSide.Enemy_Side);
+            ShowNumber(action, comp_Data!.GetCampSide(comp_Data.roleDatas[subjection.playerID]) != E_CampSide.Enemy_Side);
         }
         if (action.amount > 0 && action.eHitType != E_HitType.Sync)
         {
             attribute.hpBarComp.IfThere(static bar => bar.Flare());
-            unit.Get<Comp_ActorNode>()?.MovableModel.IfThere(static figure => figure.GetComponent<HitFlash>().IfThere(static flash => flash.Show()));
+            entity.Get<Comp_ActorNode>()?.MovableModel.IfThere(static figure => figure.GetComponent<HitFlash>().IfThere(static flash => flash.Show()));
             if (action.eHitType != E_HitType.BuffDamage)
             {
                 PlayHitAnimation(action.markID);
@@ -51,7 +51,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
         Done(action);
     }
 
-    private static void HpChanged(Comp_Attribute attribute, Comp_Subjection owner, int damage)
+    private static void HpChanged(Comp_Attribute attribute, Comp_Subjection subjection, int damage)
     {
         var newHp = Math.Clamp(attribute.CurHp - damage, 0, Math.Max(attribute.Hp, 0));
         if (newHp == attribute.CurHp)
@@ -61,7 +61,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
         attribute.CurHp = newHp;
         attribute.pnl_ArmyInfo.IfThere(panel => panel.SetActive(newHp > 0)); // first, so that a bar that was hidden shows the loss, too
         attribute.hpBarComp.IfThere(bar => bar.currentValue = newHp);
-        attribute.Publish(owner);
+        attribute.Publish(subjection);
     }
 
     /// <summary>Whether a number is shown for the hit. The battle's settings define for which sides each kind of number is visible.</summary>

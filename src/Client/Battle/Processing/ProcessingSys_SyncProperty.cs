@@ -10,13 +10,13 @@ public sealed class ProcessingSys_SyncProperty : ProcessingSys<CompEvent_SyncPro
     {
         if (action.eType == E_SyncDataType.GemEnergy)
         {
-            // The energy with which a player sends heroes. Here, markID is the number of the player, not of a unit.
+            // The energy with which a player sends heroes. Here, markID is the number of the player, not the id of an entity.
             MessageBroker.Default.Publish(new BattleMessageEnum.SummonEnergy { playerId = action.markID, summonEnergy = action.value });
             Done(action);
             return;
         }
-        var unit = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull); // eNull: of any kind
-        if (unit.Get<Comp_Attribute>() is not { } attribute)
+        var entity = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull); // eNull: of any kind
+        if (entity.Get<Comp_Attribute>() is not { } attribute)
         {
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;
@@ -26,9 +26,9 @@ public sealed class ProcessingSys_SyncProperty : ProcessingSys<CompEvent_SyncPro
             Fail(action, ErrorMsgEnum.INVALID_ENUM(action.eType));
             return;
         }
-        if (action.eType is E_SyncDataType.HP or E_SyncDataType.HeroEnergy && unit.Get<Comp_Subjection>() is { } owner)
+        if (action.eType is E_SyncDataType.HP or E_SyncDataType.HeroEnergy && entity.Get<Comp_Subjection>() is { } subjection)
         {
-            attribute.Publish(owner, hasHp: action.eType == E_SyncDataType.HP, hasEnergy: action.eType == E_SyncDataType.HeroEnergy);
+            attribute.Publish(subjection, hasHp: action.eType == E_SyncDataType.HP, hasEnergy: action.eType == E_SyncDataType.HeroEnergy);
         }
         Done(action);
     }

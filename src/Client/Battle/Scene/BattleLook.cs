@@ -85,9 +85,9 @@ public static class BattleLook
         {
             top = ground.Vertices[i].Y > ground.Vertices[top].Y ? i : top;
         }
-        var own = ground.Colors.Length == 0 ? Color.White : ground.Colors[top];
-        var wanted = Color.Lerp(own, side, _groundTint);
-        return new Color(wanted.R / MathF.Max(own.R, darkest), wanted.G / MathF.Max(own.G, darkest), wanted.B / MathF.Max(own.B, darkest));
+        var surface = ground.Colors.Length == 0 ? Color.White : ground.Colors[top];
+        var wanted = Color.Lerp(surface, side, _groundTint);
+        return new Color(wanted.R / MathF.Max(surface.R, darkest), wanted.G / MathF.Max(surface.G, darkest), wanted.B / MathF.Max(surface.B, darkest));
     }
 
     /// <summary>Sets the background of a battle: the sea far below the islands.</summary>

@@ -89,7 +89,7 @@ public sealed class Sys_AnimationBoot : ISystem
         animation.secondaryStatuses.Clear();
     }
 
-    /// <summary>Returns an entity to idle when the clip of a temporary state has ended.</summary>
+    /// <summary>Returns an entity to idle when an animation that isn't repeated, such as an attack, has ended.</summary>
     private static void ProcessAnimClip(Comp_Animation animation, Comp_Animation.AnimStatus status)
     {
         if (status.eAnimState is E_AnimState.Idle or E_AnimState.Die || animation.m_Animator == null || animation.curModule!.loop)

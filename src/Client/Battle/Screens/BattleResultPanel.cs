@@ -43,7 +43,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     /// <summary>Whether the result is visible. Before that, the panel only shows the field.</summary>
     private bool _isShown;
 
-    /// <summary>Whether the panel is already closing.</summary>
+    /// <summary>Despite the name, whether the panel is already closing.</summary>
     private bool isRepeatClick;
 
     /// <summary>Damage that the player has done to the enemy's core, such as the guild's boss.</summary>
@@ -247,7 +247,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         Controls.Get("GO_FailTip").SetActive(hasAdvice);
         Controls.Get("Button_Home").SetActive(!kind.IsAutomatic); // only heroes take part in these battles
         Controls.Get("Button_Layout").SetActive(!kind.IsAutomatic);
-        Controls.Get("Text_Brought").SetActive(!hasAdvice); // there is no room for both headings
+        Controls.Get("Text_Brought").SetActive(!hasAdvice); // with both rewards and advice, there is no room for their headings
         Controls.Get("Text_Advice").SetActive(!hasRewards);
         ShowAdvice(end);
         ShowKingExpReward(isLive && kind.RaisesExpeditionIncome && end.result == _victory);

@@ -37,7 +37,7 @@ public sealed partial class GarrisonHeroItem : Component
     private Actor? fullEnergyEft;
     private Actor? resurrectionEft;
     private Actor? selectedEft;
-    private Actor? skillBurstEft_39;
+    private Actor? skillBurstEft_39; // 39 is the effect's id
 
     /// <summary>Stops the countdown until the fallen hero returns; null while there is none.</summary>
     private IDisposable? _cdCoroutine;
@@ -63,17 +63,17 @@ public sealed partial class GarrisonHeroItem : Component
         img_CD = aControlIndex.Get<Image>("img_CD");
         uiAnim = Owner.GetComponent<UIAnimationCtrl>()!;
         aControlIndex.OnClick("img_HeroIcon", OnClick);
-        var finger = img_HeroIcon.Owner.AddComponent<EventTrigger>();
-        finger.Add(PointerRole.BeginDrag, pointer =>
+        var touches = img_HeroIcon.Owner.AddComponent<EventTrigger>();
+        touches.Add(PointerRole.BeginDrag, pointer =>
         {
             if (data.CanOperate)
             {
                 OnBeginDrag(pointer);
             }
         });
-        finger.Add(PointerRole.Drag, OnDraging);
-        finger.Add(PointerRole.EndDrag, OnEndDrag);
-        finger.Add(PointerRole.Click, _ => ShowReturnTime());
+        touches.Add(PointerRole.Drag, OnDraging);
+        touches.Add(PointerRole.EndDrag, OnEndDrag);
+        touches.Add(PointerRole.Click, _ => ShowReturnTime());
     }
 
     public void SetData(GarrisonHeroData hero)
@@ -91,7 +91,7 @@ public sealed partial class GarrisonHeroItem : Component
         disposables.Add(_panel.SummonEnergy.Subscribe(OnEnergy));
         disposables.Add(hero.eStatus.Subscribe(status =>
         {
-            // Hides the preview of the hero on the field. After the landing, the entities there use its models.
+            // Hides the preview. Its models return to their pools, unless the hero has landed: the hero and the soldiers on the field then use them.
             Return_Afterglow(hero.army.UnitDatas, returnMember: status != E_Status.BattleIn);
             ChangeStatus(status);
         }));

@@ -253,10 +253,10 @@ public abstract class BuiltInServer : IDisposable
 
         public E_Camp m_Camp { get; init; }
 
-        /// <summary>1 if the heroes always enter the field on their own. With 0, <see cref="m_bOnline"/> decides for a defender.</summary>
+        /// <summary>1 if the heroes always enter on their own. With 0, attackers send theirs, and <see cref="m_bOnline"/> decides for defenders.</summary>
         public int m_CreateTag { get; init; }
 
-        /// <summary>Whether a defender sends the heroes. If not, they enter on their own. Attackers always send them.</summary>
+        /// <summary>Only matters for defenders with <see cref="m_CreateTag"/> 0: whether they send their heroes. If not, the heroes enter on their own.</summary>
         public bool m_bOnline { get; init; }
 
         /// <summary>Army ids of the participant's buildings.</summary>

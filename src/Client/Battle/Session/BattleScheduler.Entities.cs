@@ -46,7 +46,7 @@ public sealed partial class BattleScheduler
         comp.eEntity = kind;
     }
 
-    /// <summary>Adds an action, which is shown from its first frame on. Does nothing outside of a battle.</summary>
+    /// <summary>Adds a trigger: an action that begins in a certain logic frame. Does nothing outside of a battle.</summary>
     public static void AddTriggerAction(BaseTriggerData? trigger)
     {
         if (trigger != null)

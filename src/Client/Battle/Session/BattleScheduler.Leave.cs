@@ -48,7 +48,7 @@ public sealed partial class BattleScheduler
             return;
         }
         Sys_PluginBattle.singleton.StopBattle(comp_DataMgr?.battleID ?? 0);
-        Internal_Destroy();
+        Internal_Destroy(); // removes everything from the field
         _world?.Dispose_BattleField();
         _world?.Dispose_MapFight();
         _world?.ECSWorld_Destroy();

@@ -115,8 +115,8 @@ internal sealed class SampleBattle
             var (plot, mark) = (++_lastMark, ++_lastMark);
             CreateEntity(plot, _noParent, E_Entity.Plot, building.Transform);
             var buildingEntity = CreateEntity(mark, plot, E_Entity.Build, model.Transform);
-            var owner = buildingEntity.Add<Comp_Subjection>();
-            (owner.playerID, owner.tableID) = (playerId, kind);
+            var subjection = buildingEntity.Add<Comp_Subjection>();
+            (subjection.playerID, subjection.tableID) = (playerId, kind);
             buildingEntity.Add<Comp_BattleUnit>().eSubType = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind)!.SubType;
             buildingMarks.Add(mark);
             MapFight.GetInstance().OpenGridPlot(userId, building, plot, kind, corner + new Vector2(x, y), emptyPlot: false);

@@ -73,10 +73,10 @@ public sealed partial class ArenaMatchPanel
     {
         foreach (var entity in Sys_DataMgr.Get_AllEntity(E_Entity.Build))
         {
-            if (entity.Get<Comp_Subjection>() is { } owner && owner.tableID.ToString().StartsWith(_placePrefix, StringComparison.Ordinal) &&
+            if (entity.Get<Comp_Subjection>() is { } subjection && subjection.tableID.ToString().StartsWith(_placePrefix, StringComparison.Ordinal) &&
                 entity.Get<Comp_ActorNode>() is { } node)
             {
-                yield return (owner.playerID, new Base(owner.armyID, node.actorTrans.Pos with { Y = 0 }));
+                yield return (subjection.playerID, new Base(subjection.armyID, node.actorTrans.Pos with { Y = 0 }));
             }
         }
     }
