@@ -36,7 +36,9 @@ internal sealed class Targeting(Battle battle)
         return unit.Target = chosen;
     }
 
-    /// <summary>Makes a unit that is hit while it attacks a building attack the striker instead, unless it prefers buildings.</summary>
+    /// <summary>
+    /// Makes the striker the target of a unit that has been hit, if the unit's present target is a building. Does nothing for units that prefer buildings.
+    /// </summary>
     public void TurnAgainstStriker(Unit unit, Unit striker)
     {
         var prefersBuildings = unit.Favorite is TargetPreference.Buildings or TargetPreference.ResourcesLast or TargetPreference.TowersLast or TargetPreference.FarthestBuildings;
@@ -46,7 +48,7 @@ internal sealed class Targeting(Battle battle)
         }
     }
 
-    /// <summary>Returns the unit's preferred target, or null. For units that walk, flying targets over an abyss come last.</summary>
+    /// <summary>Returns the unit's preferred target, or null. For units that walk, flying targets over an abyss come last, unless they are in range.</summary>
     /// <param name="onlyInRange">Whether to ignore targets that are out of the skill's range.</param>
     public Unit? FindTarget(Unit unit, Skill skill, TargetPreference favorite, bool onlyInRange)
     {

@@ -10,10 +10,10 @@ namespace Vantor.Battle;
 public sealed partial class Sys_PluginBattle
 {
     // When an island is destroyed, its heroes and its ground drop. The distance is in world units, the times are in seconds.
-    private const float _fallDepth = 50;
-    private const float _fallTime = 1;
-    private const float _heroFallsAfter = 0.8f;
-    private const float _plotFallsAfter = 0.7f;
+    private const float _dropDepth = 50;
+    private const float _dropTime = 1;
+    private const float _heroDropsAfter = 0.8f;
+    private const float _plotDropsAfter = 0.7f;
 
     /// <summary>The number of the next logic frame.</summary>
     private static int NextFrame => BattleScheduler.singleton.NextAFPS;
@@ -108,7 +108,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>Shows how a hero, soldier or summoned unit dies, returns to the island, or falls with the island.</summary>
+    /// <summary>Shows how a hero, soldier or summoned unit dies, returns to the island, or drops with the island.</summary>
     private static void Internal_Hero_GoDie(Entity hero, E_DeathType death)
     {
         var id = hero.Get<Comp_Entity>()!.MarkID;
@@ -121,8 +121,8 @@ public sealed partial class Sys_PluginBattle
                     PlayBehaviour(BevID.Hero_Return, id, home.coreBuildinMarkID);
                 }
                 break;
-            case E_DeathType.Fall:
-                RunLater(_heroFallsAfter, id, NextFrame, NextFrame + 1, () => Drop(hero, () => PlayDeath(id)));
+            case E_DeathType.Fall: // the island below the hero is destroyed
+                RunLater(_heroDropsAfter, id, NextFrame, NextFrame + 1, () => Drop(hero, () => PlayDeath(id)));
                 break;
             case E_DeathType.Damage:
                 PlayDeath(id);
@@ -131,8 +131,8 @@ public sealed partial class Sys_PluginBattle
     }
 
     /// <summary>Shows how a building is destroyed. If it is a core, announces that its player has lost.</summary>
-    /// <param name="isFalling">Whether the ground below the building drops, because its island is destroyed.</param>
-    private void Internal_Building_GoDie(Entity building, bool isFalling)
+    /// <param name="isDropping">Whether the ground below the building drops, because its island is destroyed.</param>
+    private void Internal_Building_GoDie(Entity building, bool isDropping)
     {
         var identity = building.Get<Comp_Entity>()!;
         PublishDeath(building);
@@ -147,24 +147,24 @@ public sealed partial class Sys_PluginBattle
             }
             MessageBroker.Default.Publish(new BattleMessageEnum.PlayerDefeated { userID = role.userID });
         }
-        if (isFalling)
+        if (isDropping)
         {
-            Internal_Plot_GoDie(identity.ParentMarkID, isFalling: true);
+            Internal_Plot_GoDie(identity.ParentMarkID, isDropping: true);
         }
     }
 
     /// <summary>Removes a plot, which is the ground below a building.</summary>
-    /// <param name="isFalling">Whether the plot drops before it is removed.</param>
-    private static void Internal_Plot_GoDie(int id, bool isFalling)
+    /// <param name="isDropping">Whether the plot drops before it is removed.</param>
+    private static void Internal_Plot_GoDie(int id, bool isDropping)
     {
         var plot = Sys_DataMgr.Get_Entity(id, E_Entity.Plot);
         if (!plot.IsAlive)
         {
             return;
         }
-        if (isFalling)
+        if (isDropping)
         {
-            RunLater(_plotFallsAfter, id, NextFrame, NextFrame + 1, () => Drop(plot, Remove));
+            RunLater(_plotDropsAfter, id, NextFrame, NextFrame + 1, () => Drop(plot, Remove));
         }
         else
         {
@@ -175,12 +175,12 @@ public sealed partial class Sys_PluginBattle
     }
 
     /// <summary>Lets the object of an entity drop. Does nothing if it has no object.</summary>
-    private static void Drop(Entity falling, Action onDropped)
+    private static void Drop(Entity dropping, Action onDropped)
     {
         const int yAxis = 1;
-        if (falling.Get<Comp_ActorNode>()?.actorTrans.uTransform is var transform && transform != null)
+        if (dropping.Get<Comp_ActorNode>()?.actorTrans.uTransform is var transform && transform != null)
         {
-            transform.TweenPosition(yAxis, transform.Position.Y - _fallDepth, _fallTime).SetEase(Ease.InSine).OnComplete(onDropped);
+            transform.TweenPosition(yAxis, transform.Position.Y - _dropDepth, _dropTime).SetEase(Ease.InSine).OnComplete(onDropped);
         }
     }
 

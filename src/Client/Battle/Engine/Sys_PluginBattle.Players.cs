@@ -179,7 +179,7 @@ public sealed partial class Sys_PluginBattle
     {
         foreach (var plot in home.Get<Comp_HomeNode>()?.plotMarkIDs ?? [])
         {
-            Internal_Plot_GoDie(plot, isFalling: true);
+            Internal_Plot_GoDie(plot, isDropping: true);
         }
         await Tasks.Until(() => home.Get<Comp_HomeNode>() is not { plotMarkIDs.Count: > 0 });
         if (home.IsAlive) // otherwise the battle has ended meanwhile

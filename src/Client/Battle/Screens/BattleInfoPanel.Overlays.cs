@@ -83,7 +83,8 @@ public sealed partial class BattleInfoPanel
     }
 
     /// <summary>
-    /// Shows what an entity says. If another text is still visible, its time counts for the new one, too, so that the texts keep up with the battle.
+    /// Shows what an entity says. If another text is still visible, the new one disappears earlier, by the time for which the other was shown. This way,
+    /// the texts keep up with the battle.
     /// </summary>
     private void ShowSpeech(BattleMessageEnum.BattleBevEvent message)
     {
