@@ -47,7 +47,9 @@ public sealed partial class AssetBundleMgr
     {
         if (AssetBundleObjInfoManager.GetInstance().GetAssetBundleObjInfo(assetInfo.BundleName) is { } bundle)
         {
-            BundleList.Remove(bundle); // without this record, the next call clears no pools. It destroys the assets, so they count as not loaded
+            // Without this record, UnloadAssetBundle doesn't clear the pools of the bundle's assets. The assets themselves are destroyed, so their next use
+            // loads them again.
+            BundleList.Remove(bundle);
             UnloadAssetBundle(bundle, unloadAllLoadedObjects: true);
         }
     }

@@ -3,7 +3,10 @@ using Vantor.Sys.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>The tabs of the events that the publisher writes. Guest heroes and top-up events have their own tabs in the same panel.</summary>
+/// <summary>
+/// The tabs of the events that the publisher writes, some of which reward topped-up gems. Guest heroes, and the top-up events of
+/// <see cref="StoreActiviyCtrl"/>, have their own tabs in the same panel.
+/// </summary>
 public sealed class OperatingActivitiesCtrl : ActivityStrip
 {
     // What an event with steps counts: points of daily quests, spent gems, or topped-up gems.

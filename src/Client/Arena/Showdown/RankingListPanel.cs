@@ -23,7 +23,7 @@ public sealed class RankingListPanel : UIBase_Panel
         allRankList = ranking;
         var list = Controls.Get<InfiniteScrollView3>("Content");
         list._OnItemShow += (row, index) => row.GetOrAddComponent<RankingListPanel_RankingItem>().InitItem(index, allRankList[index]);
-        list._OnGetItem += static (row, _) => row.GetComponent<RankingListPanel_RankingItem>(); // marks the selected row
+        list._OnGetItem += static (row, _) => row.GetComponent<RankingListPanel_RankingItem>(); // the list tells this component whether its row is selected
         list.Init(ranking.Count, ABResourcesFolder.GetInstance().UI.Arena.RankingList.Prefab.RankingListPanel_RankingItem_prefab.LoadTemplate());
         var own = GetSelfRankingIndex();
         list.SetSelectedItem(own);

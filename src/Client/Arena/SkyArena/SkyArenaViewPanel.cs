@@ -233,17 +233,18 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
             .ShowTime(RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
     }
 
-    /// <param name="isHighOpen">Whether the Peak Arena is open to the player. It has a pass of its own, and the raids are on another screen.</param>
-    private void SetSkyArenaBgAndText(bool isHighOpen)
+    /// <summary>Sets the title, the name of the pass, and what is only shown for the Peak Arena. Despite its name, the method sets no background.</summary>
+    /// <param name="isPeak">Whether the Peak Arena is open to the player. It has a pass of its own, and the raids are on another screen.</param>
+    private void SetSkyArenaBgAndText(bool isPeak)
     {
         const int raidPassText = 306032;
         const int peakPassText = 306033;
         const int skyArenaText = 660065;
         const int peakArenaText = 660200;
-        Controls.Get<Label>("Text_Title").Text = Text(isHighOpen ? peakArenaText : skyArenaText);
-        Controls.Get("Button_Raids").SetActive(isHighOpen);
-        Controls.Get("GO_Double").SetActive(isHighOpen); // the frame with Text_Double
-        Controls.Get("Button_BattlePass").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(isHighOpen ? peakPassText : raidPassText);
+        Controls.Get<Label>("Text_Title").Text = Text(isPeak ? peakArenaText : skyArenaText);
+        Controls.Get("Button_Raids").SetActive(isPeak);
+        Controls.Get("GO_Double").SetActive(isPeak); // the frame with Text_Double
+        Controls.Get("Button_BattlePass").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(isPeak ? peakPassText : raidPassText);
     }
 
     private void OnButtonBattleClick()

@@ -116,6 +116,7 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
         UpdateCurGuideId(guideId);
     }
 
+    /// <summary>Tells the server which guide is current.</summary>
     private static void UpdateCurGuideId(uint guideId) => Send(new MSG_REQUEST_GUIDE_UPDATE { GuideId = guideId });
 
     /// <summary>Adds a guide to those that the player has seen. Does nothing the second time, when the server confirms it.</summary>

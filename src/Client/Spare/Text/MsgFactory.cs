@@ -31,7 +31,9 @@ public static class MsgFactory
     public static string? ProcessColor(string text, ProcessType type, string color, int startIndex = -1, int length = 1) =>
         type == ProcessType.ADD && color.Length is not (3 or 4 or 6) ? null : Processing(text, type, startIndex, length, "<color=#[A-Za-z0-9]+>", "</color>", $"<color=#{color}>");
 
-    private static string? Processing(string text, ProcessType type, int start, int length, string opening, string closing, string? written = null)
+    /// <param name="openingPattern">Regular expression for the opening tags to remove.</param>
+    /// <param name="openingTag">The opening tag to add; null if the pattern is the tag itself.</param>
+    private static string? Processing(string text, ProcessType type, int start, int length, string openingPattern, string closing, string? openingTag = null)
     {
         if (text == "" || start >= text.Length || text.Length < length || (type == ProcessType.ADD && (length < 1 || start + length > text.Length)))
         {
@@ -39,17 +41,17 @@ public static class MsgFactory
         }
         return (type, start) switch
         {
-            (ProcessType.ADD, < 0) => $"{written ?? opening}{text}{closing}",
-            (ProcessType.ADD, _) => text.Insert(start + length, closing).Insert(start, written ?? opening),
-            (_, < 0) => Regex.Replace(text, $"{opening}|{closing}", ""),
-            _ => RemoveNearest(text, start, opening, closing),
+            (ProcessType.ADD, < 0) => $"{openingTag ?? openingPattern}{text}{closing}",
+            (ProcessType.ADD, _) => text.Insert(start + length, closing).Insert(start, openingTag ?? openingPattern),
+            (_, < 0) => Regex.Replace(text, $"{openingPattern}|{closing}", ""),
+            _ => RemoveNearest(text, start, openingPattern, closing),
         };
     }
 
     /// <summary>Removes the last opening tag up to an index, or else the first one, and the next closing tag after the index.</summary>
-    private static string RemoveNearest(string text, int start, string opening, string closing)
+    private static string RemoveNearest(string text, int start, string openingPattern, string closing)
     {
-        var tags = Regex.Matches(text, opening);
+        var tags = Regex.Matches(text, openingPattern);
         if ((tags.LastOrDefault(tag => tag.Index <= start) ?? tags.FirstOrDefault()) is { } nearest)
         {
             text = text.Remove(nearest.Index, nearest.Length);
