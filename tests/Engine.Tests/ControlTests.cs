@@ -433,7 +433,8 @@ public sealed class ControlTests : IDisposable
             var layout = cell.GetComponent<LayoutElement>();
             (layout == null ? cell.AddComponent<LayoutElement>() : layout).Preferred = new(-1, length);
         };
-        foreach (var jump in new[] { () => list.JumpTo(59, viewOffset: 1, cellOffset: 1), () => list.JumpTo(58) }) // two cells don't fill the view
+        // Cells 58 and 59 together are shorter than the view, so both jumps lead to the end of the list.
+        foreach (var jump in new[] { () => list.JumpTo(59, viewOffset: 1, cellOffset: 1), () => list.JumpTo(58) })
         {
             list.Reload(keepsPosition: false);
             jump();

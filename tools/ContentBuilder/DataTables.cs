@@ -63,7 +63,7 @@ internal static class DataTables
         }
     }
 
-    /// <summary>Finds the files with texts in all languages. For a language with a folder of its own, finds the files in that folder.</summary>
+    /// <summary>Returns the files that contain each text in several languages. If a language is given, returns the files in its own folder instead.</summary>
     public static string[] TextFiles(string content, string language = "") => Path.Combine(content, "texts", language) is var folder && Directory.Exists(folder)
         ? [.. Directory.EnumerateFiles(folder, "*.json").Order(StringComparer.Ordinal)]
         : [];

@@ -123,7 +123,7 @@ public sealed partial class EventHub
         catch (Exception error) // malformed JSON can cause any kind of exception
         {
             UniformLogger.Error(nameof(EventHub), $"validate eventcollectionAppconfigSchema error. {error.Message}");
-            UniformLogger.Error(nameof(EventHub), "AWSKinesisStreamConfig is null, Appconfig loaded?");
+            UniformLogger.Error(nameof(EventHub), "AWSKinesisStreamConfig is null, Appconfig loaded?"); // despite its text, logged whenever the configuration can't be read
             return;
         }
         LogInfo("EventHub flush at initialization.");
