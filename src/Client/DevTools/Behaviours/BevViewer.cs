@@ -21,7 +21,7 @@ public sealed partial class BevViewer : SkillGraphRunner
 
     private const string _remaining = "Remaining";
     private const string _temporaryPrefix = "Passing "; // followed by the name of an object
-    private const string _abandoned = "Abandoned";
+    private const string _stopped = "Stopped";
 
     /// <summary>The agent that plays the behaviour as in a battle; null if none is playing.</summary>
     private Comp_BevAgent? comp_BevAgent;
@@ -69,7 +69,7 @@ public sealed partial class BevViewer : SkillGraphRunner
             return;
         }
         var leftovers = InternalProcessSys.GetEntityDic(flow)!.Keys.Where(name => !flow.ContainsKey(_temporaryPrefix + name)).ToArray();
-        if (leftovers.Length > 0 && !flow.ContainsKey(_abandoned))
+        if (leftovers.Length > 0 && !flow.ContainsKey(_stopped))
         {
             Log.Error($"当前表现链有实体未设置销毁，请检查当前链中配置的实体名称！，实体名称：{string.Concat(leftovers.Select(static name => $"{name}, "))}"); // "The behaviour leaves entities that it doesn't destroy."
         }
@@ -77,7 +77,7 @@ public sealed partial class BevViewer : SkillGraphRunner
     }
 
     /// <summary>Marks a behaviour as stopped, so that objects it leaves behind are no error.</summary>
-    internal static void MarkStopped(Dictionary<string, object?> flow) => flow[_abandoned] = true;
+    internal static void MarkStopped(Dictionary<string, object?> flow) => flow[_stopped] = true;
 
     /// <summary>Marks an object that disappears by itself after a while, so that it is no error if it is left.</summary>
     internal static void MarkTemporary(Dictionary<string, object?> flow, string name) => flow[_temporaryPrefix + name] = true;

@@ -39,11 +39,11 @@ public sealed class WorldSelectUnitItem : SkinPart
         }
     }
 
-    private void Show(Sprite? face, string name, string kind)
+    private void Show(Sprite? face, string name, string levelOrNpc)
     {
         Controls.Get<Image>("Icon").Sprite = face;
         Controls.Get<Label>("Text_Name").Text = name;
-        Controls.Get<Label>("Text_Type").Text = kind;
+        Controls.Get<Label>("Text_Type").Text = levelOrNpc;
     }
 
     private static string WithLevel(int level) => GameStringMgr.GetInstance().GetLv() + level;

@@ -26,12 +26,12 @@ internal static class RangeScene
 
     private static Bullet BuildBullet()
     {
-        var ball = new MeshBuilder();
-        ball.Box(new Vector3(0.5f), Color.Parse("#1B233D"));
+        var cube = new MeshBuilder();
+        cube.Box(new Vector3(0.5f), Color.Parse("#1B233D"));
         var bullet = new SceneObject("bullet");
         bullet.SetActive(false);
         var look = bullet.AddComponent<MeshRenderer>();
-        look.Mesh = ball.Build("bullet");
+        look.Mesh = cube.Build("bullet");
         look.SharedMaterial = ModelRecipe.Lit;
         return bullet.AddComponent<Bullet>();
     }

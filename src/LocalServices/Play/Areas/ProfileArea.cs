@@ -10,7 +10,7 @@ internal sealed class ProfileArea : Area
         : base(session)
     {
         On<MSG_REQUEST_POWER_RANK_INFO>(_ => Send(new MSG_RESP_POWER_RANK_INFO { PowerRank = placeOf(Player), BestPowerRank = Player.BestPlace }));
-        On<MSG_REQUEST_CHANGE_PUSH_MARK>(request => Send(ChangeNotices(request)));
+        On<MSG_REQUEST_CHANGE_PUSH_MARK>(request => Send(SwitchPushMessages(request)));
     }
 
     public override void Enter()
@@ -20,7 +20,7 @@ internal sealed class ProfileArea : Area
     }
 
     /// <summary>Turns a type of push messages on or off. PushMark has a bit for each type, which is set while the type is off.</summary>
-    private MSG_RESP_CHANGE_PUSH_MARK ChangeNotices(MSG_REQUEST_CHANGE_PUSH_MARK request)
+    private MSG_RESP_CHANGE_PUSH_MARK SwitchPushMessages(MSG_REQUEST_CHANGE_PUSH_MARK request)
     {
         if (request.Type is < 1 or > 32)
         {
