@@ -12,7 +12,7 @@ public sealed class Vantor_AppConfigInfo
     /// <summary>How players are asked for a rating.</summary>
     public Vantor_Misc Misc = new();
 
-    /// <summary>The texts of the notices.</summary>
+    /// <summary>The texts of notices about maintenance, updates and news.</summary>
     public Vantor_Message Messages = new();
 
     /// <summary>Has no effect.</summary>

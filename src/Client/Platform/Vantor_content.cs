@@ -1,6 +1,6 @@
 namespace Vantor.Sys;
 
-/// <summary>The texts of the notices.</summary>
+/// <summary>The texts of notices that players see before the game starts.</summary>
 public sealed class Vantor_content
 {
     /// <summary>Text for a maintenance. {0} is its start, {1} its end, and {2} the compensation.</summary>

@@ -4,6 +4,8 @@ namespace Vantor.Game.Map;
 public sealed partial class CameraMove
 {
     private Animator? _motion;
+
+    /// <summary>The animator of the clouds that hide a change of the scene; null until it has been found.</summary>
     private Animator? cloudMark;
 
     /// <summary>Returns the animator of the camera's own movements, such as rising from the island; null for none.</summary>

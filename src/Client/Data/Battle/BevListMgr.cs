@@ -2,7 +2,7 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The behaviours of skills and buffs. Each behaviour is a graph of actions; its chain contains all actions that can be reached.</summary>
+/// <summary>The behaviours of skills and buffs. Each behaviour is a graph of nodes; its chain contains all nodes that can be reached.</summary>
 public sealed class BevListMgr
 {
     private const string _common = "common";
