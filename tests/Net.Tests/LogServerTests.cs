@@ -9,6 +9,7 @@ public sealed class LogServerTests
     [Fact]
     public void Warnings_reach_the_log_server_without_secrets()
     {
+        const int length = 8 + 4 + 268; // of the three records that are sent, in bytes
         using var client = new GameClient();
         using var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();
@@ -24,9 +25,9 @@ public sealed class LogServerTests
         Log.Enabled = true;
         client.Until(server.Pending);
         using var connection = server.AcceptSocket();
-        client.Until(() => connection.Available >= 280);
+        client.Until(() => connection.Available >= length);
 
-        var bytes = new byte[280];
+        var bytes = new byte[length];
         connection.Receive(bytes);
         // Three records, which begin with their length and type, 16 bits each: the player's id, "clear the earlier log", and the warning.
         // Before its text, the warning has the number of its source (0, the game) and its severity (1).

@@ -3,8 +3,8 @@ using Vantor.Battle.Components;
 namespace Vantor.Tests.Battle;
 
 /// <content>
-/// Tests of spare methods. An ActorTrans is a handle to an object's Transform, which the object gets later. In the names of its methods, U stands for this
-/// Transform.
+/// Tests of spare methods. An ActorTrans is a handle to an object, and can exist before the object does. In the names of its methods, U stands for the
+/// object's Transform.
 /// </content>
 public sealed partial class ActorTests
 {

@@ -24,11 +24,12 @@ public sealed class BehaviourNodeTests : IDisposable
     [Fact]
     public void Behaviour_can_branch_on_conditions()
     {
+        const int compareValues = 1; // a function of ConditionBranch
         var heard = HearEvents();
         var isMore = new Ref { Name = "conditionEnum", Value = "Greater" };
         Sys_BevAgent.Play(Chain([1, 2],
-            Node(1, E_NodeType.ConditionBranch, 1, [3], isMore, new() { Name = "parameter", ID = 5 }, new() { Name = "conditionValue", Value = "2" }),
-            Node(2, E_NodeType.ConditionBranch, 1, [4], isMore, new() { Name = "parameter", ID = 5 }, new() { Name = "conditionValue", Value = "5" }),
+            Node(1, E_NodeType.ConditionBranch, compareValues, [3], isMore, new() { Name = "parameter", ID = 5 }, new() { Name = "conditionValue", Value = "2" }),
+            Node(2, E_NodeType.ConditionBranch, compareValues, [4], isMore, new() { Name = "parameter", ID = 5 }, new() { Name = "conditionValue", Value = "5" }),
             EventNode(3, "more than 2"),
             EventNode(4, "more than 5"),
             new ActionNode { ID = 5, value = new() { KeyName = "ChainSpd" } }), 0, speed: 3); // node 5 has the value to compare: the behaviour's speed
@@ -65,7 +66,8 @@ public sealed class BehaviourNodeTests : IDisposable
     [Fact]
     public void Melee_effects_appear_at_the_attacker_and_the_target()
     {
-        const int flames = 3017; // two effects
+        // Ids of effects.
+        const int flames = 3017;
         const int dust = 3010;
         var (fighter, target) = (_field.AddHero(60, 60), _field.AddHero(61, 60));
         var position = PositionOf(Find(target));

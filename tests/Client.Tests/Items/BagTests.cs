@@ -178,7 +178,7 @@ public sealed partial class BagTests : IDisposable
         Give(_heroChoice, 8);
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = _fernsFragment, Count = 25 }], SelectedId: 0);
         _game.Pass(0.5);
-        _game.Press("Button_UserItem"); // brings ten pieces
+        _game.Press("Button_UserItem"); // opens one box, which contains ten fragments
         _game.Until(() => _game.IsShown("Button_UserItemMulti"));
         Assert.Equal("x2", _game.TextOf("Button_UserItemMulti"));
     }
@@ -200,7 +200,7 @@ public sealed partial class BagTests : IDisposable
     }
 
     [Fact]
-    public void Refused_sale_changes_the_amount_to_the_price()
+    public void Refused_use_of_a_sellable_item_changes_the_amount_to_its_price()
     {
         OpenBag();
         _game.Press("Button_Tab4");

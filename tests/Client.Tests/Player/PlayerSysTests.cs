@@ -149,7 +149,7 @@ public sealed class PlayerSysTests : IDisposable
     {
         Hear(SysMessageTypes.SMT_PlayerPowerRank, SysMessageTypes.SMT_ADWelfareReturn);
         Player.SetPushMark(2, Open: false);
-        _game.Until(() => Player.GetPlayerData().PushMark == 2); // bit 1: the second kind of notification is off
+        _game.Until(() => Player.GetPlayerData().PushMark == 2); // bit 1: the second type of push messages is off
         Player.RequestADWelfare(EM_AD_TYPE.EArenaPointProtect);
         Player.RequestADWelfare(EM_AD_TYPE.EArenaPointProtect); // refused, because it comes right after the first
         Player.RequestPowerRank();

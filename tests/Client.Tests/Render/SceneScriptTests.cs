@@ -18,7 +18,7 @@ public sealed partial class SceneScriptTests : IDisposable
         var piece = new SceneObject("piece").AddComponent<SuppliesAnimation>();
         piece.gold = icon;
         _game.PassInSteps(0.9);
-        Assert.Equal(Vector3.Zero, piece.Transform.Position);
+        Assert.Equal(Vector3.Zero, piece.Transform.Position); // the piece pauses for a second before it flies
         _game.PassInSteps(1);
         Assert.True(piece == null);
         Assert.Equal(Vector3.One, icon.LocalScale);
