@@ -13,7 +13,7 @@ internal static class BattleKindRules
     /// </summary>
     public static bool IsInArena(this Battle battle) => battle.Kind == _showdown;
 
-    /// <summary>Whether the attackers come in waves. Each wave has the full time.</summary>
+    /// <summary>Whether the attackers come in several rounds. Each round has the full time.</summary>
     public static bool HasRounds(this Battle battle) => battle.Kind == _homelandDefence;
 
     /// <summary>Whether the battle only shows what heroes can do. They enter without an order from a player.</summary>

@@ -13,7 +13,7 @@ internal sealed class Outcome(Battle battle)
     /// <summary>Number of players for whom a message has space.</summary>
     private const int _maxPlayers = 5;
 
-    /// <summary>Whether the attackers come in waves, one in each round. Then the defenders' victory only ends a round, not the battle.</summary>
+    /// <summary>Whether the attackers come in several rounds. Then the defenders' victory only ends a round, not the battle.</summary>
     private readonly bool _hasRounds = battle.HasRounds();
 
     /// <summary>The result of the battle or round; -1 while it is undecided.</summary>

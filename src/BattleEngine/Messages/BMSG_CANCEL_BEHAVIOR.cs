@@ -14,6 +14,6 @@ public struct BMSG_CANCEL_BEHAVIOR
     public int fps;
     /// <summary>Number of entries that are used in the arrays.</summary>
     public byte dataLen;
-    /// <summary>Numbers of the units.</summary>
+    /// <summary>Ids of the units.</summary>
     public Array20<int> id;
 }

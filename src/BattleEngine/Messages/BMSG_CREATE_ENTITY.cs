@@ -12,7 +12,7 @@ public struct BMSG_CREATE_ENTITY
     public ushort usType;
     /// <summary>Number of the frame in which the event begins, not a rate.</summary>
     public int fps;
-    /// <summary>Number of the unit in this battle. All later messages about the unit contain it.</summary>
+    /// <summary>Id of the unit in this battle. All later messages about the unit contain it.</summary>
     public int id;
     /// <summary>Id of the unit's army; for a building, the building's own id on the island.</summary>
     public int armyId;

@@ -14,7 +14,7 @@ public struct BMSG_ENTITY_ATTACK
     public int fps;
     /// <summary>Number of the frame in which the event ends.</summary>
     public int endFps;
-    /// <summary>Number of the unit.</summary>
+    /// <summary>Id of the unit.</summary>
     public int id;
     public int skillId;
     /// <summary>0 for a basic attack, 1 for a skill.</summary>
@@ -27,7 +27,7 @@ public struct BMSG_ENTITY_ATTACK
     public int critTag;
     /// <summary>Number of entries that are used in the arrays.</summary>
     public byte dataLen;
-    /// <summary>Numbers of the targets.</summary>
+    /// <summary>Ids of the targets.</summary>
     public Array20<int> taretIds;
     /// <summary>Milliseconds until each target is hit.</summary>
     public Array20<int> time;

@@ -14,7 +14,7 @@ public struct BMSG_ENTITY_BEATTACK
     public int fps;
     /// <summary>Number of the frame in which the event ends.</summary>
     public int endFps;
-    /// <summary>Number of the unit that is the cause.</summary>
+    /// <summary>Id of the unit that is the cause.</summary>
     public int id;
     /// <summary>Id of the skill or buff that is the cause.</summary>
     public int skillId;
@@ -22,7 +22,7 @@ public struct BMSG_ENTITY_BEATTACK
     public short exArg;
     /// <summary>Number of entries that are used in the arrays.</summary>
     public byte dataLen;
-    /// <summary>Numbers of the units that are hit or healed.</summary>
+    /// <summary>Ids of the units that are hit or healed.</summary>
     public Array20<int> taretIds;
     /// <summary>Health that each unit loses; below 0 if it is healed.</summary>
     public Array20<int> powers;

@@ -14,7 +14,7 @@ public struct BMSG_ENTITY_BUFF
     public int fps;
     /// <summary>Number of the frame in which the event ends.</summary>
     public int endFps;
-    /// <summary>Number of the unit that has the buff.</summary>
+    /// <summary>Id of the unit that has the buff.</summary>
     public int id;
     public int buffId;
     /// <summary>Type of the buff, by which the client chooses what it looks like.</summary>
@@ -33,7 +33,7 @@ public struct BMSG_ENTITY_BUFF
     public int posY;
     /// <summary>Number of entries that are used in the arrays.</summary>
     public byte dataLen;
-    /// <summary>Numbers of the units on which the effect is shown.</summary>
+    /// <summary>Ids of the units on which the effect is shown.</summary>
     public Array20<int> taretIds;
     /// <summary>Kind of each of these units, a <see cref="UnitKind"/>.</summary>
     public Array20<short> type;

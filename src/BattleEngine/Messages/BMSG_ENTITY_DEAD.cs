@@ -14,7 +14,7 @@ public struct BMSG_ENTITY_DEAD
     public int fps;
     /// <summary>Number of the frame in which the event ends.</summary>
     public int endFps;
-    /// <summary>Number of the unit that has defeated them; 0 for none.</summary>
+    /// <summary>Id of the unit that has defeated them; 0 for none.</summary>
     public int atkId;
     /// <summary>Id of the skill that has defeated them; 0 for none.</summary>
     public int skillId;
@@ -22,7 +22,7 @@ public struct BMSG_ENTITY_DEAD
     public int time;
     /// <summary>Number of entries that are used in the arrays.</summary>
     public byte dataLen;
-    /// <summary>Numbers of the units that leave.</summary>
+    /// <summary>Ids of the units that leave.</summary>
     public Array20<int> id;
     /// <summary>Kind of each unit, a <see cref="UnitKind"/>.</summary>
     public Array20<short> type;

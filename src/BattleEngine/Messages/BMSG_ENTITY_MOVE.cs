@@ -29,12 +29,12 @@ public struct BMSG_ENTITY_MOVE
     public short camp;
     /// <summary>The <see cref="Side"/> of the field on which the player's island lies.</summary>
     public short dir;
-    /// <summary>Number of the unit or building; for an island, the number of its player.</summary>
+    /// <summary>Id of the unit or building; for an island, the battle's number for its player.</summary>
     public int id;
     /// <summary>What moves, a <see cref="UnitKind"/>.</summary>
     public int type;
     public int value;
-    /// <summary>Number of the unit that the moving unit attacks; 0 for none.</summary>
+    /// <summary>Id of the unit that the moving unit attacks; 0 for none.</summary>
     public int targetId;
     public int targetCamp;
     /// <summary>1 if the unit jumps, otherwise 0.</summary>

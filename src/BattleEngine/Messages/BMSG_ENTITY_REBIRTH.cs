@@ -18,7 +18,7 @@ public struct BMSG_ENTITY_REBIRTH
     public int time;
     /// <summary>Number of entries that are used in the arrays.</summary>
     public byte dataLen;
-    /// <summary>Numbers of the units.</summary>
+    /// <summary>Ids of the units.</summary>
     public Array20<int> id;
     /// <summary>Kind of each unit, a <see cref="UnitKind"/>.</summary>
     public Array20<short> type;

@@ -16,8 +16,8 @@ public struct BMSG_LOCK_TARGET
     public int endFps;
     /// <summary>Number of entries that are used in the arrays.</summary>
     public byte dataLen;
-    /// <summary>Numbers of the heroes.</summary>
+    /// <summary>Ids of the heroes.</summary>
     public Array20<int> ids;
-    /// <summary>Number of each hero's new target.</summary>
+    /// <summary>Id of each hero's new target.</summary>
     public Array20<int> targetIds;
 }

@@ -21,9 +21,9 @@ public struct BMSG_RESULT
     /// </summary>
     public int lastSkillFps;
     public int lastSkillId;
-    /// <summary>Number of the unit that has used the skill.</summary>
+    /// <summary>Id of the unit that has used the skill.</summary>
     public int lastSkillCaster;
-    /// <summary>Number of the unit on which the skill was used.</summary>
+    /// <summary>Id of the unit on which the skill was used.</summary>
     public int lastSkillTarget;
     /// <summary>The last random number that was drawn before the skill was used.</summary>
     public int lastSkillRandom;

@@ -24,7 +24,7 @@ public static class AnimModuleFactory
             E_AnimState.Skill => GetSkillModule(SkillModuleType.Base, markId, animator, effects),
             E_AnimState.Die => GetDieModule((DieModuleType)config.dieType, markId, animator, effects),
             E_AnimState.Buff => GetDebuffModule(DebuffModuleType.Base, markId, animator, effects),
-            _ => throw new ArgumentOutOfRangeException(nameof(state), state, "there is not property module can be found~"),
+            _ => throw new ArgumentOutOfRangeException(nameof(state), state, "there is not property module can be found~"), // no animation module exists for this state
         };
     }
 

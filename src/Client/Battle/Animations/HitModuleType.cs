@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Animations;
 
-/// <summary>How an entity is hit. The values are those of the animation table.</summary>
+/// <summary>How an entity shows that it was hit. The values are those of the animation table.</summary>
 public enum HitModuleType
 {
     /// <summary>The model flinches.</summary>

@@ -108,7 +108,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether the heroes are placed before the battle and then fight on their own, on a small field that is always fully visible.</summary>
     public bool IsAutomatic { get; init; }
 
-    /// <summary>Whether enemies land in several rounds. The battle goes on after a beaten wave.</summary>
+    /// <summary>Whether enemies land in several rounds. The battle goes on until the player loses a round or has won all.</summary>
     public bool HasRounds { get; init; }
 
     /// <summary>Whether the screen of the battle doesn't show what the player gains.</summary>
