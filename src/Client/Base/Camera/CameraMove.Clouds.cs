@@ -15,11 +15,11 @@ public sealed partial class CameraMove
     /// <summary>The change to make when the clouds cover the screen on the way back from a battle; null for none.</summary>
     private Change? funActionBack;
 
-    // The clouds' animation sets one of these when the clouds cover the screen, by calling a method below.
-    private bool isSwitch;
-    private bool isLoadingHome;
-    private bool isLoadingNextPlayer;
-    private bool isBackFun;
+    // One of these becomes true when the clouds cover the screen. Their animation sets it by calling a method below.
+    private bool isSwitch; // on the way to another view
+    private bool isLoadingHome; // on the way to the player's island
+    private bool isLoadingNextPlayer; // before the next opponent
+    private bool isBackFun; // on the way back from a battle
 
     /// <summary>Objects that keep the clouds closed while they prepare the scene behind them.</summary>
     private readonly HashSet<object> _holders = [];

@@ -19,7 +19,7 @@ public sealed partial class MapFight
     /// <summary>Distance of the arrows from the target.</summary>
     private const float _arrowDistance = 8;
 
-    /// <summary>Parent of the arrows. The links have it too: models that appear where islands touch.</summary>
+    /// <summary>Parent of the arrows, and of the links: the models that appear where islands touch.</summary>
     private SceneObject? moveScopeObj;
 
     /// <summary>Adds the arrows around the target. If the player can choose a direction in this battle, shows an arrow to tap for each free one.</summary>
@@ -36,7 +36,7 @@ public sealed partial class MapFight
             {
                 SetDir(direction.ToString(), CanAttackFrom(direction));
             }
-            _dirctionArray = null;
+            _dirctionArray = null; // the free directions, which were only needed to show the arrows
         }
         else if (kind == 1)
         {

@@ -34,9 +34,9 @@ public sealed partial class MapFight
         var isFirstAttacker = homeDic.Count == 1;
         if (isFirstAttacker && isMid)
         {
-            SetColorPlot(Sys_DataMgr.Get_HomeEntity(battleData!.playerDics[battleData.ownerUID]), default);
+            SetColorPlot(Sys_DataMgr.Get_HomeEntity(battleData!.playerDics[battleData.ownerUID]), default); // adds the marks of the player's island
         }
-        SetColorPlot(home, offset);
+        SetColorPlot(home, offset); // adds those of the approaching island
     }
 
     /// <summary>Adds the marks of an island's buildings to <see cref="_landingMarks"/>, where the buildings will stop.</summary>
@@ -80,7 +80,8 @@ public sealed partial class MapFight
             SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(mapData.GetBuildingID(plotId)) is { } info && !IsSmall(info))
         {
             mapData.SetGlLsplayerId(new Vector2(info.Width, info.Height), (short)building.X, (short)building.Y, battleData!.ownerUID);
-            _landingMarks.TakeMarkOf(plot, plotId); // only finds a mark on an ally's attacked island, and that mark is empty. All other marks were taken before
+            // This changes nothing that the player sees. Only an ally's attacked island still has marks, and these are empty.
+            _landingMarks.TakeMarkOf(plot, plotId);
         }
     }
 }

@@ -83,7 +83,7 @@ public sealed partial class MapFight
         SetRootMotion(false); // the animation must not change the camera's position
         if (SceneController.IsOpen(this))
         {
-            cameraMoveClass.LoadingOverAnimtorSetBoss(bossPlot); // the camera moves differently for a boss
+            cameraMoveClass.LoadingOverAnimtorSetBoss(bossPlot); // the camera moves differently if the only target is a monster
             cameraMoveClass.LoadingOverAnimtor(); // opens the clouds, and ends all animations
         }
         StartRoutine(FinishOpening());

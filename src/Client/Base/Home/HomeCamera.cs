@@ -136,7 +136,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     /// <summary>Moves the camera to a building. Returns the building and the movement; null if that isn't possible now.</summary>
     /// <param name="offset">Offset from the building to the middle of the screen, in cells.</param>
     /// <param name="isHigh">Whether to look from high enough to see where the building can go.</param>
-    public (MapGridData Cell, Tween Movement)? MoveToBuilding(int serverId, Vector2 offset, bool isHigh)
+    public (MapGridData Building, Tween Movement)? MoveToBuilding(int serverId, Vector2 offset, bool isHigh)
     {
         if (SceneController.Live != view)
         {
@@ -145,13 +145,13 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         view.DownMoveBuilding(); // the player may be holding a building
         var data = MapData.GetInstance();
         var sight = Camera.GetMainCamera().ScreenToRay(Screen.Size / 2);
-        var cell = data.interiorGrid.GetBuildingCopy(serverId) ?? data.GetCreateBuildInfo(); // the second call returns a held building, which isn't in the grid
-        if (cell.SeverID != serverId || !sight.Meets(new Plane(Vector3.UnitY, 0), out var distance))
+        var building = data.interiorGrid.GetBuildingCopy(serverId) ?? data.GetCreateBuildInfo(); // the second call returns a held building, which isn't in the grid
+        if (building.SeverID != serverId || !sight.Meets(new Plane(Vector3.UnitY, 0), out var distance))
         {
             return null;
         }
         PrepareMovement();
-        var isAtHeroCamp = cell.buildingID == Construction.HeroCamp;
+        var isAtHeroCamp = building.buildingID == Construction.HeroCamp;
         isBuildingFlag |= isAtHeroCamp; // LeaveHeroCamp returns the camera
         var from = CameraTransform.Position;
         var height = isAtHeroCamp ? MathF.Min(from.Y, _maxHeightAtCamp)
@@ -160,10 +160,10 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         var rise = height - from.Y;
         // Two points on the ground: what is in the middle of the screen now, and what will be there.
         var seen = sight.At(distance) with { Y = 0 };
-        var target = new Vector3(cell.posX + offset.X, 0, cell.posY + offset.Y) * BaseGrid.CellSize;
+        var target = new Vector3(building.posX + offset.X, 0, building.posY + offset.Y) * BaseGrid.CellSize;
         // The higher the camera, the further back it must be to show the same point. If the roof would be cut off, the camera goes further ahead.
         var shift = (HiddenPartOf(serverId, height) - rise) * _shiftPerHeight;
-        return (cell, Move(from + (target - seen) + new Vector3(shift, rise, shift), _moveSeconds));
+        return (building, Move(from + (target - seen) + new Vector3(shift, rise, shift), _moveSeconds));
     }
 
     /// <summary>Returns how much of a building's roof the upper edge of the screen would cut off, if its plot were in the middle.</summary>
@@ -171,7 +171,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     private float HiddenPartOf(int serverId, float height)
     {
         const float visibleShare = 0.25f; // a building in the middle is seen up to this part of the camera's height
-        var building = StandingBuilding.Find(view.Panel!.Transform, serverId);
+        var building = StandingBuilding.Find(view.BuildingsRoot!.Transform, serverId);
         var model = building == null ? null : building.Transform.Find(BuildingParts.Model);
         return model == null ? 0 : MathF.Max(0, BuildingUIController.GetTipPoint(model).Position.Y - model.Position.Y - (visibleShare * height));
     }

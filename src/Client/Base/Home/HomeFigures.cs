@@ -67,7 +67,7 @@ internal sealed class HomeFigures(MapView view)
         }
         if (view.IsOpen && building.ArmySeverID != -1) // 0 also means that nobody is stationed there; then DelHero does nothing
         {
-            Heroes.DelHero(building.ArmySeverID, view.Panel!, MapView.GridView); // removes the former figures
+            Heroes.DelHero(building.ArmySeverID, view.BuildingsRoot!, MapView.GridView); // removes the former figures
         }
         Data.CloseHeroInfo(building.posX, building.posY);
         const int distance = 2;
@@ -98,7 +98,7 @@ internal sealed class HomeFigures(MapView view)
             return;
         }
         isLoadHero = false; // from now on, all heroes appear with sound and effect
-        Heroes.DelHero(serverId, view.Panel!, MapView.GridView);
+        Heroes.DelHero(serverId, view.BuildingsRoot!, MapView.GridView);
     }
 
     /// <summary>Shows the heroes or soldiers that the grid lists for a building.</summary>
@@ -123,7 +123,7 @@ internal sealed class HomeFigures(MapView view)
     {
         if (view.IsOpen)
         {
-            return Heroes.AddHero(serverId, heroId, building.posX, building.posY, offset, view.Panel!, MapView.GridView);
+            return Heroes.AddHero(serverId, heroId, building.posX, building.posY, offset, view.BuildingsRoot!, MapView.GridView);
         }
         Heroes.AddHeroNoGameObject(serverId, heroId, building.posX, building.posY);
         return null;

@@ -16,7 +16,7 @@ public sealed partial class MapView
         request ??= static () => BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder);
         _mapData.SetLoading(isLoading: true); // the animation for leaving the island is running
         PutDownHeldBuilding();
-        cameraMoveClass.Camera2State(isOn: false);
+        cameraMoveClass.Camera2State(isOn: false); // hides marks and grids
         _homeCamera.SavePosition();
         cameraMoveClass.LoadingHomeSet(); // starts the animations for leaving the island
         // The animations hide the battle while it is loaded, so no other screen has to.
@@ -42,7 +42,7 @@ public sealed partial class MapView
     public void LoadingClose()
     {
         cameraMoveClass.LoadingCloseHome(); // ends the animations and opens the clouds
-        cameraMoveClass.Camera2State(isOn: true);
+        cameraMoveClass.Camera2State(isOn: true); // shows marks and grids
         _homeCamera.ResetPosition();
     }
 }

@@ -3,7 +3,7 @@ namespace Vantor.Game.Map;
 /// <content>The part about resources that fly out of a building, and about pictures of the whole island.</content>
 public sealed partial class MapView
 {
-    /// <summary>Where <see cref="MapData"/> keeps the picture of the player's island.</summary>
+    /// <summary>Number under which <see cref="MapData"/> stores the picture of the player's island.</summary>
     private const int _pictureSlot = 1;
 
     /// <summary>The resources that are flying.</summary>

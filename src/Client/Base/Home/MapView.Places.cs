@@ -20,21 +20,21 @@ public sealed partial class MapView
         _buildingMove.SetisShowList(showBuildingList);
         var movement = _homeCamera.MoveToBuilding(serverId, gridPosi, isHigh: buildingUp); // high enough to see where the building can go; also puts down a held one
         _buildingMove.SetisShowList(isAllowed: true);
-        if (movement is not var (cell, tween) || FindObject(serverId) is var building && building == null)
+        if (movement is not var (record, tween) || FindObject(serverId) is var building && building == null)
         {
             return;
         }
         if (buildingUp)
         {
-            _buildingMove.buildingErrorMove(cell, lian: true); // selects and lifts the building
+            _buildingMove.buildingErrorMove(record, lian: true); // selects and lifts the building
             tween.OnComplete(() =>
             {
-                _buildingMove.SetTargetColor(size: new Vector2(cell.buildingSize)); // marks the cells to which the player should move the building
+                _buildingMove.SetTargetColor(size: new Vector2(record.buildingSize)); // marks the cells to which the player should move the building
                 Post(SysMessageTypes.SMT_MoveCameraOver);
             });
             return;
         }
-        _buildingMove.Select(building, cell);
+        _buildingMove.Select(building, record);
     }
 
     /// <summary>Moves the camera to a building, without showing its buttons.</summary>

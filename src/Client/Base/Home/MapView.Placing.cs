@@ -13,6 +13,9 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class MapView
 {
+    /// <summary>Number of the sound when a new building is placed, or when work on a building begins.</summary>
+    private const int _constructionSound = 378;
+
     /// <summary>The object of the new building, from step 1 until the server's answer; null if there is none.</summary>
     private SceneObject? newGridbuildingCreate;
 
@@ -81,7 +84,7 @@ public sealed partial class MapView
         SetMapSize();
         if (IsOpen)
         {
-            SoundController.singleton.PlaySound(_placedSound, newGridbuildingCreate);
+            SoundController.singleton.PlaySound(_constructionSound, newGridbuildingCreate);
         }
         if (_mapData.FindBuilding(building.SeverID) is { } cell) // accepted before: the construction is finished
         {
@@ -123,7 +126,7 @@ public sealed partial class MapView
         BuildingController.SetLifted(building, false);
         building.Name = GridName.Of(_mapData.GetCreateBuildingInfo().posX, _mapData.GetCreateBuildingInfo().posY);
         _buildings.SetColorActive(building, false); // hides the green or red mark
-        SoundController.singleton.PlaySound(_placedSound, building);
+        SoundController.singleton.PlaySound(_constructionSound, building);
     }
 
     /// <summary>Shows either how far the player can build, or the flags at the edge of the area with buildings.</summary>

@@ -3,12 +3,9 @@ using Vantor.Controller.Sound;
 
 namespace Vantor.Game.Map;
 
-/// <content>The part about sounds of buildings that are put down.</content>
+/// <content>The part with the sound of a building that was moved and put down. Each kind of building has its own.</content>
 public sealed partial class MapView
 {
-    /// <summary>Number of the sound when a building is put down or work on it begins.</summary>
-    private const int _placedSound = 378;
-
     /// <summary>The delayed sound of <see cref="LoadingAudio"/>; null before the first one.</summary>
     private Routine? _delayedSound;
 

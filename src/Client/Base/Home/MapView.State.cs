@@ -116,7 +116,7 @@ public sealed partial class MapView
         else if (!IsSmall(buildingId))
         {
             _buildings.addMoveEffect2(model); // puts up the scaffolding
-            SoundController.singleton.PlaySound(_placedSound, model);
+            SoundController.singleton.PlaySound(_constructionSound, model);
         }
     }
 

@@ -52,7 +52,7 @@ public sealed partial class MapView : MapBase
     internal bool IsOpen => SceneController.IsOpen(this);
 
     /// <summary>Parent of all buildings.</summary>
-    internal SceneObject? Panel => mapObj;
+    internal SceneObject? BuildingsRoot => mapObj;
 
     /// <summary>
     /// Whether <see cref="MapInit"/> has to create objects for the buildings in the grid. They are removed when the island closes. When the player leaves the
@@ -115,7 +115,7 @@ public sealed partial class MapView : MapBase
         PutDownHeldBuilding();
         _mapData.InteriorGridMineReset(); // assigns the small buildings to those on which they stand
         Send_UnCheck_Msg(1); // closes the buttons of the selected building. The id doesn't matter
-        cameraMoveClass.Camera2State(isOn: false);
+        cameraMoveClass.Camera2State(isOn: false); // hides marks and grids
         var isLeavingForBattle = _mapData.GetLoading();
         if (!isLeavingForBattle) // the animation for leaving the island still shows the ground
         {
@@ -142,7 +142,7 @@ public sealed partial class MapView : MapBase
         }
         CloseResourcesEffect();
         PutDownHeldBuilding();
-        cameraMoveClass.Camera2State(isOn: false);
+        cameraMoveClass.Camera2State(isOn: false); // hides marks and grids
         mapObj!.SetActive(false);
         if (SetSkin && SkinObject != null)
         {
@@ -158,7 +158,7 @@ public sealed partial class MapView : MapBase
             return;
         }
         mapObj!.SetActive(true);
-        cameraMoveClass.Camera2State(isOn: true);
+        cameraMoveClass.Camera2State(isOn: true); // shows marks and grids
         SkinObject!.SetActive(true);
     }
 

@@ -88,6 +88,7 @@ public sealed partial class LayoutManagerList : UIBase_Panel
     private static void ShowUnlocking(LayoutItem item, int slot)
     {
         var feature = _firstSlot + slot;
+        // stage: the stage of the expedition that unlocks the slot; 0 or less if the player's level unlocks it.
         if (PlayerSys.GetInstance().CheckFunctionOpened(feature, out var stage, out _, ShowTip: false, TextId: 0))
         {
             item.SetUnlockLevel(stage: 0); // the slot is unlocked

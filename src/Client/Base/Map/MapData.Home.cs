@@ -120,6 +120,7 @@ public sealed partial class MapData
     public void SetBuildingInfo(MapGridData building) => savaBuildingInfo = building;
 
     /// <summary>Adds a small building, which stands on another one.</summary>
+    /// <param name="statue">1 while the building is being worked on, otherwise 0.</param>
     public MapGridData[,] AddSubType(int SeverID, int buildingID, short x, short y, short statue, short level)
     {
         interiorGrid.AddSmallBuilding(new ChildBuilding(SeverID, buildingID, x, y, statue, level));

@@ -16,6 +16,7 @@ public sealed partial class MapData
     public MapGridData[,] GetEmptyAllianceGrid() => allianceGrid.Clear();
 
     /// <summary>Enters a building into the grid of the territory. Unlike in other grids, the building doesn't block movement.</summary>
+    /// <param name="statue">1 while the building is being worked on, otherwise 0.</param>
     public MapGridData[,] SetAllianceGlLs(int SeverID, int buildingID, short x, short y, short statue, short level, Vector2 size)
     {
         var anchor = allianceGrid.Cells[x, y];

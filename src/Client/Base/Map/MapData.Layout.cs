@@ -30,6 +30,7 @@ public sealed partial class MapData
     }
 
     /// <summary>Adds a small building, which stands on another one.</summary>
+    /// <param name="statue">1 while the building is being worked on, otherwise 0.</param>
     public MapGridData[,] AddMapLayoutGridSubType(int SeverID, int buildingID, short x, short y, short statue, short level)
     {
         mapLayoutGrid.AddSmallBuilding(new ChildBuilding(SeverID, buildingID, x, y, statue, level));

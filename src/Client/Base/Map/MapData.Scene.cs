@@ -40,7 +40,7 @@ public sealed partial class MapData
     private bool isNoHomeLoad; // a battle is being loaded from another view than the island
     private bool isEndBattle; // the battle is over
     private bool isBoss; // the player returns from a battle against a boss
-    private bool unUIStop; // what GetUiStop has last returned; nothing else reads it
+    private bool unUIStop; // has no effect, see SetUiStop
     private bool delUIStop; // the player's core was destroyed, so no more heroes can land
 
     // The tutorial can limit heroes to a box in which they may land.
@@ -48,7 +48,7 @@ public sealed partial class MapData
     private Vector3 downHeroPosi; // its centre
     private Vector3 heroPosioffset; // half its size
 
-    /// <summary>The look of the ground, from 1 to 7.</summary>
+    /// <summary>The look of the ground of the whole island, from 1 to 7.</summary>
     private int plotSkin = 1;
 
     /// <summary>The asset numbers of the arrows for attacks from the left, from above, from the right and from below.</summary>
@@ -84,10 +84,10 @@ public sealed partial class MapData
 
     public void SetTexture(Texture? picture, int slot) => saveHomeTexture[slot] = picture;
 
-    /// <summary>Returns the look of the ground, from 1 to 7.</summary>
+    /// <summary>Returns the look of the ground of the whole island, from 1 to 7.</summary>
     public int GetPlotSkin() => plotSkin;
 
-    /// <summary>Sets the look of the ground, which depends on the race of the core.</summary>
+    /// <summary>Sets the look of the ground of the whole island, which depends on the race of the core.</summary>
     public void SetPlotSkin(int race) => plotSkin = GetSkin(race);
 
     /// <summary>Returns the look of the ground for the race of a core.</summary>

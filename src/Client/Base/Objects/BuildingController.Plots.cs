@@ -43,13 +43,13 @@ public partial class BuildingController
     public void OpenGridDikuaiNoStatic(SceneObject parentGo, Vector2 buildingSize, int NoBlock, int buildingID)
     {
         var isEmpty = NoBlock is 6 or 7;
-        if (PlotOf(buildingSize, buildingID, MapData.GetInstance().GetPlotSkin(), isEmpty) is not { } node)
+        if (PlotOf(buildingSize, buildingID, MapData.GetInstance().GetPlotSkin(), isEmpty) is not { } assetNumber)
         {
             OnPlotReady(buildingID); // the building has none
             return;
         }
         var loadingId = loadingNum;
-        Resources.InstantiateAsync(ResourcesMgr.GetInstance().GetNodeInfo(node), (plot, _) =>
+        Resources.InstantiateAsync(ResourcesMgr.GetInstance().GetNodeInfo(assetNumber), (plot, _) =>
         {
             if (parentGo == null || loadingId != loadingNum) // the island was built anew meanwhile
             {
@@ -68,9 +68,9 @@ public partial class BuildingController
     /// <param name="EmptyPlot">Whether the building has no plot. Ruins have one in any case.</param>
     public void OpenGridPlotNoAsync(SceneObject parentGo, Vector2 buildingSize, bool EmptyPlot, int skinType, int buildingID)
     {
-        if (PlotOf(buildingSize, buildingID, skinType, EmptyPlot) is { } node)
+        if (PlotOf(buildingSize, buildingID, skinType, EmptyPlot) is { } assetNumber)
         {
-            AddPlotInBattle(ResourcesMgr.GetGrid(node), parentGo);
+            AddPlotInBattle(ResourcesMgr.GetGrid(assetNumber), parentGo);
         }
     }
 
@@ -130,9 +130,9 @@ public partial class BuildingController
         }
     }
 
-    private static void SetMaterial(SceneObject model, int node)
+    private static void SetMaterial(SceneObject model, int assetNumber)
     {
-        if (AssetBundleLoader.GetInstance().SyncLoadAsset(ResourcesMgr.GetInstance().GetNodeInfo(node)) is Material material)
+        if (AssetBundleLoader.GetInstance().SyncLoadAsset(ResourcesMgr.GetInstance().GetNodeInfo(assetNumber)) is Material material)
         {
             model.GetComponent<Renderer>()!.SharedMaterial = material;
         }
@@ -190,9 +190,9 @@ public partial class BuildingController
         var marks = Find(building, BuildingParts.GroundMarks);
         plot.SetActive(marks == null || !marks.ActiveSelf); // marks are shown instead of the plot
         var isIslandOpen = MapView.GetInstance().GetScript();
-        if (isIslandOpen && MapData.GetInstance().FindBuilding(StandingBuilding.GetId(building)) is { } cell)
+        if (isIslandOpen && MapData.GetInstance().FindBuilding(StandingBuilding.GetId(building)) is { } record)
         {
-            SetLevelUpMark(building, cell.levelUpStatue);
+            SetLevelUpMark(building, record.levelUpStatue);
         }
     }
 

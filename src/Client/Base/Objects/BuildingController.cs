@@ -212,10 +212,12 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     /// <summary>Returns how far a model stands from the middle of its building.</summary>
     private static Vector3 ModelOffset(int buildingID) => buildingID == Construction.HeroCamp ? new Vector3(-1.5f, 0, -1.5f) : Vector3.Zero;
 
-    /// <summary>Returns the model of a building at a level, or null. The first two levels look alike, and so do the last two.</summary>
+    /// <summary>Returns the model of a building at a level, or null.</summary>
+    /// <param name="level">Counted from 0 on islands, and from 1 in the guild's territory; -1 during the first construction.</param>
     private static AssetInfo? ModelOf(int buildingID, int level)
     {
         var assets = ResourcesMgr.GetInstance();
+        // The levels 0 and 1 have the same model, and so have 19 and 20. The design tables end at 19.
         var modelLevel = level switch { <= 1 => 0, 20 => 19, _ => level };
         // Type 0 stands for the usual buildings. Those of a guild's territory have a table of their own.
         return assets.GetBuildingAssetInfo(buildingID, modelLevel, buildingType: 0) ?? assets.GetGuildBuildingAssetInfo(buildingID, Math.Max(level - 1, 0));

@@ -364,7 +364,7 @@ public abstract partial class BuildingHand
     /// <param name="isFitting">Whether the building can stand there.</param>
     private void MoveTo(Vector2 firstCell, bool isFitting)
     {
-        // redBool: whether the building is over free cells where it can't stand. False over other buildings.
+        // redBool: whether the building is over free cells where it can't stand. False over other buildings, although the mark is red there too.
         var wasRed = redBool;
         redBool = !isFitting && Grid.Cells[(int)firstCell.X, (int)firstCell.Y].GridType != MapGridData.Covered;
         BuildingController.SetLifted(newGridbuildingCreate!, true);

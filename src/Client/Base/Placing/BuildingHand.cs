@@ -37,7 +37,7 @@ public abstract partial class BuildingHand
     /// <summary>The movement with which the held building slides to another cell.</summary>
     private Tween? tweener;
 
-    /// <summary>Whether the held building is over free ground where it can't stand. False over other buildings.</summary>
+    /// <summary>Whether the held building is over free ground where it can't stand. False over other buildings, although the mark is red there too.</summary>
     private bool redBool;
 
     /// <summary>The building that was selected last.</summary>
@@ -72,6 +72,7 @@ public abstract partial class BuildingHand
     private bool IsFitting => newGridbuildingCreate == null || Buildings.GetColorName(newGridbuildingCreate) != gridR.Name;
 
     /// <summary>Prepares for an island that was built anew. No building is held or selected then.</summary>
+    /// <param name="panel">The parent of all buildings.</param>
     public void Init(SceneObject gridRed, SceneObject gridGreen, Camera camera, CameraMove cameraMove, SceneObject panel)
     {
         gridR = gridRed;
@@ -203,7 +204,7 @@ public abstract partial class BuildingHand
     {
         HideRange();
         selectGo = building;
-        oldGameobj = building;
+        oldGameobj = building; // the building whose range is shown
         Buildings.OpenGridColor(building, gridG, gridR, SizeOf(record), record.buildingID, record.level); // adds the green and the red mark
         Buildings.SetColorActive(building, false);
         Buildings.fightDistancentShow(building, show: true, record.buildingID, record.level);

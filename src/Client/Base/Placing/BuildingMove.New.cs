@@ -19,7 +19,7 @@ public sealed partial class BuildingMove
     /// <summary>Whether the player drags the new building out of the list. The touch goes on dragging it in step 2.</summary>
     private bool _isDraggedFromList;
 
-    /// <summary>The value of <see cref="IsPlacingFromList"/>.</summary>
+    /// <summary>Whether the player still has to put down the new building that was lifted in step 2. Read it as <see cref="IsPlacingFromList"/>.</summary>
     private bool showBuildingListBool;
 
     /// <summary>Whether the list may open again in step 3. False while the player does something else instead.</summary>
@@ -83,7 +83,7 @@ public sealed partial class BuildingMove
         {
             Deselect();
             var list = UIMgr.instance.OpenPanel<BuildingLayListPanel>();
-            list.InitLayList(lastClick);
+            list.InitLayList(lastClick); // begins with the race that the list showed last
             list.OnLayListPanelCloseEvent += race => lastClick = race;
         }
     }

@@ -129,7 +129,7 @@ public abstract class LayoutGridView : Component
         SceneController.Open(this, CameraRules.OverIsland with { minY = 60, maxY = cameraMoveClass.MaxHeight });
         cameraMoveClass.setCameraPosition(cameraPosition, CameraAngles);
         cameraMoveClass.cameraSetLen(); // updates the camera's limits
-        StartRoutine(LoadCamera());
+        StartRoutine(LoadCamera()); // updates them again when the new position has taken effect
         return true;
     }
 

@@ -5,7 +5,9 @@ namespace Vantor.Game.Map;
 /// <content>The part that prepares a layout for saving: checks that all buildings are connected, lists them, and takes a picture.</content>
 public partial class MapLayoutView
 {
-    /// <summary>Number under which <see cref="MapData"/> stores the picture. It replaces the picture of the player's island.</summary>
+    /// <summary>
+    /// Number under which <see cref="MapData"/> stores the picture. The picture of the player's island has the same number, and is overwritten.
+    /// </summary>
     private const int _pictureSlot = 1;
 
     /// <summary>Whether a building was moved, so that the picture is out of date.</summary>

@@ -73,7 +73,7 @@ public sealed class BuildingItem : SkinPart
         var placed = BuildingSys.GetInstance().GetBuildingCount(buildingId);
         var levelAfter = level + 1; // the level after the announced one
         var allowedAfter = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, levelAfter); // 0 if the core has no such level
-        var isLastLevel = allowedAfter <= placed; // a higher level would allow more than the player has
+        var isLastLevel = allowedAfter <= placed; // if the core had this level, it would allow more than the player has
         // The core's last level is announced with "Unlocks" in any case, even if it only allows one more.
         return Text(placed < 1 || isLastLevel ? unlocksText : oneMoreText, (level + 1).ToString()); // players count levels from 1
     }

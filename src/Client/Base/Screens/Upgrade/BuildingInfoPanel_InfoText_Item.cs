@@ -1,17 +1,17 @@
 namespace Vantor.UI.Build;
 
-/// <summary>A row about a building or a technology, made from a text "label:value:icon". The icon is -1 for none.</summary>
+/// <summary>A row about a building or a technology, made from a line of text: "label:value:icon". The icon is -1 for none.</summary>
 public sealed class BuildingInfoPanel_InfoText_Item : SkinPart
 {
-    /// <summary>Distance from the left edge of the row to the middle of the name, if there is an icon.</summary>
-    private const float _nameBesideIcon = 280;
+    /// <summary>Distance from the left edge of the row to the middle of the label, if there is an icon.</summary>
+    private const float _labelBesideIcon = 280;
 
     /// <summary>The same distance without an icon.</summary>
-    private const float _nameAlone = 226;
+    private const float _labelAlone = 226;
 
-    /// <summary>Shows a line.</summary>
+    /// <summary>Shows the label, the value and the icon of a line.</summary>
     /// <param name="index">Not used.</param>
-    /// <param name="isGuild">True for a plain row without an icon, in which the name keeps its position.</param>
+    /// <param name="isGuild">True for a plain row without an icon, in which the label keeps its position.</param>
     public void ShowInfoTextItem(int index, string line, bool isGuild)
     {
         var (label, value, iconId) = AttributeLines.Split(line);
@@ -24,11 +24,11 @@ public sealed class BuildingInfoPanel_InfoText_Item : SkinPart
         {
             Controls.Get<Image>("Img_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingAttributeIcon(icon);
         }
-        var name = Controls.Get("ItemName").Transform;
+        var labelPlace = Controls.Get("ItemName").Transform;
         if (!isGuild)
         {
             var row = (RectTransform)Transform;
-            name.LocalPosition = name.LocalPosition with { X = (hasIcon ? _nameBesideIcon : _nameAlone) - (row.Pivot.X * row.Size.X) };
+            labelPlace.LocalPosition = labelPlace.LocalPosition with { X = (hasIcon ? _labelBesideIcon : _labelAlone) - (row.Pivot.X * row.Size.X) };
         }
         var color = hasIcon ? "#ffffff" : "#D3DAE6";
         Controls.Get<Label>("ItemName").Text = $"<size=22><color={color}>{label}</color></size>";

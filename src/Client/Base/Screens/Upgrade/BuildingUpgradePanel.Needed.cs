@@ -7,6 +7,8 @@ namespace Vantor.UI.Build;
 /// <content>The part that shows what is needed for the upgrade, and leads the player there.</content>
 public sealed partial class BuildingUpgradePanel
 {
+    private const int _thisBuildingIsBeingUpgradedText = 677022;
+
     /// <summary>The level that the player needs before the core can rise above the level of the shown building.</summary>
     private int NeededLevel => SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(buildingData.Level);
 
@@ -87,7 +89,7 @@ public sealed partial class BuildingUpgradePanel
         const int levelTooLowText = 677025;
         if (needed.EndTime > 0)
         {
-            Toast(canBuildMore ? _upgradeUnderWayText : _thisBuildingIsUpgradedText);
+            Toast(canBuildMore ? _upgradeUnderWayText : _thisBuildingIsBeingUpgradedText);
         }
         else if (canBuildMore && IsLevelTooLow)
         {

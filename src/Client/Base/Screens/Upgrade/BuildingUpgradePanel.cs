@@ -11,7 +11,6 @@ namespace Vantor.UI.Build;
 public sealed partial class BuildingUpgradePanel : UIBase_Panel
 {
     private const int _upgradeUnderWayText = 6077;
-    private const int _thisBuildingIsUpgradedText = 677022;
     private const int _upgradeToLevelText = 6088;
 
     private BuildingData buildingData = null!;
