@@ -3,17 +3,17 @@ using ActivityMsg;
 namespace Vantor.Sys.Activity;
 
 /// <content>
-/// The part for two kinds of rewards. Play-time rewards depend on the time since the player's first login. The gifts for the first top-up come one per
-/// day.
+/// The part for two kinds of rewards. Some are for the time since the player's first login, whether playing or not. Others are gifts for the first top-up,
+/// which come one per day.
 /// </content>
 public sealed partial class ActivitySys
 {
-    /// <summary>Number of gifts for the first top-up.</summary>
+    /// <summary>Number of gifts for the first top-up, of which one comes each day.</summary>
     private const int FirstChareMaxDay = 3;
 
     private MSG_NOTICE_FIRST_RECHARGE_INFO? FirstChargeInfo;
 
-    /// <summary>The claimed play-time rewards: bit n stands for the n-th reward, counted from 1.</summary>
+    /// <summary>The claimed rewards for the time since the first login: bit n stands for the n-th reward, counted from 1.</summary>
     private uint OnlineRewardFlag;
 
     /// <summary>
@@ -33,10 +33,10 @@ public sealed partial class ActivitySys
 
     public void RequestGetFirestRechargeReward() => SendOnce<MSG_RESP_GET_FIRST_RECHARGE_RWD>(new MSG_REQUEST_GET_FIRST_RECHARGE_RWD());
 
-    /// <summary>Whether a play-time reward can be claimed.</summary>
+    /// <summary>Whether a reward for the time since the first login can be claimed.</summary>
     public bool HasOnlineReward() => GetOnlineRewardId() > 0;
 
-    /// <summary>Returns the number of the first play-time reward that can be claimed, from 1; 0 for none.</summary>
+    /// <summary>Returns the number of the first claimable reward for the time since the first login, from 1; 0 for none.</summary>
     public int GetOnlineRewardId()
     {
         var rewards = SchemeMgr.singleton.GetActivityInfoMgr().GetOnlineRewardInfoList();
@@ -50,7 +50,7 @@ public sealed partial class ActivitySys
         return 0;
     }
 
-    /// <summary>Whether a play-time reward has been claimed.</summary>
+    /// <summary>Whether a reward for the time since the first login has been claimed.</summary>
     public bool GetTimeGiftRewardFlag(int id) => (OnlineRewardFlag & (1u << id)) != 0;
 
     public void RequestOnlineReward(int id) => SendOnce<MSG_RESP_ACTIVITY_GET_TIME_GIFT_REWARD>(new MSG_REQUEST_ACTIVITY_GET_TIME_GIFT_REWARD { ListId = id });

@@ -25,7 +25,7 @@ public sealed partial class ArenaSys
     public int RewardBoxState { get; private set; }
 
     /// <summary>The challenges that the player has left; none until the server has sent the season.</summary>
-    private Challenges Fights
+    private Challenges OwnChallenges
     {
         get => _ArenaData == null ? new(0, SysMgr.Now) : new((int)_ArenaData.RemainFightCount, _ArenaData.FightRecoverTime);
         set
@@ -66,8 +66,8 @@ public sealed partial class ArenaSys
     /// <summary>Returns how many challenges the player has left, including those that have recovered in the meantime.</summary>
     public int GetFightCount()
     {
-        Fights = Fights.At(SysMgr.Now, Rules);
-        return Fights.Left;
+        OwnChallenges = OwnChallenges.At(SysMgr.Now, Rules);
+        return OwnChallenges.Left;
     }
 
     /// <summary>Returns the seconds since the next challenge started to recover.</summary>
@@ -78,7 +78,7 @@ public sealed partial class ArenaSys
     {
         if (GetFightCount() > 0)
         {
-            Fights = Fights.Use(SysMgr.Now, Rules);
+            OwnChallenges = OwnChallenges.Use(SysMgr.Now, Rules);
         }
     }
 
@@ -148,14 +148,14 @@ public sealed partial class ArenaSys
     {
         GetBuyLeftCount(); // resets the count on a new day
         _ArenaData?.AddFightCount += isUseItem ? 0u : 1; // only purchases with gems are limited
-        Fights = Fights.Buy(Rules);
+        OwnChallenges = OwnChallenges.Buy(Rules);
     }
 
     private void ON_MSG_RESP_BUY_FIGHT_COUNT(MSG_RESP_BUY_FIGHT_COUNT reply)
     {
         if (reply.RetCode == 0)
         {
-            BuyFightTime(reply.IsUseItem);
+            BuyFightTime(reply.IsUseItem); // counts the challenge that the player has bought
         }
         else
         {

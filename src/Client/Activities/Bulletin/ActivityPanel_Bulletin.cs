@@ -6,7 +6,7 @@ namespace Vantor.UI.Activity;
 /// <summary>The page of the notice board: the list, and the selected notice. A notice can have a reward, or lead to a feature or web page.</summary>
 public sealed class ActivityPanel_Bulletin : ActivityBase
 {
-    // Values of a notice's Button. The third value is ActivityBulletinSys.Claim, for a button that claims the reward.
+    // Values of a notice's Button. There is one more, ActivityBulletinSys.Claim, for a button that claims the reward.
     private const uint _featureButton = 2;
     private const uint _webPageButton = 3;
 

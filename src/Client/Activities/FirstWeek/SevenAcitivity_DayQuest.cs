@@ -5,7 +5,7 @@ namespace Vantor.UI.Activity;
 /// <summary>The box for the quests of a day. When the box of the last day has been claimed, the box for all days takes its place.</summary>
 public sealed class SevenAcitivity_DayQuest : SkinPart
 {
-    private bool _isLastBox;
+    private bool _isBoxForAllDays;
 
     /// <summary>Number of the day, from 1.</summary>
     public int DayId { get; set; }
@@ -21,20 +21,20 @@ public sealed class SevenAcitivity_DayQuest : SkinPart
         var table = SchemeMgr.singleton.GetActivityInfoMgr();
         var day = DayId - 1;
         var isDayClaimed = Event.HasReward(day);
-        _isLastBox = isDayClaimed && DayId == table.GetSevenActivityDayCount(ActivityId);
-        var isClaimed = _isLastBox ? Event.BoxOpened() : isDayClaimed;
-        var canClaim = _isLastBox ? Event.BoxCanOpen() : Event.CheckDayQuestOver(day) && !isClaimed;
-        var caption = _isLastBox ? $"{Text(grandPrizeText)}{Colon}{Text(finishEveryDayText)}" : Text(dayQuestsText + DayId);
+        _isBoxForAllDays = isDayClaimed && DayId == table.GetSevenActivityDayCount(ActivityId);
+        var isClaimed = _isBoxForAllDays ? Event.BoxOpened() : isDayClaimed;
+        var canClaim = _isBoxForAllDays ? Event.BoxCanOpen() : Event.CheckDayQuestOver(day) && !isClaimed;
+        var caption = _isBoxForAllDays ? $"{Text(grandPrizeText)}{Colon}{Text(finishEveryDayText)}" : Text(dayQuestsText + DayId);
         Controls.Get<Label>("Text_Box").Text = isClaimed ? Text(SharedTexts.Claimed) : caption;
         Controls.Get("Text_Box").SetActive(!canClaim);
         Controls.Get("Button_Box").SetActive(canClaim);
-        var box = _isLastBox ? day + 1 : day; // the box for all days follows that of the last day
+        var box = _isBoxForAllDays ? day + 1 : day; // the box for all days follows that of the last day
         RewardCells.Show(Controls.Get("GO_Box"), table.GetQuestRewardList(ActivityId, box)?.RewardList ?? [], isClaimed);
     }
 
     protected override void Created() => Controls.OnClick("Button_Box", () =>
     {
-        if (_isLastBox)
+        if (_isBoxForAllDays)
         {
             Event.RequestUltimate(); // claims the box for all days
             return;

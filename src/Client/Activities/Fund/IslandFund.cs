@@ -72,8 +72,8 @@ public sealed class IslandFund : ActivityBase
         refreshTimeTextCtrl.ShowTime(clock.GetTomorrowLeftTime());
         var ownFunds = IslandFundSys.GetInstance().GetIslandFundData();
         realyActivityTimeTextCtrl.Owner.SetActive(ownFunds.Count > 0);
-        var endOfPage = ownFunds.Select(IslandFundSys.GetEndTime).DefaultIfEmpty(endOfSale).Max();
-        realyActivityTimeTextCtrl.ShowTime(clock.SecondsUntil(endOfPage), styleTxt: Text(_openForText), aType: TimeTextType.FullTime_Days);
+        var endOfFunds = ownFunds.Select(IslandFundSys.GetEndTime).DefaultIfEmpty(endOfSale).Max();
+        realyActivityTimeTextCtrl.ShowTime(clock.SecondsUntil(endOfFunds), styleTxt: Text(_openForText), aType: TimeTextType.FullTime_Days);
     }
 
     /// <summary>Returns what the card of a fund shows.</summary>
@@ -89,6 +89,9 @@ public sealed class IslandFund : ActivityBase
         return GetIslandFundData(id, day, IslandFundSys.CheckHasReward(own, out _), isBought: true);
     }
 
+    /// <summary>
+    /// Creates what the card of a fund shows. The method with the same name in <see cref="IslandFundSys"/> returns the player's funds.
+    /// </summary>
     /// <param name="day">The current day of the fund, from 1. Ignored if the player hasn't bought the fund.</param>
     private static IslandFundData GetIslandFundData(int id, int day, bool hasReward, bool isBought) => new() { ListId = id, CurDay = isBought ? day : -1, HasReward = hasReward };
 
@@ -135,7 +138,7 @@ public sealed class IslandFund : ActivityBase
             Show();
             return;
         }
-        var fundId = aData == null ? listId : aData.ListId;
+        var fundId = aData == null ? listId : aData.ListId; // the fund that was bought, or whose gems were claimed
         if (Funds.TryGetValue(fundId, out var fund))
         {
             ShowRewardTip(fund);

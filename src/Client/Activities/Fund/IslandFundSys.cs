@@ -60,10 +60,10 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
     /// </summary>
     public static bool HasBegun(ST_ISLAND_FUND_DATA fund) => fund.BuyTime > 0 && fund.BuyTime <= SysMgr.Now;
 
-    /// <param name="listId">Number of the fund in the table.</param>
+    /// <param name="listId">Id of the fund in the table.</param>
     public void BuyIslandFund(int listId) => SendOnce<MSG_RESP_ACTIVITY_BUY_ISLAND_FUND>(new MSG_REQUEST_ACTIVITY_BUY_ISLAND_FUND { ListId = listId });
 
-    /// <param name="listId">Number of the fund in the table.</param>
+    /// <param name="listId">Id of the fund in the table.</param>
     public void RequestGetIsLandFundReward(int listId) => SendOnce<MSG_RESP_ACTIVITY_GET_ISLAND_FUND_REWARD>(new MSG_REQUEST_ACTIVITY_GET_ISLAND_FUND_REWARD { ListId = listId });
 
     public void RegisterMessageCallback()

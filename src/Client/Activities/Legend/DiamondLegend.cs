@@ -19,6 +19,7 @@ public sealed class DiamondLegend : ActivityBase
     private const int _declineHeroQuestionText = 405380;
     private const int _onlyFragmentsText = 677192;
 
+    /// <summary>The cards of the races that the player can visit, in the order of the races.</summary>
     private readonly List<OneGemLegend_Item> legendItemList = [];
 
     /// <summary>The card of the visited race, shown until the visit ends.</summary>
@@ -131,15 +132,15 @@ public sealed class DiamondLegend : ActivityBase
         Controls.Get("GO_Wait").SetActive(false);
         Controls.Get("GO_Result").SetActive(true);
         exchangeTimeTextCtrl.ShowTime(Visits.GetDiamondLegendData().VisitExchangeTime - SysMgr.Now);
-        if (MetHero is { } legend)
+        if (MetHero is { } hero)
         {
-            Controls.Get<Image>("Image_VisitIcon").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Large(legend.HeroId);
-            Controls.Get<Label>("Text_HeroName").Text = NameOf(legend);
-            Controls.Get<Label>("Text_ExNum").ShowPrice(legend.ExchangeList[0].Num, Gems); // the first entry is the price in gems
+            Controls.Get<Image>("Image_VisitIcon").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Large(hero.HeroId);
+            Controls.Get<Label>("Text_HeroName").Text = NameOf(hero);
+            Controls.Get<Label>("Text_ExNum").ShowPrice(hero.ExchangeList[0].Num, Gems); // the first entry is the price in gems
         }
     }
 
-    private static string NameOf(DiamondLegendInfo legend) => Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(legend.HeroId)?.NameId ?? 0);
+    private static string NameOf(DiamondLegendInfo hero) => Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.NameId ?? 0);
 
     private void ShowOrClose()
     {
@@ -200,28 +201,28 @@ public sealed class DiamondLegend : ActivityBase
 
     private void OnButtonExchangeClick()
     {
-        if (MetHero is not { } legend)
+        if (MetHero is not { } hero)
         {
             return;
         }
-        if (Gems < legend.ExchangeList[0].Num)
+        if (Gems < hero.ExchangeList[0].Num)
         {
             Toast(SharedTexts.NotEnoughResources);
             return;
         }
-        var question = Text(SharedTexts.SpendQuestion, $"{legend.ExchangeList[0].Num} {Text(SharedTexts.Gems)}", NameOf(legend));
-        if (HeroSys.GetInstance().GetHeroDataByHeroId(legend.HeroId) != null)
+        var question = Text(SharedTexts.SpendQuestion, $"{hero.ExchangeList[0].Num} {Text(SharedTexts.Gems)}", NameOf(hero));
+        if (HeroSys.GetInstance().GetHeroDataByHeroId(hero.HeroId) != null)
         {
-            question += "\n" + Text(_onlyFragmentsText, FragmentsOf(legend).ToString());
+            question += "\n" + Text(_onlyFragmentsText, FragmentsOf(hero).ToString());
         }
         AskToConfirm(question, ExchangeConfirmCallback);
     }
 
     /// <summary>Returns how many fragments a hero's card brings if the player already has the hero.</summary>
-    private static int FragmentsOf(DiamondLegendInfo legend)
+    private static int FragmentsOf(DiamondLegendInfo hero)
     {
         var items = SchemeMgr.singleton.GetItemInfoMgr();
-        return items.GetItemInfo(items.GetHeroCard(legend.HeroId)?.ItemId ?? 0)?.value4 ?? 0;
+        return items.GetItemInfo(items.GetHeroCard(hero.HeroId)?.ItemId ?? 0)?.value4 ?? 0;
     }
 
     private static void ExchangeConfirmCallback() => Visits.RequestExchange(EM_DIAMOND_LEGEND_OPERATE.EOpItemExchange);

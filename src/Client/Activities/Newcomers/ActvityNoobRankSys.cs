@@ -4,6 +4,7 @@ namespace Vantor.Sys.Activity;
 
 /// <summary>
 /// The system of the newcomer ranking, a competition of new players in the expedition. It passes the server's answers on to the screens unchanged.
+/// In names, <c>Nood</c> is a misspelt <c>Noob</c>.
 /// </summary>
 public sealed class ActvityNoobRankSys : Sys_Singleton<ActvityNoobRankSys>, ISubSys
 {

@@ -13,6 +13,8 @@ namespace Vantor.UI.Activity.OperatingActivities;
 public sealed class Activitie_ConsumeCharge_Page_Item : SkinPart
 {
     private uint _ActivitieId;
+
+    /// <summary>The step of the event that the card shows: the number of gems, and the reward.</summary>
     private ACTIVITIES_QUESTS_SLOTS _aQuestInfo = new();
 
     private static OperatingActivitiesSys Events => OperatingActivitiesSys.GetInstance();

@@ -11,13 +11,16 @@ public abstract class ActivityStrip : Component
 
     /// <summary>The pages that have been created, by the id of their event.</summary>
     private readonly Dictionary<int, ActivityBase> ActivityViewList = [];
+
+    /// <summary>The page that is shown; null if no tab of this group is selected.</summary>
     private ActivityBase? CurPanel;
+
     private TabCtrl _TabCtrl = null!;
 
     /// <summary>Raised when a tab of this group has been selected, so that the other groups can deselect theirs.</summary>
     public event Action? TabSelectedEvent;
 
-    /// <summary>Callback that closes the panel.</summary>
+    /// <summary>Callback that closes the whole panel of limited-time events.</summary>
     public Action CloseActivity { get; set; } = static () => { };
 
     /// <summary>The object to which the pages are added.</summary>
@@ -106,6 +109,7 @@ public abstract class ActivityStrip : Component
         TabSelectedEvent?.Invoke();
     }
 
+    /// <summary>Shows the page of an event. Creates the page if it hasn't been shown yet.</summary>
     private void ShowActivitie(int id)
     {
         if (!ActivityViewList.TryGetValue(id, out CurPanel))

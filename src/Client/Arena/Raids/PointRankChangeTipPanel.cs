@@ -76,12 +76,12 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
             return;
         }
         var before = LastSeenOf(type);
-        // The first points and the first rank are shown as a gain, unless the raid was lost.
+        // The first points and the first rank are shown as a gain, except after a raid that the player hasn't won.
         const int wonResult = 1;
-        var isLostRaid = type != InletType.ShowdownArena && PlunderArenaSys.GetInstance().BattleResult != wonResult;
-        var pointGain = before.Points == 0 && isLostRaid ? 0 : now.Point - before.Points;
+        var isRaidNotWon = type != InletType.ShowdownArena && PlunderArenaSys.GetInstance().BattleResult != wonResult;
+        var pointGain = before.Points == 0 && isRaidNotWon ? 0 : now.Point - before.Points;
         ShowValue("Point", $"{Text(SharedTexts.HuntPoints)} {now.Point}", pointGain);
-        var firstRankGain = isLostRaid ? 0 : now.Ranking;
+        var firstRankGain = isRaidNotWon ? 0 : now.Ranking;
         ShowValue("Rank", $"{Text(_rankText)} {now.Ranking}", before.Rank != 0 ? before.Rank - now.Ranking : firstRankGain); // a lower rank is better
         if (type == InletType.ShowdownArena && before.Rank == 0)
         {

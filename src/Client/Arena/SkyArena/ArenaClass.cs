@@ -15,8 +15,8 @@ internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, string Name, I
     public IReadOnlyList<int> Cards { get; init; } = [];
 
     /// <summary>
-    /// What the level of the core with the same number as this class allows: more buildings. The arena only shows these limits; reaching the class doesn't
-    /// change them.
+    /// How many more buildings the island may have when its core reaches the level with the same number as this class. The arena only shows this;
+    /// reaching the class doesn't change it.
     /// </summary>
     public IReadOnlyList<BuildingLimit> BuildingLimits { get; init; } = [];
 

@@ -57,7 +57,7 @@ public sealed partial class SkyArenaViewPanel
         }
         else if (ArenaSys.GetInstance().GetFstGradeUpgradeAwardData() is { FstRwdGradeId: > 0 } promotion)
         {
-            ShowFstGroupUpgradeAwade(promotion, change);
+            ShowFstGroupUpgradeAwade(promotion, change); // the reward for a new class
         }
         else
         {
@@ -100,7 +100,7 @@ public sealed partial class SkyArenaViewPanel
         }
         else if (change != 0)
         {
-            UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(EM_ARENA_TYPE.EArenaPlunder, change, OnceAgainShow);
+            UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(EM_ARENA_TYPE.EArenaPlunder, change, OnceAgainShow); // may offer an advert
         }
     }
 
@@ -108,7 +108,7 @@ public sealed partial class SkyArenaViewPanel
     {
         if (changePoint != 0 && ArenaSys.GetInstance().GetPeakRankData() != _formerStanding)
         {
-            UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(EM_ARENA_TYPE.EArenaPeak, changePoint, OnceAgainShow);
+            UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(EM_ARENA_TYPE.EArenaPeak, changePoint, OnceAgainShow); // may offer an advert
             changePoint = 0;
         }
     }

@@ -126,7 +126,7 @@ public sealed class ArenaStage : Component
         }
     }
 
-    /// <summary>Turns the scene into the last evening of a season, with low light, no clouds, and fireworks.</summary>
+    /// <summary>Turns the scene into the last evening of a season, with an evening sky without clouds, and fireworks.</summary>
     public void BeginEvening()
     {
         var files = ABResourcesFolder.GetInstance().arena;

@@ -6,7 +6,7 @@ using Vantor.Tools;
 namespace Vantor.ABManager;
 
 /// <summary>
-/// Determines which set of bundles to use: the last one or, after an update of the program, the program's own. Stores it in a file for the next start.
+/// Determines which set of bundles to use: the last one or, after an update of the program, the program's own. Stores their list in a file for the next start.
 /// Damaged bundles are replaced (file Repair). If the server has a newer set, a later step of the start downloads it and puts it in use (file HotUpdate).
 /// </summary>
 public sealed partial class AssetBundleInfoCacheCreater
@@ -38,10 +38,10 @@ public sealed partial class AssetBundleInfoCacheCreater
     /// <summary>The file with the identity of the program that downloaded the set in use, see <see cref="IdentifyProgram"/>.</summary>
     private static string OriginFile => CacheFile + ".origin";
 
-    /// <summary>The file that stores the set in use.</summary>
+    /// <summary>The file that stores the list of the bundles in use.</summary>
     private static string CacheFile => Path.Combine(AssetBundlePath.GetInstance().ExternalStorePath, AssetBundlePath.ABResourcesManagerSerializ);
 
-    /// <summary>Deletes the stored set, so that the next start uses the program's own.</summary>
+    /// <summary>Deletes the stored list of bundles, so that the next start uses the program's own bundles.</summary>
     public static void DeleteAssetBundleInfoCacheSerializ()
     {
         if (File.Exists(CacheFile))
@@ -163,7 +163,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
     }
 
-    /// <summary>Reads the stored set. Returns false if there is none, or it can't be read.</summary>
+    /// <summary>Reads the stored list of bundles. Returns false if there is none, or it can't be read.</summary>
     private bool ReadAssetBundleInfoCacheSerializ()
     {
         try

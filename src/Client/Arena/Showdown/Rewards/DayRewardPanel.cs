@@ -3,7 +3,8 @@ using Vantor.Sys.Arena;
 namespace Vantor.UI.Arena.Showdown;
 
 /// <summary>
-/// The panel with the showdown's daily rewards for a range of ranks (a bracket). It opens with the player's own range; others can be selected.
+/// The panel with the showdown's daily rewards for a range of ranks. It opens with the player's own range; others can be selected. In names, a range
+/// is called a bracket or a tab.
 /// </summary>
 public sealed class DayRewardPanel : UIBase_Input
 {
