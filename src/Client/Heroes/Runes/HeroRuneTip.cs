@@ -21,7 +21,7 @@ public sealed class HeroRuneTip : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroRuneTip_prefab;
 
-    public override int NeedShowPanelBase() => ClearBackground;
+    public override int NeedShowPanelBase() => ClearBackground; // nothing is dimmed, but a click beside the tip only closes it
 
     public override void OnCreate()
     {

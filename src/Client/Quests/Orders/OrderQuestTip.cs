@@ -12,7 +12,7 @@ public sealed class OrderQuestTip : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Quest.OrderQuest.Prefab.OrderQuestTip_prefab;
 
-    public override int NeedShowPanelBase() => ClearBackground;
+    public override int NeedShowPanelBase() => ClearBackground; // nothing is dimmed, but a click beside the tip only closes it
 
     public override void OnCreate()
     {

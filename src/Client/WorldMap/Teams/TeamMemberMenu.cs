@@ -12,7 +12,7 @@ public sealed class TeamMemberMenu : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Team.Prefab.TeamMemberMenu_prefab;
 
-    public override int NeedShowPanelBase() => ClearBackground;
+    public override int NeedShowPanelBase() => ClearBackground; // nothing is dimmed, but a click beside the menu only closes it
 
     public override void OnCreate()
     {
