@@ -3,15 +3,15 @@ namespace Vantor.Net.Msg;
 /// <summary>
 /// The server's answers to requests about heroes: 0 for success, otherwise why it refuses one. Slots are those of the resonance crystal.
 /// </summary>
-/// <remarks>The local servers send only some of these codes. Real servers may send the others, too.</remarks>
+/// <remarks>
+/// The local servers send only some of these codes. Real servers may send the others, too. It isn't known what all of these mean, for example Arg and Load.
+/// </remarks>
 public enum HeroRetCode
 {
     Msg_Error_Hero_None = 0,
-    /// <summary>Reserved. The servers define it.</summary>
     Msg_Error_Hero_BaseInvalid = 1,
     Msg_Error_Hero_HeroInvalid = 2,
     Msg_Error_Hero_Max_Level = 3,
-    /// <summary>Reserved. The servers define it.</summary>
     Msg_Error_Hero_Max_Further = 4,
     Msg_Error_Hero_Exp_Not_Enough = 5,
     Msg_Error_Hero_Gold_Not_Enough = 6,
@@ -25,9 +25,7 @@ public enum HeroRetCode
     Msg_Error_Hero_Account_Lv_Limit = 12,
     /// <summary>The hero's level is too low.</summary>
     Msg_Error_Hero_Low_Level = 13,
-    /// <summary>Reserved. The servers define it.</summary>
     Msg_Error_Hero_Arg = 14,
-    /// <summary>Reserved. The servers define it.</summary>
     Msg_Error_Hero_Load = 15,
     Msg_Error_Hero_Slot_Not_Open = 16,
     Msg_Error_Hero_In_Slot = 17,
@@ -47,17 +45,13 @@ public enum HeroRetCode
     Msg_Error_Hero_Already_Active = 26,
     /// <summary>The server's tables lack what the request is about.</summary>
     Msg_Error_Hero_Config_Null = 27,
-    /// <summary>Reserved. The servers define it.</summary>
     Msg_Error_Hero_Config_Level_Null = 28,
     Msg_Error_Hero_Star_Limit = 29,
     Msg_Error_Hero_Handhook_Max = 30,
     Msg_Error_Hero_HasGotRewards = 31,
     /// <summary>The hero is a guest, who stays for a limited time.</summary>
     Msg_Error_Hero_Is_Limited = 32,
-    /// <summary>Reserved. The servers define it.</summary>
     Msg_Error_Hero_Limited_Time_Out = 33,
-    /// <summary>Reserved. The servers define it.</summary>
     Msg_Error_Hero_Limited_Trial_NOT_END = 34,
-    /// <summary>Reserved. The servers define it.</summary>
     Msg_Error_Hero_Bind_Failed_Exist_Same_Hero = 35,
 }

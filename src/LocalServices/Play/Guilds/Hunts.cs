@@ -49,8 +49,8 @@ internal sealed class Hunts(GameServer server)
     }
 
     /// <summary>
-    /// Returns the hunt that the guild has booked and that isn't over, or null. A simulated player who leads a guild books the next evening, once a
-    /// week.
+    /// Returns the hunt that the guild has booked and that isn't over, or null. A simulated player who leads a guild books the next evening once a week,
+    /// after the time for bookings.
     /// </summary>
     public Hunt? BookedBy(Guild guild)
     {
@@ -174,8 +174,8 @@ internal sealed class Hunts(GameServer server)
         var levelPoints = simulatedPlayers == guild.Ranks.Count ? Math.Min(guild.Info.Level, maxCountedLevels) * pointsPerLevel : 0;
         var pointsAtEnd = (simulatedPlayers * pointsPerMember) + levelPoints;
         var simulatedScore = (int)(pointsAtEnd * (time - hunt.Start) / (hunt.End - hunt.Start));
-        var own = guild.Hunts.Find(booked => booked.Start == hunt.Start); // has the points of real players
-        return (simulatedScore + (own?.Score ?? 0), Math.Max(time, own?.LastScoreAt ?? 0));
+        var booked = guild.Hunts.Find(other => other.Start == hunt.Start); // the guild's record of this hunt, with the points of its real players
+        return (simulatedScore + (booked?.Score ?? 0), Math.Max(time, booked?.LastScoreAt ?? 0));
     }
 
     /// <summary>Whether a time of the week is running now.</summary>
