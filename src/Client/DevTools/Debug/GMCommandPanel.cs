@@ -2,7 +2,7 @@ namespace Vantor.UI.Main;
 
 /// <summary>
 /// Sends developer commands, called GM (game master) commands, to the game server and shows their results. Successful commands
-/// can be chosen again. In debug builds, a click on the crystal balance opens the panel.
+/// can be chosen again. In debug mode, a click on the crystal balance opens the panel.
 /// </summary>
 public sealed class GMCommandPanel : UIBase_Tips
 {

@@ -43,7 +43,7 @@ public sealed class UpdateFrame : Component
     /// <summary>Number of frames since the frame rate was last shown.</summary>
     private int frames;
 
-    /// <summary>Adds the button, which all views share, if there is none yet. Does nothing except in debug builds.</summary>
+    /// <summary>Adds the button, which all views share, if there is none yet. Does nothing except in debug mode.</summary>
     public static void Open()
     {
         var canvas = BaseCanvas.Find().Transform;

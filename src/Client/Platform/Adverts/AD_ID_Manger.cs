@@ -11,7 +11,7 @@ public static class AD_ID_Manger
     /// <summary>Placement for adverts after a raid, which double the points won or return those lost.</summary>
     public static string Rewarded_point => BuildSettings.Get("Rewarded_point");
 
-    /// <summary>Placement used by debug builds, because its adverts aren't paid for.</summary>
+    /// <summary>Placement used in debug mode, because its adverts aren't paid for.</summary>
     internal static string Rewarded_test => BuildSettings.Get("Rewarded_test");
 
     /// <summary>Placement for a banner, which only developers can show.</summary>
