@@ -15,10 +15,10 @@ namespace Vantor.Tests.Quests;
 public sealed class QuestScreenTests : IDisposable
 {
     /// <summary>Id of the daily quest to collect resources three times.</summary>
-    private const int _harvests = 300001;
+    private const int _harvestQuest = 300001;
 
     /// <summary>Id of an item from the first box of daily quests.</summary>
-    private const int _goldHarvest = 5041;
+    private const int _goldHarvestItem = 5041;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -37,15 +37,15 @@ public sealed class QuestScreenTests : IDisposable
 
         _game.Press("Btn_QuestList"); // opens the tab with a reward to claim
         _game.Press("Button_Reward");
-        _game.Until(static () => PlayerResources.DailyRank == 15 && Quests.GetQuestStatus(_harvests) == QuestStatus.Rewarded, "the points");
+        _game.Until(static () => PlayerResources.DailyRank == 15 && Quests.GetQuestStatus(_harvestQuest) == QuestStatus.Rewarded, "the points");
         _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 10); // negative, because it is a resource
         _game.Until(static () => PlayerResources.DailyRank == 25);
         _game.Pass(1);
-        var harvests = ItemSys.GetInstance().GetItemCount(_goldHarvest);
+        var itemsBefore = ItemSys.GetInstance().GetItemCount(_goldHarvestItem);
         _game.Press("Btn_Reward1/Button_Box");
         Assert.True(UIMgr.instance.GetBlocksRaycasts() || _game.IsShown("RewardTip(Clone)")); // GetBlocksRaycasts is true while clicks are possible
         _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the box");
-        Assert.Equal(harvests + 1, ItemSys.GetInstance().GetItemCount(_goldHarvest));
+        Assert.Equal(itemsBefore + 1, ItemSys.GetInstance().GetItemCount(_goldHarvestItem));
         Assert.Equal(BoxStatus.Taken, Quests.CheckDailyRank(Quests.DailyBoxes[0]));
         Assert.Equal(BoxStatus.Short, Quests.CheckDailyRank(Quests.DailyBoxes[1]));
         _game.Server.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 25); // the second box stays unclaimed
@@ -53,14 +53,14 @@ public sealed class QuestScreenTests : IDisposable
 
         _game.Clock.Pass(Quests.QuestData!.DailyQuestResetTime - SysMgr.GetInstance().ServerTime_Second - 5);
         _game.Pass(15);
-        _game.Until(static () => Quests.GetQuestStatus(_harvests) == QuestStatus.Running && PlayerResources.DailyRank == 0, "the new day");
+        _game.Until(static () => Quests.GetQuestStatus(_harvestQuest) == QuestStatus.Running && PlayerResources.DailyRank == 0, "the new day");
         const int unclaimedBox = 5202;
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.ItemData.Any(static item => item.ItemId == unclaimedBox)) == true, "the mail");
         Assert.Equal(BoxStatus.Short, Quests.CheckDailyRank(Quests.DailyBoxes[0]));
-        Assert.Equal(0, Quests.GetQuestData(_harvests)!.Value);
+        Assert.Equal(0, Quests.GetQuestData(_harvestQuest)!.Value);
         Harvest(1); // yesterday's harvests no longer count
-        Assert.Equal(1, Quests.GetQuestData(_harvests)!.Value);
+        Assert.Equal(1, Quests.GetQuestData(_harvestQuest)!.Value);
 
         // Leaving the screen before the answer to a claim makes clicks possible again.
         UIMgr.instance.CloseAll();
@@ -91,10 +91,10 @@ public sealed class QuestScreenTests : IDisposable
         Assert.Equal(newDay, Quests.QuestData.DailyQuestResetTime); // reading the quests hasn't started the new day yet
         MAIL_INFO? rewardMail = null;
         _game.Until(() => (rewardMail = MailSys.GetInstance().GetMailList()!.MailData.FirstOrDefault(static mail => mail.ItemData.Any(static item => item.ItemId == notes))) != null, "the mail");
-        Assert.Contains(rewardMail!.ItemData, static item => item.ItemId == _goldHarvest);
+        Assert.Contains(rewardMail!.ItemData, static item => item.ItemId == _goldHarvestItem);
         Assert.Contains(rewardMail.ItemData, static item => item is { ItemId: pearl, Count: 1 }); // reward for the first step of the week's event
         Assert.Contains(rewardMail.ResourceData, static part => part is { ResourceType: arenaCoins, Count: 5 }); // reward for three raids
-        _game.Until(static () => PlayerResources.DailyRank == 0 && Quests.GetQuestStatus(_harvests) == QuestStatus.Running, "the new day");
+        _game.Until(static () => PlayerResources.DailyRank == 0 && Quests.GetQuestStatus(_harvestQuest) == QuestStatus.Running, "the new day");
     }
 
     [Fact]
@@ -228,11 +228,11 @@ public sealed class QuestScreenTests : IDisposable
         var mine = BuildingSys.GetInstance().GetBuildingData(goldMine, anyLevel)!.IndexId;
         for (var i = 0; i < times; i++)
         {
-            var value = Quests.GetQuestData(_harvests)!.Value;
+            var value = Quests.GetQuestData(_harvestQuest)!.Value;
             _game.Clock.Pass(400);
             _game.Pass(15);
             _game.Until(() => ResourceBuildingSys.GetInstance().CollectResource(mine) == 0, "gold");
-            _game.Until(() => Quests.GetQuestData(_harvests)!.Value > value, "the harvest to count");
+            _game.Until(() => Quests.GetQuestData(_harvestQuest)!.Value > value, "the harvest to count");
         }
     }
 }

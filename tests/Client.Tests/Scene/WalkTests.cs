@@ -67,7 +67,8 @@ public sealed class WalkTests : IDisposable
     [
         ("a duel", static _ =>
         {
-            // Others can only begin a duel while the player looks at the world map. The server still counts a replay as looking at the map.
+            // The request stands for a duel that another player begins: the server's answer is the same. Others can only begin a duel while the player looks at
+            // the world map or a replay.
             if (SceneController.CurView == WORLD || BattleScheduler.singleton is { ECombatPhase: E_CombatPhase.IN_BATTLE, comp_DataMgr.ePattern: E_Pattern.Record })
             {
                 Telling.Send(new BattleServerMsg.MSG_REQUEST_BATTLE { Type = (int)E_CombatType.PVP, TargetId = _simulatedPlayer });

@@ -199,7 +199,7 @@ public sealed partial class ChatTests : IDisposable
     public void Preview_shows_messages_in_all_languages()
     {
         var preview = Scene.FindAll<MiniChatUI>().Single().Owner.AddComponent<MiniChatUI>(); // a new preview without messages
-        var time = 1L << 40;
+        var time = 1L << 40; // later than all other messages
         Say("大家好");
         Assert.Equal("[World] Bjorn: 大家好", Latest());
         Say("Hello [0_4]");
@@ -287,7 +287,7 @@ public sealed partial class ChatTests : IDisposable
         _game.Until(static () => Chat.GetChannelData_UI((int)ChannelType.PrivateChat, _bjorn)?.msgList.Count > 0);
         Assert.Equal("", Channel(ChannelType.PrivateChat, _bjorn).msgList[0].guildName);
 
-        _game.Clock.Pass(12 * 3600);
+        _game.Clock.Pass(12 * 3600); // players who have left a guild can't join one for twelve hours
         GuildSys.GetInstance().RequestJoinGuild(openGuild, guildServerId: 1);
         _game.Until(() => GuildSys.GetInstance().hasGuild);
         Chat.RequestSendMsg((int)ChannelType.Guild, talk.channelData.targetUserId, "Back again", ChatMsgType.Text);
