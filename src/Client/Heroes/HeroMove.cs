@@ -8,7 +8,7 @@ namespace Vantor.Game.Role;
 /// </summary>
 public sealed class HeroMove : RoleBase
 {
-    /// <summary>Half the width of the square, which leads around the tent of a building.</summary>
+    /// <summary>Half the width of the square, which leads around the tent of a hero camp.</summary>
     private const float _halfSide = 2.5f * BaseGrid.CellSize;
 
     /// <summary>Speed in units per second.</summary>

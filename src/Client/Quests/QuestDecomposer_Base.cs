@@ -181,7 +181,8 @@ public sealed class QuestDecomposer_Base
         if (IsOpen(Feature.Construction))
         {
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.Construction, allKinds);
-            UIMgr.instance.OpenPanel<UI.Build.BuildingListViewPanel>().ShowBuilding(Buildings.CheckCenterBuildingId(_QuestStepInfo.QuestValue1)); // 1 stands for the core, whose id changes with its look
+            // Each look of the core is a kind of its own. The table names the first one, but the page shows the current one.
+            UIMgr.instance.OpenPanel<UI.Build.BuildingListViewPanel>().ShowBuilding(Buildings.CheckCenterBuildingId(_QuestStepInfo.QuestValue1));
         }
     }
 

@@ -56,7 +56,7 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
     }
 
     /// <summary>Returns the screen position for buttons below a building.</summary>
-    public Vector2 GetPositionUI(int BuildingIndexId) => _VisitorView == null ? default : _VisitorView.GetPositionUI(BuildingIndexId, direction: true);
+    public Vector2 GetPositionUI(int BuildingIndexId) => _VisitorView == null ? default : _VisitorView.GetPositionUI(BuildingIndexId, direction: true); // true: below
 
     private static IEnumerator RequestBase(ulong owner)
     {

@@ -9,7 +9,7 @@ public sealed partial class MapView
     /// <summary>Seconds on the island before the next raid.</summary>
     private const float _pauseSeconds = 0.6f;
 
-    /// <summary>Removes all buildings, and everything at the edge of the island.</summary>
+    /// <summary>Removes all buildings, flags and marks from the island.</summary>
     public void EmptyBuilding()
     {
         PutBackHeldBuilding();

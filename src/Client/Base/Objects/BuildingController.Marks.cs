@@ -13,7 +13,7 @@ public partial class BuildingController
     private const int _rangeRingModel = 228;
     private const int _redZoneModel = 29;
 
-    // Names of the rings that show how far a building attacks, and how close an enemy may come before it can't.
+    // Names of the rings that show the longest and the shortest distance at which a building can attack.
     private const string _outerRing = "fx_sce_warning_blueA";
     private const string _innerRing = "fx_sce_warning_blueB";
 
@@ -30,7 +30,7 @@ public partial class BuildingController
     protected const float RangeStep = 1500;
 
     // Values for the shaders of buildings.
-    private static readonly PropertyId _camp = "_CampSide";
+    private static readonly PropertyId _side = "_CampSide";
     private static readonly PropertyId _flagged = "_U";
 
     /// <summary>Size in cells of the building that is new, or that was last prepared for a move.</summary>
@@ -148,14 +148,14 @@ public partial class BuildingController
     public void SetFlagForm(int serverId, int form, SceneObject panelGo)
     {
         var data = MapData.GetInstance();
-        if ((data.GetHeldBuilding(serverId) ?? data.FindBuilding(serverId)) is not { } cell)
+        if ((data.GetHeldBuilding(serverId) ?? data.FindBuilding(serverId)) is not { } record)
         {
             return;
         }
-        cell.form = form;
+        record.form = form;
         if (StandingBuilding.Find(panelGo.Transform, serverId) is var building && building != null)
         {
-            ShowForm(building, cell.buildingID, cell.level, form);
+            ShowForm(building, record.buildingID, record.level, form);
         }
     }
 
@@ -187,7 +187,7 @@ public partial class BuildingController
     }
 
     /// <summary>Shows a model in the colours of the player's side.</summary>
-    public void ChangeCampColor(SceneObject model) => SetOnModel(model, _camp, 1); // 1 is the player's side
+    public void ChangeCampColor(SceneObject model) => SetOnModel(model, _side, 1); // 1 is the player's side
 
     /// <summary>Adds the rings of the range to a building. They are hidden at first.</summary>
     private static void AddRange(SceneObject building)

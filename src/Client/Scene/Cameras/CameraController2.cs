@@ -14,8 +14,8 @@ public sealed partial class CameraController2 : GestureCamera
     public float _zoomSpeed = 50;
 
     /// <summary>
-    /// How fast the camera zooms, and how fast the point that the camera follows approaches the followed object. The unit is the remaining distance per
-    /// second.
+    /// How fast the camera zooms, and how fast the point that the camera follows approaches the followed object. Both are distances per
+    /// second, as multiples of the remaining distance.
     /// </summary>
     public float _moveSpeed = 10;
 

@@ -206,7 +206,9 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         }
     }
 
-    /// <summary>Fits a new object to the scale, the drawing order and the visible area of its control.</summary>
+    /// <summary>
+    /// Fits a new object to the scale, the drawing order and the visible area of its control. <see cref="ResetEffectTransform"/> only sets the drawing order.
+    /// </summary>
     private void _ResetEffectTransform(SceneObject effectObject, SceneObject source)
     {
         var particles = effectObject.GetComponentInChildren<ParticleSystem>(includeInactive: true);
@@ -214,7 +216,7 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         {
             effectObject.Transform.LocalScale = UIMgr.instance.GetEffectScale();
         }
-        ResetEffectTransform(effectObject, source); // sets the drawing order
+        ResetEffectTransform(effectObject, source);
         if (particles != null && particles.Loops) // a single burst may leave the list
         {
             SetVisibleInsideMask(effectObject);
