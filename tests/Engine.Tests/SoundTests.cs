@@ -215,7 +215,7 @@ public sealed class SoundTests : IDisposable
         Assert.InRange(crossings, 439, 441);
         foreach (var hz in (float[])[131, 440, 1047, 1760])
         {
-            Assert.InRange(MeasurePitch(new SoundLayer { Wave = Wave.Pluck, Hz = hz, Hold = 1, Notes = "x:4" }), hz * 0.997f, hz * 1.003f);
+            Assert.InRange(MeasurePitch(new SoundLayer { Wave = Wave.Pluck, Hz = hz, Hold = 1, Notes = "x:4" }), hz * 0.997f, hz * 1.003f); // the note "x" has the pitch Hz
         }
 
         var loop = Synthesiser.Render(new SoundRecipe { Loop = true, Echo = 0.3f, Layers = [new SoundLayer { Notes = "(C4 E4+G4)*2", Decay = 0.5f }] });

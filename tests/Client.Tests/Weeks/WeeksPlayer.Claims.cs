@@ -74,7 +74,8 @@ internal sealed partial class WeeksPlayer
             // The events whose rewards are claimed one day after another.
             yield return new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = Calendar.Shared.Week.Type, Id = Player.Week.Count + 1 };
             yield return new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = Calendar.Shared.Month.Type, Id = Player.Month.Count + 1 };
-            for (var i = 1; i <= 5; i++)
+            const int maxGifts = 5; // none of the three events below has more
+            for (var i = 1; i <= maxGifts; i++)
             {
                 yield return new MSG_REQUEST_ACCUMULATE_GET_REWARDS { Id = (uint)i };
                 yield return new MSG_REQUEST_ACTIVITY_GET_TIME_GIFT_REWARD { ListId = i };
@@ -102,8 +103,9 @@ internal sealed partial class WeeksPlayer
         }
         if (IsOpen(Feature.Mall))
         {
+            const int highestClassWithGifts = 8;
             // The free gift of the day. The raids determine its class; its id is 1, 201, 301 and so on.
-            var raidClass = Math.Min(LocalServices.Features.RaidClass(Tables, Player), 8);
+            var raidClass = Math.Min(LocalServices.Features.RaidClass(Tables, Player), highestClassWithGifts);
             yield return new MSG_REQUEST_ACTIVITY_BUY_GIFT { GiftType = ACTIVITY_TYPE.AtDailyGift, GiftId = raidClass == 1 ? 1 : (raidClass * 100) + 1 };
             yield return new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = _weeklyCard };
             yield return new MSG_REQUEST_ACTIVITY_GET_CARD_REWARD { MallId = _weeklyCard };
@@ -123,10 +125,10 @@ internal sealed partial class WeeksPlayer
         {
             foreach (var arena in (EM_ARENA_TYPE[])[EM_ARENA_TYPE.EArenaPlunder, EM_ARENA_TYPE.EArenaPeak])
             {
-                for (var grade = 1; grade <= 6; grade++)
+                for (var arenaClass = 1; arenaClass <= 6; arenaClass++)
                 {
                     // The reward for reaching a class: 201 is the first step of the second class.
-                    yield return new MSG_REQUEST_ARENA_GET_GRADE_REWARD { ArenaType = arena, GradeId = (uint)((grade * 100) + 1) };
+                    yield return new MSG_REQUEST_ARENA_GET_GRADE_REWARD { ArenaType = arena, GradeId = (uint)((arenaClass * 100) + 1) };
                 }
             }
         }

@@ -38,8 +38,9 @@ public sealed partial class HeroMapPanel : UIBase_Panel
     /// <summary>Returns the title for a race, such as "Heroes of the Grove".</summary>
     public static string NameOf(int race)
     {
+        const int heroesOfGroveText = 20171; // the texts for races 2 to 5 follow
         const int heroesOfShadowText = 695019;
-        return Text(race == _raceCount ? heroesOfShadowText : SharedTexts.HandbookOf + race);
+        return Text(race == _raceCount ? heroesOfShadowText : heroesOfGroveText + race - 1);
     }
 
     public override void OnCreate()

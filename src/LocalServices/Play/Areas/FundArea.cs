@@ -56,7 +56,7 @@ internal sealed class FundArea : Area
         }
         Player.Funds.RemoveAll(fund => fund.ListId == id);
         Player.Funds.Add(new() { ListId = id, BuyTime = Clock.Seconds, LastGetRewardTime = Clock.Seconds });
-        Pay(info);
+        GiveDailyGems(info);
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
@@ -71,9 +71,9 @@ internal sealed class FundArea : Area
             return ActivityRetCode.Msg_Error_Activity_AlreadyGet;
         }
         fund.LastGetRewardTime = Clock.Seconds;
-        Pay(Event._IslandFundInfoList[id]);
+        GiveDailyGems(Event._IslandFundInfoList[id]);
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
-    private void Pay(IslandFundInfo fund) => Purse.Gain(Purse.Resource(ResourceType.RT_Gem, fund.DailyReturnGem));
+    private void GiveDailyGems(IslandFundInfo fund) => Purse.Gain(Purse.Resource(ResourceType.RT_Gem, fund.DailyReturnGem));
 }

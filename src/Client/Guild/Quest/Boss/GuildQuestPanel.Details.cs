@@ -66,21 +66,21 @@ public sealed partial class GuildQuestPanel
             return;
         }
         var isLocked = boss.ListId > _guildState.MaxListId;
-        var isFought = _guildState.SelectListId == boss.ListId && _guildState.Status == BOSS_STATUS.BsActive;
+        var isFighting = _guildState.SelectListId == boss.ListId && _guildState.Status == BOSS_STATUS.BsActive;
         var isCurrent = _guildState.IsCurrent(boss.ListId); // awake, or resting after its battle
         Controls.Get("GO_BossDamage").SetActive(isCurrent);
         Controls.Get("GO_DamageReward").SetActive(!isCurrent);
         Controls.Get("GO_HistoryInfo").SetActive(!isCurrent && !isLocked);
         Controls.Get("GO_UnLockInfo").SetActive(isLocked);
         Controls.Get("GO_Cost").SetActive(!isLocked);
-        Controls.Get("Image_Cost").SetActive(!isFought);
+        Controls.Get("Image_Cost").SetActive(!isFighting);
         Controls.Get("Button_Go").SetActive(!isLocked);
-        Controls.Get<Image>("Button_Go").SetGrey(!isFought && (_guildState.Status != BOSS_STATUS.BsAvailable || !CanWake));
-        var goText = isFought ? SharedTexts.Go : wakeText;
+        Controls.Get<Image>("Button_Go").SetGrey(!isFighting && (_guildState.Status != BOSS_STATUS.BsAvailable || !CanWake));
+        var goText = isFighting ? SharedTexts.Go : wakeText;
         Controls.Get("Button_Go").SetCaption(Text(_guildState.Status == BOSS_STATUS.BsCooldown ? recoveringText : goText));
         Controls.Get<Label>("Text_Name").Text = Text(boss.Name);
         Controls.Get<Label>("Text_Tip").Text = _guildState.Status == BOSS_STATUS.BsCooldown ? "" : Text(fightTogetherText);
-        Controls.Get<Label>("Text_Cost").Text = isFought ? DescribeAttempts() : DescribeCost(boss);
+        Controls.Get<Label>("Text_Cost").Text = isFighting ? DescribeAttempts() : DescribeCost(boss);
         Controls.Get<Label>("Text_HistoryHigh").Text = UITools.GetInstance().ShowNumber(_guildState.History.TryGetValue((ulong)boss.ListId, out var best) ? best : 0);
         Controls.Get<Label>("Text_UnLock").Text = DescribeCondition(boss);
     }
