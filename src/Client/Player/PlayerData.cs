@@ -9,7 +9,7 @@ public sealed class PlayerData
     /// <summary>The player's id; 0 before the login.</summary>
     public ulong UserId;
 
-    /// <summary>The key with which the player has signed in; empty after the login. Nothing reads it.</summary>
+    /// <summary>The access key for the login server; empty before the player signs in, and again after the game server's answer. Nothing reads it.</summary>
     public string Accesskey = "";
     public string Name = "";
 

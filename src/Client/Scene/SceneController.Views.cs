@@ -137,7 +137,8 @@ public sealed partial class SceneController
     private void EndAllViews(E_ViewStatus next)
     {
         var current = historyList.HeadData.view;
-        ClearHistory(E_ViewStatus.eNONE); // ends the views that stay active below others; eNONE, because the next view brings clouds of its own
+        // Ends the views that stay active below others. With eNONE, a visited island closes at once, without clouds: the next view brings its own.
+        ClearHistory(E_ViewStatus.eNONE);
         BeforeEnterView(current, next); // ends the current view, if it isn't one of those
     }
 

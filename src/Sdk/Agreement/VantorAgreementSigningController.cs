@@ -6,7 +6,7 @@ public sealed class VantorAgreementSigningController
     private readonly string _informType;
     private readonly AgreementSigningService _service;
 
-    /// <param name="informType">The mode in which the game asks for consent, "asap" or "kindly". Both ask in the same way, but requests for the other mode are ignored.</param>
+    /// <param name="informType">The mode in which the game asks for consent, "asap" or "kindly". Code that asks in the other mode has no effect. Apart from this, the modes are the same.</param>
     internal VantorAgreementSigningController(string informType, AgreementSigningService service) => (_informType, _service) = (informType, service);
 
     public Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformAsap() => InformIfMatch("asap");

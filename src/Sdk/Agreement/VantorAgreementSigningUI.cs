@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>Shows agreements in the SDK's own dialogs, and carries out the player's decisions.</summary>
-/// <param name="informType">The mode in which the game asks for consent, "asap" or "kindly". Both ask in the same way, but requests for the other mode are ignored.</param>
+/// <param name="informType">The mode in which the game asks for consent, "asap" or "kindly". Code that asks in the other mode has no effect. Apart from this, the modes are the same.</param>
 public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseModule
 {
     private readonly VantorAgreementSigning _agreementSigning = new() { InformType = informType };

@@ -14,8 +14,8 @@ public abstract class VantorPrimaryAppConf : VantorAppConf
     public VantorAppRatingMode AppRatingMode { get; private protected set; }
 
     /// <summary>
-    /// The mode in which the game asks for consent, "asap" or "kindly". Both ask in the same way, but requests for the other mode are ignored. Empty if
-    /// the configuration is empty.
+    /// The mode in which the game asks for consent, "asap" or "kindly". Code that asks in the other mode has no effect. Apart from this, the modes are
+    /// the same. Empty if the configuration is empty.
     /// </summary>
     public string InformType { get; private protected set; } = "asap";
 }

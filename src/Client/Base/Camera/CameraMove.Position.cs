@@ -34,7 +34,7 @@ public sealed partial class CameraMove
         {
             return;
         }
-        cameraSetLen();
+        cameraSetLen(); // updates the camera's limits
         if (cameraSetPosiBool(position))
         {
             UserDataManager.GetInstance().SetString(_positionKey, FormattableString.Invariant($"{position.X}|{position.Y}|{position.Z}"));

@@ -3,10 +3,10 @@ namespace Vantor.UI.UIEffect;
 /// <summary>Reports that a flying object of an effect has arrived. <see cref="DoTweenPathEffect"/> creates one for each of these objects.</summary>
 internal sealed class DoTweenPathEffectBehaviour : Component
 {
-    /// <summary>Running id of the effect to which the flying object belongs.</summary>
+    /// <summary>The number that <see cref="UIEffectPlayer"/> has given to this run of the effect.</summary>
     public int EffectIndexId { get; set; }
 
-    /// <summary>Running id of the flying object.</summary>
+    /// <summary>The number that <see cref="UIEffectPlayer"/> has given to the flying object.</summary>
     public int SubId { get; set; }
 
     /// <summary>Called when the flying object reaches the end of its path.</summary>

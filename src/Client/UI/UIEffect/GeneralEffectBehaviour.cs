@@ -9,10 +9,10 @@ internal sealed class GeneralEffectBehaviour : Component
     private List<ParticleSystem> particleSystems = [];
     private bool ParticleSystemsStopped = true;
 
-    /// <summary>Id of the effect to which the object belongs.</summary>
+    /// <summary>The number that <see cref="UIEffectPlayer"/> has given to this run of the effect.</summary>
     public int EffectIndexId { get; set; }
 
-    /// <summary>Id of the object within its effect.</summary>
+    /// <summary>The number that <see cref="UIEffectPlayer"/> has given to this object.</summary>
     public int SubId { get; set; }
 
     /// <summary>The number of parts that are still running.</summary>

@@ -2,7 +2,7 @@ namespace Vantor.Game.WorldMap;
 
 /// <summary>
 /// Changes the fog and the river of a map with the position of the player's island. Six places of the map have their own values. Far from them, the base
-/// values apply. This is a component of the backgrounds of maps such as the team dungeon, but none has it yet.
+/// values apply. Made for the backgrounds of maps such as the team dungeon, but none of them has this component yet.
 /// </summary>
 public sealed class MultyiPlayerDynamicEnv : Component
 {
