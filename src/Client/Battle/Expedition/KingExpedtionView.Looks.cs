@@ -9,8 +9,8 @@ public sealed partial class KingExpedtionView
     private static readonly PropertyId _skyTop = "_Top";
     private static readonly PropertyId _skyBottom = "_Bottom";
 
-    /// <summary>The looks of the chapters, which begin again after the last one. The colors are those of <see cref="Chapter"/>, in the same order.</summary>
-    private static readonly Chapter[] _chapters =
+    /// <summary>The looks of the chapters, which begin again after the last one. The colors are those of <see cref="ChapterLook"/>, in the same order.</summary>
+    private static readonly ChapterLook[] _looks =
     [
         new(Light.Sun, "#8FC461", "#8FEBE4", "#6FC4E6", "#156FB2", "#3E8E4A", "#57A84F", "#E5A23B"),
         new(new(1.25f, 0.86f, 0.55f), "#CDB760", "#A6E4D8", "#9CCBD0", "#2C7C9C", "#E5A23B", "#D9772E", "#C9543F"), // autumn
@@ -29,7 +29,7 @@ public sealed partial class KingExpedtionView
     private static Renderer? Sky => Camera.Main!.Transform.Find(CameraRig.Sky) is var sky && sky != null ? sky.Owner.GetComponent<Renderer>() : null;
 
     /// <summary>Shows the background. The camera looks down, so the sky behind the islands has the colors of the sea.</summary>
-    private void ShowSky(Chapter look)
+    private void ShowSky(ChapterLook look)
     {
         IslandGround.ShowSky(Camera.Main!, isShown: true);
         if (Sky is var sky && sky != null)
@@ -52,7 +52,7 @@ public sealed partial class KingExpedtionView
     }
 
     /// <summary>Colors the island of a stage. Neighbouring islands have different trees.</summary>
-    private static void SetIslandColors(Transform island, int index, Chapter look)
+    private static void SetIslandColors(Transform island, int index, ChapterLook look)
     {
         SetPartColor(island.Find("Shore")!, look.Shallows);
         SetPartColor(island.Find("Land")!, look.Land);
@@ -119,9 +119,9 @@ public sealed partial class KingExpedtionView
     /// <summary>The colors of a chapter.</summary>
     /// <param name="SeaFar">The sea's color at the upper edge of the picture.</param>
     /// <param name="Trees">The colors of the trees. Each island has two of them.</param>
-    private sealed record Chapter(Color Sun, Color Land, Color Shallows, Color SeaFar, Color SeaNear, Color[] Trees)
+    private sealed record ChapterLook(Color Sun, Color Land, Color Shallows, Color SeaFar, Color SeaNear, Color[] Trees)
     {
-        public Chapter(Color sun, string land, string shallows, string seaFar, string seaNear, params string[] trees)
+        public ChapterLook(Color sun, string land, string shallows, string seaFar, string seaNear, params string[] trees)
             : this(sun, Color.Parse(land), Color.Parse(shallows), Color.Parse(seaFar), Color.Parse(seaNear), Array.ConvertAll(trees, Color.Parse))
         {
         }

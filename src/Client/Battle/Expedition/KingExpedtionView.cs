@@ -132,7 +132,7 @@ public sealed partial class KingExpedtionView : Component
     private void LoadCheckpoint(ChapterInfo chapter, bool showsVictory, bool rises = false)
     {
         const int islandsSound = 525;
-        var look = _chapters[(KingExpeditionSys.ChapterOf(chapter.ExpStageInfoList.Keys.First()) - 1) % _chapters.Length];
+        var look = _looks[(KingExpeditionSys.ChapterOf(chapter.ExpStageInfoList.Keys.First()) - 1) % _looks.Length];
         Close();
         CreateSea(look);
         var stages = chapter.ExpStageInfoList.Values.ToList();
@@ -184,7 +184,7 @@ public sealed partial class KingExpedtionView : Component
     }
 
     /// <summary>Points the camera at an empty sea, to which the islands are added.</summary>
-    private void CreateSea(Chapter look)
+    private void CreateSea(ChapterLook look)
     {
         SceneController.Open(this, CameraRules.Still);
         CameraMove.GetInstance().setCameraPosition(_cameraPosition * MathF.Max(1, _usualAspect * Screen.Height / Screen.Width), new Vector3(40, 0, 0));
@@ -227,7 +227,7 @@ public sealed partial class KingExpedtionView : Component
     private static void Send_GetBossClick_Msg(int stage) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_KingExpedtion_GetBossClick, 0, stage);
 
-    /// <summary>Removes the map, and gives the camera back to the view below. If the map has yet to be built, this doesn't happen any more.</summary>
+    /// <summary>Removes the map, and gives the camera back to the view below. Also cancels a map that has yet to be built.</summary>
     public void Close()
     {
         StopRoutines();
@@ -243,7 +243,7 @@ public sealed partial class KingExpedtionView : Component
         Destroy(_map);
         _map = null;
         _nextIsland = null;
-        AreIslandsAboveWater = true; // those of the next map
+        AreIslandsAboveWater = true; // a developer may have let them sink, but the next map has new islands
         SceneController.Close(this);
     }
 
