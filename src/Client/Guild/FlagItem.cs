@@ -1,11 +1,11 @@
 namespace Vantor.UI.Guild;
 
-/// <summary>A guild banner in the list of banners to choose from.</summary>
+/// <summary>A guild flag in the list of flags to choose from.</summary>
 public sealed class FlagItem : SkinPart, ISelectableItem
 {
     private int index;
 
-    /// <summary>Raised when the player clicks the banner; the argument is its index.</summary>
+    /// <summary>Raised when the player clicks the flag; the argument is its index.</summary>
     public event Action<int>? OnFlagItemClickEvent;
 
     public void InitFlagItem(int index)

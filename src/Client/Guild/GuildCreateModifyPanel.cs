@@ -82,7 +82,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
     }
 
     /// <summary>
-    /// Shows the guild's settings as the server has them, also after the server has refused to save changes. A newly chosen banner or way to join isn't
+    /// Shows the guild's settings as the server has them, also after the server has refused to save changes. A newly chosen flag or way to join isn't
     /// shown then, but it is kept: the next click on the button tries to save it again.
     /// </summary>
     public void ReductionInfo()
