@@ -84,7 +84,7 @@ public sealed partial class MallPanel_Passes : MallPage
         }
     }
 
-    /// <summary>Shows a pass that another screen has asked for, if it is open to the player. It replaces the level gifts.</summary>
+    /// <summary>Shows a pass that another screen has asked for, even if the level gifts are shown now. Does nothing if the pass isn't open to the player.</summary>
     /// <param name="pass">The <see cref="BattlePassType"/>.</param>
     public void SelectPass(int pass)
     {

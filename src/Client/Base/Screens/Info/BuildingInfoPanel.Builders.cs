@@ -33,13 +33,12 @@ public sealed partial class BuildingInfoPanel
     /// <summary>Shows the controls for cards, for builders, or for the work under way. Prices in cards and in crystal share the same place.</summary>
     private void ShowUpgradeControls()
     {
-        var usesBuilders = _placed != null;
         var isWorking = _placed is { EndTime: > 0 };
         Controls.Get("GO_Price").SetActive(!isWorking && !_canPlace);
         Controls.Get("GO_Working").SetActive(isWorking);
-        Controls.Get("GO_Card").SetActive(!usesBuilders);
-        Controls.Get("GO_Crystal").SetActive(usesBuilders);
-        Controls.Get("GO_Time").SetActive(usesBuilders);
+        Controls.Get("GO_Card").SetActive(_placed == null);
+        Controls.Get("GO_Crystal").SetActive(_placed != null);
+        Controls.Get("GO_Time").SetActive(_placed != null);
         Controls.Get("Button_Upgrade").SetCaption(Text(GetButtonText(isWorking)));
     }
 
