@@ -20,7 +20,7 @@ internal static class Interruptions
 
     public static readonly Dictionary<string, Action<TestGame>> All = new()
     {
-        ["the borderland opens over the expedition's page"] = static game =>
+        ["the borderland opens over the expedition's panel"] = static game =>
         {
             OpenExpedition(game);
             OpenBorderland(game);
@@ -63,7 +63,7 @@ internal static class Interruptions
             game.Pass(3);
             EnterHomeAndReturn(game);
         },
-        ["a captain calls while a page is open"] = static game =>
+        ["a captain calls while a panel is open"] = static game =>
         {
             game.GrowUp();
             UIMgr.instance.OpenPanel<RoleListViewPanel>().ShowHeroList();

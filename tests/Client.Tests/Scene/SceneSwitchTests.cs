@@ -268,9 +268,9 @@ public sealed class SceneSwitchTests
         static string Music() => Assert.Single(new[] { "Music_Home", "Music_Battle", "Music_World", "Music_Siege", "Music_Heroes" }, Sounds.IsPlaying);
     }
 
-    /// <summary>Each case interrupts a battle, an open page or a stay in another place.</summary>
+    /// <summary>Each case interrupts a battle, an open panel or a stay in another place.</summary>
     [Theory]
-    [InlineData("the borderland opens over the expedition's page", BORDERLAND)]
+    [InlineData("the borderland opens over the expedition's panel", BORDERLAND)]
     [InlineData("the borderland opens during a battle of the expedition", BORDERLAND)]
     [InlineData("the borderland opens during a raid", BORDERLAND)]
     [InlineData("a captain enters a dungeon during a battle of the expedition", TEAM_DUNGEON)]
@@ -278,7 +278,7 @@ public sealed class SceneSwitchTests
     [InlineData("a duel begins during the replay of a raid", WORLD)]
     [InlineData("a quest leads home from a dungeon", TEAM_DUNGEON)]
     [InlineData("a quest leads home from a hunt", WORLD)]
-    [InlineData("a captain calls while a page is open", WORLD)]
+    [InlineData("a captain calls while a panel is open", WORLD)]
     [InlineData("a dungeon closes during a battle", WORLD)]
     [InlineData("a link leads to the world map after a visit to the guild's boss", WORLD)]
     public void Player_reaches_the_right_view_after_an_interruption(string interruption, E_ViewStatus view)

@@ -373,7 +373,7 @@ public sealed class MallTests
 
         UIMgr.instance.OpenPanel<ItemViewPanel>();
         Send();
-        game.Until(() => game.IsShown("TrigerGiftBagPanel(Clone)")); // even over an open page
+        game.Until(() => game.IsShown("TrigerGiftBagPanel(Clone)")); // even over an open panel
 
         void Send() => game.Server!.Game.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = new() { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = gift, TriggerTime = SysMgr.Now } });
     }
