@@ -25,8 +25,8 @@ public sealed class LevelInfoTip : UIBase_Tips
         Controls.Get("Btn_Job_Icon").GetOrAddComponent<JobCtrl>().Show(row.Job2);
         Controls.Get<Label>("Text_Job").Text = Text(SharedTexts.FirstJobName + row.Job2);
         // The first of the hero's roles, which the table calls positions.
-        Controls.Get<Image>("Image_Pos").Sprite = HeroPositions.IconOf(row.Position[0]);
-        Controls.Get<Label>("Text_Pos").Text = HeroPositions.NameOf(row.Position[0]);
+        Controls.Get<Image>("Image_Pos").Sprite = HeroRoles.IconOf(row.Position[0]);
+        Controls.Get<Label>("Text_Pos").Text = HeroRoles.NameOf(row.Position[0]);
         Controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>().ShowSkillByMark(info.aHeroStarInfo.Skill, heroId);
         ShowTalent(hero);
     }

@@ -5,7 +5,7 @@ namespace Vantor.UI.Compents.Hero;
 /// <summary>Shows the roles of a hero or a building in battle, such as healer. A click explains them.</summary>
 public sealed class HeroPositionCtrl : Component
 {
-    private List<byte> _positions = [];
+    private List<byte> _roles = [];
     private int _race;
 
     /// <summary>The panel that explains the roles: 2 for events, 3 for new heroes, anything else for the common one.</summary>
@@ -15,20 +15,20 @@ public sealed class HeroPositionCtrl : Component
 
     public void Show(BuildingBaseInfo building) => Show(building.Position, building.Race);
 
-    private void Show(List<byte> positions, int race)
+    private void Show(List<byte> roles, int race)
     {
-        _positions = positions;
+        _roles = roles;
         _race = race;
-        Owner.SetActive(positions.Count > 0);
-        HeroPositions.Fill(Transform, "HeroPosition", positions, ShowHeroPos);
+        Owner.SetActive(roles.Count > 0);
+        HeroRoles.Fill(Transform, "HeroPosition", roles, ShowHeroPos);
         UITools.GetInstance().RefreshContentSizeFitter(Owner);
     }
 
-    private static void ShowHeroPos(SceneObject slot, int position)
+    private static void ShowHeroPos(SceneObject slot, int role)
     {
         var controls = slot.Controls();
-        controls.Get<Image>("Image").Sprite = HeroPositions.IconOf(position);
-        controls.Get<Label>("Text").Text = HeroPositions.NameOf(position);
+        controls.Get<Image>("Image").Sprite = HeroRoles.IconOf(role);
+        controls.Get<Label>("Text").Text = HeroRoles.NameOf(role);
     }
 
     protected override void Created() => Owner.GetComponent<Button>()!.Clicked.Add(OnButton_HeroPositionClick);
@@ -37,11 +37,11 @@ public sealed class HeroPositionCtrl : Component
     {
         if (PanelId == 2)
         {
-            UIMgr.instance.OpenPanel<HeroPositionPanel2>().Show(_positions, _race); // unlike the others, this panel isn't placed beside the button
+            UIMgr.instance.OpenPanel<HeroPositionPanel2>().Show(_roles, _race); // unlike the others, this panel isn't placed beside the button
             return;
         }
         HeroPositionPanel panel = PanelId == 3 ? UIMgr.instance.OpenPanel<HeroPositionPanel3>() : UIMgr.instance.OpenPanel<HeroPositionPanel>();
-        panel.Show(_positions, _race);
+        panel.Show(_roles, _race);
         panel.SetTarget(Owner);
     }
 }

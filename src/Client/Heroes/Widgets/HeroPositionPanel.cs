@@ -13,7 +13,7 @@ public class HeroPositionPanel : UIBase_Tips
     public void Show(List<byte> positions, int race)
     {
         ShowRace(race);
-        HeroPositions.Fill(Controls.Get("Image_Base").Transform, slotName: "Pos", positions, ShowHeroPos);
+        HeroRoles.Fill(Controls.Get("Image_Base").Transform, slotName: "Pos", positions, ShowHeroPos);
         UITools.GetInstance().RefreshContentSizeFitter(SkinObject);
     }
 
@@ -23,11 +23,11 @@ public class HeroPositionPanel : UIBase_Tips
         Controls.Get<Label>("Text_Race").Text = GetRaceText(race);
     }
 
-    private static void ShowHeroPos(SceneObject slot, int position)
+    private static void ShowHeroPos(SceneObject slot, int role)
     {
-        slot.Transform.Find("Image_Name")!.Owner.GetComponent<Image>()!.Sprite = HeroPositions.IconOf(position);
-        slot.Transform.Find("Image_Name/Text_Name")!.Owner.GetComponent<Label>()!.Text = HeroPositions.NameOf(position);
-        slot.Transform.Find("Text_Comment")!.Owner.GetComponent<Label>()!.Text = HeroPositions.DescriptionOf(position);
+        slot.Transform.Find("Image_Name")!.Owner.GetComponent<Image>()!.Sprite = HeroRoles.IconOf(role);
+        slot.Transform.Find("Image_Name/Text_Name")!.Owner.GetComponent<Label>()!.Text = HeroRoles.NameOf(role);
+        slot.Transform.Find("Text_Comment")!.Owner.GetComponent<Label>()!.Text = HeroRoles.DescriptionOf(role);
     }
 
     /// <summary>Places the tip above the control that it explains, with both left edges aligned.</summary>

@@ -21,7 +21,7 @@ public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
     /// <summary>Id of the flash that is being played.</summary>
     private int _CurEffectId = _none;
 
-    /// <summary>The level of the bonus when <see cref="ShowSelfRelation"/> last showed it.</summary>
+    /// <summary>Despite its name, the level of the bonus when <see cref="ShowSelfRelation"/> last showed it.</summary>
     private int LastRelationId = _neverShown;
 
     public HeroRaceRelationCtrl() => _Id = _none;
@@ -36,8 +36,8 @@ public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
     /// <summary>Shows the bonus of the heroes that guard the player's buildings. Returns whether it has changed since the last call.</summary>
     public bool ShowSelfRelation()
     {
-        var level = HeroSys.GetInstance().GetRelationId(TeamRaces.Frequent);
-        if (level == LastRelationId) // despite the name, a level
+        var level = HeroSys.GetInstance().GetRelationId(TeamRaces.Frequent); // despite its name, returns the level of the bonus
+        if (level == LastRelationId)
         {
             return false;
         }
