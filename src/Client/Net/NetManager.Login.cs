@@ -22,7 +22,7 @@ public sealed partial class NetManager
     /// <summary>The heartbeat, ready to be sent.</summary>
     private readonly byte[] _ActiveMsg = new MSG_REQUEST_ACTIVE().ToByteArray();
 
-    /// <summary>Guards <see cref="_acceptsEvents"/>, <see cref="_ErrorCode"/> and <see cref="_hasConnected"/>, which the socket's thread changes.</summary>
+    /// <summary>Guards <see cref="_acceptsEvents"/>, <see cref="_ErrorCode"/> and <see cref="_hasNewConnection"/>, which the socket's thread changes.</summary>
     private readonly Lock _Connectelock = new();
 
     /// <summary>Whether events of the current connection count. False after it has been closed on this side.</summary>
@@ -30,14 +30,14 @@ public sealed partial class NetManager
     private ClientSocketErrorCode _ErrorCode;
 
     /// <summary>Whether the socket has connected, and the main thread hasn't dealt with that yet.</summary>
-    private bool _hasConnected;
+    private bool _hasNewConnection;
 
     private ClientSocket? _Socket;
 
     /// <summary>Whether the connection is to the login server. Otherwise, it is to the game server.</summary>
     private bool _isLoginServer;
 
-    /// <summary>Whether the game server is connected, so that messages can be sent to it.</summary>
+    /// <summary>Whether messages can be sent to the game server. False while the socket is connected to the login server.</summary>
     private bool _SocketConnected;
 
     /// <summary>Whether the login is complete, so that heartbeats are sent. "Head message" stands for the heartbeat.</summary>
@@ -98,7 +98,7 @@ public sealed partial class NetManager
         lock (_Connectelock)
         {
             _ErrorCode = ClientSocketErrorCode.None;
-            _hasConnected = false;
+            _hasNewConnection = false;
             _acceptsEvents = false;
         }
     }
@@ -172,7 +172,7 @@ public sealed partial class NetManager
             if (_acceptsEvents && socket == _Socket)
             {
                 _ErrorCode = error;
-                _hasConnected |= error == ClientSocketErrorCode.None;
+                _hasNewConnection |= error == ClientSocketErrorCode.None;
             }
         }
     }
@@ -195,11 +195,11 @@ public sealed partial class NetManager
     {
         lock (_Connectelock)
         {
-            if (!_hasConnected)
+            if (!_hasNewConnection)
             {
                 return;
             }
-            _hasConnected = false;
+            _hasNewConnection = false;
         }
         _ReceiveCacheMgr.LastReceiveDataTime = Time.Now;
         if (_isLoginServer)

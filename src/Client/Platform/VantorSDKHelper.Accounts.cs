@@ -44,9 +44,9 @@ public sealed partial class VantorSDKHelper
         Bind(VantorAccountBindingScene.Bind(), failedStatus, status => Callback?.BindVantorCallback(status)).Forget();
     }
 
-    public void SwitchLoginByVantorAccount() => Switch(VantorLoginType.VantorAccount, profile: null, failed: 1, isCurrent: 3, status => Callback?.SwitchVantorCallback(status)).Forget();
+    public void SwitchLoginByVantorAccount() => Switch(VantorLoginType.VantorAccount, profile: null, failedStatus: 1, sameAccountStatus: 3, status => Callback?.SwitchVantorCallback(status)).Forget();
 
-    public void SwitchLoginByGuest() => Switch(VantorLoginType.Guest, profile: null, failed: 3, isCurrent: 5, status => Callback?.SwitchDeviceCallback(status)).Forget();
+    public void SwitchLoginByGuest() => Switch(VantorLoginType.Guest, profile: null, failedStatus: 3, sameAccountStatus: 5, status => Callback?.SwitchDeviceCallback(status)).Forget();
 
     /// <summary>Signs in again after a session has ended. The player is only asked if there is no account yet.</summary>
     public void CheckCandidate(VantorLoginType type)
@@ -90,8 +90,8 @@ public sealed partial class VantorSDKHelper
     private static bool IsCancelled(VantorError error) => error.Code == VantorAccountLoginManager.Cancelled;
 
     /// <summary>Reports whether the player's account was bound to another login: 0 for success, 1 if that login belongs to another player.</summary>
-    /// <param name="failed">The status to report for a failure.</param>
-    private static async Task Bind(Task<(VantorError Error, string VantorID)> binding, int failed, Action<int> report)
+    /// <param name="failedStatus">The status to report for a failure.</param>
+    private static async Task Bind(Task<(VantorError Error, string VantorID)> binding, int failedStatus, Action<int> report)
     {
         const int alreadyBoundStatus = 1;
         var (error, account) = await binding;
@@ -101,7 +101,7 @@ public sealed partial class VantorSDKHelper
         }
         else if (!IsCancelled(error))
         {
-            report(account != "" ? alreadyBoundStatus : failed); // the SDK names the player who already uses this login
+            report(account != "" ? alreadyBoundStatus : failedStatus); // the SDK names the player who already uses this login
         }
     }
 
@@ -110,9 +110,9 @@ public sealed partial class VantorSDKHelper
     /// happens here. The account SDK notices this when it next uses the session, and <see cref="VantorSDK_Interface"/> opens the relogin panel.
     /// </summary>
     /// <param name="profile">The player's login at another company; null for other types.</param>
-    /// <param name="failed">The status to report for a failure.</param>
-    /// <param name="isCurrent">The status to report if the player already uses the account.</param>
-    private async Task Switch(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile, int failed, int isCurrent, Action<int> report)
+    /// <param name="failedStatus">The status to report for a failure.</param>
+    /// <param name="sameAccountStatus">The status to report if the player already uses the account.</param>
+    private async Task Switch(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile, int failedStatus, int sameAccountStatus, Action<int> report)
     {
         const int noGuestStatus = 4;
         const int continueAsText = 92619;
@@ -123,7 +123,7 @@ public sealed partial class VantorSDKHelper
         }
         if (error.IsOccurred)
         {
-            report(failed);
+            report(failedStatus);
         }
         else if (!result.HasBound && type == VantorLoginType.Guest)
         {
@@ -135,7 +135,7 @@ public sealed partial class VantorSDKHelper
         }
         else if (operation == SwitchOperationType.SameAsCurrent)
         {
-            report(isCurrent);
+            report(sameAccountStatus);
         }
         else if (operation != SwitchOperationType.Unknow) // Unknow: the current account, whose session has expired
         {

@@ -19,5 +19,5 @@ public sealed partial class VantorSDKHelper
     /// </summary>
     /// <param name="token">Token from Facebook that identifies the player.</param>
     public void SwitchLoginByFacebookAccount(string token) =>
-        Switch(VantorLoginType.Facebook, new(VantorLoginType.Facebook, token), failed: 3, isCurrent: 5, status => Callback?.SwitchFBCallback(status)).Forget();
+        Switch(VantorLoginType.Facebook, new(VantorLoginType.Facebook, token), failedStatus: 3, sameAccountStatus: 5, status => Callback?.SwitchFBCallback(status)).Forget();
 }

@@ -63,7 +63,7 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
 
     public QuestStatus GetQuestStatus(QUEST_INFO quest, QuestInfo info)
     {
-        if (info.StepInfoList.Count < quest.Step)
+        if (info.StepInfoList.Count < quest.Step) // the quest has gone beyond its last step in the table
         {
             Log.Error($"aQuestInfo.StepInfoList.Count< aQuestData.Step , Id={quest.Id}");
             return QuestStatus.Reward;
@@ -117,9 +117,9 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     public int GetFinishedQuestCount(int QuestType)
     {
         var quests = QuestData?.Data.Count(quest => IsCounted(InfoOf(quest).Type) && CheckQuestFinished(quest, ShowMessage: false)) ?? 0;
-        var days = QuestType == Daily || QuestType == -1 ? DailyBoxes.Count(box => CheckDailyRank(box) == BoxStatus.Ready) : 0;
-        var weeks = QuestType == Weekly || QuestType == -1 ? WeeklyBoxes.Count(box => CheckWeeklyRank(box) == BoxStatus.Ready) : 0;
-        return quests + days + weeks;
+        var dailyBoxes = QuestType == Daily || QuestType == -1 ? DailyBoxes.Count(box => CheckDailyRank(box) == BoxStatus.Ready) : 0;
+        var weeklyBoxes = QuestType == Weekly || QuestType == -1 ? WeeklyBoxes.Count(box => CheckWeeklyRank(box) == BoxStatus.Ready) : 0;
+        return quests + dailyBoxes + weeklyBoxes;
 
         bool IsCounted(int type) => type <= Weekly && (QuestType == -1 || type == QuestType);
     }

@@ -13,6 +13,7 @@ public sealed class RankPodium : SkinPart
     private readonly List<SceneObject> _figures = [];
     private Transform _steps = null!;
 
+    /// <summary>The number of places on the podium.</summary>
     public static int Places => _placeNames.Length;
 
     /// <summary>What the podium shows for one of the first three ranks.</summary>
@@ -47,9 +48,9 @@ public sealed class RankPodium : SkinPart
             AddFigure(place, _steps.Find($"Place{shown + 1}")!);
             shown++;
         }
-        for (var place = 0; place < Places; place++)
+        for (var index = 0; index < Places; index++)
         {
-            Controls.Get(_placeNames[place]).SetActive(place < shown);
+            Controls.Get(_placeNames[index]).SetActive(index < shown);
         }
     }
 
@@ -62,10 +63,10 @@ public sealed class RankPodium : SkinPart
         _steps.LocalPosition = new Vector3(room.Rect.Center.X, room.Rect.Min.Y + height, 0);
         _steps.LocalEulerAngles = new Vector3(-10, 0, 0); // the player looks slightly down on it
         _steps.LocalScale = new Vector3(size);
-        for (var place = 0; place < Places; place++)
+        for (var i = 0; i < Places; i++)
         {
-            var index = place;
-            Controls.OnClick(_placeNames[place], () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_players[index], ModuleType.Common));
+            var index = i;
+            Controls.OnClick(_placeNames[index], () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_players[index], ModuleType.Common));
         }
     }
 

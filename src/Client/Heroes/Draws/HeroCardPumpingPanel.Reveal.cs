@@ -8,7 +8,7 @@ namespace Vantor.UI.HeroCard;
 
 /// <content>
 /// The part that shows a draw, from the request to the last card. The altar gathers light until the server has answered. Then the cards rise and turn
-/// over one by one, by themselves or when the player clicks them. In names, pumping stands for drawing cards.
+/// over one by one, by themselves or when the player clicks them. In names, pumping stands for drawing cards, and result for the drawn cards.
 /// </content>
 public sealed partial class HeroCardPumpingPanel
 {
@@ -73,7 +73,7 @@ public sealed partial class HeroCardPumpingPanel
         summon.Transform.LocalScale = new Vector3(_altarScale);
         var altar = summon.Transform.Find("SummonBG")!.Owner;
         _Summon_Animator = altar.GetComponent<Animator>()!;
-        foreach (var hero in altar.GetComponentsInChildren<Animator>(includeInactive: true).Where(moves => moves.Owner != altar))
+        foreach (var hero in altar.GetComponentsInChildren<Animator>(includeInactive: true).Where(animator => animator.Owner != altar))
         {
             FigureLook.AddInk(hero.Owner); // the outline of all figures
             FigureLook.AddShade(hero.Transform);
@@ -112,6 +112,7 @@ public sealed partial class HeroCardPumpingPanel
         OnAltarRests();
     }
 
+    /// <summary>Shows the controls for a draw; or hides them, to make room for the drawn cards.</summary>
     private void SetDrawVisible(bool isVisible)
     {
         Controls.Get("GO_Draw").SetActive(isVisible);
@@ -134,7 +135,7 @@ public sealed partial class HeroCardPumpingPanel
         }
     }
 
-    /// <summary>Shows the first card after the cards have risen.</summary>
+    /// <summary>Shows the first card after the cards have risen. <see cref="ShowNextResult"/> shows the others.</summary>
     private void PlayeResult()
     {
         if (_cards.Length > 0 && _ShowIndex < 0)

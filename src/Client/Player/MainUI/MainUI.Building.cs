@@ -112,12 +112,11 @@ public sealed partial class MainUI
         }
     }
 
-    /// <param name="building">Server id of the building.</param>
-    private void On_SMT_StartMoveBuilding(int building)
+    private void On_SMT_StartMoveBuilding(int serverId)
     {
         _BuildingButtonMgr.CloseBuildingButton();
         SetFuncUIVisible(false);
-        SetTipVisible(building, false);
+        SetTipVisible(serverId, false);
     }
 
     private void On_SMT_MoveBuilding(SM_AddBuilding building)
@@ -126,11 +125,10 @@ public sealed partial class MainUI
         SetTipVisible(building.SeverID, true);
     }
 
-    /// <param name="building">Server id of the building.</param>
-    private void SetTipVisible(int building, bool isVisible)
+    private void SetTipVisible(int serverId, bool isVisible)
     {
-        _BuildingTipMgr.SetTipVisible(building, TipType.BuildingResource, isVisible);
-        _BuildingTipMgr.SetTipVisible(building, TipType.UpgradeProcess, isVisible);
+        _BuildingTipMgr.SetTipVisible(serverId, TipType.BuildingResource, isVisible);
+        _BuildingTipMgr.SetTipVisible(serverId, TipType.UpgradeProcess, isVisible);
     }
 
     private void On_SMT_RefreshBuildingInfo(BuildingData? aData)
@@ -143,13 +141,12 @@ public sealed partial class MainUI
     }
 
     /// <summary>Called when a building disappears from the island.</summary>
-    /// <param name="Result">Server id of the removed building.</param>
-    /// <param name="building">Table id of the removed building.</param>
-    private void On_SMT_DeleteBuildingOver(int Result, int building)
+    /// <param name="buildingId">The kind of the removed building.</param>
+    private void On_SMT_DeleteBuildingOver(int serverId, int buildingId)
     {
-        Toast(Text(SharedTexts.BuildingRemoved, NameOf(building)));
+        Toast(Text(SharedTexts.BuildingRemoved, NameOf(buildingId)));
         CloseBuildingButton();
-        _BuildingTipMgr.CloseTip(Result);
+        _BuildingTipMgr.CloseTip(serverId);
         _MoveActiveTipMgr.HideMoveActiveTip();
     }
 
@@ -160,21 +157,20 @@ public sealed partial class MainUI
         ShowBuildingNum(); // the marks for new buildings and upgrades
     }
 
-    /// <param name="Result">Table id of the new building.</param>
-    private void On_SMT_ShowBuildingCreateOverTip(int Result)
+    /// <param name="buildingId">The kind of the new building.</param>
+    private void On_SMT_ShowBuildingCreateOverTip(int buildingId)
     {
-        Toast(Text(SharedTexts.BuildingPlaced, NameOf(Result)));
+        Toast(Text(SharedTexts.BuildingPlaced, NameOf(buildingId)));
         ShowHeroGarrisionTip();
     }
 
-    /// <param name="building">Table id of the building.</param>
-    private static string NameOf(int building) =>
-        SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(building) is { } kind ? Text(kind.NameId) : "";
+    /// <summary>Returns the name of a kind of building.</summary>
+    private static string NameOf(int buildingId) =>
+        SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId) is { } kind ? Text(kind.NameId) : "";
 
-    /// <param name="Result">Server id of the building.</param>
-    private void On_SMT_ShowBuildingResource(int Result, SM_ResourceBuilding aData)
+    private void On_SMT_ShowBuildingResource(int serverId, SM_ResourceBuilding aData)
     {
-        if (Buildings.GetBuildingData(Result) is { } building)
+        if (Buildings.GetBuildingData(serverId) is { } building)
         {
             _BuildingTipMgr.ShowTip(building, TipType.BuildingResource, aData);
         }

@@ -3,13 +3,15 @@ namespace Vantor.Game.RenderInstantiate;
 /// <summary>Creates and destroys the parts of models' copies. Counts how many parts use each element, which is a mesh with a material.</summary>
 public sealed class RenderObjectFactory
 {
+    /// <summary>Creates a part of a copy.</summary>
+    /// <param name="part">The description of the part, which all copies share.</param>
     public RenderObject CreateItem(EInstantiateType type, RenderObjectRaw part)
     {
         // Copies are drawn by GPU instancing, or as particles of a particle system (PS).
-        RenderObject item = type == EInstantiateType.GPUInstancing ? new GPU_RenderObject() : new PS_RenderObject();
-        item.Init(part);
-        item.RegisterAction(OnRenderObjectCreate, OnRenderObjectDestroy);
-        return item;
+        RenderObject newPart = type == EInstantiateType.GPUInstancing ? new GPU_RenderObject() : new PS_RenderObject();
+        newPart.Init(part);
+        newPart.RegisterAction(OnRenderObjectCreate, OnRenderObjectDestroy);
+        return newPart;
     }
 
     public void DestroyItem(RenderObject part)
