@@ -10,7 +10,7 @@ namespace Vantor.UI.AcquisitionMode;
 /// </summary>
 public sealed partial class AcquisitionModePanle : UIBase_Info
 {
-    /// <summary>For each way that uses an item, how much its first use has brought.</summary>
+    /// <summary>The items that the player has used here: for each way that uses an item, how much the first use has brought.</summary>
     private readonly Dictionary<AcquisitionModeTypeInfo, int> ItemUsedList = [];
 
     private List<AcquisitionMode_ItemInfo> _ItemList = [];
@@ -22,7 +22,9 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
     /// <summary>The tabs, one for each item or resource that the player lacks.</summary>
     private TabCtrl _GO_Button_Item = null!;
 
-    /// <summary>The first use of an item, until its result is known, with the amount that the player had before.</summary>
+    /// <summary>
+    /// The first use of an item, until its result is known. <c>Item</c> is what the use brings, and <c>Before</c> how much of that the player had.
+    /// </summary>
     private (AcquisitionModeTypeInfo Mode, AcquisitionMode_ItemInfo Item, int Before)? _CurUserItem;
 
     private AcquisitionMode_ItemInfo Selected_AcquisitionMode_ItemInfo => _ItemList[_GO_Button_Item.GetTabId()];

@@ -12,7 +12,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
 
     private List<ITEM_INFO>? ItemDataList;
 
-    /// <summary>Items that the player has for a limited time.</summary>
+    /// <summary>Items that the player has for a limited time. Some names call them activity items.</summary>
     private List<SPECIAL_ITEM_INFO>? AcitivityItemList;
 
     public ItemSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(OnTiemr);

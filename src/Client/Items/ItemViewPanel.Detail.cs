@@ -83,7 +83,7 @@ public sealed partial class ItemViewPanel
                 singleCountList.Add((key, GetSingleCount(key, _info.value1 / 60)));
             }
         }
-        Controls.Get("GO_SuperType15").SetActive(singleCountList.Count > 0); // named after type 15, the items with hours of production
+        Controls.Get("GO_SuperType15").SetActive(singleCountList.Count > 0); // named after items of type 15, which bring what the player gains in some hours
         var rows = (ReadOnlySpan<string>)["Row1", "Row2"];
         for (var i = 0; i < rows.Length; i++)
         {

@@ -67,7 +67,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
             ItemSys.GetInstance().RequestItemList();
             return;
         }
-        InitGoodsItem();
+        InitGoodsItem(); // arranges the items in the tabs
         tabCtrl.SetSelectedTab(tabId);
     }
 
@@ -95,7 +95,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
     /// <param name="chosen">Index of the cell to select. The list scrolls to it if needed.</param>
     private void CreateGoods(int chosen)
     {
-        TabNoItem(Cells.Count == 0);
+        TabNoItem(isEmpty: Cells.Count == 0);
         if (Cells.Count > 0)
         {
             goodsItemSV.Init(Cells.Count, GoodsItem.Template, chosen);

@@ -1,8 +1,8 @@
 namespace Vantor.UI.Item;
 
 /// <summary>
-/// A row with a resource, or with star dust, that the selected item of the bag brings. Named after type 15, the items that bring what is produced in
-/// some hours.
+/// A row with a resource, or with star dust, that the selected item of the bag brings. Named after items of type 15, which bring as much of a
+/// resource as the player gains in some hours.
 /// </summary>
 public sealed class SuperType15Item : SkinPart
 {

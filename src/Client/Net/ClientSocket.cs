@@ -110,7 +110,7 @@ public sealed partial class ClientSocket
         {
             Report(error);
         }
-        DoException(stage);
+        DoException(stage); // also if the server has closed the connection, without an exception
     }
 
     /// <exception cref="AuthenticationException">The connection must be encrypted, but the server has no valid certificate.</exception>
@@ -164,8 +164,8 @@ public sealed partial class ClientSocket
     }
 
     /// <summary>
-    /// Returns the host to connect to. In a network with IPv6 only, an IPv4 address becomes a name under a domain that the
-    /// servers' operator provides for this.
+    /// Returns the host to connect to, as a name or an address. In a network with IPv6 only, an IPv4 address becomes a name under a domain
+    /// that the servers' operator provides for this.
     /// </summary>
     private static async Task<string> CreateIPAddress(string host)
     {

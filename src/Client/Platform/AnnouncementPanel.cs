@@ -61,7 +61,7 @@ public sealed class AnnouncementPanel : UIBase_Info
         ShowContent(Title, Msg, FBUrl, seconds: 0);
     }
 
-    /// <param name="CanClose">Whether the only button closes the notice. Otherwise there is also a button that loads the app configuration again.</param>
+    /// <param name="CanClose">Whether the notice only has a button that closes it. Otherwise it also has one that loads the app configuration again.</param>
     /// <param name="TimeDown">Seconds until the app configuration is loaded again; 0 for no countdown.</param>
     /// <param name="CloseQuit">Whether closing the notice ends the game.</param>
     public void ShowAnnouncement(string Title, string Msg, string FBUrl, bool CanClose, float TimeDown, bool CloseQuit)

@@ -18,13 +18,13 @@ public sealed class BindThirdAcountPanel : UIBase_Info
     /// <summary>Whether a publisher account is linked. True until the platform has answered, so that the player can't link one before.</summary>
     private bool _BindVantor = true;
 
-    /// <summary>Whether a social account is linked.</summary>
+    /// <summary>Whether a Facebook account is linked.</summary>
     private bool _BindFB;
 
     /// <summary>Whether the platform has answered. Only then is the account shown as safe.</summary>
     private bool _hasBindStatus;
 
-    /// <summary>Number of answers received since the last request for the bindings.</summary>
+    /// <summary>Despite its name, the number of answers received since the last request for the bindings.</summary>
     private int _BindStatus;
     private WaitingPanel? _WaitingPanel;
 
@@ -113,7 +113,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         ShowAccount();
     }
 
-    /// <summary>Updates the row for accounts of another platform. The row stays hidden, because such accounts can't be bound at present.</summary>
+    /// <summary>Updates the row for Facebook accounts. The row stays hidden, because such accounts can't be bound at present.</summary>
     private void UpdateFacebookBinding(int result, string? name)
     {
         CountAnswer();

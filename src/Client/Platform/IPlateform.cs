@@ -4,7 +4,7 @@ using Vantor.Tools;
 namespace Vantor.Sys;
 
 /// <summary>
-/// The services of the platform that the game runs on: accounts, the app configuration, the login server, and the publisher's
+/// A platform, which provides the services around the game: accounts, the app configuration, the login server, and the publisher's
 /// other services. Members that a platform doesn't support do nothing.
 /// </summary>
 public partial interface IPlateform

@@ -2,7 +2,7 @@ using Vantor.Tools;
 
 namespace Vantor.Sys;
 
-/// <summary>Gives access to the platform that the game runs on.</summary>
+/// <summary>Gives access to the platform: the service for accounts, the app configuration, agreements and ratings.</summary>
 public sealed class PlateformInterface : Sys_Singleton<PlateformInterface>
 {
     /// <summary>The platform with accounts or, without an account service, the one where the player only enters a user id.</summary>

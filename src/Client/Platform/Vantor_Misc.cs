@@ -1,6 +1,6 @@
 namespace Vantor.Sys;
 
-/// <summary>The app configuration's section with all other settings.</summary>
+/// <summary>The section "Misc" of the app configuration, for settings without a section of their own.</summary>
 public sealed class Vantor_Misc
 {
     /// <summary>How players are asked for a rating of the game. Only the account SDK uses this value.</summary>

@@ -24,7 +24,7 @@ public sealed partial class RankPanel : UIBase_Panel
     /// <summary>Ids of the titles, by tab.</summary>
     private static readonly int[] _titles = [339003, 339004, 339005, 320501, 306001, 306026];
 
-    /// <summary>The page of each tab. A page is created when its tab is first selected.</summary>
+    /// <summary>The pages, by the number of their tab. A page is created when its tab is first selected.</summary>
     private readonly Dictionary<int, RankPage> panelArray = [];
 
     private TabCtrl rankingCtrl = null!;
@@ -162,7 +162,7 @@ public sealed partial class RankPanel : UIBase_Panel
 
     private T? PageOf<T>(int tab) where T : RankPage => panelArray.GetValueOrDefault(tab) as T;
 
-    /// <summary>Shows the controls that the current ranking has beside the player's rank.</summary>
+    /// <summary>Shows the controls that the current ranking has beside the player's rank. Despite the method's name, they are below the list.</summary>
     private void SetTopMySelfAreaShowHide()
     {
         Controls.Get("Button_Info").SetActive(curTabId == Raids);

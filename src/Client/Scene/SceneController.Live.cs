@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 namespace Vantor.Controller.Scene;
 
 /// <content>
-/// The open views. One of them is live: it uses the main camera, with the ground and the touches. Two views can be open for a moment: a
+/// The open views. One of them is live: it has the main camera and receives the touches. Two views can be open for a moment: a
 /// battle is created before the island is left, and the island returns before a visited island closes. The view that was opened last is live.
 /// </content>
 public sealed partial class SceneController

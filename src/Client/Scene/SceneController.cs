@@ -224,10 +224,12 @@ public sealed partial class SceneController : Singleton<SceneController>
         historyList.Clear();
     }
 
-    /// <summary>Ends a view that has stayed active below others, like a visited island. All other views have already ended.</summary>
+    /// <summary>
+    /// Ends a view that has stayed active below others, like a visited island. Other views were already stopped when another one was entered above them.
+    /// </summary>
     private static void EndIfActive(History entry, E_ViewStatus next)
     {
-        if (_steps.GetValueOrDefault(entry.view).Leave == null) // nothing was ended when another view was entered above it
+        if (_steps.GetValueOrDefault(entry.view).Leave == null) // it wasn't stopped when another view was entered above it
         {
             entry.onBack?.Invoke(next);
         }

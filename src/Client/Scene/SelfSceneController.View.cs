@@ -40,7 +40,7 @@ public sealed partial class SelfSceneController
     /// <summary>Ends the effects of collecting resources.</summary>
     public void CloseResourcesEffect() => _MapView.IfThere(view => view.CloseResourcesEffect());
 
-    /// <summary>Ends the selection of a building, and hides the range that is shown around it.</summary>
+    /// <summary>Called when no building is selected any more. Moves the camera back from a hero camp, and hides the range around the building.</summary>
     public void UnCheckShader()
     {
         _MapView.IfThere(view => view.UnCheckShader());

@@ -1007,8 +1007,8 @@ public enum SysMessageTypes
     /// <summary>A guide, a part of the tutorial, has ended.</summary>
     [Carries(typeof(uint), As = "the guide's table id")]
     SMT_Guide_Over = 370,
-    /// <summary>A step of a guide has ended.</summary>
-    [Carries(typeof(int), As = "the step", Result = "the guide's table id")]
+    /// <summary>A guide has begun, or one of its steps has ended and the next one begins.</summary>
+    [Carries(typeof(int), As = "the number of steps that are over", Result = "the guide's table id")]
     SMT_Guide_Step_Over = 371,
     /// <summary>Any panel has opened.</summary>
     [Carries(typeof(string), As = "the panel's name", Result = "the panel's layer, as a UILayer")]

@@ -50,7 +50,7 @@ public sealed partial class GuildBuildingSys
         LayoutData.BuildData.Add(reply.Data);
         if (GetCurLayout() is { } savedLayout)
         {
-            AddBuildingToEditingLayout(reply.Data.IndexId, reply.X, reply.Y, savedLayout); // the server has done this, too
+            AddBuildingToEditingLayout(reply.Data.IndexId, reply.X, reply.Y, savedLayout); // despite the method's name, changes the saved layout, as the server has done
         }
         AddBuildingToEditingLayout(reply.Data.IndexId, reply.X, reply.Y); // to the layout on the screen
         var building = GetBuildingData(reply.Data.IndexId)!;

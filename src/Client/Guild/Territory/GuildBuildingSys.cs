@@ -192,7 +192,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     }
 
     /// <summary>Adds a building to a layout, only on this device.</summary>
-    /// <param name="aLayout">Null for the layout on the screen.</param>
+    /// <param name="aLayout">The layout to change; null for the one on the screen.</param>
     public void AddBuildingToEditingLayout(int IndexId, int PosX, int PosY, BUILD_LAYOUT? aLayout = null) =>
         (aLayout ?? EditingLayout)?.Data.Add(new BUILD_POSITION { IndexId = IndexId, X = PosX, Y = PosY });
 

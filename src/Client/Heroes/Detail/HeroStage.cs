@@ -25,7 +25,7 @@ public sealed class HeroStage : Component, ISelect
     private double _entranceEnd;
     private SceneObject? _stand;
 
-    /// <summary>The hero or building on the pedestal; null for none.</summary>
+    /// <summary>The hero on the pedestal or, despite the name, the building; null for none.</summary>
     private SceneObject? Go_Role;
 
     /// <summary>Shows a hero, who leaps onto the pedestal.</summary>

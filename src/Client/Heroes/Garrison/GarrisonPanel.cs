@@ -20,7 +20,7 @@ public sealed class GarrisonPanel : UIBase_Panel
     /// <summary>The highest number of flags in the row.</summary>
     private const int _maxFlags = 12;
 
-    /// <summary>Distance from the selected building to the point that the camera looks at, in cells.</summary>
+    /// <summary>Where the camera looks when it shows a building: the offset from it, in cells. "Lock" is a misspelt "look".</summary>
     private static readonly Vector2 LockAtPos = new(2, 2);
 
     /// <summary>Ids of the buildings that the flags stand for, newest first. Locked flags come before them and have ids below 0.</summary>

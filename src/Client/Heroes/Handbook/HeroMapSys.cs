@@ -10,7 +10,7 @@ namespace Vantor.Sys.Hero;
 /// </summary>
 public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
 {
-    /// <summary>The total that the pages of each race give; cached until a page changes.</summary>
+    /// <summary>For each race, the total that the pages of its heroes give; cached until a page changes.</summary>
     private readonly Dictionary<int, HeroMapLevelInfo> HeroMapLevelInfoList = [];
 
     /// <summary>The handbook's level and experience.</summary>

@@ -33,7 +33,7 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
     private int RaceEffectId = -1;
     private int RaceEffectId2 = -1;
 
-    /// <summary>Seconds until the current press counts as a long press; 0 without a press.</summary>
+    /// <summary>Seconds that are left until the current press counts as a long press; 0 without a press.</summary>
     private float DownTime;
 
     /// <summary>Position of the card when the press began.</summary>
@@ -81,7 +81,7 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
         Controls.Get("GO_Level").SetActive(hero.IsOwned);
         Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Star}"; // the hero's stars, such as Lv.3, beside a picture of a star
         Controls.Get<Label>("Text_HeroLevel").Text = hero.IsOwned ? Text(SharedTexts.Level, $"{hero.Level}") : "";
-        // Heroes in the resonance crystal have another colour.
+        // For heroes in the resonance crystal, the text with the stars has the crystal's colour. The text with the level keeps its own.
         Controls.Get<Label>("Text_Level").Color = UITools.GetInstance().CreateColorByHex(hero.Sync ? HeroSyncItem.LevelColor : "#FFFFFF");
         Controls.Get("Stars").GetOrAddComponent<HeroStarCtrl>().Show(hero.IsOwned ? hero.Star : 0);
         FragmentBar.ShowFragments(Controls.Get("GO_Fragments"), hero.HeroId, isShown: hero.StatusId is HeroData.SomeFragments or HeroData.EnoughFragments);

@@ -40,7 +40,7 @@ public sealed class AnalyticsInterface(Func<Vantor_AppConfigInfo?> config)
         _UserId = UserId;
         if (Inited)
         {
-            FetchComplete();
+            FetchComplete(); // logs whether adverts are allowed
         }
     }
 
@@ -87,7 +87,7 @@ public sealed class AnalyticsInterface(Func<Vantor_AppConfigInfo?> config)
         PlateformInterface.GetInstance().GetLogEventMgr().LogLaunchEvent();
     }
 
-    /// <summary>Logs whether adverts are allowed, once the player is known. Fetches nothing: the app configuration contains the setting.</summary>
+    /// <summary>Logs whether adverts are allowed, once the player is known. Despite its name, fetches nothing: the app configuration says it.</summary>
     private void FetchComplete() => Log.Info($"FetchComplete IsOpenAds ={GetIsOpenAds()}");
 
     /// <summary>Returns the id of this installation, which is created at random at the first start.</summary>

@@ -111,7 +111,7 @@ public sealed partial class MainUI
             && PlayerSys.GetInstance().GetResource_Gold() >= next.UpConsume_GOLD;
     }
 
-    /// <summary>Updates the marks on Btn_Building and Btn_BuildingList.</summary>
+    /// <summary>Updates the marks on Btn_Building and Btn_BuildingList. Despite its name, shows no number.</summary>
     private void ShowBuildingNum()
     {
         var hasRoom = Buildings.GetCityUnBuildCount() > 0; // the number of buildings that the player can still place
@@ -127,7 +127,7 @@ public sealed partial class MainUI
         Image_BuildingUpgradeFlag.SetActive(canUpgrade && !hasRoom);
     }
 
-    /// <summary>Shows on Btn_BuildingList how many builders are free, such as "1/2".</summary>
+    /// <summary>Updates the text on Btn_BuildingList, which says how many builders are free, such as "1/2".</summary>
     private void ShowBuildingList()
     {
         var builders = Buildings.BuildingListMaxNum;

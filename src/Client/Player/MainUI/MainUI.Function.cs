@@ -180,7 +180,7 @@ public sealed partial class MainUI
     /// <summary>Updates what depends on open features besides their buttons: the number of builders, the activities, and the button for buying gems.</summary>
     private void CheckFunctionOpen()
     {
-        ShowBuildingList();
+        ShowBuildingList(); // the number of free builders
         _activities.ResizeGO_Activity_Base();
         _PlayerResourcesPanel!.CheckShowImage_Gem();
     }

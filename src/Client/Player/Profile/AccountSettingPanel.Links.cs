@@ -16,7 +16,7 @@ public sealed partial class AccountSettingPanel
         AddLinkButton("Button_Account", hasAccounts, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
         AddLinkButton("Button_Setting882", isVisible: true, static () => UIMgr.instance.OpenPanel<SettingPanel>());
         AddLinkButton("Button_Agreement", hasAccounts, platform.ShowAgreementsListUI);
-        // Shows the agreements that the player has signed and can withdraw from, or those to sign. The main screen opens them when they have been loaded.
+        // Loads the agreements that the player has signed and can withdraw from, or else those to sign. In both cases, the main screen then shows them.
         AddLinkButton("Button_Consent", hasAccounts, () =>
         {
             if (Consent.IsGiven)

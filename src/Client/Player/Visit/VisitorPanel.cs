@@ -10,7 +10,7 @@ public sealed class VisitorPanel : UIBase_Panel
     private Label Text_Building_Name = null!;
     private Label Text_Building_Lv = null!;
 
-    /// <summary>The selected building; null for none.</summary>
+    /// <summary>The selected building; null for none. Despite its name, SM_AddBuilding describes a building in any message.</summary>
     private SM_AddBuilding? _SM_AddBuilding;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Visitor.Prefab.VisitorPanel_prefab;

@@ -17,7 +17,7 @@ public sealed class GuideHand : Component
     /// <summary>Space that a finger from above or below needs beside its target.</summary>
     private const float _fingerSpace = 128;
 
-    /// <summary>Width from which on a target is touched at its edge or from the side.</summary>
+    /// <summary>Only targets that are wider than this are touched at their edge or from the side.</summary>
     private const float _wideTarget = 180;
 
     /// <summary>Targets that are closer than this to the lower edge of the screen are touched from above.</summary>

@@ -12,7 +12,7 @@ namespace Vantor.UI.Guide;
 
 /// <content>
 /// The steps of a guide, one after the other. DoStep starts a step, and _DoStep2 shows it: a conversation, a building or an item, and what to click.
-/// A click there or the end of the conversation ends the step, and DoStep starts the next one.
+/// A click there or the end of the conversation ends the step. DoStep then starts the next one, or _DoStep does so one frame later.
 /// </content>
 public sealed partial class GuidePanel
 {
@@ -22,7 +22,7 @@ public sealed partial class GuidePanel
     /// <summary>Value of a step's dialogue: a picture is shown instead of a conversation.</summary>
     private const int _pictureDialogue = -1;
 
-    /// <summary>Offset from a building to the middle of the screen when the camera shows it, in cells.</summary>
+    /// <summary>Where the camera looks when it shows a building: the offset from it, in cells. "Lock" is a misspelt "look".</summary>
     private static readonly Vector2 LockAtPos = new(2, 2);
 
     /// <summary>The open conversation of the guide; null for none.</summary>
@@ -42,14 +42,14 @@ public sealed partial class GuidePanel
         {
             return;
         }
-        var endedStep = _StepId - 1; // -1 when the guide begins
+        var endedStep = _StepId - 1; // _StepId is the index of the next step, so this is -1 when the guide begins
         Progress.RequestRecordStep((int)guide.GuideId, endedStep);
         if (_StepId >= _GuideStepInfoList.Count)
         {
             OverGuide(null, close: true);
             return;
         }
-        Post(SysMessageTypes.SMT_Guide_Step_Over, (int)guide.GuideId, _StepId);
+        Post(SysMessageTypes.SMT_Guide_Step_Over, (int)guide.GuideId, _StepId); // the number of steps that are over
         if (_CurStep is { KeyFlag: true }) // the guide counts as seen after this step
         {
             Progress.RequestGuideOver(guide.GuideId);
@@ -153,7 +153,7 @@ public sealed partial class GuidePanel
     /// <summary>Ends the step without a click: the player has finished a conversation or a drag.</summary>
     private void EndStep() => _On_ButtonClick(isClick: false);
 
-    /// <summary>Ends the step and starts the next one.</summary>
+    /// <summary>Ends the step and starts the next one, despite its name also without a click.</summary>
     /// <param name="isClick">Whether the player has clicked. The control at which the step points then receives the click.</param>
     private void _On_ButtonClick(bool isClick)
     {
@@ -219,18 +219,18 @@ public sealed partial class GuidePanel
         }
         if (_CurGuideInfo!.NextGuideId > 0)
         {
-            ClickArea.Owner.SetActive(true); // the step stays until that guide is posted, for example because the player opens a panel
+            ClickArea.Owner.SetActive(true); // the step stays until the guide NextGuideId starts, for example because the player opens a panel
             return false;
         }
         return true;
     }
 
-    /// <summary>Does what the player has clicked in a battle: chooses the side to attack, or the place where the next hero lands.</summary>
+    /// <summary>Does what the player has clicked in a battle: begins the attack, or chooses the place where the next hero lands.</summary>
     private void FinishInBattle(GuideStepInfo step)
     {
-        if (step.BattleBulidArrow >= _firstArrow) // an arrow, which stands for a side to attack
+        if (step.BattleBulidArrow >= _firstArrow) // an arrow for the direction of the attack
         {
-            MapFight.GetInstance().GuideSelectDir(); // attacks from the left
+            MapFight.GetInstance().GuideSelectDir(); // always attacks from the left, whichever arrow the step shows
         }
         else // a building, which WorldMarker marks
         {

@@ -6,8 +6,8 @@ namespace Vantor.UI.Guide;
 
 /// <summary>
 /// The panel that shows a guide of the tutorial. A step of a guide points at a control, shows where to drag, plays a conversation, moves the camera
-/// or waits for a battle. It ends when the player has done what it asks for. Guides that are posted in the meantime are queued. BeginGuide shows or
-/// queues a guide, DoStep starts its next step, OverGuide ends it, and DoNextGuide shows the next guide in the queue.
+/// or waits for a battle. It ends when the player has done what it asks for. A guide is posted on the bus when its condition is met, and queued if another
+/// one is shown. BeginGuide shows or queues a guide, DoStep starts its next step, OverGuide ends it, and DoNextGuide shows the next guide in the queue.
 /// </summary>
 public sealed partial class GuidePanel : UIBase_Guide
 {
@@ -25,7 +25,7 @@ public sealed partial class GuidePanel : UIBase_Guide
     private GuideInfo? _CurGuideInfo;
     private GuideStepInfo? _CurStep;
 
-    /// <summary>Index of the next step.</summary>
+    /// <summary>Index of the next step, not of the current one.</summary>
     private int _StepId;
 
     /// <summary>Seconds until the last step of a guide times out; 0 before the first such step, and after a timeout.</summary>

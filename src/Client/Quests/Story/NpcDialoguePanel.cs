@@ -20,6 +20,8 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
     private Speakers _speakers = null!;
     private int _dialogId;
     private DialogueGroup? _group;
+
+    /// <summary>Index of the next line of the conversation. While the last line is shown, its own index.</summary>
     private int _curDialogueIndex;
 
     /// <summary>Whether the last line is shown or the conversation was skipped. The next click then closes the panel.</summary>

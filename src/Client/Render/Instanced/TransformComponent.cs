@@ -160,7 +160,7 @@ public sealed partial class TransformComponent
         }
     }
 
-    /// <summary>Updates the values in the world after the parent has changed. Without a parent, updates the local values instead.</summary>
+    /// <summary>Updates the values in the world after those of the parent have changed. Without a parent, updates the local values instead.</summary>
     public void CalculateWorld()
     {
         if (parent == null)

@@ -3,7 +3,7 @@ namespace Vantor.Controller.Sound;
 /// <content>Background music, and the sounds of the surroundings.</content>
 public sealed partial class SoundController
 {
-    // Kinds of sounds in the sound table. If useDefault is true, an id without a sound gets the usual one of its kind.
+    // Kinds of sounds in the sound table. If PlaySound is called with useDefault, an id without a sound gets the usual one of its kind.
     private const int _musicType = 1;
     private const int _ambienceType = 101;
     private const int _ambienceEndType = 102;

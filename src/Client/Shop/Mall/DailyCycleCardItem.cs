@@ -57,7 +57,7 @@ public sealed class DailyCycleCardItem : SkinPart
         {
             return SharedTexts.Claimed;
         }
-        return IsFree ? SharedTexts.Free : SharedTexts.PracticePrice; // other cards have a price, but the practice store doesn't charge it
+        return IsFree ? SharedTexts.Free : SharedTexts.PracticePrice; // other cards have a price, but the store of the local servers doesn't charge it
     }
 
     /// <summary>Returns how many days of the card are left or, before the player's first card, a text about the first purchase.</summary>

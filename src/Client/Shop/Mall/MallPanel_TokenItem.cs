@@ -3,8 +3,8 @@ using Vantor.Sys.Mall;
 namespace Vantor.UI.Mall;
 
 /// <summary>
-/// A pack of gems. The first purchase of each pack brings extra gems. The practice store takes no money, and gives only the smallest pack; the
-/// others aren't for sale.
+/// A pack of gems. The first purchase of each pack brings extra gems. The store of the local servers, <see cref="PracticeStore"/>, takes no money, and
+/// gives only the smallest pack; the others aren't for sale.
 /// </summary>
 public sealed class MallPanel_TokenItem : SkinPart
 {

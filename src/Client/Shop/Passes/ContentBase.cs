@@ -9,6 +9,7 @@ public abstract class ContentBase : SkinPart
 {
     protected const int CollectText = 520022;
 
+    /// <summary>The steps of the pass, which some names call points.</summary>
     private List<PassStep> _pointList = [];
 
     /// <summary>The player's progress, in the unit of the steps' goals: points, victories or levels.</summary>
@@ -101,7 +102,7 @@ public abstract class ContentBase : SkinPart
     protected static void ShowRewards(IEnumerable<BPReward> rewards) =>
         RewardInfo.ShowGained(rewards.GroupBy(static reward => reward.Id).Select(static same => new QuestReward { ItemId = same.Key, Num = same.Sum(static reward => reward.Num) }));
 
-    // Shows the claimed rewards of a step. A reward of type 0 is free, all others are premium rewards.
+    /// <summary>Shows the rewards that the player has claimed from a step. Rewards of type 0 are free, all others are premium rewards.</summary>
     private void GetRewardByType(int opt, int index) =>
         ShowRewards(Steps.First(step => step.Index == index).Rewards.Where(reward => (opt & (reward.Type == 0 ? BattlePassSys.Free : BattlePassSys.Premium)) != 0));
 

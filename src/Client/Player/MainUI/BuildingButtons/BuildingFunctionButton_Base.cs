@@ -32,7 +32,7 @@ public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
     {
         ShowUpgradeButton();
         ShowFuncImage();
-        ReorderButton();
+        ReorderButton(); // lets the buttons appear one after the other
     }
 
     public virtual void CloseBuildingButton() => Destroy(Owner);
@@ -92,7 +92,7 @@ public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
         _OnCloseEvent?.Invoke();
     }
 
-    /// <summary>Lets the visible buttons appear one after the other.</summary>
+    /// <summary>Lets the visible buttons appear one after the other. Despite its name, doesn't change their order.</summary>
     private void ReorderButton()
     {
         var delay = 0f;
