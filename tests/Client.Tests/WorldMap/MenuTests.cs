@@ -54,7 +54,7 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Menu_closes_if_the_challenged_player_is_fighting()
     {
-        const int isBusyText = 310005;
+        const int targetIsBusyText = 310005;
         var messages = new List<int>();
         using var toasts = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (message, _) => messages.Add(message));
         var other = Homes.Where(static home => home.role.isPVP).MaxBy(Distance)!;
@@ -65,7 +65,7 @@ public sealed class MenuTests : IDisposable
 
         other.s_status = EM_PLAYER_CASTLE_STATUS.EAtkMonster;
         _game.Until(() => !_game.IsShown("FuncBtn_Cancel"), "the arrival");
-        _game.Until(() => messages.Contains(isBusyText), "the message");
+        _game.Until(() => messages.Contains(targetIsBusyText), "the message");
         Assert.Equal(E_ViewStatus.WORLD, SceneController.CurView);
 
         static int Distance(HomeData home) => Math.Abs(home.cellPos.x - Own.cellPos.x) + Math.Abs(home.cellPos.y - Own.cellPos.y);

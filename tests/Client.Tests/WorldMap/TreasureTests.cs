@@ -92,7 +92,7 @@ public sealed class TreasureTests : IDisposable
     {
         const int left = 2;
         const int compass = 5403;
-        const int isGuardedText = 507010;
+        const int treasureIsGuardedText = 507010;
         var compasses = ItemSys.GetInstance().GetItemCount(compass);
         Sys.RequestUseTreasure(TREASURE_TYPE.TtTeam);
         _game.Until(static () => Island != null, "the island");
@@ -103,7 +103,7 @@ public sealed class TreasureTests : IDisposable
         Sys.RequestOpenTreasure(Island!.id);
         _game.Until(static () => Guard != null && Island == null, "the guard");
         Assert.False(UIMgr.instance.PanelOpened<RewardInfo>());
-        Assert.Contains(isGuardedText, messages);
+        Assert.Contains(treasureIsGuardedText, messages);
 
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));

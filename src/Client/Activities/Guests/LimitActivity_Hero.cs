@@ -12,7 +12,7 @@ public sealed class LimitActivity_Hero : ActivityBase
     private const string _pictureFolder = "UI/Activity/LimitActivity/LimitHero/Sprite/HeroIcon";
     private const int _staysForText = 20804;
     private const int _leavesInText = 20807;
-    private const int _hasLeftText = 20808;
+    private const int _heroHasLeftText = 20808;
     private const int _drawCardsText = 335003;
     private const double _clickPauseSeconds = 1;
 
@@ -80,7 +80,7 @@ public sealed class LimitActivity_Hero : ActivityBase
         Controls.Get<Label>("Text_ButtonName").Text = (DrawStatus, activity.BGet) switch
         {
             (true, _) => Text(_drawCardsText),
-            (false, true) => Text(_hasLeftText),
+            (false, true) => Text(_heroHasLeftText),
             _ => Text(_staysForText, (activity.HeroLimitTime / SysMgr.SecondsADay).ToString()),
         };
         var hasTime = DrawStatus || (!activity.BGet && activity.ExpireAt != Activity_LimitHeroSys.Endless);

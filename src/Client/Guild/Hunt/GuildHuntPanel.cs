@@ -16,7 +16,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
     private const int _minRows = 3;
 
     private const int _officersBookText = 85537;
-    private const int _isBookedText = 85538;
+    private const int _alreadyBookedText = 85538;
 
     private readonly List<ST_GUILD_HUNT_GUILD_INFO?> _rankList = [];
     private HuntEvenings _evenings = null!;
@@ -134,7 +134,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
     {
         const int bookText = 85507;
         Controls.Get<Image>("Btn_Booking").SetGrey(HasBooked || !CanBook || !_allowBooking);
-        Controls.Get("Btn_Booking").SetCaption(Text(HasBooked ? _isBookedText : bookText));
+        Controls.Get("Btn_Booking").SetCaption(Text(HasBooked ? _alreadyBookedText : bookText));
     }
 
     private void ShowTips(bool isHunting)
@@ -219,7 +219,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         }
         else if (HasBooked)
         {
-            Toast(_isBookedText);
+            Toast(_alreadyBookedText);
         }
         else if (!_allowBooking)
         {

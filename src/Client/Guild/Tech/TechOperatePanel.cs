@@ -100,7 +100,7 @@ public sealed class TechOperatePanel : UIBase_Tips
 
     private void On_SMT_GuildTech_Operator(int result, int tech)
     {
-        const int isUsedText = 689033;
+        const int techHelpsMembersText = 689033;
         if (tech != _lastRequest.Tech || Techs.GetOperatorTechData(tech) is not { } slot)
         {
             return;
@@ -111,7 +111,7 @@ public sealed class TechOperatePanel : UIBase_Tips
         }
         else if (_lastRequest.Type == OPERATOR_TYPE.OtUse)
         {
-            Toast(Text(isUsedText, TechTexts.NameOf(tech)));
+            Toast(Text(techHelpsMembersText, TechTexts.NameOf(tech)));
             TechEffectEvent?.Invoke();
             Close();
         }

@@ -87,7 +87,7 @@ public sealed class TechPanel : UIBase_Input
 
     private void On_SMT_GuildTech_Operator(int result, int tech)
     {
-        const int isUnlockedText = 689032;
+        const int techIsUnlockedText = 689032;
         Show();
         if (unLockData is not { } slot || tech != slot.Id)
         {
@@ -96,7 +96,7 @@ public sealed class TechPanel : UIBase_Input
         unLockData = null;
         if (result == 0)
         {
-            Toast(Text(isUnlockedText, TechTexts.NameOf(tech)));
+            Toast(Text(techIsUnlockedText, TechTexts.NameOf(tech)));
             return;
         }
         Toast(TechTexts.DescribeRefusal((GuildTechRetCode)result, slot, OPERATOR_TYPE.OtUnlock));

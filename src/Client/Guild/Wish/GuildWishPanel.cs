@@ -191,11 +191,11 @@ public sealed class GuildWishPanel : UIBase_Panel
 
     private void OnGiftClick(WISH_SLOTS wish)
     {
-        const int hasNoneText = 86521;
+        const int nothingToGiveText = 86521;
         const int alreadyGivenText = 86519;
         if (ItemSys.GetInstance().GetItemCount(GuildWishSys.GetFragment(wish.FragmentType, wish.HeroId, wish.BuildingId)) == 0)
         {
-            Toast(hasNoneText);
+            Toast(nothingToGiveText);
         }
         else if (Self.SelfGiftMap.ContainsKey(wish.Id))
         {

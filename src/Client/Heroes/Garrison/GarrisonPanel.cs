@@ -223,7 +223,7 @@ public sealed class GarrisonPanel : UIBase_Panel
     private void OnHeroClick(int hero)
     {
         const int alreadyOnGuardText = 20813;
-        const int hasLeftCampText = 20814;
+        const int heroHasLeftCampText = 20814;
         const int takesOverText = 20815;
         Controls.Get("GO_Race").SetActive(false);
         var building = GuardedBuildingOf(hero);
@@ -231,7 +231,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         {
             if (building != _BaseId)
             {
-                Toast(Text(hasLeftCampText, NameOf(hero))); // the hero guarded another building than the selected one
+                Toast(Text(heroHasLeftCampText, NameOf(hero))); // the hero guarded another building than the selected one
             }
             SetFalgSelected(building);
             DoUnBindHero(hero, building);

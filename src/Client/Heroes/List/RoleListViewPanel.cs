@@ -12,7 +12,7 @@ namespace Vantor.UI.Role;
 public sealed partial class RoleListViewPanel : UIBase_Panel
 {
     private const int _music = 9001;
-    private const int _hasJoinedText = 20139;
+    private const int _heroJoinsText = 20139;
 
     private HeroListView _HeroListView = null!;
 
@@ -34,7 +34,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         Controls.ShowWhile("Button_HeroSync_RedPoint", HeroSyncSys.GetInstance().CheckCanUnlock);
         RestoreOrder();
         this.HearResult(SysMessageTypes.SMT_Item_UseRet, RefreshAfterUse);
-        this.HearResult(SysMessageTypes.SMT_Item_SHARD_TO_HERO, static hero => Toast(Text(_hasJoinedText, Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)!.NameId))));
+        this.HearResult(SysMessageTypes.SMT_Item_SHARD_TO_HERO, static hero => Toast(Text(_heroJoinsText, Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)!.NameId))));
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, (_, notice) =>
         {
             Refresh();

@@ -12,7 +12,7 @@ namespace Vantor.UI.SimplePlayerInfo;
 /// <content>The part of the card with the buttons to visit, chat, manage friends, and block or report a player.</content>
 public sealed partial class SimplePlayerInfoPanel
 {
-    private const int _isOfflineText = 93013;
+    private const int _playerIsOfflineText = 93013;
     private const int _reportedText = 55;
     private const int _removeFriendQuestionText = 93039;
     private const int _blockQuestionText = 93040;
@@ -102,7 +102,7 @@ public sealed partial class SimplePlayerInfoPanel
         }
         if (!_roleInfo!.OnlineFlag)
         {
-            Toast(_isOfflineText);
+            Toast(_playerIsOfflineText);
             return;
         }
         Close();

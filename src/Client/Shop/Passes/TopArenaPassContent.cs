@@ -7,7 +7,7 @@ namespace Vantor.UI.Mall;
 /// <summary>The page of the pass for the peak arena, which counts victories. Its steps open one after the other during the season.</summary>
 public sealed class TopArenaPassContent : ContentBase
 {
-    private const int _winsCountText = 660351;
+    private const int _winsFillPassText = 660351;
 
     private TimeTextCtrl _time = null!;
 
@@ -50,7 +50,7 @@ public sealed class TopArenaPassContent : ContentBase
 
     private void RefreshTime()
     {
-        var hint = HasPremium ? CollectText : _winsCountText;
+        var hint = HasPremium ? CollectText : _winsFillPassText;
         Controls.Get<Label>("Text_Tips").Text = Text(IsRunning ? hint : SharedTexts.NextSeasonSoon);
         var left = RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime();
         Controls.Get("Text_Time").SetActive(IsRunning && left > 0);

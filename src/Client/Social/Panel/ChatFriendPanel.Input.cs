@@ -7,7 +7,7 @@ namespace Vantor.UI.ChatFriend;
 /// <content>The input row: checks the player's messages and sends them.</content>
 public sealed partial class ChatFriendPanel
 {
-    private const int _isTooLongText = 93017;
+    private const int _tooLongText = 93017;
 
     private ChatInputCtrl _input = null!;
 
@@ -98,7 +98,7 @@ public sealed partial class ChatFriendPanel
         }
         if (type == ChatMsgType.Text && LengthOf(text) > ConfigOf(conversation.Channel).CodeLimite)
         {
-            Toast(_isTooLongText);
+            Toast(_tooLongText);
             return false;
         }
         var receiver = _curSelectChannel?.channelData.targetUserId ?? conversation.User; // a new private chat has no channel before its first message

@@ -152,7 +152,7 @@ public sealed partial class MapSys
 
     private static void ON_MSG_RESP_MAP_ATK_MONSTER(MSG_RESP_MAP_ATK_MONSTER reply)
     {
-        const int isAttackedText = 202052;
+        const int monsterIsAttackedText = 202052;
         const int cannotAttackAgainText = 85531;
         if (GetLogLine((MapRetCode)reply.RetCode) is { } line)
         {
@@ -173,7 +173,7 @@ public sealed partial class MapSys
             MapRetCode.Msg_Error_Map_MonsterNotExist or MapRetCode.Msg_Error_Map_PlayerState or MapRetCode.Msg_Error_Map_Monster_Not_Exit => SharedTexts.TargetIsGone,
             MapRetCode.Msg_Error_Map_MonsterAtkPlayerLimit => SharedTexts.NoRoomForAttackers,
             MapRetCode.Msg_Error_Map_NotSameTeamOrGuild => SharedTexts.TargetIsBusy, // the monster guards the treasure of another player
-            MapRetCode.Msg_Error_Map_MonsterBeAtking => isAttackedText,
+            MapRetCode.Msg_Error_Map_MonsterBeAtking => monsterIsAttackedText,
             MapRetCode.Msg_Error_Map_Invincible or MapRetCode.Msg_Error_Map_NotAttackTm => SharedTexts.TargetIsProtected,
             MapRetCode.Msg_Error_Map_AtkCnt when map is GuildHuntingMap => hasAttacksLeft ? cannotAttackAgainText : SharedTexts.NoHuntAttacks,
             _ => 0,

@@ -263,7 +263,7 @@ public sealed partial class TeamMgr
     {
         const int joinedText = 150078;
         const int newCaptainText = 150073;
-        const int isRemovedText = 150077;
+        const int removedFromTeamText = 150077;
         var isQuiet = change >= 1000;
         switch ((EM_MAP_TEAM_TYPE)(change % 1000))
         {
@@ -288,7 +288,7 @@ public sealed partial class TeamMgr
                 onTeamListChanged?.Invoke();
                 break;
             case EM_MAP_TEAM_TYPE.ETeamKickOut:
-                Toast(isRemovedText);
+                Toast(removedFromTeamText);
                 onTeamExit?.Invoke();
                 break;
             case EM_MAP_TEAM_TYPE.ETeamExit:
