@@ -5,7 +5,7 @@ namespace Vantor.Engine;
 /// drawn before.
 /// </summary>
 /// <param name="Mesh">
-/// Id of the mesh if the object's distance doesn't matter. This is so if its shader needs no order, or if it writes depth, as that of clouds does.
+/// Id of the mesh if the object's distance doesn't matter, because its shader needs no order or writes depth, like the shader of clouds.
 /// Such objects are drawn first, with all copies of a mesh together. 0 for all others.
 /// </param>
 internal readonly record struct SortingPlace(int Layer, int Order, int Queue, int Mesh, float Distance, int Id) : IComparable<SortingPlace>

@@ -5,7 +5,7 @@ namespace Vantor.Engine;
 /// <summary>
 /// Shows an element of the interface and everything below it as one picture in the world, for example as a label over an object.
 /// The component belongs on the topmost element, which needs no canvas. One point is one unit in the world. The picture is drawn
-/// again only after a change, so many of them cost little.
+/// again only after a change, so even a large number of pictures costs little.
 /// </summary>
 public sealed class WorldPicture : PictureRenderer
 {

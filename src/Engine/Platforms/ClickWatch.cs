@@ -19,7 +19,7 @@ internal sealed unsafe partial class ClickWatch
     private volatile int _clicks;
 
     /// <summary>Number of clicks that the game knows of: those that the window has seen, and those reported as missed.</summary>
-    private int _reportedClicks;
+    private int _knownClicks;
 
     /// <summary>Whether the window has reported the button as pressed in the last frame.</summary>
     private bool _wasDown;
@@ -39,13 +39,13 @@ internal sealed unsafe partial class ClickWatch
     /// </summary>
     public bool HasMissedClick(bool isDown)
     {
-        _reportedClicks += isDown && !_wasDown ? 1 : 0;
+        _knownClicks += isDown && !_wasDown ? 1 : 0;
         _wasDown = isDown;
-        if (isDown || _clicks <= _reportedClicks)
+        if (isDown || _clicks <= _knownClicks)
         {
             return false;
         }
-        _reportedClicks = _clicks;
+        _knownClicks = _clicks;
         return true;
     }
 

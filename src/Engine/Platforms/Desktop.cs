@@ -16,7 +16,7 @@ public sealed class Desktop : IPlatform
     private readonly WindowState _window;
     private readonly SoundCard _soundCard;
     private readonly ClickWatch _clicks;
-    private readonly ScreenSaver _screenSaver;
+    private readonly ScreenSaverBlocker _screenSaverBlocker;
     private readonly CaretReport _caretReport = new();
 
     /// <summary>The time on <see cref="Clock"/> from which the current frame is counted.</summary>
@@ -37,7 +37,7 @@ public sealed class Desktop : IPlatform
         DriverSettings.Prepare();
         WindowOpening.Open(width, height, title);
         _clicks = new ClickWatch(); // must come after the window, which prepares the X libraries for several threads
-        _screenSaver = new ScreenSaver();
+        _screenSaverBlocker = new ScreenSaverBlocker();
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 360);
         _window = new WindowState();
@@ -142,7 +142,7 @@ public sealed class Desktop : IPlatform
 
     public void Dispose()
     {
-        _screenSaver.Dispose();
+        _screenSaverBlocker.Dispose();
         _soundCard.Dispose();
         _gpu.Dispose();
         Raylib.CloseWindow();

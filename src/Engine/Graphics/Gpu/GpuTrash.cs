@@ -16,20 +16,20 @@ internal static unsafe class GpuTrash
         Program,
     }
 
-    private static readonly ConcurrentQueue<(Kind Kind, uint Id)> _deleted = new();
+    private static readonly ConcurrentQueue<(Kind Kind, uint Id)> _unusedObjects = new();
 
     public static void Add(Kind kind, uint id)
     {
         if (id != 0)
         {
-            _deleted.Enqueue((kind, id));
+            _unusedObjects.Enqueue((kind, id));
         }
     }
 
     /// <summary>Deletes the objects. Only for the drawing thread.</summary>
     public static void Empty()
     {
-        while (_deleted.TryDequeue(out var unused))
+        while (_unusedObjects.TryDequeue(out var unused))
         {
             var id = unused.Id;
             switch (unused.Kind)
@@ -51,5 +51,5 @@ internal static unsafe class GpuTrash
     }
 
     /// <summary>Called when the context has been deleted, together with everything in it.</summary>
-    public static void Forget() => _deleted.Clear();
+    public static void Forget() => _unusedObjects.Clear();
 }

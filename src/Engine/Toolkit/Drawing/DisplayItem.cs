@@ -129,6 +129,7 @@ internal class DisplayItem(Graphic graphic)
     }
 
     /// <summary>Whether a touch at a point of the page hits the graphic.</summary>
+    /// <param name="page">The point, in coordinates of the page.</param>
     public bool IsTouchedAt(Vector2 page)
     {
         if (!(Graphic.TakesTouchesByShape ? IsOpaqueAt(page) : _place.Contains(page)))
@@ -149,9 +150,10 @@ internal class DisplayItem(Graphic graphic)
     }
 
     /// <summary>Whether the graphic is more than faintly visible at a point of the page. Used for masks and for touches by shape.</summary>
+    /// <param name="page">The point, in coordinates of the page.</param>
     public bool IsOpaqueAt(Vector2 page) =>
-        _place.Contains(page) && _place.ToElement(page, out var point) &&
-        Graphic.OpacityAt(new Vector2(point.X, _place.Size.Y - point.Y) / _place.Size) > 0.1f;
+        _place.Contains(page) && _place.ToElement(page, out var elementPoint) &&
+        Graphic.OpacityAt(new Vector2(elementPoint.X, _place.Size.Y - elementPoint.Y) / _place.Size) > 0.1f;
 
     /// <summary>Releases the recorded painting.</summary>
     public void ReleasePainting()

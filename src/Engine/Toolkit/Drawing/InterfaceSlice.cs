@@ -3,8 +3,9 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// The graphics between two 3D objects, cached as a picture of which only changed parts are redrawn. The picture is little larger
-/// than its content, so that many small 3D effects between the buttons don't need much memory.
+/// The part of the interface that is drawn after one 3D object and before the next. It is cached as a picture, of which only
+/// changed parts are redrawn. The picture is little larger than its content, so that many small 3D effects between the buttons
+/// don't need much memory.
 /// </summary>
 internal sealed class InterfaceSlice(InterfacePicture owner, GRContext? context, SKRectI screen) : IDisposable
 {

@@ -3,15 +3,15 @@ using System.Reflection;
 namespace Vantor.Engine;
 
 /// <summary>
-/// The element <c>Add</c>, which adds a component of the engine or the game to the element around it. Its other values set the
-/// component's fields. If a field holds an object or a component, its value is the name of an element. The search for this name
-/// begins inside the element and continues outwards.
+/// The element <c>Add</c>, which adds a component of the engine or the game to the element around it. The attribute
+/// <c>component</c> names the component, and the others set its fields. If a field holds an object or a component, its value is the
+/// name of an element. The search for this name begins in the element with the component and continues outwards.
 /// </summary>
 internal sealed class AddElement : SkinElement
 {
     private const BindingFlags _members = BindingFlags.Instance | BindingFlags.Public;
 
-    public override string[] AttributeNames { get; } = ["*"]; // any value
+    public override string[] AttributeNames { get; } = ["*"]; // any attribute
 
     /// <summary>Only called if no element is around this one. Otherwise, <see cref="SkinBuilder"/> calls <see cref="Add"/> instead.</summary>
     public override void Build(SceneObject owner, Markup values, SkinBuilder builder) =>

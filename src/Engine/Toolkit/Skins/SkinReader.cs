@@ -185,7 +185,7 @@ internal sealed class SkinReader(SkinLibrary library)
     {
         foreach (var value in element.Values)
         {
-            if (!_common.Contains(value.Name) && !elementValues.Contains(value.Name) && !elementValues.Contains("*")) // "*" stands for any value
+            if (!_common.Contains(value.Name) && !elementValues.Contains(value.Name) && !elementValues.Contains("*")) // "*" stands for any attribute
             {
                 throw new MarkupException(value.File, value.Line, $"{element.Name} has no value \"{value.Name}\". It takes {string.Join(", ", elementValues.Concat(_common))}");
             }

@@ -89,7 +89,10 @@ public sealed partial class TextLayout
         return null;
     }
 
-    /// <summary>For a last line with only one or two characters: returns a start that gives it at least four. Null if the line can stay.</summary>
+    /// <summary>
+    /// For a last line with only one or two characters: returns a start that gives it at least four. Null for longer lines, or if too little text would stay
+    /// on the line above.
+    /// </summary>
     private int? StartForLongerLine(int above, int first, int end)
     {
         const int shortCharacters = 2;

@@ -310,7 +310,7 @@ public sealed partial class TextLayout
             return false;
         }
         var lines = _lines.Count;
-        // FillsLastLine asks for better line breaks in Chinese text. AddLastLine has already improved texts with two lines.
+        // FillsLastLine asks for better line breaks in Chinese text. Two lines have only one break, which AddLastLine has already improved.
         if (!_format.FillsLastLine || lines <= 2 || !Text.AsSpan().ContainsAny(_chinesePunctuation))
         {
             return true;

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Vantor.Engine;
 
 /// <summary>Keeps the screen on while the game runs, since players also watch battles without touching anything.</summary>
-internal sealed partial class ScreenSaver : IDisposable
+internal sealed partial class ScreenSaverBlocker : IDisposable
 {
     // Windows' flags for keeping the screen on, until the program ends.
     private const uint _continuous = 0x80000000;
@@ -12,7 +12,7 @@ internal sealed partial class ScreenSaver : IDisposable
     /// <summary>The connection to the X server, or 0. The screen stays on as long as it is open.</summary>
     private readonly nint _display;
 
-    public ScreenSaver()
+    public ScreenSaverBlocker()
     {
         try
         {
