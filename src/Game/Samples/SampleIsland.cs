@@ -40,11 +40,11 @@ public sealed class SampleIsland
         copy.Transform.Position = new Vector3(x, 0, z);
         copy.Transform.EulerAngles = new Vector3(0, yaw, 0);
         copy.Transform.LocalScale = new Vector3(scale);
-        var own = new PropertyBlock();
-        own.SetColor("_TeamColor", Color.Parse(color));
+        var properties = new PropertyBlock();
+        properties.SetColor("_TeamColor", Color.Parse(color));
         foreach (var renderer in copy.GetComponentsInChildren<Renderer>())
         {
-            renderer.SetPropertyBlock(own);
+            renderer.SetPropertyBlock(properties);
         }
         return copy;
     }

@@ -5,7 +5,7 @@ using Vantor.UI.UIResources;
 
 namespace Vantor.Samples;
 
-/// <summary>The gallery's page with icons: one line for each kind of icon, with the icons for the first 16 ids of this kind.</summary>
+/// <summary>The gallery's page with icons: one line for each kind of icon, with up to 16 examples.</summary>
 internal static class GalleryIcons
 {
     private const int _perLine = 16;
@@ -19,7 +19,7 @@ internal static class GalleryIcons
         ("Resources", static (icons, i) => icons.GetResoucesIcon_Small((ResourceType)i)),
         ("Item quality", static (icons, i) => icons.GetItemQuality(i)),
         ("Hero quality", static (icons, i) => icons.GetHeroQuality(i, QualityItemType.Larger)),
-        ("Stars", static (icons, i) => icons.GetHeroStarIcon(i * 3)),
+        ("Stars", static (icons, i) => icons.GetHeroStarIcon(i * 3)), // the icon only changes after every five stars
         ("Boxes", static (icons, i) => icons.GetBoxIcon((i + 1) / 2, isOpen: i % 2 == 0)),
         ("Guild flags", static (icons, i) => icons.GetGuildFlagIcon(i)),
         ("Techniques", static (icons, i) => icons.GetGuildTechIcon(i)),

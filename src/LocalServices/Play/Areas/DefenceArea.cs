@@ -9,7 +9,7 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class DefenceArea : Area
 {
-    /// <summary>Seconds between two waves, in which the beaten islands sink.</summary>
+    /// <summary>Seconds between two waves, in which the islands of the beaten attackers fall.</summary>
     private const double _secondsBetweenWaves = 4;
 
     /// <summary>Milliseconds for each round.</summary>

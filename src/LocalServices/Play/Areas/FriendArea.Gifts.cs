@@ -58,7 +58,7 @@ internal sealed partial class FriendArea
 
     private static SEND_POINT_INFO DescribeGift(ulong friend) => new() { UserId = friend, State = SEND_STATE.SsSend };
 
-    /// <summary>Returns the points for a number of gifts or helps. The rule is "resource,amount" for one of them.</summary>
+    /// <summary>Returns the points for a number of gifts, or of times that the player has helped. The rule is "resource,amount" for a single time.</summary>
     private static QuestReward Points(string rule, int times) => rule.Split(',') is [var resource, var amount]
         ? Purse.Resource((ResourceType)int.Parse(resource), int.Parse(amount) * times)
         : new QuestReward();

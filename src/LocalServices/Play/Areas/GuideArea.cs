@@ -26,7 +26,7 @@ internal sealed class GuideArea : Area
             Send(new MSG_RESP_GET_FUNCTION_OPEN_REWARD { RetCode = (int)RewardFeature(request.FunctionOpenId), FunctionOpenId = request.FunctionOpenId }));
         On<MSG_REQUEST_GOT_BINGDING_AWARD>(_ =>
         {
-            Send(new MSG_RESP_GOT_BINGDING_AWARD { RetCode = (int)RewardLink() });
+            Send(new MSG_RESP_GOT_BINGDING_AWARD { RetCode = (int)RewardAccountLink() });
             TellBindReward(); // the client shows the reward after any answer, so this corrects it
         });
     }
@@ -53,7 +53,7 @@ internal sealed class GuideArea : Area
     /// <param name="upTo">Highest level whose guides count as completed. Guides for features that open later are still shown.</param>
     private void EndTutorial(int upTo)
     {
-        const int levelGuide = 6; // type of the guides that begin at a player level, their first value
+        const int levelGuide = 6; // type of the guides that begin at a player level, which is ValueList[0]
         var guides = Tables.Get<GuideTypeList>();
         var all = guides._List.Values.SelectMany(static list => list._List)
             .Where(guide => guide.Type != levelGuide || guide.ValueList[0] <= upTo).Select(static guide => guide.GuideId);
@@ -132,7 +132,7 @@ internal sealed class GuideArea : Area
     }
 
     /// <summary>Gives the reward for linking an account, once. Doesn't check the link if the player has no account on this server.</summary>
-    private GuideRetCode RewardLink()
+    private GuideRetCode RewardAccountLink()
     {
         if (Player.HasBindReward)
         {

@@ -10,7 +10,8 @@ internal sealed partial class HeroArea
         On<MSG_REQUEST_HANDHOOK_ACTIVATE>(request =>
         {
             var result = Activate(Find(request.HeroId), out var experience);
-            Send(new MSG_RESP_HANDHOOK_ACTIVATE { RetCode = (int)result, HeroId = request.HeroId, ActivateHandbook = result == HeroRetCode.Msg_Error_Hero_None, AddHandbookExp = experience });
+            var isActivated = result == HeroRetCode.Msg_Error_Hero_None; // no error
+            Send(new MSG_RESP_HANDHOOK_ACTIVATE { RetCode = (int)result, HeroId = request.HeroId, ActivateHandbook = isActivated, AddHandbookExp = experience });
             RaiseBook(experience);
         });
         On<MSG_REQUEST_HANDHOOK_UPGRADE>(request =>

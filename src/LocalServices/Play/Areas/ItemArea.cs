@@ -99,7 +99,7 @@ internal sealed partial class ItemArea : Area
         }
         Purse.Pay(new QuestReward { ItemId = starShard.Id, Num = (int)request.Count });
         Purse.Gain(new QuestReward { ItemId = fragment.Id, Num = (int)request.Count });
-        return ItemRetCode.Msg_Error_Item_None;
+        return ItemRetCode.Msg_Error_Item_None; // no error
     }
 
     /// <summary>Hires a builder for some days, so that the player can work on one more building at the same time.</summary>

@@ -17,7 +17,7 @@ internal sealed class LooksArea : Area
         });
         On<MSG_REQUEST_ACTIVE_FACE_ID>(request => Send(BuyPicture(request.FaceCfgId)));
         On<MSG_REQUEST_ACTIVE_ISLAND_SKIN>(request => Send(BuySkin(request)));
-        On<MSG_NOTICE_ISLAND_SKIN_EXPIRE>(_ => Player.Role.SkinId = 0);
+        On<MSG_NOTICE_ISLAND_SKIN_EXPIRE>(_ => Player.Role.SkinId = 0); // unlike other notices, sent by the client
     }
 
     private Refusal Change(EM_ACCOUNT_ATTR_TYPE type, ST_ACCOUNT_ATTR_VALUE value)
@@ -89,7 +89,7 @@ internal sealed class LooksArea : Area
         {
             skins.Add(owned = new ST_ACCOUNT_ATTR { KeyId = (uint)request.IslandId });
         }
-        // FreeDay is the number of days, or 0 for good.
+        // FreeDay is the number of days, or 0 for good. Extend also notes when they begin, under the name of the skin, to correct a wrong clock later.
         owned.ExpireTime = price.FreeDay == 0 ? 0 : Player.Extend(PlayerState.NameOf(owned), owned.ExpireTime, price.FreeDay * ServerClock.SecondsADay, Clock.Seconds);
         return new() { ResAttr = owned };
     }

@@ -104,7 +104,10 @@ internal sealed partial class MailArea
         _server.Tell(player.Role.UserId, new MSG_NOTICE_MAIL_STATUS { StatusData = { new MAIL_STATUS { Id = votes.Id, Status = votes.MailStatus } } });
     });
 
-    /// <summary>Sends mail from guilds now and then: a welcome from the player's guild, or invitations to a player without one, one at a time.</summary>
+    /// <summary>
+    /// Sends mail from guilds now and then: a welcome from the player's guild or, if the player has none, an invitation. Sends no
+    /// invitation while there is another one in the mailbox.
+    /// </summary>
     private void LetGuildsWrite()
     {
         Later(_secondsBetweenGuilds, LetGuildsWrite);
