@@ -127,7 +127,7 @@ public sealed partial class UITools
     /// <summary>Returns a time of the server's clock: a second of the day, some days from today.</summary>
     private long GetTimeAt(int days, int second) => (long)GetNowTime() - SecondOfDay + (days * OneDay) + second;
 
-    /// <summary>Shows the running time of the server with its time zone: "03/15 14:05(UTC+8)".</summary>
+    /// <summary>Shows the server's clock, which keeps running, with its time zone: "03/15 14:05(UTC+8)".</summary>
     public void ShowServerTime(TimeTextCtrl text)
     {
         var zone = SysMgr.GetInstance().TimeZone;

@@ -8,7 +8,7 @@ using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <content>The links in messages, and what they do.</content>
+/// <content>The links in messages, and what they do. In method names, <c>Herf</c> stands for href, a link.</content>
 public sealed partial class ChatMsgItemContent
 {
     private const int _alreadyInGuildText = 86003;

@@ -12,7 +12,7 @@ public sealed class MailItem : SkinPart, ISelectableItem
     /// <summary>Raised when the player clicks the row; the argument is its index.</summary>
     public event Action<int>? MailItemClickEvent;
 
-    /// <summary>Returns how long ago a mail was sent, such as "2h 5m ago".</summary>
+    /// <summary>Returns how long ago a mail was sent, such as "1d2h ago".</summary>
     public static string GetAge(MAIL_INFO mail)
     {
         var age = Math.Max(1, SysMgr.Now - mail.SendTime);

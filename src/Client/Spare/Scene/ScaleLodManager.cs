@@ -104,7 +104,7 @@ public sealed class ScaleLodManager : Component
         coreBuildingDummy.Transform.Position = coreBuilding.Transform.Position;
     }
 
-    /// <summary>Limits the distance of the world map's camera, which is optional. Shows all details until the next frame.</summary>
+    /// <summary>Limits the distance of the world map's camera, and shows all details until the next frame. This call is optional.</summary>
     public void ApplyWorldMapCameraParams()
     {
         var camera = WorldMapCameraImpl.GetInstance();

@@ -12,7 +12,7 @@ public sealed partial class BuyResourcePanel : UIBase_Input
     private BuyResourcePanelCallback? OnBuyResourcePanel;
     private ResourceType _ResType;
 
-    /// <summary>The price, in the resource <see cref="_ResType"/>.</summary>
+    /// <summary>The price, in the resource <see cref="_ResType"/>. Despite the name, this isn't always gems.</summary>
     private int _GemNum;
 
     /// <summary>Called with the player's answer, and whether the checkbox is ticked.</summary>

@@ -9,6 +9,8 @@ public sealed class CommonInputPanel : UIBase_Input
     private Label Text_Limit = null!;
     private Label text_Title = null!;
     private Func<string, string?>? CheckInputCallback;
+
+    /// <summary>Maximum length of the text in bytes. A Chinese character takes two.</summary>
     private int _CharacterLimit;
 
     public delegate void InputPanelCallback(bool IsOK, string Text);
@@ -44,8 +46,8 @@ public sealed class CommonInputPanel : UIBase_Input
     }
 
     /// <summary>
-    /// Sets the callbacks of a new question. A question that is still open is answered with no. Call this method last,
-    /// because that answer can lead to yet another question.
+    /// Sets the callbacks of a new question. A question that is still open is answered with no. Call this method
+    /// after those that set the texts and the price, because that answer can lead to yet another question.
     /// </summary>
     /// <param name="check">Checks the text while it is being typed. Returns what is wrong with it, which then replaces the title, or null.</param>
     public void Ask(InputPanelCallback? callback, Func<string, string?>? check)

@@ -11,7 +11,7 @@ public static class BaseCanvas
     /// <summary>The sorting order for elements above all layers.</summary>
     public const int Highest = ((int)UILayer.Block + 1) * _ordersPerLayer;
 
-    /// <summary>Number of sorting orders per layer, with room for the effects and figures on it.</summary>
+    /// <summary>Number of sorting orders per layer, with room for the layer's effects and 3D models.</summary>
     private const int _ordersPerLayer = 100;
 
     public static void Build(Camera camera)

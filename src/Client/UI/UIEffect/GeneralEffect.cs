@@ -11,6 +11,7 @@ internal sealed class GeneralEffect : IUIEffect
     /// <summary>Creates the effect's object in the middle of the source. Returns null if there is no such effect.</summary>
     /// <param name="runningId">Id of the running effect. When the object is done, it reports this id and its own.</param>
     /// <param name="objectId">Id of the new object.</param>
+    /// <param name="step">The effect's step to show, from the table of effects.</param>
     /// <param name="target">Not used.</param>
     public SceneObject? Play(int runningId, int objectId, UIEffectInfo step, SceneObject source, SceneObject? target)
     {

@@ -69,7 +69,7 @@ public sealed partial class UIResourcesMgr : Sys_Singleton<UIResourcesMgr>
 
     public Sprite? GetWorldMapFuncIcon(int id) => Get(_WorldMapFuncIcon, $"icon{id}.png", "icon8.png");
 
-    public Sprite? GetBuffIcon(int id) => Get(_BuffIcon, $"B_{id}.png", "4001101.png");
+    public Sprite? GetBuffIcon(int id) => Get(_BuffIcon, $"B_{id}.png", "4001101.png"); // the general icon has no "B_"
 
     public Sprite? GetNpcIcon(int id) => Get(_NpcIcon, $"Npc_{id}.png", "Npc_13.png");
 

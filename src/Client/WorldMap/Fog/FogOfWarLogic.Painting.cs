@@ -51,13 +51,13 @@ public sealed partial class FogOfWarLogic
     /// <summary>What is done for a picture, in this order. After the last step, the next picture begins with the first one.</summary>
     private enum EState
     {
-        /// <summary>Nothing yet: it is too early for a new picture, or nothing has changed.</summary>
+        /// <summary>Despite the name, nothing yet: it is too early for a new picture, or nothing has changed.</summary>
         Blending,
 
-        /// <summary>The background thread paints the picture.</summary>
+        /// <summary>The background thread already paints the picture into the buffer.</summary>
         NeedUpdateBuffer,
 
-        /// <summary>The picture is finished, and has to be shown.</summary>
+        /// <summary>The picture is finished, and has to be shown as the fog's texture.</summary>
         UpdateTexture,
     }
 

@@ -75,7 +75,7 @@ public sealed partial class FogOfWarLogic
         }
     }
 
-    /// <summary>Removes the fog from the map.</summary>
+    /// <summary>Destroys the objects that show the fog. Called when the map itself is destroyed.</summary>
     public void Free()
     {
         mapLogic.homeLayerLogic.onChunkStateChange -= OnChunkStateChange;

@@ -32,7 +32,7 @@ public sealed class Comp_BoundaryRect(RectTransform uiElement, float border, Lin
         return _bounds.Contains(point);
     }
 
-    /// <summary>Updates the area if the element has moved or changed its size.</summary>
+    /// <summary>Updates the area if the element has moved or changed its size. Called before each use of the area.</summary>
     private void InitScreenBounds()
     {
         Span<Vector3> corners = stackalloc Vector3[4];

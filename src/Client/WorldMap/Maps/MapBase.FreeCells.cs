@@ -6,16 +6,16 @@ namespace Vantor.Game.WorldMap;
 /// </content>
 public abstract partial class MapBase
 {
-    /// <summary>Ids in the table MapAreaInfo for regions that islands can't enter: land, and the islands of NPCs and lords.</summary>
-    private static readonly int[] _blockingFunctions = [2, 21];
+    /// <summary>Purposes of the regions that islands can't enter: 2 is land, 21 the islands of NPCs and lords. See <see cref="MapAreaInfo.funcId"/>.</summary>
+    private static readonly int[] _blockingPurposes = [2, 21];
 
     private HashSet<Vector2Int>? _blockedCells;
 
     /// <summary>The cells that islands can't enter. Calculated on first use.</summary>
     private HashSet<Vector2Int> BlockedCells => _blockedCells ??=
     [
-        .. from function in _blockingFunctions
-           from region in SchemeMgr.singleton.GetMapAreaInfoMgr().GetMapAreaInfo(function)?.areaIds ?? []
+        .. from purpose in _blockingPurposes
+           from region in SchemeMgr.singleton.GetMapAreaInfoMgr().GetMapAreaInfo(purpose)?.areaIds ?? []
            from cell in data.allRegions.GetValueOrDefault(region) ?? []
            select cell,
     ];
@@ -69,7 +69,9 @@ public abstract partial class MapBase
         }
     }
 
-    /// <summary>Returns the cells on the border of a square around a cell.</summary>
+    /// <summary>
+    /// Returns the cells on the border of a square around a cell. Deliberately leaves out the corner with the greatest x and y, and returns the opposite one twice.
+    /// </summary>
     private static IEnumerable<Vector2Int> GetRing(Vector2Int center, int radius)
     {
         for (var side = 0; side < 4; side++)

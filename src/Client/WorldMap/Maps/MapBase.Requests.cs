@@ -9,10 +9,10 @@ namespace Vantor.Game.WorldMap;
 /// </content>
 public abstract partial class MapBase
 {
-    private const int _isOnItsWayText = 47;
+    private const int _islandIsOnItsWayText = 47;
 
     /// <summary>Makes the player's island sail to a server position. Shows a message if the island can't leave now.</summary>
-    /// <param name="client_ret_arg">The purpose of the march, a packed <see cref="PathData.ArrivedAttachment"/>.</param>
+    /// <param name="client_ret_arg">Why the island sails, as a packed <see cref="PathData.ArrivedAttachment"/>.</param>
     public void RequestMoveToTargetPos(Vector2Int target, int client_ret_arg)
     {
         if (FindIslandReadyToLeave() is not { } home)
@@ -58,7 +58,7 @@ public abstract partial class MapBase
         {
             { IsBattleState: true } => SharedTexts.IsFighting,
             _ when TeamController.singleton.IsTeamFollowState(home.data.id) => SharedTexts.AlreadyFollows,
-            { state: EUnitState.Transfer } => _isOnItsWayText,
+            { state: EUnitState.Transfer } => _islandIsOnItsWayText,
             _ => 0,
         };
         if (reason == 0)

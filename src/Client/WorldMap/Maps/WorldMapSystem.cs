@@ -32,7 +32,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     /// false if the island doesn't set out now. If the reason is only that the map can't be opened yet, the island sets out when the map is entered.
     /// </summary>
     /// <param name="target">A position in the server's units, which are smaller than a cell.</param>
-    /// <param name="client_ret_arg">The purpose of the march, a packed <see cref="PathData.ArrivedAttachment"/>. Ignored if the map has to be entered first.</param>
+    /// <param name="client_ret_arg">Why the island sails, as a packed <see cref="PathData.ArrivedAttachment"/>. Ignored if the map has to be entered first.</param>
     public bool RequestMoveToTargetPos(Vector2Int target, int client_ret_arg)
     {
         if (SceneController.CurView == E_ViewStatus.HOME || IsOpening)

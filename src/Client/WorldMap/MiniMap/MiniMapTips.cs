@@ -8,7 +8,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.World;
 
-/// <summary>The tip for a flag on the mini-map: who it is, what there is to gain, and a button to send the player's island there.</summary>
+/// <summary>The tip for a flag on the mini-map: who or what is there, what the player can gain, and a button to send the player's island there.</summary>
 public sealed class MiniMapTips : SkinPart
 {
     /// <summary>Index of the opening animation in the skin.</summary>
@@ -21,6 +21,8 @@ public sealed class MiniMapTips : SkinPart
 
     private readonly List<GoodsItem> _items = [];
     private MiniMapNode_NPC? _node;
+
+    /// <summary>Called when the player's island has set out for the flag, whether it sails or jumps.</summary>
     private Action? _onTransferClick;
     private TimeTextCtrl _timeCtrl = null!;
 

@@ -10,7 +10,7 @@ public sealed class BossInfoPanel : MonsterPanel
     /// <summary>The lord's record on the map; null if the lord isn't there. The inherited <see cref="MonsterPanel._uiData"/> has the health and the ranking.</summary>
     private LordMonsterData? _data;
 
-    protected override string Group => "Boss"; // the control with what the skin shows only for lords
+    protected override string Group => "Boss"; // the control that is shown only for lords
 
     protected override string DropList => "Content_BossReward"; // the control for the possible loot
 

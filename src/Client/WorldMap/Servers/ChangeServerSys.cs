@@ -84,7 +84,7 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
             map.logic.guildLayerLogic.RemoveAll();
         }
         var player = PlayerSys.GetInstance().GetPlayerData();
-        player.MapId = (short)server.ServerId; // each server has one sea, whose number is the server's id
+        player.MapId = (short)server.ServerId; // each server has one main map, whose id is the server's id
         player.MapType = (short)server.ServerType;
         if (map != null)
         {

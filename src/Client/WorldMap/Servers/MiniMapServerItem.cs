@@ -32,7 +32,7 @@ public sealed class MiniMapServerItem : SkinPart
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(OnClick);
 
-    /// <summary>Whether the player's island is on this server. The number of a server's sea is the server's id.</summary>
+    /// <summary>Whether the player's island is on this server. Each server has one main map, whose id is the server's id.</summary>
     private bool IsHere => _data?.ServerId == PlayerSys.GetInstance().GetPlayerData().MapId;
 
     private void OnClick()

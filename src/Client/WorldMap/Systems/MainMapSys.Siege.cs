@@ -5,7 +5,7 @@ namespace Vantor.Sys.WorldMap;
 
 /// <content>
 /// The part for the siege, an event in which monsters attack the NPCs of the map: its times, the player's progress and rewards, and the lords. Lords
-/// are strong monsters that many players attack together.
+/// are strong monsters that many players attack together. Each reward for kills or the score is in a box, with an index from 0.
 /// </content>
 public sealed partial class MainMapSys
 {
@@ -33,7 +33,7 @@ public sealed partial class MainMapSys
     /// <summary>The player's progress and rewards, as last reported; null if unknown.</summary>
     public MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI? siegeUIData { get; set; }
 
-    /// <summary>The claimed rewards for the player's score, as last reported. Bit n stands for the reward with index n.</summary>
+    /// <summary>The claimed rewards for the player's score, as last reported. Bit n stands for the box with index n.</summary>
     public int siegeScoreFlag { get; private set; }
 
     /// <summary>The lords on the map, by unit id.</summary>
@@ -91,7 +91,7 @@ public sealed partial class MainMapSys
     /// <summary>Returns the required kills and the rewards of a box; null if there is no such box. Its id in the table is a power of 3: 1, 3 or 9.</summary>
     public static MapSiegKillRewardInfo? GetKillReward(int box) => SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetKillRewardInfo((int)MathF.Pow(3, box));
 
-    /// <summary>Whether the reward with this index was claimed. Bit n of the flag stands for index n.</summary>
+    /// <summary>Whether the reward in a box was claimed. Bit n of the flag stands for the box with index n.</summary>
     public static bool IsClaimed(int flag, int box) => (flag & (1 << box)) != 0;
 
     /// <summary>Requests the state of the siege and the player's progress.</summary>

@@ -13,7 +13,7 @@ namespace Vantor.Sys.WorldMap;
 public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiver where T : class, new() where M : MapBase
 {
     /// <summary>
-    /// An island that is shown closer than this to the start of its march begins it where it is shown. The distance is in units of the scene.
+    /// If an island is shown closer than this to the start of its march, the march begins where the island is shown. The distance is in units of the scene.
     /// </summary>
     private const float _nearDistance = 282;
 
@@ -283,8 +283,9 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     private static PathData.ArrivedAttachment AttachmentOf(CastleState record) => PathData.ArrivedAttachment.Unpack(record.ClientRetArg);
 
     /// <summary>Makes an island sail straight to a near position. If it is there already, only updates its record. A jump in progress continues.</summary>
+    /// <param name="packedPurpose">Why the island sails, as a packed <see cref="PathData.ArrivedAttachment"/>.</param>
     /// <param name="isConfirmed">Whether the server has already confirmed that the march ends there.</param>
-    private void SailStraightTo(HomeLogic shown, HomeData home, Vector2Int from, Vector2Int to, int client_ret_arg, bool isConfirmed)
+    private void SailStraightTo(HomeLogic shown, HomeData home, Vector2Int from, Vector2Int to, int packedPurpose, bool isConfirmed)
     {
         if (from == to && shown.data.state != EUnitState.Move)
         {
@@ -292,7 +293,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
             shown.SetupData(home);
             return;
         }
-        SailFromShownPosition(shown, home, MapSys.CreateSimulateClientPath(home.id, from, to, client_ret_arg));
+        SailFromShownPosition(shown, home, MapSys.CreateSimulateClientPath(home.id, from, to, packedPurpose));
         if (isConfirmed)
         {
             OnReceiveMoveEndData(home.id, to);

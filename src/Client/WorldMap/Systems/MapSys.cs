@@ -45,7 +45,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
 
     /// <summary>Sends the player's island to a place, or as near to it as possible.</summary>
     /// <param name="target">A position in the server's units, which are smaller than a cell.</param>
-    /// <param name="client_ret_arg">The purpose of the march, as a packed <see cref="PathData.ArrivedAttachment"/>.</param>
+    /// <param name="client_ret_arg">Why the island sails, as a packed <see cref="PathData.ArrivedAttachment"/>.</param>
     public void RequestMovePath(Vector2Int target, int client_ret_arg)
     {
         var map = WorldMapSystem.Instance.currentMap;

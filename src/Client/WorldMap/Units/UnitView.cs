@@ -8,6 +8,7 @@ public abstract partial class UnitView : Component
 
     public EUnitType unitType { get; private set; }
 
+    /// <summary>The part of the map to which the unit belongs, such as the one with all islands. Not related to <see cref="Layer"/>.</summary>
     public LayerView layerView { get; private set; } = null!;
 
     /// <summary>Whether the camera is near the unit. Only then does it have models.</summary>

@@ -10,10 +10,10 @@ public sealed class IconFly : Component
     /// <summary>Position of the icon's container in the base canvas, measured in the same way.</summary>
     public Vector2 ParentOffset;
 
-    /// <summary>Duration of the burst in seconds.</summary>
+    /// <summary>Duration of the burst in seconds, at the speed 1 of <see cref="FlyCruve"/>.</summary>
     public float stepTime = 0.5f;
 
-    /// <summary>Duration of the flight in seconds.</summary>
+    /// <summary>Duration of the flight in seconds, at the same speed.</summary>
     public float flyTime = 0.75f;
 
     /// <summary>How far the burst can reach to each side.</summary>
@@ -22,7 +22,7 @@ public sealed class IconFly : Component
     /// <summary>How far the random point that bends the path can be to each side.</summary>
     public float pcRange = 400;
 
-    /// <summary>The speed from start to end. It drops in between, so that the icons seem to hang in the air for a moment.</summary>
+    /// <summary>The speed from start to end, where 1 is normal. It drops in between, so that the icons seem to hang in the air for a moment.</summary>
     public Curve FlyCruve = new(new CurveKey(0, 1.9f), new CurveKey(0.4f, 0.6f), new CurveKey(1, 2));
 
     /// <summary>End of the burst.</summary>

@@ -33,7 +33,9 @@ public sealed class NestPanel
 
     public NestPanelBase? FindNestPanel(int PanelId) => _PanelList.Find(panel => panel.GetPanelId() == PanelId);
 
-    /// <summary>Shows the page that was first opened before this one. If there is none, hides this page and returns false.</summary>
+    /// <summary>
+    /// Shows the page before the visible one, in the order in which they were first opened. If there is none, hides the visible page and returns false.
+    /// </summary>
     public bool Back()
     {
         if (CurPanel == null)

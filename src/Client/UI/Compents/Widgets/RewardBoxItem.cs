@@ -21,7 +21,7 @@ public sealed class RewardBoxItem : Component
         Find("Button_Reward/Text_Pro").GetComponent<Label>()!.Text =
             questData.Value == target ? Text(SharedTexts.Claimed) : $"{questData.Value}/{target}";
         DestoryChildItem();
-        var isClaimed = questData.Step == 0;
+        var isClaimed = questData.Step == 0; // the server sets the step to 0 when the player claims the reward
         for (var i = 0; i < quest.Reward.Count; i++)
         {
             var cell = SceneObject.Instantiate(GoodsItem.Template, GO_Items.Transform).AddComponent<GoodsItem>();

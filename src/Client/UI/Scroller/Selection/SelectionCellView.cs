@@ -24,6 +24,6 @@ public abstract class SelectionCellView : CellView
     /// <summary>Selects or deselects the cell. Derived classes also change how it looks.</summary>
     public virtual void SelectedChange(bool selected) => Selected = selected;
 
-    /// <summary>Sets whether the cell's row is selected, without notifying the list.</summary>
+    /// <summary>Sets whether the cell is selected, without notifying the list.</summary>
     internal void SetSelectedQuietly(bool selected) => _selected = selected;
 }
