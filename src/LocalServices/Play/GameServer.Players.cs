@@ -69,7 +69,7 @@ public sealed partial class GameServer
             var session = _online.GetValueOrDefault(user);
             if ((session?.Player ?? FindStored(user)) is not { } player)
             {
-                return OrderResult.NotSavedYet; // the store tries again later
+                return OrderResult.NotSavedYet; // the app store tries again later
             }
             if (player.Orders.TrueForAll(known => known.Number != order))
             {

@@ -29,7 +29,7 @@ public sealed partial class GuildBuildingSys
         if (isSuccess)
         {
             LayoutData = reply;
-            ShowBuilding();
+            ShowBuilding(); // in the background, there is no layout to show
         }
         Post(SysMessageTypes.SMT_GuildBuilding_Get, reply.RetCode, 0);
     }
@@ -43,7 +43,7 @@ public sealed partial class GuildBuildingSys
         if (CheckSuccess(reply.RetCode) && LayoutDataLoaded && reply.Data is { Id: > 0 } savedLayout)
         {
             SetLayout(savedLayout);
-            var isRestored = savedLayout.Equals(_layoutBeforeSave); // the server has refused a new building, and has got the former layout back
+            var isRestored = savedLayout.Equals(_layoutBeforeSave); // the answer to RestoreLayoutOnServer, after a refused building
             var wasOpenedAgain = _hasShownSinceSave && savedLayout.Id == ShowLayoutId;
             if (isRestored)
             {

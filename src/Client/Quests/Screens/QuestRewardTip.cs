@@ -8,8 +8,8 @@ namespace Vantor.UI.Quest;
 /// </summary>
 public sealed class QuestRewardTip : UIBase_Input
 {
-    /// <summary>The status with which rewards are marked as received.</summary>
-    private const int _received = (int)BoxStatus.Taken;
+    /// <summary>The status of a box that the player has opened. Its rewards are marked as received.</summary>
+    private const int _taken = (int)BoxStatus.Taken;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Quest.Prefab.RewardTip_prefab;
 
@@ -21,7 +21,7 @@ public sealed class QuestRewardTip : UIBase_Input
         const int activityBoxText = 800011;
         const int opensAtPointsText = 800012;
         var neededPoints = reward.Rank;
-        ShowItemList(reward.Reward, Text(activityBoxText), status == _received ? Text(SharedTexts.Claimed) : Text(opensAtPointsText, neededPoints.ToString()), status);
+        ShowItemList(reward.Reward, Text(activityBoxText), status == _taken ? Text(SharedTexts.Claimed) : Text(opensAtPointsText, neededPoints.ToString()), status);
     }
 
     /// <param name="comment">Text below the title; empty for none.</param>
@@ -64,6 +64,6 @@ public sealed class QuestRewardTip : UIBase_Input
         var cell = SceneObject.Instantiate(GoodsItem.Template, Controls.Get("GO_Items").Transform).AddComponent<GoodsItem>();
         cell.ExplainOnClick();
         cell.InitItem(index, itemId, count);
-        cell.SetEmploy(status == _received); // marks the reward as received
+        cell.SetEmploy(status == _taken); // marks the reward as received
     }
 }

@@ -11,14 +11,17 @@ internal sealed partial class QuestArea
     // Types of quests, as in the table.
     private const int _dailyQuest = 3;
     private const int _weeklyQuest = 4;
+    private const int _raidQuest = 5;
     private const int _achievement = 6;
+    private const int _arenaBoxQuest = 9;
+    private const int _peakArenaBoxQuest = 10;
     private const long _secondsAWeek = 7 * ServerClock.SecondsADay;
 
     /// <summary>The first Monday of the clock, in seconds: 1 January 1970 was a Thursday.</summary>
     private const long _firstMonday = 4 * ServerClock.SecondsADay;
 
-    /// <summary>The types of quests that start anew each day, including those for raids and for the arenas' boxes.</summary>
-    private static readonly int[] _dailyTypes = [_dailyQuest, 5, 9, 10];
+    /// <summary>The types of quests that start anew each day.</summary>
+    private static readonly int[] _dailyTypes = [_dailyQuest, _raidQuest, _arenaBoxQuest, _peakArenaBoxQuest];
 
     /// <summary>
     /// Ends the quests' day if it is over. To be called before the events' week ends, because unclaimed quests of its last day count for it.
@@ -170,18 +173,18 @@ internal sealed partial class QuestArea
         return box.Reward;
     }
 
-    /// <summary>Returns the reward for a rank of achievements; null if it isn't reached or was claimed.</summary>
-    /// <param name="id">Number of the rank, from 1.</param>
-    private List<QuestReward>? OpenAchievementRank(int id, MSG_NOTICE_UPDATE_QUEST changes)
+    /// <summary>Opens a box for the points of achievements. Returns null if that isn't possible.</summary>
+    /// <param name="id">Number of the box, from 1.</param>
+    private List<QuestReward>? OpenAchievementBox(int id, MSG_NOTICE_UPDATE_QUEST changes)
     {
-        var rank = Tables.Get<AchievementRankInfoList>()._List.ElementAtOrDefault(id - 1);
-        if (rank == null || Player.Quests.AchievementPoint < rank.AchievementRank || IsTaken(Player.Quests.AchievementRank, id))
+        var box = Tables.Get<AchievementRankInfoList>()._List.ElementAtOrDefault(id - 1);
+        if (box == null || Player.Quests.AchievementPoint < box.AchievementRank || IsTaken(Player.Quests.AchievementRank, id))
         {
             return null;
         }
-        Player.Quests.AchievementRank |= 1 << id;
+        Player.Quests.AchievementRank |= 1 << id; // not points, but a flag for each opened box
         changes.AchievementRank = Player.Quests.AchievementRank;
-        return rank.AchievementReward;
+        return box.AchievementReward;
     }
 
     /// <param name="boxes">Flags of the rewards that were taken: bit n is for id n.</param>

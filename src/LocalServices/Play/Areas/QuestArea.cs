@@ -39,7 +39,7 @@ internal sealed partial class QuestArea : Area
         AdaptToTable(); // an update may have removed quests, or brought them back
         BeginMainQuest();
         BeginSevenDays();
-        BeginChapters();
+        BeginExpeditionQuests();
         BeginRepeatedQuests();
         EndSevenDays();
         UpdateProgress();
@@ -82,7 +82,7 @@ internal sealed partial class QuestArea : Area
     }
 
     /// <summary>Starts the quests of the expedition's chapters, which have gifts for some stages.</summary>
-    private void BeginChapters()
+    private void BeginExpeditionQuests()
     {
         foreach (var quest in Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.QuestList).Where(quest => Find(quest) == null))
         {
@@ -102,7 +102,7 @@ internal sealed partial class QuestArea : Area
             RECEIVE_REWARD_TYPE.RrttChapter => OpenChapter(request.Value, answer),
             RECEIVE_REWARD_TYPE.RrttDailyRank => OpenDaily(request.Value),
             RECEIVE_REWARD_TYPE.RrttWeeklyRank => OpenWeekly(request.Value),
-            RECEIVE_REWARD_TYPE.RrttAchievement => OpenAchievementRank(request.Value, changes),
+            RECEIVE_REWARD_TYPE.RrttAchievement => OpenAchievementBox(request.Value, changes),
             RECEIVE_REWARD_TYPE.Rrtt7DayComplete => OpenBox(request.Value),
             RECEIVE_REWARD_TYPE.Rrtt7DayUltimate => OpenBox(0), // the box for all seven days
             _ => null,

@@ -8,7 +8,9 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class Bosses(GameServer server)
 {
-    /// <summary>Seconds after a boss's end until the last battles are over. Includes the time in which players choose a side before a battle.</summary>
+    /// <summary>
+    /// Seconds after a boss's end until the last battles are over. Includes the time before a battle in which players choose from which side to attack.
+    /// </summary>
     public const int SecondsForLastFights = 240;
 
     /// <summary>Seconds between the battles of simulated players, so that players who come a little later still have something to fight.</summary>
@@ -322,7 +324,8 @@ internal sealed class Bosses(GameServer server)
     }
 
     /// <summary>
-    /// Sends a reward by mail, which has no effect for simulated players. Only a simulated leader gets the merit, with which members pay for technologies.
+    /// Sends a reward by mail. Simulated players get no mail, but a simulated leader of the guild gets the merit in the reward. Members pay for technologies
+    /// with merit.
     /// </summary>
     /// <param name="text">Number of the mail's text. <paramref name="values"/> replace its placeholders.</param>
     private void SendReward(Guild guild, ulong user, int text, List<QuestReward> rewards, params string[] values)
