@@ -44,7 +44,7 @@ public sealed partial class AccountTests
         Assert.Equal([0, 1, 2], done);
     }
 
-    /// <summary>Records the calls of the account SDK's helper.</summary>
+    /// <summary>Records the answers that the account SDK's helper gives through its callback.</summary>
     public class Answers : DispatchProxy
     {
         private readonly List<string> _calls = [];

@@ -147,7 +147,7 @@ public sealed class MenuTests : IDisposable
         _game.Press("FuncBtn_PK");
         _game.Press("Btn_Ok");
         _game.Server!.Game.AreSimulatedPlayersActive = true;
-        MapView.GetInstance().LoadingSet(() => battle.RequestBattle(E_CombatType.Plunder)); // leaves the island, then requests the raid
+        MapView.GetInstance().LoadingSet(() => battle.RequestBattle(E_CombatType.Plunder)); // requests the raid after a second, behind clouds
         for (var i = 0; i < 4; i++)
         {
             _game.Until(() => battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "an opponent");
@@ -309,7 +309,7 @@ public sealed class MenuTests : IDisposable
     public void Npc_opens_the_shop_when_the_island_arrives()
     {
         const int shop = 2007;
-        _game.ReachLevel(6); // the shop's own feature opens at a higher level
+        _game.ReachLevel(6); // from this level on, the world map is open; the shop's own feature needs a higher one
         Tap(FindNpc(shop));
         _game.Press("FuncBtn_Buy");
         _game.Until(static () => UIMgr.instance.PanelOpened<MallPanel>());
@@ -377,7 +377,7 @@ public sealed class MenuTests : IDisposable
 
     private static IEnumerable<HomeData> Homes => Map.data.homeLayerData.GetUnitDatas(EUnitType.Home).Cast<HomeData>();
 
-    private static UnitView? ViewOf(UnitData home) => Map.logic.homeLayerLogic.GetUnitLogic(home.uType, home.id)!.view;
+    private static UnitView? ViewOf(UnitData unit) => Map.logic.homeLayerLogic.GetUnitLogic(unit.uType, unit.id)!.view;
 
     private static HUD_Base? BubbleOf(HomeData home) => ViewOf(home) is var view && view != null ? view.GetHUD(HUDType.ChatBubble) : null;
 
@@ -396,12 +396,12 @@ public sealed class MenuTests : IDisposable
         _game.Pass(1);
     }
 
-    private void Tap(UnitData home)
+    private void Tap(UnitData unit)
     {
-        Map.LocatePosByClientPos(home.worldPos);
+        Map.LocatePosByClientPos(unit.worldPos);
         _game.Pass(2);
-        _game.Until(() => ViewOf(home) is var view && view != null && view.GetViewGo(EViewGo.Island) != null, "the island");
-        _game.Touch(home.worldPos);
+        _game.Until(() => ViewOf(unit) is var view && view != null && view.GetViewGo(EViewGo.Island) != null, "the island");
+        _game.Touch(unit.worldPos);
         _game.Pass(0.7);
     }
 }
