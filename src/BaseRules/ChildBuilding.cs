@@ -1,6 +1,6 @@
 namespace Vantor.Game.Map;
 
-/// <summary>A small building. It covers no cells of its own, but stands on another building.</summary>
+/// <summary>A small building. It stands on another building, to which its cells belong.</summary>
 /// <param name="SeverID">Id of this one building, assigned by the server.</param>
 /// <param name="BuildingID">The kind of building: its id in the building table.</param>
 /// <param name="posX">Column of the building's first cell on the island.</param>

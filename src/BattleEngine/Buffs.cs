@@ -28,9 +28,10 @@ internal sealed class Buffs(Battle battle)
         // The talents that buildings have for all heroes of the island, or for the heroes stationed in them.
         foreach (var building in unit.Player.Buildings)
         {
+            var isStationedHere = building.ArmyId == army.BaseId; // the ArmyId of a building is its own id
             foreach (var state in building.Skills)
             {
-                if (building.IsAlive && (state.Skill.Arg.triggerType == Skill.ForIsland || (state.Skill.Arg.triggerType == Skill.ForGarrison && building.ArmyId == army.BaseId)))
+                if (building.IsAlive && (state.Skill.Arg.triggerType == Skill.ForIsland || (state.Skill.Arg.triggerType == Skill.ForGarrison && isStationedHere)))
                 {
                     AddPermanent(unit, state.Skill);
                 }

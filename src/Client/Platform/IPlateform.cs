@@ -76,8 +76,8 @@ public partial interface IPlateform
     VantorLoginType GetLastLoginType() => VantorLoginType.Guest;
 
     /// <summary>
-    /// Asks whether the player's account is bound to others. The result is posted as <c>SMT_PLATE_BindStatus_Vantor</c>: 1 if
-    /// it is, 0 if not. It is negative if the request has failed, and then comes with a code for the help desk.
+    /// Asks whether the player's account is bound to an account of the publisher. The result is posted as <c>SMT_PLATE_BindStatus_Vantor</c>: 1 if it is,
+    /// 0 if not. If the request has failed, the result is negative, with a code for the help desk.
     /// </summary>
     void RequestBindStatus()
     {
@@ -86,7 +86,7 @@ public partial interface IPlateform
     /// <summary>Returns whether the account is bound to this device, as last loaded by <see cref="RequestBindStatus"/>.</summary>
     GuestBindState GetGuestBindState() => GuestBindState.BIND_CURRENT_DEVICE;
 
-    /// <summary>Returns how the player has signed in, as last loaded by <see cref="RequestBindStatus"/>.</summary>
+    /// <summary>Returns how the player was signed in when <see cref="RequestBindStatus"/> last loaded the account.</summary>
     VantorLoginType GetLoginType() => VantorLoginType.VantorAccount;
 
     /// <summary>Binds the player to an account of the publisher. The result is posted as <c>SMT_PLATE_BindVantor_Callback</c>, 0 for success.</summary>

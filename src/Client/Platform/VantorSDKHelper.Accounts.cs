@@ -12,7 +12,7 @@ public sealed partial class VantorSDKHelper
     /// <summary>Whether the account is bound to this device, as last loaded by <see cref="RequestBindStatus"/>.</summary>
     public GuestBindState GuestBindState { get; private set; }
 
-    /// <summary>How the player has signed in, as last loaded by <see cref="RequestBindStatus"/>.</summary>
+    /// <summary>How the player was signed in when <see cref="RequestBindStatus"/> last loaded the account.</summary>
     public VantorLoginType LoginType { get; private set; }
 
     /// <summary>The part of the account SDK (Keelson) that loads and changes the player's account.</summary>

@@ -3,14 +3,14 @@ using Vantor.SDK;
 namespace Vantor.Sys;
 
 /// <content>
-/// Binding the account to others, switching accounts, and signing in again after a session has ended. <see cref="IVantorSDKHelp_Callback"/> explains
+/// Binding the account to another login, switching accounts, and signing in again after a session has ended. <see cref="IVantorSDKHelp_Callback"/> explains
 /// the numbers in the callbacks.
 /// </content>
 public sealed partial class VantorSDK_Interface
 {
     public GuestBindState GetGuestBindState() => _VantorSDKHelper?.GuestBindState ?? GuestBindState.NONE;
 
-    /// <summary>Returns how the player has signed in, as last loaded by <see cref="RequestBindStatus"/>.</summary>
+    /// <summary>Returns how the player was signed in when <see cref="RequestBindStatus"/> last loaded the account.</summary>
     public VantorLoginType GetLoginType() => _VantorSDKHelper?.LoginType ?? VantorLoginType.None;
 
     /// <summary>Returns how the player signed in for the current session; None without a session.</summary>

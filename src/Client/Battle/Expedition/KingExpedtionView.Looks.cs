@@ -23,7 +23,7 @@ public sealed partial class KingExpedtionView
     /// <summary>The sky of the chapter.</summary>
     private Material? _sky;
 
-    /// <summary>The island's sky, which is restored when the map closes.</summary>
+    /// <summary>The sky of the player's island, which is restored when the expedition's map closes.</summary>
     private Material? _islandSky;
 
     private static Renderer? Sky => Camera.Main!.Transform.Find(CameraRig.Sky) is var sky && sky != null ? sky.Owner.GetComponent<Renderer>() : null;
@@ -42,7 +42,7 @@ public sealed partial class KingExpedtionView
         }
     }
 
-    /// <summary>Restores the island's sky, unless a battle has begun meanwhile and has set its own.</summary>
+    /// <summary>Restores the sky of the player's island, unless a battle has begun meanwhile and has set its own.</summary>
     private void HideSky()
     {
         if (Sky is var sky && sky != null && sky.SharedMaterial == _sky)

@@ -125,7 +125,7 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
     /// <summary>Returns the position of a hang point, or of the entity itself if it has no such point; null if there is no such entity.</summary>
     protected static Vector3? FindPoint(int markId, E_HangPoint point) => FindHangPoint(markId, point) ?? FindActor(markId)?.actorTrans.Pos;
 
-    /// <summary>Whether the point is the origin. Methods that look for an entity's position use it if the entity doesn't exist.</summary>
+    /// <summary>Whether the point is the origin. Actions use the origin as their target if the target's entity doesn't exist.</summary>
     protected static bool IsOrigin(Vector3 point) => point.Length() <= 0.0001f;
 
     /// <summary>Runs one step of an action. An error only ends this action, not the others.</summary>

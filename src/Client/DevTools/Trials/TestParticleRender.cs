@@ -7,7 +7,9 @@ public sealed class TestParticleRender : Component
 {
     public int _rowCount = 100;
     public int _columnCount = 100;
+    /// <summary>Distance between neighbouring particles of a column.</summary>
     public float _columnStepSize = 1;
+    /// <summary>Distance between neighbouring particles of a row.</summary>
     public float _rowStepSize = 1;
     public Mesh _targetMesh = null!;
     public Material _targetMaterial = null!;

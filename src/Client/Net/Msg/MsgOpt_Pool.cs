@@ -1,7 +1,7 @@
 namespace Vantor.Net.Msg.Base;
 
 /// <summary>
-/// A register of all readers and writers of message heads. Its only use is to release them together with <see cref="Clear"/>, which nothing calls yet.
+/// A register of all readers and writers of message heads. Its only use is that <see cref="Clear"/> can release them all. Nothing calls this method yet.
 /// </summary>
 public sealed partial class MsgOpt_Pool
 {

@@ -8,9 +8,10 @@ public sealed partial class GPUInstancingBatch
 {
     public const int MAXCOUNT_ONE_BATCH = 1023;
 
+    /// <summary>Number of bits in an item of <see cref="data"/>.</summary>
     private const int bitsPerItem = 64;
 
-    /// <summary>The bits in the last word of <see cref="data"/> that belong to slots.</summary>
+    /// <summary>The bits in the last item of <see cref="data"/> that belong to slots.</summary>
     public const ulong lastItemUsageMask = (1ul << (MAXCOUNT_ONE_BATCH % bitsPerItem)) - 1;
 
     /// <summary>Which slots are in use, one bit each.</summary>

@@ -10,6 +10,7 @@ public sealed partial class ExploredChunkData(int x_index, int z_index, float ce
     /// <summary>Number of cells in a chunk.</summary>
     public const int CellCountSqr = CellCount * CellCount;
 
+    /// <summary>Number of bits in an item of <see cref="data"/>.</summary>
     private const int bitsPerItem = 64;
 
     private readonly ulong[] data = new ulong[(CellCountSqr + bitsPerItem - 1) / bitsPerItem];

@@ -192,7 +192,9 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Handles the back key: ends the drag of a hero or, if there is none, leaves the battle. Does nothing while the battle starts.</summary>
+    /// <summary>
+    /// Handles the exit button and the back key: ends the drag of a hero or, if there is none, leaves the battle. Does nothing while the battle starts.
+    /// </summary>
     private void GoBack()
     {
         if (_dragged != null && _dragged.drag)
