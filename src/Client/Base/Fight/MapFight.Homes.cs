@@ -7,6 +7,7 @@ namespace Vantor.Game.Map;
 /// <content>
 /// The part that puts islands on the field. <c>OpenGridPlot</c> is called for each building that the battle creates. The attacked island is already in
 /// its place, so its buildings enter the grid at once. Those of all other islands follow in <see cref="OnHomeMoved"/>, when the island begins to approach.
+/// The landing mark of an enemy's building shows where the player's heroes can't land.
 /// </content>
 public sealed partial class MapFight
 {

@@ -81,8 +81,8 @@ public sealed class Sys_FrameScheduler : ISystem
     }
 
     /// <summary>Returns the speed at which the battle should run now, and applies it to the effects on the field.</summary>
-    /// <param name="maxFps">The last frame that the server has confirmed.</param>
-    /// <param name="curFps">The next frame to run.</param>
+    /// <param name="maxFps">The server has confirmed all logic frames below this one.</param>
+    /// <param name="curFps">The next logic frame to run.</param>
     public GameSpeed CalculationSpeed(int maxFps, int curFps)
     {
         if (Battle.ECombatPhase == E_CombatPhase.SETTLEMENT || _data!.Kind.Speed == BattleSpeed.Normal)
@@ -107,7 +107,7 @@ public sealed class Sys_FrameScheduler : ISystem
     }
 
     /// <summary>Runs a tick, and before it a logic frame, if the server has confirmed one or the battle hasn't started yet.</summary>
-    /// <param name="confirmed">The last frame that the server has confirmed.</param>
+    /// <param name="confirmed">The server has confirmed all logic frames below this one.</param>
     private static void RunTick(Comp_FrameScheduler clock, int confirmed, bool isPreparing)
     {
         var frame = clock.ActionFps; // the next logic frame
