@@ -98,6 +98,6 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Hides the plants below buildings, and below a building that is being moved.</summary>
+    /// <summary>Hides the plants below buildings, also below a held one, and shows all others.</summary>
     internal void ClearLand() => Land.HidePlants(_mapData.GetInteriorGrid(), _buildingMove.HeldArea);
 }

@@ -256,7 +256,7 @@ public abstract partial class BuildingHand
     /// <summary>Whether the held building may stand in a place.</summary>
     protected abstract bool CanPlace(MapGridData building, Vector2 position, Vector2 size);
 
-    /// <summary>Hides the plants where something stands, and where a building is held.</summary>
+    /// <summary>Hides the plants below buildings, also below a held one, and shows all others.</summary>
     protected abstract void ClearLand();
 
     /// <summary>Shows or hides how far the player can build.</summary>

@@ -208,7 +208,7 @@ public abstract class LayoutGridView : Component
     /// <summary>Returns a copy of a building's record in the grid, or null.</summary>
     protected MapGridData? GetBuildingCopy(SceneObject building) => Grid.GetBuildingCopy(StandingBuilding.GetId(building));
 
-    /// <summary>Hides the plants where something stands, and where a building is held.</summary>
+    /// <summary>Hides the plants below buildings, also below a held one, and shows all others.</summary>
     internal void ClearLand(Rect held = default) => SkinObject.GetComponent<HomeLand>()!.HidePlants(Grid.Cells, held);
 
     /// <summary>Whether all cells of a building are on the grid. Nothing can stand in row 0 and column 0.</summary>

@@ -129,7 +129,7 @@ public partial class MapLayoutView : LayoutGridView
         Grid.buildingPositionDic.Remove(ServerId);
         Buildings.DelBuildingObj(building);
         Destroy(building);
-        ClearLand(); // shows the plants again that the building has hidden
+        ClearLand(); // now only hides the plants below the remaining buildings
     }
 
     /// <summary>Puts down the held building. Removes it if the argument is false.</summary>
