@@ -37,13 +37,13 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     public ST_TOP_ARENA_REWARD_TOKEN? topArenaPassInfo { get; set; }
 
     /// <summary>Whether the premium rewards of the activity pass are unlocked.</summary>
-    public bool isPayed => IsOpen(battlePassInfo?.PayRewardFlag);
+    public bool isPayed => IsPremiumUnlocked(battlePassInfo?.PayRewardFlag);
 
     /// <summary>Whether the premium rewards of the pass for raids are unlocked.</summary>
-    public bool isArenaRankPayed => IsOpen(arenaRankPassInfo?.PayRewardFlag);
+    public bool isArenaRankPayed => IsPremiumUnlocked(arenaRankPassInfo?.PayRewardFlag);
 
     /// <summary>Whether the premium rewards of the pass for the Peak Arena are unlocked.</summary>
-    public bool isTopArenaPayed => IsOpen(topArenaPassInfo?.PayRewardFlag);
+    public bool isTopArenaPayed => IsPremiumUnlocked(topArenaPassInfo?.PayRewardFlag);
 
     /// <summary>Whether the season of the activity pass is running.</summary>
     public bool isStart => battlePassInfo != null && SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo(bpType) is { TimeValue1: var seasonSeconds }
@@ -171,7 +171,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     private static bool IsFeatureOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
 
     /// <summary>Whether the flags of the premium rewards say that they are unlocked.</summary>
-    private static bool IsOpen(ulong? payRewardFlag) => (payRewardFlag & _premiumBit) == _premiumBit;
+    private static bool IsPremiumUnlocked(ulong? payRewardFlag) => (payRewardFlag & _premiumBit) == _premiumBit;
 
     /// <summary>Whether the player hasn't claimed all rewards of the steps that are reached.</summary>
     /// <param name="next">Number of the player's next step, from 1.</param>

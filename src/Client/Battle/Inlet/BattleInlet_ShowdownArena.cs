@@ -87,7 +87,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
         {
             if (ArenaViewPanel.CheckHasRank())
             {
-                ArenaViewPanel.OnButtonMoreClick();
+                ArenaViewPanel.OnButtonMoreClick(); // opens the ranking
             }
         });
         Controls.OnClick("Button_Shop", OpenArenaShop);

@@ -1,6 +1,6 @@
 namespace Vantor.DevTools.Trials;
 
-/// <summary>Shows rows of copies of an object around its own position, each with a random rotation.</summary>
+/// <summary>Shows copies of an object in rows around the spawner's position, each with a random rotation.</summary>
 public sealed class Spawner : Component
 {
     public SceneObject template = null!;

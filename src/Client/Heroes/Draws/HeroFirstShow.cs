@@ -57,7 +57,7 @@ public sealed class HeroFirstShow : UIBase_Input
         {
             return true;
         }
-        HeroIdList.RemoveRange(1, HeroIdList.Count - 1);
+        HeroIdList.RemoveRange(1, HeroIdList.Count - 1); // keeps only the hero whose turn comes last
         ShowNext();
         return false;
     }

@@ -17,5 +17,5 @@ public sealed class MapInfoView : SkinPart, ISelectableItem
 
     public void SetSelected(bool selected) => Controls.Get("Image_Selected").SetActive(selected);
 
-    public int GetItemId() => _level - 1;
+    public int GetItemId() => _level - 1; // the index of the row: levels begin at 1
 }

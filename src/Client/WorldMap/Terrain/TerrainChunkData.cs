@@ -25,5 +25,6 @@ public sealed class TerrainChunkData : ChunkData
     /// <summary>An object of the landscape, such as a rock.</summary>
     /// <param name="protoId">Id of the model in WorldMapRes.json.</param>
     /// <param name="rotation">Degrees by which the obstacle is turned.</param>
+    /// <param name="chunkPos">Which chunk contains the obstacle: its <see cref="ChunkData.indexPos"/>.</param>
     public sealed record Obstacle(int protoId, Vector3 worldPos, short rotation, Vector3 scale, Vector2Int chunkPos);
 }
