@@ -5,7 +5,7 @@ using MapMsg;
 
 namespace Vantor.Protocol.Tests;
 
-/// <summary>Checks the encoding that the game relies on beyond the schema files. The bytes are those that the servers send and expect.</summary>
+/// <summary>Checks how messages are encoded, also in details that the schema files leave open. The bytes are those that the servers send and expect.</summary>
 public class WireTests
 {
     public static TheoryData<IMessage, string> Messages => new()

@@ -227,7 +227,7 @@ public sealed class EventCollectionTests : IDisposable
     /// </param>
     private void Configure(string settings)
     {
-        var access = _player.Servers.Accounts.Settings["EventKey"].Split(';');
+        var access = _player.Servers.Accounts.Settings["EventKey"].Split(';'); // key id, key, region and stream
         var streams = $"\"{access[0]}\", \"{access[1]}\", \"{access[2]};sdk\", \"{access[2]};game\"";
         var meta = $$"""{ "ec": { "v1": { "streams": [{{streams}}], "global": { {{settings}} } } } }""";
         VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(0, new() { MetaData = meta }));
