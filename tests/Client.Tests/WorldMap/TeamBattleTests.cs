@@ -91,7 +91,10 @@ public sealed class TeamBattleTests : IDisposable
         Assert.Equal(_bjorn, TeamController.singleton.GetSnakeCaptainId(Self));
     }
 
-    /// <summary>A sailing follower's cell must be up to date, even if the server reports the captain again. Otherwise the follower would jump to the captain.</summary>
+    /// <summary>
+    /// The cell of a sailing follower must match its position, also after the server has sent a new record of the captain. With a wrong cell, the follower
+    /// would seem too far behind, and jump.
+    /// </summary>
     [Fact]
     public void Sailing_followers_keep_their_cell_up_to_date()
     {

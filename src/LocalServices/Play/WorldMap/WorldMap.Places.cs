@@ -57,18 +57,18 @@ internal sealed partial class WorldMap
     private bool IsRoomAt((int X, int Y) cell, ulong user) => Chart.IsSea(cell) && !Monsters.IsOccupied(cell) && IsApart(cell, user);
 
     /// <summary>Returns a position, or the nearest free one if an island there would overlap another island, an NPC or a monster.</summary>
-    /// <param name="gapHere">
+    /// <param name="freeCellsAround">
     /// Number of free cells that the given position needs between the island and others: 1 for an island that sails there, 2 for one that appears
     /// there at once. An NPC needs one free cell less.
     /// </param>
-    private JPSWorldPoint FindBeside(JPSWorldPoint position, ulong user, int gapHere)
+    private JPSWorldPoint FindBeside(JPSWorldPoint position, ulong user, int freeCellsAround)
     {
         const int maxDistance = 20;
         var (x, y) = SeaChart.CellOf(position);
         // Other positions need two free cells, so that islands don't crowd together. Beside a monster, one is enough: islands attack from there.
-        var gapElsewhere = Monsters.All.Any(monster => IsOn((x, y), monster, around: 1)) ? 1 : 2;
-        var gapToNpcs = gapHere - 1;
-        if (IsClear((x, y), Math.Min(gapHere, gapElsewhere)))
+        var freeCellsElsewhere = Monsters.All.Any(monster => IsOn((x, y), monster, around: 1)) ? 1 : 2;
+        var freeCellsToNpcs = freeCellsAround - 1;
+        if (IsClear((x, y), Math.Min(freeCellsAround, freeCellsElsewhere)))
         {
             return position;
         }
@@ -81,7 +81,7 @@ internal sealed partial class WorldMap
                          select (x + right, y + up);
             foreach (var cell in around)
             {
-                if (Chart.IsSea(cell) && Chart.Paths.IsFree(SeaChart.MiddleOf(cell)) && IsClear(cell, gapElsewhere))
+                if (Chart.IsSea(cell) && Chart.Paths.IsFree(SeaChart.MiddleOf(cell)) && IsClear(cell, freeCellsElsewhere))
                 {
                     return SeaChart.MiddleOf(cell);
                 }
@@ -90,7 +90,7 @@ internal sealed partial class WorldMap
         return position;
 
         bool IsClear((int X, int Y) cell, int gapToIslands) => IsApart(cell, user, gapToIslands)
-            && Chart.Npcs.All(npc => !IsInSquare(cell, npc.Cell, npc.Width, around: gapToNpcs))
+            && Chart.Npcs.All(npc => !IsInSquare(cell, npc.Cell, npc.Width, around: freeCellsToNpcs))
             && Monsters.All.All(monster => !IsOn(cell, monster, around: 0));
     }
 
