@@ -79,9 +79,9 @@ public sealed partial class BattleScheduler
     {
         var data = comp_DataMgr!;
         FillData(report, data);
-        var ownId = data.playerDics[report.InitiatorId];
-        await BuildBattle(data, ownId);
-        OnLoadedOver(_isNewBattle, ownId); // reports that the replay is loaded
+        var initiator = data.playerDics[report.InitiatorId];
+        await BuildBattle(data, initiator);
+        OnLoadedOver(_isNewBattle, initiator); // reports that the replay is loaded
         // Transfer2Dll passes everything on to the battle rules.
         Transfer2Dll.PrepareRun(data.battleID);
         Transfer2Dll.BattleStart(data.battleID);

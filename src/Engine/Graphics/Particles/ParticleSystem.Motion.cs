@@ -82,14 +82,14 @@ public sealed partial class ParticleSystem
             var expectedCount = Burst + (int)(Rate * Lifetime.To * LifetimeFactor * 1.2f) + 1; // enough for all particles that exist at the same time
             Array.Resize(ref _particles, Math.Min(MaxCount, Math.Max(_count + count, Math.Max(expectedCount, _particles.Length * 2))));
         }
-        var movement = IsInWorld && seconds > 0 ? _lastPosition - Transform.Position : Vector3.Zero;
+        var wayBack = IsInWorld && seconds > 0 ? _lastPosition - Transform.Position : Vector3.Zero;
         for (var i = 0; i < count; i++)
         {
             var ageFraction = Random.Shared.NextSingle();
             var age = ageFraction * seconds;
             ref var particle = ref _particles[_count++];
             particle = Create();
-            particle.Position += (movement * ageFraction) + (particle.Velocity * age);
+            particle.Position += (wayBack * ageFraction) + (particle.Velocity * age);
             particle.Age = age;
         }
     }
