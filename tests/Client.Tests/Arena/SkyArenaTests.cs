@@ -223,9 +223,9 @@ public sealed class SkyArenaTests : IDisposable
     [Fact]
     public void Promotion_screen_shows_the_new_class_and_its_unlocks()
     {
+        const int silver = 1; // index of the second class
         FinishTraining();
-        // A class can unlock a feature.
-        SchemeMgr.singleton.GetArenaInfoMgr().GetPlunderArenaClassInfo(1).FuncId.Add((int)Feature.ArenaShop);
+        SchemeMgr.singleton.GetArenaInfoMgr().GetPlunderArenaClassInfo(silver).FuncId.Add((int)Feature.ArenaShop); // this class now unlocks a feature
         BuildingSys.GetInstance().GetCenterBuildingData()!.Level = 1; // a core of this level allows more buildings
         _game.Server!.Game.Send(new MSG_DBSERVER_ARENA_PLUNDER_INFO { SeasonPoint = 160, MaxSeasonPoint = 160 });
         _game.Server!.Game.Send(new MSG_PUSH_ARENA_GRADE_UPGRADE { ArenaType = EM_ARENA_TYPE.EArenaPlunder, FstRwdGradeId = 201 }); // class 2, step 1

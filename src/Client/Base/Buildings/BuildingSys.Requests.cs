@@ -3,7 +3,7 @@ using ItemMsg;
 
 namespace Vantor.Sys.Building;
 
-/// <content>The part that sends the player's requests. The island changes when the server answers; only cancelling takes effect at once.</content>
+/// <content>The part that sends the player's requests. Moving and cancelling take effect at once, everything else when the server has answered.</content>
 public sealed partial class BuildingSys
 {
     /// <summary>Sent instead of an id for a new building, which gets its id from the server.</summary>
