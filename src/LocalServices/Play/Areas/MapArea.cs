@@ -93,7 +93,7 @@ internal sealed partial class MapArea : Area
     /// <summary>
     /// Sends the player's captain to attack a monster nearby. Returns false if the player follows no captain, or there is no monster near.
     /// </summary>
-    public bool LetCaptainAttack() => _map.FindLeader(Id) is { } captain && _map.LetAttackMonster(captain);
+    public bool LetCaptainAttack() => _map.FindFollowedCaptain(Id) is { } captain && _map.LetAttackMonster(captain);
 
     /// <summary>Sends what has changed since the last call in the part of the map that the player sees.</summary>
     public void Update()

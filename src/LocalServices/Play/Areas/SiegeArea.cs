@@ -8,9 +8,10 @@ namespace Vantor.LocalServices;
 internal sealed class SiegeArea : Area
 {
     /// <summary>
-    /// The flag that is set when the player has beaten a monster of the siege. The lowest three bits mark the claimed rewards for beaten monsters.
+    /// The highest bit of <see cref="PlayerState.SiegeResults.Flag"/>: the player has beaten a monster of the siege. The lowest three bits mark the claimed
+    /// rewards for beaten monsters.
     /// </summary>
-    private const int _hasFoughtFlag = int.MinValue;
+    private const int _hasBeatenMonsterBit = int.MinValue;
 
     /// <summary>Rows of the rewards for beaten monsters: common ones, their leaders, and lords.</summary>
     private static readonly int[] _killRewards = [1, 3, 9];
@@ -95,7 +96,7 @@ internal sealed class SiegeArea : Area
             _ when npc.SubType == leaderType => 1,
             _ => 0,
         };
-        Results.Flag |= _hasFoughtFlag;
+        Results.Flag |= _hasBeatenMonsterBit;
         Results.Kills[kind]++;
         if (Results.Rewarded[kind] >= MaxRewarded[kind])
         {
@@ -145,7 +146,7 @@ internal sealed class SiegeArea : Area
         {
             return MapRetCode.Msg_Error_Map_SiegeRewardAlreadyGet;
         }
-        if ((Results.Flag & _hasFoughtFlag) == 0)
+        if ((Results.Flag & _hasBeatenMonsterBit) == 0)
         {
             return MapRetCode.Msg_Error_Map_SiegeNotAtkMonster;
         }

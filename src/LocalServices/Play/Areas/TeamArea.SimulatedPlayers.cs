@@ -144,7 +144,7 @@ internal sealed partial class TeamArea
         {
             ApplyToPlayer(simulatedPlayer.Role.UserId);
         }
-        else if (IsSimulated(team.Captain) && !isNewCaptain && _server.Map.FindLeader(Id) == null)
+        else if (IsSimulated(team.Captain) && !isNewCaptain && _server.Map.FindFollowedCaptain(Id) == null)
         {
             Send(new MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN()); // asks the player to follow the captain
         }

@@ -229,7 +229,7 @@ internal sealed partial class TeamArea : Area
     private MapRetCode AskToFollow(ulong user)
     {
         var result = CheckMember(user);
-        if (result != MapRetCode.Msg_Error_Map_None || _server.Map.FindLeader(user) != null)
+        if (result != MapRetCode.Msg_Error_Map_None || _server.Map.FindFollowedCaptain(user) != null)
         {
             return result;
         }

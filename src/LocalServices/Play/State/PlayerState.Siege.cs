@@ -19,8 +19,8 @@ public sealed partial class PlayerState
         public int[] Rewarded { get; set; } = new int[3];
 
         /// <summary>
-        /// Flags of the claimed rewards, in the form that the client is sent. Each reward for beaten monsters has a bit. The last bit says that the
-        /// player has beaten a monster.
+        /// Flags of the claimed rewards, in the form that the client is sent. Each reward for beaten monsters has a bit. The highest bit says that
+        /// the player has beaten a monster.
         /// </summary>
         public int Flag { get; set; }
 

@@ -133,7 +133,7 @@ internal sealed class Teams
         {
             return MapRetCode.Msg_Error_Map_PlayerIsCaptain;
         }
-        if (_server.Map.FindLeader(user) != null)
+        if (_server.Map.FindFollowedCaptain(user) != null)
         {
             return MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam;
         }
@@ -159,7 +159,7 @@ internal sealed class Teams
     /// <summary>Takes a user out of the captain's line. Returns false if the user doesn't follow a captain.</summary>
     public bool StopFollowing(ulong user)
     {
-        if (Of(user) is not { } team || _server.Map.FindLeader(user) == null)
+        if (Of(user) is not { } team || _server.Map.FindFollowedCaptain(user) == null)
         {
             return false;
         }

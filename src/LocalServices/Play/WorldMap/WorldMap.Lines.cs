@@ -9,7 +9,7 @@ namespace Vantor.LocalServices;
 internal sealed partial class WorldMap
 {
     /// <summary>Returns the island of the captain behind whom a user sails, or null.</summary>
-    public CastleState? FindLeader(ulong user)
+    public CastleState? FindFollowedCaptain(ulong user)
     {
         foreach (var island in _islands.Values)
         {
@@ -25,7 +25,7 @@ internal sealed partial class WorldMap
     /// Returns the record that shows clients where a user's island is: its own, or that of the captain whom it follows. Null if the user has no island
     /// on the map.
     /// </summary>
-    public CastleState? FindOwnOrCaptain(ulong user) => FindLeader(user) ?? Find(user);
+    public CastleState? FindOwnOrCaptain(ulong user) => FindFollowedCaptain(user) ?? Find(user);
 
     /// <summary>Adds an island to the end of a captain's line.</summary>
     public void Follow(ulong captain, ulong user)
@@ -39,7 +39,7 @@ internal sealed partial class WorldMap
     /// <summary>Removes an island from its line. It stays near the others.</summary>
     public void LeaveLine(ulong user)
     {
-        if (FindLeader(user) is not { } captain)
+        if (FindFollowedCaptain(user) is not { } captain)
         {
             return;
         }

@@ -45,7 +45,7 @@ internal sealed partial class WorldMap
     public Monsters Monsters { get; }
 
     /// <summary>All islands, except those that follow a captain.</summary>
-    public IEnumerable<CastleState> Islands => _islands.Values.Where(island => FindLeader(island.Info.BaseInfo.UserId) == null);
+    public IEnumerable<CastleState> Islands => _islands.Values.Where(island => FindFollowedCaptain(island.Info.BaseInfo.UserId) == null);
 
     /// <summary>Returns a short description of a player.</summary>
     public static ST_MAP_PLAYER_SIMPLE_INFO DescribePlayer(PlayerState player) => new()
@@ -179,7 +179,7 @@ internal sealed partial class WorldMap
         {
             return MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone;
         }
-        return FindLeader(island.Info.BaseInfo.UserId) != null ? MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam : null;
+        return FindFollowedCaptain(island.Info.BaseInfo.UserId) != null ? MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam : null;
     }
 
     /// <summary>Moves islands back onto the map that are outside, because an update may have made the map smaller.</summary>
@@ -210,7 +210,7 @@ internal sealed partial class WorldMap
                 return false;
             }
             _islands[id] = new CastleState(island) { Info = info };
-            if (FindLeader(id) is { } captain)
+            if (FindFollowedCaptain(id) is { } captain)
             {
                 Change(captain, changed => changed.TeamSnakeList[IndexOf(changed, id)] = info.Clone());
             }
