@@ -145,16 +145,16 @@ internal sealed class ModelScene
                 return;
             }
             _secondsLeft = _seconds;
-            var (sharp, blurred) = (GetComponent<SelfShadowForLight>()!, GetComponent<SelfShadowForLightVSM>()!);
-            if (sharp.Enabled && sharp.ONPCF) // the shadows are soft
+            var (unblurred, blurred) = (GetComponent<SelfShadowForLight>()!, GetComponent<SelfShadowForLightVSM>()!);
+            if (unblurred.Enabled && unblurred.ONPCF) // the shadows are soft
             {
-                sharp.Enabled = false;
+                unblurred.Enabled = false;
                 blurred.Enabled = true;
                 return;
             }
             blurred.Enabled = false;
-            sharp.Enabled = true;
-            sharp.SwitchPCFType(); // from soft to hard or back
+            unblurred.Enabled = true;
+            unblurred.SwitchPCFType(); // from soft to hard or back
         }
     }
 

@@ -24,7 +24,9 @@ internal sealed class Packer
     private readonly SortedDictionary<string, PackedBundle> _bundles = new(StringComparer.Ordinal);
     private readonly SkinIndex _skins = new();
 
-    /// <summary>Paths of the assets that are missing in the content folder. The game gets simple ones in their place.</summary>
+    /// <summary>
+    /// The lines of stand-ins.txt: the paths of missing assets and of missing translations. The game gets simple assets and the English texts in their place.
+    /// </summary>
     private readonly List<string> _standIns = [];
     private string _output = "";
 
@@ -161,7 +163,7 @@ internal sealed class Packer
                 }
             }
         }
-        _standIns.AddRange(DataTables.FindUntranslated(_content)); // they are shown in English
+        _standIns.AddRange(DataTables.FindUntranslated(_content));
     }
 
     private void Add(string folder, SourceAsset asset)

@@ -13,8 +13,8 @@ public struct Struct_BuffAction : IBattleAction
     public float value;
 
     /// <summary>
-    /// Ids of the entities at which the buff is shown, usually only the entity that has the buff; null for none. The sign that marks a dragged hero's target
-    /// has an invisible entity at the hero instead, but appears above the target.
+    /// Ids of the entities at which the buff is shown, usually only the entity that has the buff; null for none. There is one exception:
+    /// the sign above the enemy that a dragged hero would attack. Its list has an invisible entity at the hero, but the sign appears above the enemy.
     /// </summary>
     public List<int>? recipientIds;
 

@@ -122,6 +122,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
         Controls.OnClick("Button_Rank", OnButtonRankClick);
         Controls.OnClick("Button_WarReport", static () =>
         {
+            // The reports are about raids, so the player has chosen raids. The main screen then doesn't open the panel of battles again by itself.
             Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder);
             UIMgr.instance.OpenPanel<MailListPanel>().SelectMailTabShow(reportsTab);
         });

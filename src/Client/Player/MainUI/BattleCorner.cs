@@ -13,7 +13,7 @@ namespace Vantor.UI.Main;
 /// </summary>
 public sealed class BattleCorner : MainCorner
 {
-    /// <summary>Seconds between two updates of the arena's ranking.</summary>
+    /// <summary>Seconds between two updates of the arenas' rankings.</summary>
     private const float _arenaRankSeconds = 1800;
 
     private TimeTextCtrl _seasonTime = null!;
@@ -25,7 +25,7 @@ public sealed class BattleCorner : MainCorner
     /// <summary>Time at which the last refreshed reward box was ready, so that the server is asked only once for each box.</summary>
     private ulong _refreshedBox;
 
-    /// <summary>Seconds until the ranking of the arena is refreshed.</summary>
+    /// <summary>Seconds until the arenas' rankings are updated.</summary>
     private float _LocalArenaRankRefreshTime = _arenaRankSeconds;
 
     /// <summary>Whether the player has left the defence of the island before it began. The panel of battles opens on the player's return.</summary>
@@ -121,7 +121,7 @@ public sealed class BattleCorner : MainCorner
         SkyArenaViewPanel.Open(Math.Abs(Player.changePoint), onceAgainShow: false); // without the offer of another advert
     }
 
-    /// <summary>Counts down to the next update of the arena's ranking. The page of the ranking shows this time, and then requests the new ranking.</summary>
+    /// <summary>Counts down to the next update of the arenas' rankings. The page of a ranking shows this time, and then requests the new ranking.</summary>
     private void CountArenaRank(float elapsed)
     {
         _LocalArenaRankRefreshTime -= elapsed;
