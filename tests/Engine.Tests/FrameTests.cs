@@ -130,13 +130,13 @@ public class FrameTests
         {
             yield return null;
             _calls.Add("step");
-            new SceneObject("short-lived").AddComponent<Last>();
+            new SceneObject("short-lived").AddComponent<ShortLived>();
             yield return Wait.EndOfFrame;
             _calls.Add("end of frame");
         }
     }
 
-    private sealed class Last : Component
+    private sealed class ShortLived : Component
     {
         protected override void Created() => Destroy(Owner);
 

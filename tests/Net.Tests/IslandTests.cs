@@ -20,13 +20,14 @@ public sealed class IslandTests : IDisposable
     private const int _gem = 2;
     private const int _crystal = 3;
     private const int _experience = 10;
-    // Indexes of buildings on the island. The last two are for the first buildings that a test places.
+    // Indexes of buildings on the island. The constructor places the last two.
     private const int _core = 1;
     private const int _mine = 2;
     private const int _well = 3;
     private const int _heroCamp = 10;
     private const int _tower = 11;
     // Kinds of buildings.
+    private const int _coreKind = 1;
     private const int _mineKind = 2;
     private const int _heroCampKind = 7;
     private const int _storageKind = 30;
@@ -125,7 +126,7 @@ public sealed class IslandTests : IDisposable
         Assert.Equal([0u, 0u, 0u, 0u, 1u], Buildings(logsInAgain: true).Select(building => building.LevelId));
 
         // The core can only be upgraded by builders; the refusal has no number of its own. A player who can't pay loses nothing.
-        Assert.Equal((int)Refusal.OtherBuildingsFirst, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 1 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
+        Assert.Equal((int)Refusal.OtherBuildingsFirst, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = _coreKind }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = _towerKind }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
         gold = _player.Resources[_gold];
         Assert.Equal((int)Refusal.TooExpensive, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = _towerKind }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
@@ -173,6 +174,7 @@ public sealed class IslandTests : IDisposable
     public void Upgrade_that_has_just_ended_is_completed_on_any_request()
     {
         const int hourglass = 5104;
+        const int clientAhead = 2; // seconds by which the client's clock is ahead, so that the upgrade has ended only for the client
         _player.Give(ResourceType.RT_Gold, 10_000);
         _player.Give(ResourceType.RT_Crystal, 10_000);
         _player.Give(hourglass, 1);
@@ -188,7 +190,7 @@ public sealed class IslandTests : IDisposable
         {
             var begun = Build(new() { IndexId = _mine });
             Assert.Equal(0, begun.RetCode);
-            _player.Clock.Pass(begun.NeedTime - 2);
+            _player.Clock.Pass(begun.NeedTime - clientAhead);
             Assert.Equal(0, requests[level - 1]());
             Assert.Equal((_mine, level, 0), (updates[^1].IndexId, updates[^1].LevelId, updates[^1].NeedTime));
         }
@@ -274,9 +276,9 @@ public sealed class IslandTests : IDisposable
             var core = levels[(short)(level - 1)].BuildLimit - 1; // the highest level of the core, counted from 0
             // Only buildings that players can own, and that don't rise together with the core.
             var kinds = table.CoreCrystalInfluence[core]._List.Select(entry => table._List[entry.BuildingId]).Where(static kind => kind.UserBuild == 1 && kind.ArenaUn == 0);
-            var offered = kinds.Sum(kind => Enumerable.Range(1, kind.Id == 1 ? core : kind.BuildingLevelInfoList.Count - 1)
-                // ConditionDic has the level that each building must have; 1 is the core.
-                .TakeWhile(step => (table.UpConditionDic.GetValueOrDefault((kind.Id * 10_000) + step)?.ConditionDic[1] ?? 0) <= core)
+            var offered = kinds.Sum(kind => Enumerable.Range(1, kind.Id == _coreKind ? core : kind.BuildingLevelInfoList.Count - 1)
+                // ConditionDic has the level that each kind of building must have.
+                .TakeWhile(step => (table.UpConditionDic.GetValueOrDefault((kind.Id * 10_000) + step)?.ConditionDic[_coreKind] ?? 0) <= core)
                 .Sum(static step => forLevel * (step + 1)));
             Assert.True(offered >= needed, $"Level {level} needs {needed}, but the buildings bring {offered}.");
         }
@@ -313,16 +315,15 @@ public sealed class IslandTests : IDisposable
     [Fact]
     public void Core_keeps_its_level_when_a_layout_changes_its_look()
     {
-        const int core = 1;
         const int heartOfStone = 32;
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_LAYOUT_COPY { FromIdx = 1, ToIdx = 2 }, MSG_RESP_LAYOUT_COPY.Parser).RetCode);
-        Assert.Equal(0, ChangeKind(core, heartOfStone));
+        Assert.Equal(0, ChangeKind(_core, heartOfStone));
         UpgradeCore();
 
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_LAYOUT_USE { LayoutIdx = 2 }, MSG_RESP_LAYOUT_USE.Parser).RetCode);
 
         // Data has the level of each kind of building.
-        Assert.Equal((1, 1), (_player.Ask(new MSG_REQUEST_UNLOCK_BUILD_INFO(), MSG_RESP_UNLOCK_BUILD_INFO.Parser).Data[core], (int)Buildings(logsInAgain: true)[0].LevelId));
+        Assert.Equal((1, 1), (_player.Ask(new MSG_REQUEST_UNLOCK_BUILD_INFO(), MSG_RESP_UNLOCK_BUILD_INFO.Parser).Data[_coreKind], (int)Buildings(logsInAgain: true)[0].LevelId));
     }
 
     [Fact]

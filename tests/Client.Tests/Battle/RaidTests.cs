@@ -192,7 +192,7 @@ public sealed class RaidTests : IDisposable
         player.Buildings.Clear();
         player.Buildings.AddRange(model.Buildings);
         player.Heroes.Data.Clear();
-        player.Heroes.Data.Add(model.Heroes.Data); // one card for each hero
+        player.Heroes.Data.Add(model.Heroes.Data); // the cards of these heroes cover a part of the screen
         FindOpponent();
         Fight();
         _game.Pass(2);

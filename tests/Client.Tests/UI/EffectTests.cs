@@ -171,7 +171,7 @@ public sealed partial class EffectTests : IDisposable
 
     /// <summary>Returns a step that shows the sparks.</summary>
     /// <param name="afterSeconds">Seconds from the start of the effect to this step.</param>
-    /// <param name="states">States of the sparks' animator, separated by commas. The step begins with the first one.</param>
+    /// <param name="states">States of the sparks' animator, separated by commas. The first one is played at once, the others when code asks for them.</param>
     private static UIEffectInfo ShowSparks(float afterSeconds = 0, string states = "")
     {
         const int particlesOrAnimator = 1; // the type of the step
