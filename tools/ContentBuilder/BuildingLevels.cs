@@ -11,7 +11,7 @@ internal static class BuildingLevels
     /// <summary>Difference between the keys of a building's models for two successive levels.</summary>
     private const int _levelKeyStep = 1_000_000;
 
-    /// <summary>Lists for each level of the core all buildings that it allows, not only the changes. The table calls these limits CoreCrystalInfluence.</summary>
+    /// <summary>Lists for each level of the core all buildings that it allows, not only the changes. The table calls these lists CoreCrystalInfluence.</summary>
     public static void Complete(BuildingInfoList table) => Complete(
         table.CoreCrystalInfluence,
         table._List.Values.SelectMany(static building => building.BuildingLevelInfoList).Select(static level => (int)level.LevelId), // among them all levels of the core

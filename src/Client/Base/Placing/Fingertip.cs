@@ -53,7 +53,7 @@ internal static class Fingertip
         var point = ray.At(distance);
         return point.X <= 0 && point.Z <= 0 ? null : new Vector2(Odd(point.X), Odd(point.Z));
 
-        // Returns the number of the cell at a coordinate, rounded down to an odd one. Cell 1 begins at 1.5 cell sizes.
+        // Returns the number of the cell at a coordinate, rounded down to an odd one. A touch only counts for a cell from the cell's middle on.
         static float Odd(float coordinate) => (2 * MathF.Floor((MathF.Floor((coordinate / _cellSize) - 0.5f) - 1) / 2)) + 1;
     }
 }
