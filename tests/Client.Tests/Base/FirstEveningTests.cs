@@ -79,6 +79,7 @@ public sealed class FirstEveningTests : IDisposable
         Assert.Equal((gold - 120, "0/1"), (Player.GetResource_Gold(), _game.TextOf("Text_BuildingList")));
         _game.Until(() => mine.Level == 1);
         SendBuilders(mine);
+        // During the upgrade, the same buttons finish it early.
         Select(mine);
         _game.Press("Btn_Upgrade");
         _game.Press("Button_Upgrade");

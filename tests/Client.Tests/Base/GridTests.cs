@@ -16,6 +16,9 @@ public sealed partial class GridTests : IDisposable
     /// <summary>A kind of small building, which stands on others.</summary>
     private const int _lookout = 19;
 
+    /// <summary>Width of the core's edge, in cells, that doesn't block movement.</summary>
+    private const int _coreEdge = 2;
+
     private readonly BareEngine _game = new();
     private readonly MapData _data = MapData.GetInstance();
 
@@ -26,7 +29,7 @@ public sealed partial class GridTests : IDisposable
     {
         BareEngine.LoadAssets();
         SchemeMgr.singleton.SetBuildingInfoList(SchemeTable.Read<BuildingInfoList>());
-        _data.SetGlLs(SeverID: 1, buildingID: 1, x: 25, y: 25, statue: 0, level: 0, size: new Vector2(10), NoBlock: 2); // the core
+        _data.SetGlLs(SeverID: 1, buildingID: 1, x: 25, y: 25, statue: 0, level: 0, size: new Vector2(10), NoBlock: _coreEdge); // the core
         _data.SetGridSize(42);
     }
 
@@ -114,7 +117,7 @@ public sealed partial class GridTests : IDisposable
     [Fact]
     public void Editing_a_layout_does_not_change_the_island()
     {
-        _data.SetMapLayoutGlLs(1, 32, 31, 31, 0, 4, new Vector2(10), 2); // the core with another look (kind 32) and level 4
+        _data.SetMapLayoutGlLs(1, 32, 31, 31, 0, 4, new Vector2(10), _coreEdge); // the core with another look (kind 32) and level 4
         AddToLayout(2, 41, 31, size: 4);
         _data.SetMapLayoutGlLsHeroInfo(41, 31, 2, 1001);
 
@@ -128,7 +131,7 @@ public sealed partial class GridTests : IDisposable
     [Fact]
     public void Layout_and_guild_territory_grids_can_be_edited()
     {
-        _data.SetMapLayoutGlLs(1, 1, 25, 25, 0, 0, new Vector2(10), 2); // the core
+        _data.SetMapLayoutGlLs(1, 1, 25, 25, 0, 0, new Vector2(10), _coreEdge); // the core
         _data.AddMapLayoutGridSubType(7, _lookout, 25, 25, 0, 0);
         _data.AddMapLayoutGridSubType(8, _lookout, 27, 25, 0, 0);
         _data.RemoveMapLayoutGridSubType(_data.GetMapLayoutCenter()!.childBuilding[0], 25, 25);
@@ -145,7 +148,9 @@ public sealed partial class GridTests : IDisposable
         Assert.Equal((1, "25,25"), (_data.showBuildingDicLen(), _data.showBuildingDic(1))); // the player's island still has only its core
     }
 
-    /// <summary>SetLevelUp changes the mark of a building. ClearLevelUpDic stores all marks, and showLevelUpDic returns a stored one.</summary>
+    /// <summary>
+    /// SetLevelUp sets whether a building has the mark that it can be upgraded. ClearLevelUpDic stores this for all buildings, and showLevelUpDic returns it.
+    /// </summary>
     [Fact]
     public void Grid_remembers_which_buildings_can_be_upgraded()
     {
@@ -161,7 +166,7 @@ public sealed partial class GridTests : IDisposable
     [Fact]
     public void Disconnected_building_in_a_layout_is_reported()
     {
-        _data.SetMapLayoutGlLs(1, 1, 25, 25, 0, 0, new Vector2(10), 2); // the core
+        _data.SetMapLayoutGlLs(1, 1, 25, 25, 0, 0, new Vector2(10), _coreEdge); // the core
         AddToLayout(2, 35, 25, size: 4);
         Assert.True(_rules.IsMapLayoutBuildingConnection());
 

@@ -38,7 +38,7 @@ public sealed partial class LayoutEditorTests : IDisposable
     }
 
     [Fact]
-    public void Building_is_not_lifted_by_a_touch_between_tap_and_long_press()
+    public void Building_is_not_lifted_by_a_touch_too_long_for_a_tap()
     {
         OpenWithHouse();
         TouchForMoment(21, 29);
@@ -47,7 +47,7 @@ public sealed partial class LayoutEditorTests : IDisposable
     }
 
     [Fact]
-    public void Hero_moves_into_the_house_where_it_stands_now()
+    public void Hero_moves_into_a_house_that_was_moved()
     {
         OpenWithHouse();
         Tap(21, 29); // lifts the house
@@ -196,7 +196,7 @@ public sealed partial class LayoutEditorTests : IDisposable
     }
 
     /// <summary>
-    /// Returns a point of a cell that a finger can touch. Cell 1 begins at 1.5 cell sizes; exactly there, rounding would decide which cell is reached.
+    /// Returns a point at which a touch reaches the cell. A touch only counts for a cell from the cell's middle on, at 0.5, so 0.7 is safely past it.
     /// </summary>
     private static Vector3 PointOn((int X, int Y) cell) => new((cell.X + 0.7f) * BaseGrid.CellSize, 0, (cell.Y + 0.7f) * BaseGrid.CellSize);
 

@@ -190,9 +190,9 @@ public sealed class BattleScreenTests : IDisposable
         var gains = battle.SkinObject.Transform.DeepFindChild("GO_GetRes")!.Owner;
         Assert.True(gains.ActiveSelf);
         battle.HideGetResGo();
-        var before = Stage.Panels.OpenPanel<SelectOpponentPanel>();
-        before.GuideHideView();
-        Assert.False(gains.ActiveSelf || before.SkinObject.ActiveSelf);
+        var opponentPanel = Stage.Panels.OpenPanel<SelectOpponentPanel>();
+        opponentPanel.GuideHideView();
+        Assert.False(gains.ActiveSelf || opponentPanel.SkinObject.ActiveSelf);
     }
 
     [Fact]
@@ -228,7 +228,7 @@ public sealed class BattleScreenTests : IDisposable
         Assert.True(Stage.Panels.PanelOpened<ConfirmPanel>());
         Stage.Panels.ClosePanelImmediately<BattleInfoPanel>();
         Agree();
-        Assert.True(Stage.Panels.GetBlocksRaycasts());
+        Assert.True(Stage.Panels.GetBlocksRaycasts()); // the answer has no effect after the battle's panel has closed
 
         // Confirms that the player gives up.
         void Agree()

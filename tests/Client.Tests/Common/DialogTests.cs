@@ -170,15 +170,15 @@ public sealed class DialogTests
     public void Question_can_contain_pictures()
     {
         using var stage = new Stage();
-        var key = UIResourcesMgr.GetInstance().GetItemTypeIcon(1);
-        Assert.NotNull(key);
+        var keyPicture = UIResourcesMgr.GetInstance().GetItemTypeIcon(1);
+        Assert.NotNull(keyPicture);
         MessagePanelMgr.GetInstance().ShowImageTextConfirmPanel(
-            $"Use {LinkImageText.GetImgRichText("old_key", 40)}?", RecordAnswer, isSingle: false, name => name == "old_key" ? key : null, titleTxt: "The door");
+            $"Use {LinkImageText.GetImgRichText("old_key", 40)}?", RecordAnswer, isSingle: false, name => name == "old_key" ? keyPicture : null, titleTxt: "The door");
         stage.Pass(0.5);
         var message = Control("Text_Message").GetComponent<Label>()!;
         // \uFFFC stands for the picture, \u2060 is invisible.
         Assert.Equal(("The door", "Use \uFFFC?"), (Text("Text_Title"), message.ShownText.Replace("\u2060", "")));
-        Assert.Same(key, message.Pictures!("old_key"));
+        Assert.Same(keyPicture, message.Pictures!("old_key"));
         stage.Tap(Middle("Btn_Cancel"));
         stage.Pass(0.5);
         Assert.Equal(["CANCEL  False"], _answers);

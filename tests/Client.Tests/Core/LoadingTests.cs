@@ -110,7 +110,7 @@ public sealed class LoadingTests
         game.Server!.Game.Send(new LoginMsg.MSG_CLIENT_LOGINTOLRESP { ErrCode = 5 }); // a refusal
         game.Until(() => game.IsShown(_signIn));
         Assert.Equal(0u, PlayerSys.GetInstance().GetUserId());
-        game.Pass(40); // no lost connection is reported
+        game.Pass(40); // if the game reported a lost connection in this time, the button couldn't be pressed
 
         game.Press("Button_Bind_Device");
         game.Until(() => game.IsShown(_loading));

@@ -50,7 +50,7 @@ public sealed class TimerTests
             bare.Pass(1);
             timers.DoOneSecond();
         }
-        Assert.Equal(5, calls.Sum());
+        Assert.Equal(5, calls.Sum()); // all 5 seconds were reported; a skipped call would lose one
 
         void End(float seconds)
         {

@@ -27,7 +27,7 @@ public sealed partial class UtilsTests
         Assert.Equal("1:a,2:b", new Dictionary<int, string> { [1] = "a", [2] = "b" }.ConverToString());
         Assert.Equal("1,2|3", new List<int[]> { new[] { 1, 2 }, new[] { 3 } }.Join("|"));
         Assert.Equal("3 m", Length.Read("3 m").ConverToString());
-        Assert.Equal("AB", ValueParse.UnicodeToString(@"\u0041\u0042\u41"));
+        Assert.Equal("AB", ValueParse.UnicodeToString(@"\u0041\u0042\u41")); // an incomplete code is left out
         Assert.Equal(1704182645, ValueParse.StringToDateTime("2024-01-02 03:04:05 -05", "yyyy-MM-dd HH:mm:ss zz"));
         Assert.Equal(0, ValueParse.StringToDateTime("2024-01-02", "yyyy-MM-dd HH:mm:ss zz"));
         // Only the entries that are new or have another version.

@@ -5,7 +5,7 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Data;
 
-/// <summary>Tests results of the table managers that aren't written in the tables themselves.</summary>
+/// <summary>Tests what the table managers work out from the tables.</summary>
 public sealed partial class TableTests
 {
     /// <summary>The event for hero 1 begins at 10:00 on March 1, and lasts two days.</summary>

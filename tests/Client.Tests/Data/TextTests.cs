@@ -47,18 +47,18 @@ public sealed class TextTests
         Assert.Equal(expected, UITools.GetInstance().ShowNumber(amount));
     }
 
-    /// <param name="topTwo">Whether minutes and seconds are left out if there are days or hours.</param>
+    /// <param name="omitsMinutes">Whether minutes and seconds are left out if there are days or hours.</param>
     [Theory]
     [InlineData(5400, true, "1h")]
     [InlineData(90_061, false, "1d1h1m1s")]
     [InlineData(90_061, true, "1d1h")]
     [InlineData(90, true, "1m30s")]
     [InlineData(0, false, "")]
-    public void Durations_are_shown_with_units(float seconds, bool topTwo, string expected)
+    public void Durations_are_shown_with_units(float seconds, bool omitsMinutes, string expected)
     {
         using var bare = new BareEngine();
         BareEngine.LoadAssets();
-        Assert.Equal(expected, UITools.GetInstance().FormateTime2(seconds, topTwo));
+        Assert.Equal(expected, UITools.GetInstance().FormateTime2(seconds, omitsMinutes));
     }
 
     /// <summary>Returns a text of the game with values for its placeholders.</summary>

@@ -164,6 +164,7 @@ public sealed partial class BevEditorTests : IDisposable
     [Fact]
     public void Behaviour_edited_on_the_canvas_plays_with_its_changes()
     {
+        const string hitSpark = "3001"; // the model that the new node creates
         OpenWithArrow();
         var before = NodeTexts();
         _game.Press("btn_Graph"); // played first, because it must be possible to change it afterwards
@@ -175,7 +176,7 @@ public sealed partial class BevEditorTests : IDisposable
         Choose("dp_Kind", "Create");
         _game.Press("btn_Add");
         Choose("dp_Input", "tblID");
-        Type("3001");
+        Type(hitSpark);
         Choose("dp_Input", "executorName");
         Type("late");
         Choose("dp_Input", "autoDestroyTimer");

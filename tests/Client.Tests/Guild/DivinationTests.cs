@@ -62,11 +62,11 @@ public sealed class DivinationTests : IDisposable
         UIMgr.instance.OpenPanel<GuildDivinationPanel>();
         _game.Until(() => _game.IsShown("GO_Back"));
         var cards = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Divination.Cards;
-        int[] today = [.. SchemeMgr.singleton.GetGuildInfoMgr().GetDivinationInfoList()._List.Keys.Except(cards)];
+        int[] newCards = [.. SchemeMgr.singleton.GetGuildInfoMgr().GetDivinationInfoList()._List.Keys.Except(cards)];
         cards.Clear();
-        cards.Add(today);
+        cards.Add(newCards);
         _game.Press("GO_Back");
-        _game.Until(() => _game.IsShown("GO_Back") && Scene.FindAll<GuildDivinationPanel_CardItem>().All(card => today.Contains(card.CardId)), "other cards");
+        _game.Until(() => _game.IsShown("GO_Back") && Scene.FindAll<GuildDivinationPanel_CardItem>().All(card => newCards.Contains(card.CardId)), "other cards");
         _game.Pass(1);
         _game.Press("GO_Back");
         _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the rewards of the card");

@@ -19,7 +19,7 @@ public sealed partial class BagTests : IDisposable
     private const int _heroChoice = 5212;
     private const int _fernsFragment = 2002;
     private const int _echoStone = 5331;
-    private const int _productionHours = 5041;
+    private const int _goldHarvest = 5041;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -86,15 +86,15 @@ public sealed partial class BagTests : IDisposable
     }
 
     [Fact]
-    public void Hours_of_production_give_the_displayed_amount()
+    public void Gold_harvests_give_the_displayed_amount()
     {
-        Give(_productionHours, 3);
+        Give(_goldHarvest, 3);
         OpenBag();
-        UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(_productionHours);
+        UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(_goldHarvest);
         _game.Press("Btn_Max");
         var (gold, promised) = (Gold, uint.Parse(_game.TextOf("Row1/Text_Num")));
         _game.Press("Btn_Used");
-        _game.Until(() => Count(_productionHours) == 0 && Gold > gold);
+        _game.Until(() => Count(_goldHarvest) == 0 && Gold > gold);
         Assert.Equal(gold + promised, Gold);
     }
 

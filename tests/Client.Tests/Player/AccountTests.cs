@@ -48,7 +48,7 @@ public sealed partial class AccountTests : IDisposable
         AskForToken().Forget();
         _game.Until(() => token != "", "the web token");
         _game.Restart();
-        Log.Enabled = false; // the test reads the log itself
+        Log.Enabled = false; // only turns off the console: OnLogged still receives all messages
         _game.UntilHome();
         Assert.Equal(player, User);
 
@@ -134,7 +134,7 @@ public sealed partial class AccountTests : IDisposable
         _game.Restart();
         _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the sign-in buttons");
         Assert.Equal(Text(_lastSignInText) + Text(_ownDeviceText), _game.TextOf("Text_Status"));
-        UIMgr.instance.OpenPanel<ReloginPanel>().HideClose();
+        UIMgr.instance.OpenPanel<ReloginPanel>().HideClose(); // SwitchBindPanel is this panel's skin
         Assert.False(_game.IsShown("SwitchBindPanel(Clone)/Btn_Close"));
         _game.Press("Button_Bind_Device");
         _game.UntilHome();
@@ -148,6 +148,7 @@ public sealed partial class AccountTests : IDisposable
         var (player, device) = (User, Device.Id);
         VantorSession.Flush();
         // VITAL files contain the secrets of the session, the others the id of the device.
+        // The account service gives an unknown device the account that was last played.
         Array.ForEach([.. Directory.GetFiles(Folders.Data, "VITAL*"), .. Directory.GetFiles(Folders.Data, "device*")], File.Delete);
         _game.Restart();
         _game.UntilHome();
@@ -293,9 +294,9 @@ public sealed partial class AccountTests : IDisposable
         _game.Server!.Accounts.SimulatedFault = static _ => WebFault.Failure;
         platform.ReloadAppConfig();
         _game.Until(() => results.Count == 1, "the copy");
-        Assert.InRange(platform.GetServerTime(), before - 60, before + 60);
+        Assert.InRange(platform.GetServerTime(), before - 60, before + 60); // the time at which the copy was saved
 
-        // The saved copy announces a maintenance that has ended in the meantime.
+        // The saved copy announces a maintenance that has ended in the meantime. The machine's clock decides this, because the saved time stands still.
         SaveCopy($$"""{ "Update": { "isMaintain": { "state": "1", "startAt": "{{before - 60}}", "endAt": "{{before + 1800}}" } } }""");
         platform.ReloadAppConfig();
         _game.Until(() => results.Count == 2, "the copy");

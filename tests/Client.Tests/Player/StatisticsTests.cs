@@ -4,7 +4,7 @@ namespace Vantor.Tests.Player;
 
 /// <summary>
 /// Tests which statistics about players are sent, and to which of the two receivers: the analytics, or the attribution, which shows how players have
-/// found the game.
+/// found the game. Also tests adverts.
 /// </summary>
 public sealed class StatisticsTests : IDisposable
 {
@@ -49,7 +49,7 @@ public sealed class StatisticsTests : IDisposable
     {
         _log.LogLaunchEvent("12");
         Assert.Empty(_receivers.Events);
-        // DisplayAnalyticsInstanceId takes a request for the id. The end of each request sends the event again.
+        // DisplayAnalyticsInstanceId takes a request for the id. The event is sent at the end of each request.
         await AnalyticsInterface.DisplayAnalyticsInstanceId(Task.FromCanceled<string>(new(canceled: true)));
         await AnalyticsInterface.DisplayAnalyticsInstanceId(Task.FromException<string>(new IOException()));
         await AnalyticsInterface.DisplayAnalyticsInstanceId(Task.FromResult("abc"));

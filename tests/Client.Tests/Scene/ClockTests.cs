@@ -12,14 +12,14 @@ public sealed partial class ClockTests
     {
         using var stage = new Stage();
         var clock = new SceneObject("Clock").AddComponent<SysMgr>();
+        // The server counts seconds in its own time zone, 8 hours ahead of UTC. So 23:30 in that zone is written with the offset zero here.
         clock.SysMgr_OnGameServerConnectedCallback(new MSG_GAMESERVER_LOGINRESP
         {
             TimeZone = 8,
-            ServerTime = new DateTimeOffset(2026, 7, 15, 23, 30, 0, TimeSpan.Zero).ToUnixTimeMilliseconds(), // Wednesday, 23:30 in the server's time zone
+            ServerTime = new DateTimeOffset(2026, 7, 15, 23, 30, 0, TimeSpan.Zero).ToUnixTimeMilliseconds(), // a Wednesday
         });
 
-        // The server counts seconds in its own time zone, 8 hours ahead of UTC. The result is a date in this machine's time zone, with the zone's offset on
-        // that day instead of that in 1970.
+        // A server time becomes a date in this machine's time zone, with the zone's offset on that day instead of that in 1970.
         var summer = new DateTimeOffset(2026, 7, 15, 12, 0, 0, TimeSpan.Zero);
         var serverTime = summer.ToUnixTimeSeconds() + (8 * 3600);
         Assert.Equal(summer.LocalDateTime, TimeHelper.GetTime_Second(serverTime));

@@ -132,14 +132,14 @@ public sealed partial class GestureTests
         var pressed = 0;
         AddTouchArea("Below").AddComponent<Button>().Clicked.Add(() => pressed++);
         var cover = AddTouchArea("Mask");
-        var allow = cover.AddComponent<Button>().Clicked;
+        var maskClicked = cover.AddComponent<Button>().Clicked;
         var mask = cover.AddComponent<PassEventCtrl>();
         Tap(2);
         Assert.Equal(0, pressed);
 
-        allow.Add(() => mask.PassEnable = true); // ignores the current click, and passes the next one on
+        maskClicked.Add(() => mask.PassEnable = true); // ignores the current click, and passes the next one on
         Tap(1);
-        allow.Clear();
+        maskClicked.Clear();
         Assert.Equal(0, pressed);
         Tap(3);
         Assert.Equal((1, false), (pressed, mask.PassEnable));

@@ -175,7 +175,7 @@ public sealed class MallTests
             var before = Gems;
             game.Until(() =>
             {
-                MallSys.GetInstance().Purchase(_monthlyCardProduct, ""); // refused until the store has answered the purchase before
+                MallSys.GetInstance().Purchase(_monthlyCardProduct, ""); // refused until the store has answered the previous purchase
                 return game.IsShown("ConfirmPanel(Clone)");
             });
             game.Press("Btn_Ok");
@@ -195,7 +195,7 @@ public sealed class MallTests
         var before = Gems;
         MallSys.GetInstance().Purchase(_smallestPack, "");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
-        game.HasStuckServers = true;
+        game.HasStuckServers = true; // the order or its answer is lost, so frames can't wait for the servers
         game.Press("Btn_Ok");
         game.Pass(1);
         MallSys.GetInstance().Purchase(_smallestPack, ""); // a second click while the first order is on its way
@@ -530,10 +530,10 @@ public sealed class MallTests
         game.Pass(0.5);
         game.Press("Btn_Type2"); // the pass for raids is shown first
         game.Until(() => game.IsShown("Btn_Collect"));
-        const int harvest = 5041;
-        var harvests = ItemSys.GetInstance().GetItemCount(harvest);
+        const int goldHarvest = 5041; // an item that gives what the gold mine produces in an hour
+        var countBefore = ItemSys.GetInstance().GetItemCount(goldHarvest);
         game.Press("Btn_Collect");
-        game.Until(() => ItemSys.GetInstance().GetItemCount(harvest) == harvests + 1); // the first step needs no points
+        game.Until(() => ItemSys.GetInstance().GetItemCount(goldHarvest) == countBefore + 1); // the first step needs no points
         game.Until(() => game.IsShown("RewardTip(Clone)"));
         Assert.False(game.IsShown("Btn_Collect"));
         UIMgr.instance.CloseFirstPanel();
@@ -564,12 +564,12 @@ public sealed class MallTests
         game.Pass(0.3);
         Assert.StartsWith("This step opens in 5", game.TextOf("Text_Msg1"));
 
-        const int lastSeason = 686022;
+        const int lastSeasonMailText = 686022;
         game.Clock.Pass(30 * 86_400);
         BattlePassSys.GetInstance().RequestBattlePassInfo();
         game.Until(() => !BattlePassSys.GetInstance().isPayed);
         MailSys.GetInstance().RequestMail();
-        game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == lastSeason) == true); // the premium reward of the first step
+        game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == lastSeasonMailText) == true); // the premium reward of the first step
     }
 
     private static TestGame InShop()

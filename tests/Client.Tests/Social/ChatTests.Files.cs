@@ -19,7 +19,7 @@ public sealed partial class ChatTests
     {
         SaveMessages("Remember me");
         ChatFriendUIMgr.instance!.OpenChatPanel(ChannelType.PrivateChat, _bjorn, "Bjorn", "5");
-        _game.Until(() => _game.IsShown("Left"));
+        _game.Until(() => _game.IsShown("Left")); // a message of another player; Bg is its speech bubble
         Assert.Equal("Remember me", _game.TextOf("Bg"));
     }
 

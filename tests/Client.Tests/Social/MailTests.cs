@@ -161,7 +161,7 @@ public sealed partial class MailTests : IDisposable
     }
 
     [Fact]
-    public void Guild_survey_must_be_complete_survives_a_refusal_and_collects_votes()
+    public void Guild_survey_must_be_complete_and_collects_votes()
     {
         OpenGuilds();
         GuildSys.GetInstance().CreateGuild("Night owls", "OWLS", languageType: 2, warFlagIndex: 0, notice: "");
@@ -184,6 +184,7 @@ public sealed partial class MailTests : IDisposable
         Input.Feed.Text("Me");
         _game.Pass(0.1);
 
+        // The server refuses a subject that is too long. The message is kept for the next attempt.
         FindSubject().Text = new string('x', GlobalInfo.UnionMailTitleLimit + 1);
         ConfirmAndExpect("The mail could not be sent.");
         Assert.False(_game.IsShown("InputTheme"));

@@ -26,6 +26,9 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(5.5f, loop.Transform.LocalPosition.X);
     }
 
+    /// <summary>
+    /// The clouds are closed while the game searches for an opponent. IsSearching says that they have closed, and IsSearchOver that they are opening.
+    /// </summary>
     [Fact]
     public void Search_clouds_open_only_after_they_have_closed()
     {
@@ -86,7 +89,7 @@ public sealed class SceneTests : IDisposable
     [Fact]
     public void Identical_objects_are_animated_differently()
     {
-        var values = Enumerable.Range(0, 8).Select(static _ =>
+        var animators = Enumerable.Range(0, 8).Select(static _ =>
         {
             var animator = new SceneObject("tree").AddComponent<Animator>();
             animator.Controller = AnimatorFile.Read("""{ "parameters": { "_random": 0.0 }, "states": { "Idle": {} } }""");
@@ -94,7 +97,7 @@ public sealed class SceneTests : IDisposable
             return animator;
         }).ToList();
         _game.PassInSteps(0.1);
-        Assert.True(values.ConvertAll(static animator => animator.GetFloat("_random")).Distinct().Count() > 1);
+        Assert.True(animators.ConvertAll(static animator => animator.GetFloat("_random")).Distinct().Count() > 1);
     }
 
     [Fact]

@@ -73,8 +73,8 @@ public sealed partial class MainMapTests
     }
 
     /// <summary>
-    /// ScaleLodManager shows an island with all its buildings. The farther away the camera is, the higher is the level of detail, and the more is hidden.
-    /// The core gets larger instead and, from afar, is replaced by another model: the dummy.
+    /// ScaleLodManager shows an island with all its buildings. While the camera is near, the level of detail is 0, and everything is shown. The higher the
+    /// level is, the more is hidden. The core gets larger instead and, from afar, is replaced by another model: the dummy.
     /// </summary>
     [Fact]
     public void Distant_island_hides_details_and_enlarges_its_core()

@@ -11,7 +11,7 @@ public sealed class MiniMapTests : IDisposable
 {
     private const string _panel = "MiniMapPanel(Clone)";
     // Ids in the NPC table.
-    private const int _arena = 2006;
+    private const int _arenaMaster = 2006;
     private const int _lord = 2004;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -37,7 +37,7 @@ public sealed class MiniMapTests : IDisposable
         Assert.Equal(EUnitState.Move, Home.data.state);
         Assert.True(_game.IsShown("TargetPoint"));
 
-        _game.Press("11"); // the flag of the arena; the skin names the flags by numbers
+        _game.Press("11"); // the flag of the showdown; each flag has the number of the feature to which it leads
         _game.Pass(0.5);
         Assert.StartsWith("Fights left: ", _game.TextOf("Text_State"));
         foreach (var (flag, name) in new[] { ("27", "Town shop"), ("7", "Expedition camp"), ("14", "Arena master") })
@@ -49,9 +49,9 @@ public sealed class MiniMapTests : IDisposable
         _game.Press("Btn_Go");
         _game.Pass(3);
         Assert.False(_game.IsShown(_panel));
-        var arena = Map.logic.homeLayerLogic.GetUnitDataByNpcId(_arena)!;
-        Assert.InRange(Vector3.Distance(arena.worldPos, Home.data.worldPos), 1, 700);
-        var ((x, y), width) = (Home.data.cellPos - arena.cellPos, SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(_arena)!.PlotWidth);
+        var arenaMaster = Map.logic.homeLayerLogic.GetUnitDataByNpcId(_arenaMaster)!;
+        Assert.InRange(Vector3.Distance(arenaMaster.worldPos, Home.data.worldPos), 1, 700);
+        var ((x, y), width) = (Home.data.cellPos - arenaMaster.cellPos, SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(_arenaMaster)!.PlotWidth);
         Assert.True(Math.Max(Math.Abs(x), Math.Abs(y)) > width / 2, "the islands overlap");
     }
 
@@ -59,7 +59,7 @@ public sealed class MiniMapTests : IDisposable
     public void Tip_and_list_of_servers_do_not_cover_each_other()
     {
         Open();
-        _game.Press("11"); // the flag of the arena
+        _game.Press("11"); // the flag of the showdown
         Assert.True(_game.IsShown("Tips"));
         _game.Press("Btn_Change");
         Assert.Equal((false, true), (_game.IsShown("Tips"), _game.IsShown("GO_ServerList")));
