@@ -19,7 +19,7 @@ public sealed class LayoutTests : IDisposable
     [InlineData("row spacing", "flex flex", "0:95 105:95")]
     [InlineData("row expand", "50 30", "0:50 110:30")]
     [InlineData("row expand sized", "50 30", "0:100 100:100")]
-    [InlineData("row sized", "label", "0:fit")]
+    [InlineData("row sized", "40", "0:fit")]
     [InlineData("column", "50 30", "0:50 0:30")]
     [InlineData("column centred", "50 flex", "75:50 0:200")]
     [InlineData("grid", "1 1 1 1 1", "0:60 60:60 120:60 0:60 60:60")]

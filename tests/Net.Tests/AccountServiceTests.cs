@@ -45,12 +45,12 @@ public sealed class AccountServiceTests : IDisposable
         Assert.Equal("0", Text(_client.Ask("GET /ums/member/binding/guest", _memberVersion).Data, "vantorid")); // the device has no account yet
         Assert.NotEqual(0, _client.Ask("POST /ums/member/access_token/guest", _memberVersion).Code); // so nobody can sign in on it
 
-        var (account, key) = CreateAccount(_client);
-        Assert.Equal((account, key), CreateAccount(_client));
+        var (account, key) = SignIn(_client);
+        Assert.Equal((account, key), SignIn(_client));
         Assert.Equal(account, Text(_client.Ask("GET /ums/member/binding/guest", _memberVersion).Data, "vantorid"));
         using (var other = Client())
         {
-            Assert.NotEqual(account, CreateAccount(other).Account);
+            Assert.NotEqual(account, SignIn(other).Account);
         }
 
         Restart();
@@ -65,12 +65,12 @@ public sealed class AccountServiceTests : IDisposable
         foreach (var trouble in (WebFault[])[WebFault.Lost, WebFault.Cut, WebFault.Half, WebFault.Failure, WebFault.Page, WebFault.Endless])
         {
             _servers.Accounts.SimulatedFault = _ => trouble;
-            Assert.ThrowsAny<Exception>(() => CreateAccount(_client));
+            Assert.ThrowsAny<Exception>(() => SignIn(_client));
         }
         _servers.Accounts.SimulatedFault = null;
-        Assert.Equal("100001", CreateAccount(_client).Account);
+        Assert.Equal("100001", SignIn(_client).Account);
         using var other = Client();
-        Assert.Equal("100002", CreateAccount(other).Account);
+        Assert.Equal("100002", SignIn(other).Account);
     }
 
     [Fact]
@@ -80,7 +80,7 @@ public sealed class AccountServiceTests : IDisposable
         game.Connect(_servers.LoginPort); // as player 7, without an account
         game.Until(() => game.Logins.Count == 1);
 
-        var (account, key) = CreateAccount(_client);
+        var (account, key) = SignIn(_client);
         Assert.Equal("7", account);
         game.Connect(_servers.LoginPort); // refused, because the access key is missing
         game.Until(() => game.Refusals.Count == 1);
@@ -93,7 +93,7 @@ public sealed class AccountServiceTests : IDisposable
     {
         const int playerWithoutAccount = 8;
         Assert.True(_servers.Accounts.IsLoggedIn(playerWithoutAccount, ""));
-        CreateAccount(_client);
+        SignIn(_client); // creates the first account
         Assert.False(_servers.Accounts.IsLoggedIn(playerWithoutAccount, ""));
     }
 
@@ -123,7 +123,7 @@ public sealed class AccountServiceTests : IDisposable
     public void Wrong_clock_is_reported_only_if_dates_are_checked()
     {
         _servers.Accounts.ClockError = 3600;
-        CreateAccount(_client);
+        SignIn(_client);
         _servers.Accounts.ChecksDates = true;
         var (status, text) = _client.Send("POST /ums/member/guest", _memberVersion, []);
         Assert.Equal((401, "api_gateway", _wrongDate), (status, Text(JsonNode.Parse(text), "type"), (int)JsonNode.Parse(text)!["code"]!));
@@ -132,7 +132,7 @@ public sealed class AccountServiceTests : IDisposable
     [Fact]
     public void Ban_ends_when_a_wrong_clock_is_corrected()
     {
-        var account = ulong.Parse(CreateAccount(_client).Account);
+        var account = ulong.Parse(SignIn(_client).Account);
         _servers.Accounts.ClockError = 365 * _secondsADay;
         _servers.Accounts.Ban(account, 3600);
         Assert.True(_servers.Accounts.IsBanned(account));
@@ -143,7 +143,7 @@ public sealed class AccountServiceTests : IDisposable
     [Fact]
     public void Access_key_expires_30_days_after_its_last_renewal()
     {
-        var (_, key) = CreateAccount(_client);
+        var (_, key) = SignIn(_client);
         _clock.Pass(29 * _secondsADay);
         var renewal = _client.Ask("GET /ums/member/access_token/get", _memberVersion, ("access_token", key)).Data!;
         Assert.Equal(30 * _secondsADay, (int)renewal["lifecycle"]!);
@@ -155,20 +155,20 @@ public sealed class AccountServiceTests : IDisposable
         string[] requestsWithKey = ["GET /ums/member/access_token/get", "GET /ums/member/binding", "POST /ums/member/sso_token", "POST /ums/member/binding/with_platform"];
         Assert.All(requestsWithKey, request =>
             Assert.Equal((int)AccountRefusal.KeyInvalid, _client.Ask(request, _memberVersion, [("access_token", key), .. Passport("Ann")]).Code));
-        Assert.NotEqual(key, CreateAccount(_client).Key); // signing in again brings a new key
+        Assert.NotEqual(key, SignIn(_client).Key); // signing in again brings a new key
     }
 
     /// <summary>With a web token, the pages of the game recognise the player: they contain the account's id.</summary>
     [Fact]
     public void Web_token_is_accepted_five_minutes_longer_than_announced()
     {
-        var (account, key) = CreateAccount(_client);
+        var (account, key) = SignIn(_client);
         _clock.Pass(29 * _secondsADay); // the access key expires a day later, before the web token
         var token = _client.Ask("POST /ums/member/sso_token", _memberVersion, ("access_token", key)).Data!;
         var announcedEnd = (long)token["expires_at"]!;
 
         _clock.Pass(announcedEnd + 299 - _clock.Seconds);
-        Assert.NotEqual(key, CreateAccount(_client).Key); // the new access key doesn't end the web token
+        Assert.NotEqual(key, SignIn(_client).Key); // the new access key doesn't end the web token
         Assert.Contains(account, ReadForum());
         _clock.Pass(1);
         Assert.DoesNotContain(account, ReadForum());
@@ -180,9 +180,9 @@ public sealed class AccountServiceTests : IDisposable
     public void Passport_opens_the_same_account_on_any_device()
     {
         var passport = Passport("Ann");
-        var (account, key) = CreateAccount(_client);
+        var (account, key) = SignIn(_client);
         using var phone = Client();
-        CreateAccount(phone); // the passport must open the other account, although this device has one of its own
+        SignIn(phone); // creates an account for this device, too; the passport must still open the other one
         Assert.Equal("0", Text(phone.Ask("GET /ums/member/binding/platform", _memberVersion, passport).Data, "vantorid")); // belongs to no account yet
 
         Assert.Equal("Ann", Text(Link(_client, key, passport).Data, "label"));
@@ -196,10 +196,10 @@ public sealed class AccountServiceTests : IDisposable
     [Fact]
     public void Passport_can_be_linked_to_only_one_account()
     {
-        var (account, key) = CreateAccount(_client);
+        var (account, key) = SignIn(_client);
         Link(_client, key, Passport("Ann"));
         using var phone = Client();
-        var (otherAccount, otherKey) = CreateAccount(phone);
+        var (otherAccount, otherKey) = SignIn(phone);
         Assert.NotEqual(account, otherAccount);
         var (code, owner) = Link(phone, otherKey, Passport("Ann"));
         Assert.Equal(((int)AccountRefusal.PassportIsTaken, account), (code, Text(owner, "bound_vantorid")));
@@ -209,7 +209,7 @@ public sealed class AccountServiceTests : IDisposable
     [Fact]
     public void Invalid_passports_are_refused()
     {
-        Link(_client, CreateAccount(_client).Key, Passport("Ann")); // a forged passport must not open this account
+        Link(_client, SignIn(_client).Key, Passport("Ann")); // a forged passport must not open this account
         string[] invalidTokens = [SignedClient.Passport("Ann", "guessed"), "{}", "[]", "nonsense", "{\"token\":\"Ann\"}", "{\"token\":7}"];
         Assert.All(invalidTokens, token =>
             Assert.Equal((int)AccountRefusal.PassportInvalid, _client.Ask("POST /ums/member/platform", _memberVersion, ("type", "vantoraccount"), ("platform_token", token)).Code));
@@ -219,7 +219,7 @@ public sealed class AccountServiceTests : IDisposable
     [Fact]
     public void Agreements_are_requested_until_signed_and_after_a_withdrawal()
     {
-        var key = ("access_token", CreateAccount(_client).Key);
+        var key = ("access_token", SignIn(_client).Key);
         var (code, data) = _client.Ask("GET /ums/policy/has_agreed", _policyVersion, key);
         var agreements = data!["policies"]!.AsArray();
         Assert.Equal((0, 3), (code, agreements.Count));
@@ -238,7 +238,7 @@ public sealed class AccountServiceTests : IDisposable
     [Fact]
     public void Secrets_are_neither_logged_nor_saved()
     {
-        var (_, key) = CreateAccount(_client);
+        var (_, key) = SignIn(_client);
         var token = Text(_client.Ask("POST /ums/member/sso_token", _memberVersion, ("access_token", key)).Data, "sso_token");
         Download($"{_servers.Accounts.Settings["PagesServer"]}/game/service/{SignedClient.Game}?sso_token={token}");
         _client.Send("GET /ums/missing", _memberVersion, [("access_token", key)]);
@@ -264,7 +264,7 @@ public sealed class AccountServiceTests : IDisposable
     }
 
     /// <summary>Signs in to the device's account, which is created if it doesn't exist. Returns its id and the access key.</summary>
-    private static (string Account, string Key) CreateAccount(SignedClient client) => ReadLogin(client.Ask("POST /ums/member/guest", _memberVersion).Data);
+    private static (string Account, string Key) SignIn(SignedClient client) => ReadLogin(client.Ask("POST /ums/member/guest", _memberVersion).Data);
 
     /// <summary>Returns the fields of a request that name a passport and prove that it is valid.</summary>
     private static (string, string)[] Passport(string name) => [("type", "vantoraccount"), ("platform_token", SignedClient.Passport(name, _key))];

@@ -52,7 +52,7 @@ public sealed class BorderlandTests : IDisposable
         _player.Ask(view, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
         _player.Ask(new MSG_REQUEST_PVP_MAP_MATCH(), MSG_RESP_PVP_MAP_MATCH.Parser);
         _player.ReceiveAfter(10, MSG_PUSH_MAP_PVP_INFO.Parser);
-        _player.Tell(new MSG_REQUEST_MAP_QUIT()); // leaves the sea, as the client does before it shows the borderland
+        _player.Tell(new MSG_REQUEST_MAP_QUIT()); // leaves the main world map, as the client does before it shows the borderland
         return _player.Ask(view, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser).PlayerCastleList;
     }
 }

@@ -68,7 +68,7 @@ public sealed class ItemTests : IDisposable
     [Theory]
     [InlineData(5041, 2)] // gold, from the gold mine
     [InlineData(5046, 4)] // crystal, from the crystal well
-    public void Harvest_gives_what_the_island_produces_in_that_time(int item, int producer)
+    public void Harvest_item_gives_what_the_island_produces_in_an_hour(int item, int producer)
     {
         var harvest = _player.Tables.Get<ItemInfoList>()._List[item];
         _player.Give(item, 3);
@@ -102,9 +102,9 @@ public sealed class ItemTests : IDisposable
         // A second card becomes fragments: value4 is their number, and their item has the hero's id.
         Assert.Equal(((uint)card.value1, (uint)card.value4), Use(card, 1).ItemData.Select(item => (item.ItemId, item.Count)).Single());
 
-        var shard = Give(EM_SuperType.E_CardShard, 100, item => item.value1 != card.value1 && item.value1 > lastOwnHero);
-        Assert.Equal(shard.value1, _player.Ask(new MSG_REQUEST_SHARD_TO_HERO { HeroShardId = (uint)shard.Id }, MSG_RESP_SHARD_TO_HERO.Parser).HeroId);
-        Assert.Equal(100 - shard.value4, _player.Items[(uint)shard.Id]); // value4: the fragments that the hero costs
+        var fragment = Give(EM_SuperType.E_CardShard, 100, item => item.value1 != card.value1 && item.value1 > lastOwnHero);
+        Assert.Equal(fragment.value1, _player.Ask(new MSG_REQUEST_SHARD_TO_HERO { HeroShardId = (uint)fragment.Id }, MSG_RESP_SHARD_TO_HERO.Parser).HeroId);
+        Assert.Equal(100 - fragment.value4, _player.Items[(uint)fragment.Id]); // value4: the fragments that the hero costs
     }
 
     [Fact]

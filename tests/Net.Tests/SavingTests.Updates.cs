@@ -42,7 +42,7 @@ public sealed partial class SavingTests
             Edit(IslandFile, known, unknown);
             Edit(IslandFile, "\"DoneAt\": 0", "\"DoneAt\": 1"); // as if all buildings were under construction
         });
-        ChangeLanguage(3);
+        ChangeLanguage(3); // makes the server save the island
         _client.Until(() => _answers.Count == 1);
         Assert.Contains(unknown, File.ReadAllText(IslandFile));
     }
@@ -58,7 +58,7 @@ public sealed partial class SavingTests
             island["Role"]!["Resource"]!.AsArray().RemoveAt(newest);
             File.WriteAllText(IslandFile, island.ToJsonString());
         });
-        _servers.Game.GiveItem(7, -newest, 5);
+        _servers.Game.GiveItem(_userId, -newest, 5);
         _client.Until(() => amounts.Exists(static amount => amount is { ResType: newest, ResValue: 5 }));
     }
 
@@ -106,7 +106,8 @@ public sealed partial class SavingTests
             File.WriteAllText(IslandFile, island.ToJsonString());
         });
         _client.Send(new MSG_REQUEST_REWARD_BAR_LOAD(), MsgTypes._MSG_REQUEST_REWARD_BAR_LOAD);
-        _client.Send(new MSG_REQUEST_KING_EXPEDITION_CHALLENGE { StageId = 100201 }, MsgTypes._MSG_REQUEST_KING_EXPEDITION_CHALLENGE);
+        const int nextStage = 100201; // the first one after 100199
+        _client.Send(new MSG_REQUEST_KING_EXPEDITION_CHALLENGE { StageId = nextStage }, MsgTypes._MSG_REQUEST_KING_EXPEDITION_CHALLENGE);
         _client.Until(() => stages.Count == 1);
         Assert.Equal((1, 0, 0), (quests.Count, boxes[0].Bars.Count, stages[0].RetCode));
         Assert.DoesNotContain(heroes[0].Data, static hero => hero.HeroId == 999);

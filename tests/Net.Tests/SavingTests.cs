@@ -7,9 +7,12 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>Checks that nothing the local servers have confirmed to a player is lost, whatever happens to the disk. The player has the user id 7.</summary>
+/// <summary>Checks that nothing the local servers have confirmed to a player is lost, whatever happens to the disk.</summary>
 public sealed partial class SavingTests : IDisposable
 {
+    /// <summary>Id of the player, with which GameClient connects.</summary>
+    private const ulong _userId = 7;
+
     // Numbers of the texts that tell the player about a problem.
     private const int _diskFullText = 698000;
     private const int _restoredText = 698001;
@@ -63,7 +66,7 @@ public sealed partial class SavingTests : IDisposable
     {
         const int gems = -2;
         var before = File.ReadAllText(IslandFile);
-        _servers.Game.GiveItem(7, gems, 50);
+        _servers.Game.GiveItem(_userId, gems, 50);
         Assert.NotEqual(before, File.ReadAllText(IslandFile));
     }
 
@@ -75,8 +78,8 @@ public sealed partial class SavingTests : IDisposable
         var amounts = _client.Hear(MSG_RESP_UPDATERESOURCE.Parser);
         var foundings = _client.Hear(MSG_RESP_CREATE_GUILD.Parser);
         var guilds = _client.Hear(MSG_RESP_GET_GUILD_INFO.Parser);
-        _servers.Game.GiveItem(7, experience, 1_000_000);
-        _servers.Game.GiveItem(7, gems, 1000);
+        _servers.Game.GiveItem(_userId, experience, 1_000_000);
+        _servers.Game.GiveItem(_userId, gems, 1000);
         var blockingFolder = Directory.CreateDirectory(Path.Combine(_folder, "guilds.json.new")); // only the player's own file can be written
         _client.Send(new MSG_REQUEST_CREATE_GUILD { Name = "Mine", ShortName = "MINE", LanguageType = 2 }, MsgTypes._MSG_REQUEST_CREATE_GUILD);
         _client.Until(() => foundings.Count == 1);
@@ -106,7 +109,7 @@ public sealed partial class SavingTests : IDisposable
     [InlineData("{ \"Role\": { \"UserId\": \"7\" }, \"Expedition\": null }")]
     [InlineData("{ \"Role\": { \"UserId\": \"7\" }, \"Expedition\": { \"Data\": null } }")]
     [InlineData("{ \"Role\": { \"UserId\": \"7\" }, \"Buildings\": [null] }")]
-    [InlineData("\"Language\": 3", "\"Language\": 7")]
+    [InlineData("\"Language\": 3", "\"Language\": 7")] // valid, but no longer matches the checksum at the end of the file
     public void Damaged_island_is_restored_from_its_last_copy(string text, string? replacement = null)
     {
         ChangeLanguage(3);
@@ -173,7 +176,7 @@ public sealed partial class SavingTests : IDisposable
         var talks = _client.Hear(MSG_RESP_TALK.Parser);
         var chat = Path.Combine(_folder, "chat.json");
         const int experience = -10;
-        _servers.Game.GiveItem(7, experience, 1_000_000); // the channel requires a player level
+        _servers.Game.GiveItem(_userId, experience, 1_000_000); // the channel requires a player level
         while (talks.Count < 2) // two messages, so that the file's earlier copy already contains the first one
         {
             var count = talks.Count;

@@ -101,9 +101,9 @@ public sealed partial class LoginTests : IDisposable
         Assert.Null(_device.Finish(() => late).Session);
         Assert.Equal(newest, VantorSession.currentSession);
 
-        var last = VantorSession.RestoreCacheAsCurrent();
+        var restoring = VantorSession.RestoreCacheAsCurrent();
         newest = VantorSession.QuickCreate(VantorLoginType.VantorAccount, "100003", _key, lifecycle: 100, thirdPlatformId: "");
-        _device.Finish(() => last);
+        _device.Finish(() => restoring);
         Assert.Equal(newest, VantorSession.currentSession);
     }
 

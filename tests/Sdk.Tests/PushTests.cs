@@ -9,7 +9,7 @@ public sealed class PushTests : IDisposable
 
     /// <summary>
     /// The plan PreferedADM uses the service FCM, and PreferedBranded uses GeTui. GeTui finds the player's id by itself, so it isn't told to register
-    /// again when the session has ended. APNS has no call to end the service.
+    /// again when the session has ended. The 0 for APNS is the number of the publisher's brand. APNS has no call to end the service.
     /// </summary>
     [Theory]
     [InlineData(VantorRemoteNotificationServicePlanEnumeration.PreferedADM, "FCM initialize,FCM SDKValueChanged gameId 5,FCM OnForciblyRegisterForNextTime,FCM uninitialize")]

@@ -356,7 +356,7 @@ public sealed class DataCheckTests : IDisposable
     }
 
     /// <summary>
-    /// Writes the tables without which it isn't checked whether players can reach and afford everything. All are empty, apart from two player levels.
+    /// Writes the tables that are needed to check whether players can reach and afford everything. All are empty, apart from two player levels.
     /// </summary>
     private void WriteEmptyGame()
     {

@@ -6,7 +6,7 @@ namespace Vantor.Tables.Tests;
 /// <summary>Tests reading the files of world maps, and building them from the designers' text.</summary>
 public sealed class WorldMapTests : IDisposable
 {
-    /// <summary>A map of 200 x 150 cells of 140.007 units, with a person, a reef, and a region of two cells.</summary>
+    /// <summary>A map of 200 x 150 cells of 140.007 units, with a person, an obstacle, and a region of two cells.</summary>
     private const string _map = """
         07000000 CB010C43 C8000000 96000000
         01000000 FF D5070000 64000000 9CFFFFFF 8700 2100
@@ -19,7 +19,7 @@ public sealed class WorldMapTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, true);
 
     [Fact]
-    public void Map_file_contains_size_people_land_and_regions()
+    public void Map_file_contains_size_people_obstacles_and_regions()
     {
         var map = Read(_map + "00"); // files may have more data at the end
 
@@ -59,6 +59,7 @@ public sealed class WorldMapTests : IDisposable
         // Players can't enter the regions in these two rows: 2 is for land, and 21 for the islands of NPCs.
         File.WriteAllText(Path.Combine(_folder, "scheme", "Area.json"), """{ "_List": { "2": { "areaIds": [2, 8] }, "21": { "areaIds": [3] } } }""");
         var file = Path.Combine(_folder, "WorldMap", "Pond.json");
+        // "Land" is a drawing of the map. Each sign in it stands for an obstacle, which "Signs" describes: r is a reef.
         File.WriteAllText(file, """
             {
               "CellSize": 100, "Width": 10, "Height": 5,
