@@ -21,10 +21,10 @@ public sealed partial class NodeParameterTests
     [Fact]
     public void Invalid_parameters_throw_and_missing_ones_have_defaults()
     {
-        Dictionary<string, object?> parameters = new() { ["one"] = "1", ["share"] = "1.5", ["small"] = "recipient" };
+        Dictionary<string, object?> parameters = new() { ["one"] = "1", ["share"] = "1.5", ["lowerCase"] = "recipient" };
         Assert.Throws<FormatException>(() => InternalProcessSys.ReadParameter<bool>(parameters, "one"));
         Assert.Throws<FormatException>(() => InternalProcessSys.ReadParameter<int>(parameters, "share"));
-        Assert.Throws<ArgumentException>(() => InternalProcessSys.ReadParameter<E_Executor>(parameters, "small"));
+        Assert.Throws<ArgumentException>(() => InternalProcessSys.ReadParameter<E_Executor>(parameters, "lowerCase"));
         Assert.Equal((false, 0, null), (InternalProcessSys.ReadParameter<bool>(parameters, "other"), InternalProcessSys.ReadParameter<int>(null, "one"), InternalProcessSys.ReadParameter<string>(parameters, "other")));
     }
 

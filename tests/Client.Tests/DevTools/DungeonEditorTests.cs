@@ -7,7 +7,9 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.Tests.DevTools;
 
-/// <summary>Tests the developers' editor for dungeons: islands that the player can attack.</summary>
+/// <summary>
+/// Tests the developers' editor for dungeons: islands that the player can attack. In the editor, a plot is a building together with the ground below it.
+/// </summary>
 public sealed class DungeonEditorTests : IDisposable
 {
     /// <summary>Id of the dungeon that the tests create.</summary>
@@ -109,7 +111,7 @@ public sealed class DungeonEditorTests : IDisposable
     }
 
     [Fact]
-    public void Editing_keeps_large_numbers_and_all_other_fields()
+    public void Edited_number_is_kept_exactly_and_other_fields_stay_valid()
     {
         Open(_existingId);
         var dungeon = Cache.dungeonInfo!;
@@ -119,7 +121,7 @@ public sealed class DungeonEditorTests : IDisposable
         _game.Press(Key.Enter);
         _game.Pass(0.1);
         Assert.Equal((16_777_217, "16777217"), (dungeon.Skin, _game.TextOf("Pnl_DungeonInfo/input_Skin")));
-        Assert.True(dungeon.AllHeroMapLv >= 1); // 1 is the lowest level that the editor offers
+        Assert.True(dungeon.AllHeroMapLv >= 1); // the table has no value for it, so the editor sets the lowest level
         Assert.Equal(dungeon.Id, Cache.newId);
     }
 
@@ -155,10 +157,11 @@ public sealed class DungeonEditorTests : IDisposable
     /// <summary>Drags the camp onto the core, where it can't stand, and then beside the core.</summary>
     private void MoveCampBesideCore()
     {
+        var campSize = new Vector2(6, 6); // in cells
         var cell = CellOf(SelectedPlot);
         Drag(SelectedPlot, Cache.buildingDic[1].Transform.Position);
         Assert.Equal(cell, CellOf(SelectedPlot));
-        Drag(SelectedPlot, DungeonEditor.GetRealPos(new(35, 27), new(6, 6)));
+        Drag(SelectedPlot, DungeonEditor.GetRealPos(new(35, 27), campSize));
         Assert.Equal((35, 27), CellOf(SelectedPlot));
         Assert.True(DungeonEditor.IsConnection(MapData.GetInstance().GetInteriorGrid()[35, 27]));
         Assert.False(DungeonEditor.IsConnection(MapData.GetInstance().GetInteriorGrid()[24, 25])); // an empty cell
@@ -212,7 +215,7 @@ public sealed class DungeonEditorTests : IDisposable
         _game.Pass(0.2);
     }
 
-    /// <summary>Holds a finger on a building until it is picked up, and drags it to a point.</summary>
+    /// <summary>Holds a finger on a plot until the plot is picked up, and drags it to a point.</summary>
     private void Drag(DungeonToolBuilding plot, Vector3 to)
     {
         var camera = Camera.Main!;
@@ -238,7 +241,7 @@ public sealed class DungeonEditorTests : IDisposable
         (hero.BaseId, hero.Level) = (1, 60); // stationed at the core, because only stationed heroes fight
         BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, _newId, _newId); // the 0 isn't used; both islands are the dungeon
         _game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
-        // The battle rules and the built-in server both report the end.
+        // Both the battle rules and the client's built-in server report the end. This server replaces the game server in practice battles.
         for (var second = 0; second < 180 && results.Count < 2; second++)
         {
             _game.Pass(1);

@@ -75,7 +75,7 @@ public sealed class BorderlandTests : IDisposable
         _game.Pass(1);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.Expedition, null);
         _game.Until(static () => SceneController.CurView == E_ViewStatus.KING_EXPEDITION, "the expedition");
-        _game.Pass(15);
+        _game.Pass(_longestSearch + 4); // longer than any search, but this one goes on until the player is back on the world map
         Assert.True(Sys.isMatching);
 
         SceneController.singleton.Back();
