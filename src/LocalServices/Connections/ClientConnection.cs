@@ -133,13 +133,13 @@ internal sealed class ClientConnection(Socket socket) : IDisposable
 
     private void Write(IMessage message, MemoryStream packets)
     {
-        var type = (ushort)MessageIds.Of(message.GetType());
+        var id = (ushort)MessageIds.Of(message.GetType());
         var payload = message.ToByteArray();
         var number = 0u;
         if (payload.Length >= _minCompressedSize && Compress(payload) is { } compressed)
         {
             payload = compressed;
-            type |= _compressedFlag;
+            id |= _compressedFlag;
         }
         if (_cipher != null && payload.Length > 0)
         {
@@ -147,10 +147,10 @@ internal sealed class ClientConnection(Socket socket) : IDisposable
             Array.Resize(ref payload, (payload.Length + _blockSize - 1) / _blockSize * _blockSize);
             payload = _cipher.EncryptCbc(payload, _cipher.Key, PaddingMode.None); // the key is also the initialization vector, as in the client
         }
-        Write(type, number, payload, packets);
+        Write(id, number, payload, packets);
     }
 
-    private static void Write(ushort type, uint number, ReadOnlySpan<byte> payload, MemoryStream packets)
+    private static void Write(ushort id, uint number, ReadOnlySpan<byte> payload, MemoryStream packets)
     {
         Span<byte> head = stackalloc byte[_headSize];
         var rest = payload;
@@ -159,7 +159,7 @@ internal sealed class ClientConnection(Socket socket) : IDisposable
             var fragment = rest[..Math.Min(rest.Length, _packetSize - _headSize)];
             rest = rest[fragment.Length..];
             BinaryPrimitives.WriteUInt16LittleEndian(head, (ushort)(_headSize + fragment.Length));
-            BinaryPrimitives.WriteUInt16LittleEndian(head[2..], type);
+            BinaryPrimitives.WriteUInt16LittleEndian(head[2..], id);
             BinaryPrimitives.WriteUInt32LittleEndian(head[4..], (uint)payload.Length);
             BinaryPrimitives.WriteUInt32LittleEndian(head[8..], number);
             packets.Write(head);

@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 /// <summary>Visits to legendary heroes. For one gem, the player chooses a race. Minutes later a hero offers to join, most likely of that race.</summary>
 internal sealed class LegendArea : Area
 {
-    private const int _raceCount = 5;
+    private const int _raceCount = 5; // the shadow race, which is the sixth, can't be visited
     private const int _starRace = 5; // its heroes have a weight of their own in the draw
     private const int _secondsToArrive = 300;
 
@@ -82,7 +82,8 @@ internal sealed class LegendArea : Area
     }
 
     /// <summary>
-    /// Chooses the hero whom the player meets, once for each visit. Also succeeds for an expired offer, because the answer contains its time.
+    /// Chooses the hero whom the player meets, once for each visit. Also succeeds for an expired offer: the time in the answer tells the client
+    /// that the visit is over.
     /// </summary>
     private ActivityRetCode Meet()
     {
