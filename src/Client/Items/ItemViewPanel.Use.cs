@@ -44,7 +44,7 @@ public sealed partial class ItemViewPanel
     /// <summary>Whether the list of rewards has larger icons than usual.</summary>
     private bool fullCellShow;
 
-    /// <summary>Number of items that are used at a time. For soul stones, this is value2: as many give one hero card.</summary>
+    /// <summary>Number of items that are used at a time. For soul stones, this is value2, the number of stones for one hero card.</summary>
     private uint Step => Kind == EM_SuperType.E_HeroSoulStone ? (uint)Math.Max(1, _info.value2) : 1;
 
     /// <summary>Whether the player has enough of the item to use it. Always false for equipment, which can't be used from the bag.</summary>

@@ -151,18 +151,19 @@ public sealed partial class CameraMove
     }
 
     /// <summary>Zooms in or out when two fingers move apart or together.</summary>
-    private void Pinch(Vector2 center)
+    /// <param name="point">Screen point of the first finger. The camera moves towards it or away from it.</param>
+    private void Pinch(Vector2 point)
     {
         var distance = Vector2.Distance(ScreenPoint(0), ScreenPoint(1));
         var change = oldDistance == 0 ? 0 : distance - oldDistance;
         oldDistance = distance;
         if (change > _pinchThreshold && Transform.Position.Y >= _rules.minY)
         {
-            Zoom(center, _zoomStep);
+            Zoom(point, _zoomStep);
         }
         else if (change < -_pinchThreshold && Transform.Position.Y <= _rules.maxY)
         {
-            Zoom(center, -_zoomStep);
+            Zoom(point, -_zoomStep);
         }
     }
 

@@ -26,7 +26,7 @@ public sealed class HeroStarUpgradeTip : UIBase_Tips
     {
         _InfiniteScrollView3 = Controls.Get<InfiniteScrollView3>("Content");
         _InfiniteScrollView3._OnItemShow += OnItemShow;
-        _InfiniteScrollView3._OnGetItem += static (cell, _) => cell.GetComponent<HeroStarUpgradeItem>(); // shows whether the row is selected
+        _InfiniteScrollView3._OnGetItem += static (cell, _) => cell.GetComponent<HeroStarUpgradeItem>(); // the list tells this component whether its row is selected
     }
 
     /// <summary>Lists the hero's breakthroughs, up to the highest level that the player's heroes can have now.</summary>

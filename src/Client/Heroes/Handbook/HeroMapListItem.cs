@@ -27,7 +27,7 @@ public sealed class HeroMapListItem : SkinPart
         card.SetGrey(level == 0);
         picture.SetGrey(level == 0);
         Controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show(Star);
-        var experience = pages.GetValueOrDefault(HeroId)?.LevelList.Take(level).Sum(static page => page.MapNum) ?? 0;
+        var experience = pages.GetValueOrDefault(HeroId)?.LevelList.Take(level).Sum(static pageLevel => pageLevel.MapNum) ?? 0;
         Controls.Get<Label>("Text_Exp").Text = $"{experience}";
     }
 

@@ -60,7 +60,7 @@ public sealed partial class HeroListView : IHeroListView
         }).LoadTemplate();
         _cells = skin.Get<InfiniteScrollView3>("Content");
         _cells._OnItemShow += OnItemShow;
-        _cells._OnGetItem += static (cell, _) => cell.GetComponent<HeroListItem>(); // shows whether the card is selected
+        _cells._OnGetItem += static (cell, _) => cell.GetComponent<HeroListItem>(); // the list tells this component whether its card is selected
         _cells.OnScrollValueChangedEvent += OnScrolled;
         _menu = skin.Get("Image_Menu");
         _sortKeys = _menu.GetOrAddComponent<TabCtrl>();
