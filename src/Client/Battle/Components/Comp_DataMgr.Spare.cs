@@ -4,7 +4,8 @@ namespace Vantor.Battle.Components;
 public sealed partial class Comp_DataMgr
 {
     /// <summary>
-    /// Whether the buttons for choosing a side are shown. They are in the tutorial, and where the player chooses a side, except in boss and reward dungeons.
+    /// Whether there are buttons for choosing the side from which to attack. They exist in the tutorial, and in battles where the player chooses the side,
+    /// except in boss and reward dungeons.
     /// </summary>
     public bool NeedShowDirBtns() => Kind.IsGuided || (Kind.ChoosesSide && eCombatType is not (E_CombatType.BossDungeon or E_CombatType.RewardDungeon));
 }

@@ -28,7 +28,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether the opponent's name is shown instead of the title.</summary>
     public bool IsNamedAfterOpponent { get; init; }
 
-    /// <summary>Whether the time left is only shown while the player chooses a side.</summary>
+    /// <summary>Whether the time left is only shown while the player chooses the side from which to attack.</summary>
     public bool HidesTime { get; init; }
 
     /// <summary>Whether the battle continues without a click of the attacker on the start button, because there is nothing to decide first.</summary>

@@ -370,7 +370,7 @@ public static partial class BattleMessageEnum
         public ulong userID;
     }
 
-    /// <summary>Sent when a player has chosen a side. The island moves there; then the action is called with the side and the angle.</summary>
+    /// <summary>Moves a player's island to the side from which to attack, then calls the action with the side and the angle.</summary>
     public sealed class Prepare_SelectDir : BaseMsgReference
     {
         public ulong userID;

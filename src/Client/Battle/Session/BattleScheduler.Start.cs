@@ -5,8 +5,8 @@ using Vantor.Controller.Sound;
 namespace Vantor.Battle;
 
 /// <content>
-/// The part for the start of the battle, after the player has chosen a side, and for players who join or leave. <see cref="Transfer2Dll"/> passes
-/// commands to the battle rules.
+/// The part for the start of the battle, after the player has chosen the side from which to attack, and for players who join or leave.
+/// <see cref="Transfer2Dll"/> passes commands to the battle rules.
 /// </content>
 public sealed partial class BattleScheduler
 {

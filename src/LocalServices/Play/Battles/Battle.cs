@@ -37,7 +37,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
 
     public E_CombatType Kind => kind;
 
-    /// <summary>When the battle started, in milliseconds of the server clock; 0 until the player has chosen a side.</summary>
+    /// <summary>When the battle started, in milliseconds of the server clock; 0 until the player has chosen the side from which to attack.</summary>
     public long Started { get; private set; }
 
     /// <summary>Whether the player returns to the battle after a lost connection.</summary>

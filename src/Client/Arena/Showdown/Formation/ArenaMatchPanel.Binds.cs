@@ -93,7 +93,7 @@ public sealed partial class ArenaMatchPanel
     /// <summary>Removes earlier selections that don't belong to the new one.</summary>
     private void RemoveStaleSelections(SelectOp op)
     {
-        // A click doesn't select a place with a hero, so this is a drag. Its places come first: a card that is already selected isn't part of the drag.
+        // Only a drag can select a place with a hero. A drag selects its card last, so a card that is already selected isn't part of the drag.
         var isDrag = op.type == SelectType.Base && MarkerOf(op).eStatus.Value == PlaceStatus.SELECTED;
         if (isDrag && selectOps is [{ type: SelectType.Card } card])
         {
