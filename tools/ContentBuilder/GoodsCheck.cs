@@ -51,6 +51,7 @@ internal static class GoodsCheck
                 {
                     yield return TableJson.DescribeMistake(file, place, mistake);
                 }
+                // "Cost" is the resource to pay with. The amount is called "Price".
                 if (name == "Cost" && value.TryGetValue(out long resource) && !spendable.Contains(resource))
                 {
                     spendable.Add(resource);
