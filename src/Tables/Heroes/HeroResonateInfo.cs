@@ -4,7 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("HeroResonate.txt")]
 public sealed class HeroResonateInfo
 {
-    /// <summary>Number of slots that the page shows.</summary>
+    /// <summary>Number of slots that the resonance crystal's screen shows, including those that the player hasn't bought yet.</summary>
     public short SumSeat;
     /// <summary>Price for skipping 180 seconds of the waiting time, in gems.</summary>
     public short ResPrice;

@@ -127,16 +127,16 @@ public sealed class TeamTests : IDisposable
     [Fact]
     public void Invitations_and_applications_are_answered_one_by_one_or_all_refused()
     {
-        var server = TeamSys.GetInstance();
+        var system = TeamSys.GetInstance();
         var sent = new ConcurrentQueue<string>();
         _game.Server!.Game.Received += (type, payload) => sent.Enqueue($"{type} {Convert.ToHexString(payload)}");
         foreach (var (answer, expected) in ((Action, IMessage)[])[
-            (() => server.RequestTeamInviteDeal(0, _bjorn, isRefuse: false), new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { UserId = _bjorn }),
-            (() => server.RequestTeamInviteDeal(0, _bjorn, isRefuse: true), new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { UserId = _bjorn, IsRefuse = true }),
-            (() => server.RequestTeamInviteDeal(1, _bjorn, isRefuse: true), new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { OptType = 1 }),
-            (() => server.RequestTeamJoinDeal(0, _bjorn, isRefuse: false), new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { UserId = _bjorn }),
-            (() => server.RequestTeamJoinDeal(0, _bjorn, isRefuse: true), new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { UserId = _bjorn, IsRefuse = true }),
-            (() => server.RequestTeamJoinDeal(1, _bjorn, isRefuse: true), new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { OptType = 1 }),
+            (() => system.RequestTeamInviteDeal(0, _bjorn, isRefuse: false), new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { UserId = _bjorn }),
+            (() => system.RequestTeamInviteDeal(0, _bjorn, isRefuse: true), new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { UserId = _bjorn, IsRefuse = true }),
+            (() => system.RequestTeamInviteDeal(1, _bjorn, isRefuse: true), new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { OptType = 1 }),
+            (() => system.RequestTeamJoinDeal(0, _bjorn, isRefuse: false), new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { UserId = _bjorn }),
+            (() => system.RequestTeamJoinDeal(0, _bjorn, isRefuse: true), new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { UserId = _bjorn, IsRefuse = true }),
+            (() => system.RequestTeamJoinDeal(1, _bjorn, isRefuse: true), new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { OptType = 1 }),
         ])
         {
             answer();

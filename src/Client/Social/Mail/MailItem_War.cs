@@ -17,7 +17,7 @@ public sealed class MailItem_War : SkinPart
     /// <summary>Shows a report, and asks the server to mark it as read.</summary>
     public void InitWarMailItem(MAIL_INFO mail)
     {
-        const int lostText = 697040;
+        const int lostResourcesText = 697040;
         _mail = mail;
         Controls.Get("Button_RePlay").SetActive(BattleReplay.IsAvailable(mail));
         MarkAsRead(MAIL_TYPE.MtBattlefield);
@@ -35,7 +35,7 @@ public sealed class MailItem_War : SkinPart
         Controls.Get<Label>("Text_Time").Text = MailItem.GetAge(mail);
         Controls.Get<Label>("Text_Name").Text = Opponents.GetName(opponent.Name, opponent.UserId);
         Controls.Get<Label>("Text_Power").Text = UITools.GetInstance().ShowNumber((uint)Math.Min(opponent.FightingPower, uint.MaxValue));
-        Controls.Get<Label>("Text_Loss").Text = WarReports.WasRobbed(mail) ? Text(lostText) : "";
+        Controls.Get<Label>("Text_Loss").Text = WarReports.WasRobbed(mail) ? Text(lostResourcesText) : "";
         var first = loot?.ElementAtOrDefault(0);
         ShowLoot("R1", first, ResourceType.RT_Gold);
         ShowLoot("R3", loot?.ElementAtOrDefault(1), first?.ResourceType == (int)ResourceType.RT_Crystal ? ResourceType.RT_Gold : ResourceType.RT_Crystal);

@@ -246,7 +246,7 @@ public sealed class WorldFunctionUIMgr
     /// <summary>Called when the search for opponents has ended, because an opponent was found or the player has cancelled it.</summary>
     public void OnBorderlandMatchCancel() => npcFunc.StartBorderlandCD(); // the time until the next search
 
-    /// <summary>Opens the menu of the nearest lord, treasure or guard with this id in the NPC table.</summary>
+    /// <summary>Opens the menu of the nearest lord, treasure or guard of a treasure with this id in the NPC table.</summary>
     private void OpenNearestMenu(int npcId)
     {
         var nearest = new[] { EUnitType.TreasureNpc, EUnitType.TreasureMonster, EUnitType.LordMonster }

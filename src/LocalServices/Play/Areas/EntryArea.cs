@@ -15,7 +15,9 @@ internal sealed class EntryArea : Area
         On<MSG_REQUEST_CLIENTINITOVER>(_ => Battles.Resume()); // the client has loaded everything and can continue an interrupted battle
     }
 
-    /// <summary>Sends the player's team, island and siege. The client asks for them at login, and again if the world map didn't open.</summary>
+    /// <summary>
+    /// Sends the player's team and island, and the state of the monster siege. The client asks for them at login, and again if the world map didn't open.
+    /// </summary>
     private void EnterMap()
     {
         Send(new MSG_RESP_LOGIN_FIRST_ENTRY_MAP());

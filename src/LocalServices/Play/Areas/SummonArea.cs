@@ -32,8 +32,8 @@ internal sealed class SummonArea : Area
     private ActivityRetCode Claim(int id)
     {
         // In the table, List is the id of a gift, and PumpCount the number of draws that the gift requires. Each gift requires at least one.
-        var step = Event._HeroSummonInfoList.Find(step => step.List == id);
-        if (step == null || Player.Summons.SummonCount < Math.Max(step.PumpCount, 1))
+        var gift = Event._HeroSummonInfoList.Find(gift => gift.List == id);
+        if (gift == null || Player.Summons.SummonCount < Math.Max(gift.PumpCount, 1))
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Status;
         }
@@ -42,7 +42,7 @@ internal sealed class SummonArea : Area
             return ActivityRetCode.Msg_Error_Activity_AlreadyGet;
         }
         Player.Summons.RewardFlag |= 1u << id;
-        Purse.Gain(step.RewardList);
+        Purse.Gain(gift.RewardList);
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 }
