@@ -4,6 +4,7 @@ namespace Vantor.Battle;
 
 /// <content>
 /// The part that describes heroes, skills, buffs and summons to the battle rules. Each is sent once per battle, after everything that it refers to.
+/// Values that the tables mark as <c>[Unread]</c> are sent as well, but the battle rules ignore them.
 /// </content>
 public static partial class Transfer2Dll
 {

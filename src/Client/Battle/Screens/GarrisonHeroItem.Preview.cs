@@ -53,7 +53,7 @@ public sealed partial class GarrisonHeroItem
                 unit.model.Transform.LocalPosition = default;
                 unit.model.Transform.LocalEulerAngles = new Vector3(0, Utility.Get_RotAngleY_ByDir((short)data.army.Dir), 0);
                 unit.model.Transform.LocalScale = new Vector3(BattleLook.FigureSize);
-                unit.model.Owner.SetActive(true); // it may be hidden, if it stood beside a building before the battle
+                unit.model.Owner.SetActive(true); // may be hidden, because heroes in front of buildings disappear when the battle begins
             }
         }
         CreateDurationEffectBegin(members);
@@ -125,7 +125,7 @@ public sealed partial class GarrisonHeroItem
     private bool IsEntrySkillOrTalent(out Vector3 scale)
     {
         const int entryTrigger = 2; // trigger type of skills that act when their hero lands
-        const float scalePerRange = 0.00067f; // the tables count ranges in thousandths
+        const float scalePerRange = 0.00067f; // the ring's scale for a range of a thousandth of a cell
         var tables = SchemeMgr.singleton;
         var talents = tables.GetBreakLvInfoMgr().GetBreakLvInfo(data.army.configId, data.army.breakLv)?.TalentList ?? [];
         var skill = talents.Select(static talent => talent.TalentId).Prepend(data.heroInfo?.aHeroStarInfo.Skill ?? 0)

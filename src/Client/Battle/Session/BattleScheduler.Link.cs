@@ -164,8 +164,8 @@ public sealed partial class BattleScheduler
     {
         ServerError = true;
         MessageBroker.Default.Publish(new BattleMessageEnum.BattleLinkResult());
-        var result = new BattleMessageEnum.InitialOver { ownPlayerId = -1, eCombatType = (E_CombatType)(-1) };
-        PublishLoaded(result);
+        var result = new BattleMessageEnum.InitialOver { resp = _hasFailed, ownPlayerId = -1, eCombatType = (E_CombatType)(-1) };
+        PublishLoadingResult(result);
         FinishBattle(onFinish: null);
     }
 }

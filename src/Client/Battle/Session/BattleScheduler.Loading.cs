@@ -243,7 +243,7 @@ public sealed partial class BattleScheduler
         void Finish()
         {
             onReady = null;
-            PublishLoaded(new BattleMessageEnum.InitialOver
+            PublishLoadingResult(new BattleMessageEnum.InitialOver
             {
                 resp = initType,
                 ownPlayerId = curPlayerId,
@@ -257,7 +257,7 @@ public sealed partial class BattleScheduler
     private static void Request_Battle_Ready(ulong battleId, ulong userId) => Send(new MSG_REQUEST_BATTLE_READY { BattleId = battleId, PlayerId = userId });
 
     /// <summary>Publishes that the battle is loaded, or that this has failed. Starts the battle if its kind starts without the player.</summary>
-    private void PublishLoaded(BattleMessageEnum.InitialOver result)
+    private void PublishLoadingResult(BattleMessageEnum.InitialOver result)
     {
         Post(SysMessageTypes.SMT_Enter_Battle_InitialOver, result.resp, result);
         MessageBroker.Default.Publish(result);
