@@ -4,8 +4,8 @@ using System.IO.Hashing;
 namespace Vantor.Engine;
 
 /// <summary>
-/// A file that contains assets, in zip format. A missing or damaged file or asset gives null, never an exception. An asset isn't
-/// read again while it is still in use.
+/// A file that contains assets, in zip format. A missing or damaged file or asset gives null, never an exception. While an asset is
+/// in use, loading it again as the same type returns the same object.
 /// </summary>
 public sealed class Bundle
 {

@@ -29,8 +29,8 @@ public sealed partial class LogFile : IDisposable
         Log.Error($"The program ends because of an unhandled error: {ending.ExceptionObject}");
 
     /// <summary>
-    /// Removes everything after the path from the web addresses in a message, since it may contain a key or name a player. Also
-    /// shortens very long messages.
+    /// Removes everything after the path from the web addresses in a message, because that part may contain keys or data about a
+    /// player. Also shortens very long messages.
     /// </summary>
     public static string WithoutSecrets(string message) =>
         Addresses().Replace(message.Length > _maxEntryLength ? message[.._maxEntryLength] : message, "$1");

@@ -11,9 +11,9 @@ internal sealed class UploadingTrigger(EventStrategyConfig config, VantorIDConfi
         var strategy = currentUserConfig?.GetStrategy(config) ?? config;
         foreach (var trigger in triggers)
         {
-            var isTime = trigger.ShouldFlush(packet, strategy);
+            var isDue = trigger.ShouldFlush(packet, strategy);
             UniformLogger.Info(nameof(UploadingTrigger), $"FlushCondition:{trigger.FlushCondition}");
-            if (isTime)
+            if (isDue)
             {
                 return true;
             }

@@ -29,8 +29,8 @@ public sealed class HeroBaseInfo
     /// <summary>1 for a unit on the ground, 2 for a flying one.</summary>
     public byte ArmyType;
     /// <summary>
-    /// Whom the unit attacks first: 1 the nearest unit, 2 heroes, 3 buildings, 4 or 5 buildings, 6 the farthest building, 7 the hero with the least
-    /// health. With 4, buildings for resources come last; with 5, towers.
+    /// Whom the unit attacks first. 1: the nearest unit. 2: heroes. 3: buildings. 4: buildings, with those for resources last. 5: buildings, with towers
+    /// last. 6: the farthest building. 7: the hero with the least health.
     /// </summary>
     public byte AttackFavorite;
     [Unread] public byte DisFavorite;

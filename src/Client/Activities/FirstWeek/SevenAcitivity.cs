@@ -77,7 +77,7 @@ public sealed class SevenAcitivity : ActivityBase
         HearWhileShown(SysMessageTypes.SMT_Activity_SevenQuestRefresh, Show);
         this.HearResult(SysMessageTypes.SMT_Activity_SevenQuestGift, ShowBoughtGift);
         HearWhileShown(SysMessageTypes.SMT_CrossDay, Show);
-        HearWhileShown(SysMessageTypes.SMT_RefreshServerTime, ShowOnlineReward);
+        HearWhileShown(SysMessageTypes.SMT_RefreshServerTime, ShowOnlineReward); // sent regularly; new rewards may have opened
         this.HearResult(SysMessageTypes.SMT_Activity_OnLineReward, ShowClaimedReward);
     }
 
@@ -173,8 +173,7 @@ public sealed class SevenAcitivity : ActivityBase
     }
 
     /// <summary>
-    /// Updates the rewards for the time since the first login, every few seconds. Hides them if the player had claimed all of them before opening the
-    /// page.
+    /// Updates the rewards for the time since the first login. Hides them if the player had claimed all of them before opening the page.
     /// </summary>
     private void ShowOnlineReward()
     {

@@ -19,11 +19,13 @@ public partial class BuildingController
     /// <summary>The kind of the building whose model was loaded last, while its plot is still being loaded; otherwise -1.</summary>
     private int loadingBuildingID = -1;
 
-    /// <summary>Sets whether all buildings are loaded. Pass false before the objects of an island's buildings are created.</summary>
+    /// <summary>
+    /// Sets whether all buildings are loaded, and restarts the count of loaded models. Pass false before the objects of an island's buildings are created.
+    /// </summary>
     public void SetLoadingOver(bool isOver)
     {
         isLoadingOver = isOver;
-        buildingNum = 0; // some buildings of an earlier island may be missing
+        buildingNum = 0;
     }
 
     public bool GetLoadingOver() => isLoadingOver;

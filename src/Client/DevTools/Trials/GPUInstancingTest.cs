@@ -41,8 +41,8 @@ public sealed class GPUInstancingTest : Component
     /// <summary>Returns the position of a copy in a field with about as many rows as columns.</summary>
     public static Vector3 PositionOf(int copy, int count, float distance)
     {
-        var row = (int)MathF.Sqrt(count);
-        return new Vector3(copy % row, 0, copy / row) * distance;
+        var columns = (int)MathF.Sqrt(count);
+        return new Vector3(copy % columns, 0, copy / columns) * distance;
     }
 
     protected override void Started()

@@ -19,11 +19,11 @@ public sealed class ParticleSystemRender : Component
             return;
         }
         m_ParticleSys = MotionlessParticles.Add(Owner, generateMaxCount, shown.Mesh, shown.SharedMaterial);
-        var row = (int)MathF.Sqrt(generateMaxCount);
+        var columns = (int)MathF.Sqrt(generateMaxCount);
         var particles = m_ParticleSys.Particles;
         for (var i = 0; i < particles.Length; i++)
         {
-            particles[i].Position = Transform.Position + (Transform.Forward * (i / row * blockSize)) + (Transform.Right * (i % row * blockSize));
+            particles[i].Position = Transform.Position + (Transform.Forward * (i / columns * blockSize)) + (Transform.Right * (i % columns * blockSize));
             particles[i].Turn = Vector3.Zero;
             particles[i].Size = Vector3.One;
         }

@@ -153,7 +153,7 @@ internal sealed class EventArea : Area
     };
 
     /// <summary>Returns the unclaimed rewards for a day's points, and marks them as taken. Points expire at the end of the day.</summary>
-    /// <param name="day">The day that has ended, in the server's days. If its week has ended before, its rewards have already been sent.</param>
+    /// <param name="day">The day that has ended, in days of the server clock. If its week has ended before, its rewards have already been sent.</param>
     public IEnumerable<List<QuestReward>> EndDay(long day)
     {
         var week = Player.Events; // not Week, which would begin the next week if this day was the last one

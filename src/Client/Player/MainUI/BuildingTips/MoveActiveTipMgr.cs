@@ -6,7 +6,7 @@ namespace Vantor.UI.Main.BuildingTips;
 /// </summary>
 public sealed class MoveActiveTipMgr
 {
-    /// <param name="result">0 when the finger begins to rest on the building; another value when it has lifted the building or gone.</param>
+    /// <param name="result">0 when a finger begins to rest on the building; another value when it lifts the building or lets go.</param>
     public void On_SMT_MobileProgress(int result, int building)
     {
         if (result == 0)
