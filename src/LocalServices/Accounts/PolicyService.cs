@@ -11,7 +11,7 @@ internal sealed class PolicyService
 
     private readonly AccountBook _accounts;
     private readonly PagesServer _pages;
-    private readonly Contract _contract = PlayerStore.ReadEmbedded<Contract>("agreements.json");
+    private readonly AgreementFile _file = PlayerStore.ReadEmbedded<AgreementFile>("agreements.json");
 
     public PolicyService(Gateway gateway, AccountBook accounts, PagesServer pages)
     {
@@ -20,7 +20,7 @@ internal sealed class PolicyService
         Add("GET /ums/policy/has_agreed", AskForSigning);
         Add("GET /ums/policy/agree", Sign);
         Add("GET /ums/policy/disagree", Withdraw);
-        Add("GET /ums/policy/policies", call => List(call, _contract.Agreements));
+        Add("GET /ums/policy/policies", call => List(call, _file.Agreements));
         Add("GET /ums/policy/popup_in_setting_page", ListSigned);
 
         void Add(string request, Func<WebCall, JsonNode?> answer) => gateway.Add(request, _version, answer);
@@ -30,20 +30,20 @@ internal sealed class PolicyService
     private JsonObject AskForSigning(WebCall call)
     {
         var account = AccountOf(call);
-        if (_contract.Agreements.Count == 0)
+        if (_file.Agreements.Count == 0)
         {
             throw new RefusedException(AccountRefusal.HasNoAgreements);
         }
-        return _contract.Agreements.TrueForAll(agreement => HasSigned(account, agreement))
+        return _file.Agreements.TrueForAll(agreement => HasSigned(account, agreement))
             ? throw new RefusedException(AccountRefusal.HasAgreed)
-            : new JsonObject { ["policies"] = List(call, _contract.Agreements), ["displayLabels"] = TranslateTexts(call, _contract.Signing) };
+            : new JsonObject { ["policies"] = List(call, _file.Agreements), ["displayLabels"] = TranslateTexts(call, _file.Signing) };
     }
 
     private JsonNode? Sign(WebCall call)
     {
         var account = AccountOf(call);
         var signed = ReadAgreements(call.Field("policies"));
-        if (signed.Count == 0 || signed.Exists(entry => !_contract.Agreements.Exists(agreement => agreement.Id == entry.Id)))
+        if (signed.Count == 0 || signed.Exists(entry => !_file.Agreements.Exists(agreement => agreement.Id == entry.Id)))
         {
             throw new RefusedException(AccountRefusal.InvalidRequest);
         }
@@ -72,8 +72,8 @@ internal sealed class PolicyService
         var account = _accounts.LastOn(MemberService.DeviceOf(call));
         return new JsonObject
         {
-            ["popupPolicies"] = List(call, _contract.Agreements.Where(agreement => account != null && HasSigned(account, agreement))),
-            ["displayLabels"] = TranslateTexts(call, _contract.Withdrawing),
+            ["popupPolicies"] = List(call, _file.Agreements.Where(agreement => account != null && HasSigned(account, agreement))),
+            ["displayLabels"] = TranslateTexts(call, _file.Withdrawing),
         };
     }
 

@@ -15,7 +15,7 @@ internal sealed class MapSource : ICheckedMapFile
     private const int _landRegion = 2;
 
     /// <summary>The region of the islands of NPCs and monsters, which players can't enter.</summary>
-    private const int _characterRegion = 3;
+    private const int _npcRegion = 3;
 
     /// <summary>Usual scale of an island's model.</summary>
     private const float _islandScale = 33.33f;
@@ -107,18 +107,18 @@ internal sealed class MapSource : ICheckedMapFile
         var map = new WorldMapFile { hCellSize = CellSize, cellWidth = Width, cellHeight = Height };
         map.allRegions = Regions.ToDictionary(region => region.Key, region => region.Value.SelectMany(CellsIn).Distinct().ToList());
         map.allRegions.Add(_landRegion, []);
-        map.allRegions.Add(_characterRegion, []);
+        map.allRegions.Add(_npcRegion, []);
         foreach (var (id, person) in People)
         {
             var cell = CellAt(person.X, person.Y);
             var (x, z) = UnitsOf(cell);
             map.Npcs.Add(new WorldMapFile.Npc(id, x, z, _islandTurnDegrees, (short)_islandScale));
-            map.allRegions[_characterRegion].AddRange(CellsOf(npcs._List[id], cell));
+            map.allRegions[_npcRegion].AddRange(CellsOf(npcs._List[id], cell));
         }
         foreach (var circle in Regions.Values.SelectMany(static circles => circles).Where(static circle => circle.Closed > 0))
         {
             // Players can't enter the closed middle of an area either.
-            map.allRegions[_characterRegion].AddRange(CellsIn(new Circle { X = circle.X, Y = circle.Y, Radius = circle.Closed }));
+            map.allRegions[_npcRegion].AddRange(CellsIn(new Circle { X = circle.X, Y = circle.Y, Radius = circle.Closed }));
         }
         for (var row = 0; row < Land.Length; row++)
         {
@@ -155,8 +155,8 @@ internal sealed class MapSource : ICheckedMapFile
     {
         // Rows of the table, which list the regions for each use.
         const int land = 2;
-        const int characters = 21;
-        return new[] { land, characters }.SelectMany(use => areas._List[use].areaIds).SelectMany(region => map.allRegions.GetValueOrDefault(region) ?? []).ToHashSet();
+        const int npcs = 21;
+        return new[] { land, npcs }.SelectMany(use => areas._List[use].areaIds).SelectMany(region => map.allRegions.GetValueOrDefault(region) ?? []).ToHashSet();
     }
 
     /// <summary>Writes the width and height of the turned grid, the number of closed cells, and their positions.</summary>
@@ -187,6 +187,7 @@ internal sealed class MapSource : ICheckedMapFile
             Height - ((row + 0.5f) * SignSize) + ((random.NextSingle() - 0.5f) * room));
         var (x, z) = UnitsOf(cell);
         var middle = MiddleOf(cell);
+        // The obstacle is only what players see. The region keeps their islands away.
         map.Obstacles.Add(new WorldMapFile.Obstacle(sign.Model, x, z, (short)random.Next(360), new Vector3(sign.Size * (0.9f + (0.2f * random.NextSingle())))));
         map.allRegions[_landRegion].AddRange(CellsIn(new Circle { X = middle.X, Y = middle.Y, Radius = sign.Radius }));
     }

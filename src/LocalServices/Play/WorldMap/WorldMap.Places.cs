@@ -26,7 +26,7 @@ internal sealed partial class WorldMap
     /// Finds the cell on which an island first appears. The cells form a spiral around the map's start, and every second one is for simulated players.
     /// Returns null if there is no map.
     /// </summary>
-    private (int X, int Y)? FindFirstCell(PlayerState player)
+    private (int X, int Y)? FindStartCell(PlayerState player)
     {
         if (Chart.Start is not { } start)
         {

@@ -43,7 +43,7 @@ internal sealed partial class WorldMap
         _nextVoyage = now + Random.Shared.Next(minPause, maxPause);
         _firstAttack = _firstAttack == 0 ? now + timeWithoutAttacks : _firstAttack;
         var simulatedPlayer = ChooseSailor();
-        if (Find(simulatedPlayer.Role.UserId) is not { Status: EM_PLAYER_CASTLE_STATUS.ENone } island || FindFirstCell(simulatedPlayer) is not { } firstCell)
+        if (Find(simulatedPlayer.Role.UserId) is not { Status: EM_PLAYER_CASTLE_STATUS.ENone } island || FindStartCell(simulatedPlayer) is not { } startCell)
         {
             return;
         }
@@ -51,10 +51,10 @@ internal sealed partial class WorldMap
         {
             return;
         }
-        var goal = firstCell;
+        var goal = startCell;
         for (var tries = 20; tries > 0 && (goal == SeaChart.CellOf(PositionOf(island)) || !IsRoomAt(goal, simulatedPlayer.Role.UserId)); tries--)
         {
-            goal = CellTowards(firstCell, Random.Shared.NextDouble() * Math.Tau, Random.Shared.Next(minCells, maxCells));
+            goal = CellTowards(startCell, Random.Shared.NextDouble() * Math.Tau, Random.Shared.Next(minCells, maxCells));
         }
         Sail(island, SeaChart.MiddleOf(goal), argument: 0, sequence: 0); // 0, since no client has asked for it
     }

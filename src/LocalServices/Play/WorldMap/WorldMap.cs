@@ -216,7 +216,7 @@ internal sealed partial class WorldMap
             }
             return true;
         }
-        if (FindFirstCell(player) is not { } cell)
+        if (FindStartCell(player) is not { } cell)
         {
             return false;
         }
