@@ -9,6 +9,7 @@ public sealed partial class HelperTests
 {
     /// <summary>
     /// A version consists of three numbers, the build and, after "KX", the update. The last two are optional. Without a build, the numbers are repeated.
+    /// The version of an alpha or beta stays as it is.
     /// </summary>
     [Theory]
     [InlineData("1.4.2.311 KX5", "1.4.2+311 with KX5", "1.4.2+311 (with KX5)")]
@@ -77,7 +78,7 @@ public sealed partial class HelperTests
     }
 
     [Fact]
-    public void Files_are_copied_and_packed_by_their_names()
+    public void Files_are_copied_by_pattern_and_packed_without_folders()
     {
         var folder = Directory.CreateTempSubdirectory("files-").FullName;
         var (from, to, zip) = (Path.Combine(folder, "from"), Path.Combine(folder, "to"), Path.Combine(folder, "all.zip"));

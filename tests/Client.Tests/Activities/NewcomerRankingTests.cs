@@ -39,7 +39,7 @@ public sealed class NewcomerRankingTests : IDisposable
         Assert.True(_game.IsShown("NoobRankRewardTip(Clone)"));
         _game.Press(Key.Escape);
         _game.Pass(1);
-        UIMgr.instance.OpenPanel<NoobRankRewardTip>().Show(group: 1, tier: 0);
+        UIMgr.instance.OpenPanel<NoobRankRewardTip>().Show(group: 1, tier: 0); // only the first range of ranks
         Assert.Equal(1, CountShownRewards());
 
         static int CountShownRewards() => UIMgr.instance.OpenPanel<NoobRankRewardTip>().SkinObject.GetComponentsInChildren<RankRewardInfoItem>().Count();

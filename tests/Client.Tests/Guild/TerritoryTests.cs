@@ -61,7 +61,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Clock.Pass(_constructionSeconds);
         _game.Until(() => Territory.GetBuilding(_hallId)!.Level == 1);
 
-        // When the guild is rich enough, the master starts the next level and cancels it again.
+        // The members' work of ten days pays for the guild's next level, which the hall's next level needs. The master starts the upgrade and cancels it again.
         _game.Clock.Pass(10 * 24 * 3600);
         GuildSys.GetInstance().UpgradeLevel();
         _game.Until(static () => GuildSys.GetInstance().GuildData!.GuildMsgData!.Level == 2);
