@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Describes reserve soldiers of one kind to the battle rules.</summary>
+/// <summary>
+/// Describes reserve soldiers of one kind to the battle rules. They defend a building, and enter again after each fall while the building stands.
+/// </summary>
 /// <remarks>Members without a comment don't affect the battle.</remarks>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct SoliderArg

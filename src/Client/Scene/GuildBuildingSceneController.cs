@@ -154,7 +154,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
     }
 
     /// <summary>
-    /// Called when the player has moved a building that isn't new. The stored position has no effect then, because the next new building replaces it.
+    /// Called when the player has moved a building that isn't new. The position stored here is never used, because each new building first stores its own.
     /// </summary>
     /// <param name="Result">0 if the building fits where the player has put it.</param>
     private void On_SMT_GuildBuilding_Move(int Result, SM_AddBuilding message)

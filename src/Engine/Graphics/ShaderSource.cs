@@ -104,7 +104,7 @@ internal sealed class ShaderSource
         return source;
     }
 
-    /// <summary>Gets the value that a name has until it is set. Returns false if the shader has no value of this name.</summary>
+    /// <summary>Gets the value that a name has until the game sets it; zero for a texture or matrix. Returns false if the shader doesn't declare the name.</summary>
     public bool TryGetDeclared(PropertyId id, out Vector4 start)
     {
         foreach (var values in (ReadOnlySpan<List<Value>>)[_values, _each])

@@ -129,7 +129,7 @@ public sealed partial class MapView
         _mapData.GetCreateBuildInfo().SeverID = 0; // forgets the building that was held last, because it may be this one
         _mapData.RemoveBuildingDic(severId);
         Log.Info("DelBuilding");
-        DestroyModel(FindObject(severId));
+        DestroyObject(FindObject(severId));
         isPhto = true; // the saved picture of the island is out of date
         SetMapFlag();
     }

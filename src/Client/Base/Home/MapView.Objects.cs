@@ -50,8 +50,8 @@ public sealed partial class MapView
     /// <summary>Creates the object of a building with its hero or soldiers, its scaffolding and its flag.</summary>
     private void CreateObjectAndState(MapGridData cell)
     {
-        var rebuilt = CreateObject(cell.ToMessage());
-        if (rebuilt == null)
+        var created = CreateObject(cell.ToMessage());
+        if (created == null)
         {
             return;
         }
@@ -59,7 +59,7 @@ public sealed partial class MapView
         {
             _figures.Show(cell);
         }
-        ShowWork(rebuilt, cell.statue);
+        ShowWork(created, cell.statue);
         if (cell.form != 0)
         {
             _buildings.SetFlagForm(cell.SeverID, cell.form, mapObj!);
@@ -84,19 +84,19 @@ public sealed partial class MapView
             var child = mapObj!.Transform.Child(i).Owner;
             if (child != newGridbuildingCreate && child.GetComponent<StandingBuilding>() != null)
             {
-                DestroyModel(child);
+                DestroyObject(child);
             }
         }
     }
 
     /// <summary>Destroys a building's object. It exists until the end of the frame, but can't be found any more.</summary>
-    private void DestroyModel(SceneObject? model)
+    private void DestroyObject(SceneObject? building)
     {
-        if (model != null)
+        if (building != null)
         {
-            _buildings.DelBuildingObj(model);
-            model.Name += "del";
-            ResourcesManager.Instance.Destroy(model);
+            _buildings.DelBuildingObj(building);
+            building.Name += "del";
+            ResourcesManager.Instance.Destroy(building);
         }
     }
 }

@@ -51,7 +51,7 @@ public sealed partial class MapView
         }
         else
         {
-            DestroyModel(newGridbuildingCreate);
+            DestroyObject(newGridbuildingCreate);
             newGridbuildingCreate = null;
         }
         _buildingMove.SetcreateBuilding(isPlacing: false);

@@ -262,7 +262,7 @@ public sealed partial class MapView : MapBase
         _buildings.DelDic(); // destroys the frames and links between buildings
         for (var i = mapObj!.Transform.ChildCount - 1; i >= 0; i--)
         {
-            DestroyModel(mapObj.Transform.Child(i).Owner);
+            DestroyObject(mapObj.Transform.Child(i).Owner);
         }
         moveScopeObj = null;
         moveScopeObj2 = null;

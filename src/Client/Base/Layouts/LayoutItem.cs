@@ -80,7 +80,7 @@ public sealed class LayoutItem : SkinPart
         }
     }
 
-    /// <summary>Marks the slots to which a layout can be copied, and greys out the layout itself.</summary>
+    /// <summary>While a layout is being copied, marks this slot as a possible target, or greys it out if it contains that layout.</summary>
     /// <param name="isCopying">Whether the player is choosing the slot to which a layout is copied.</param>
     public void SetOperationTipType(bool isCopying)
     {

@@ -43,7 +43,7 @@ public static partial class BattlePlugin
     /// <param name="bases">For each army id, the building where the army enters. Armies that aren't listed stay away.</param>
     public static void Do_StationArmies(ulong battleId, long id, IReadOnlyDictionary<int, int> bases) => BattleLibrary.StationArmies(battleId, id, bases);
 
-    /// <summary>Adds soldiers who defend a building.</summary>
+    /// <summary>Adds reserve soldiers, who defend a building.</summary>
     public static void Do_AddSoliderArg(ulong battleId, in SoliderArg arg) => BattleLibrary.AddSoliderArg(battleId, in arg);
 
     public static void Do_AddHeroConfig(ulong battleId, in HeroConfigArg arg) => BattleLibrary.AddHeroConfig(battleId, in arg);

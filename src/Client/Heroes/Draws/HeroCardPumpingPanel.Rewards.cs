@@ -12,8 +12,8 @@ public sealed partial class HeroCardPumpingPanel
     /// <summary>Shows the first reward that can be claimed, otherwise the first locked one. If all are claimed, shows the first reward.</summary>
     private void UpdateReward()
     {
-        var gifts = Enumerable.Range(0, Table.GetDrawRewardCount()).ToLookup(HeroCardSys.GetInstance().CanNumReward);
-        Reward.Show(gifts[DrawRewardStatus.Ready].Concat(gifts[DrawRewardStatus.Locked]).FirstOrDefault());
+        var rewards = Enumerable.Range(0, Table.GetDrawRewardCount()).ToLookup(HeroCardSys.GetInstance().CanNumReward);
+        Reward.Show(rewards[DrawRewardStatus.Ready].Concat(rewards[DrawRewardStatus.Locked]).FirstOrDefault());
     }
 
     private void OnRewardClick(int reward)

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Main;
 
-/// <summary>Folds and unfolds the menu at the bottom of the main screen and the column of activities.</summary>
+/// <summary>Folds and unfolds two parts of the main screen: the menu at the bottom, and the buttons for activities.</summary>
 public sealed class FoldableMenus : MainCorner
 {
     private SceneObject GO_Menu = null!;
@@ -56,8 +56,8 @@ public sealed class FoldableMenus : MainCorner
 
     private void OpenActivity(bool open)
     {
-        GO_Activity1.SetActive(open); // the events, below the row of permanent buttons in GO_Activity
-        Controls.Get("GO_Activity").SetActive(open);
+        GO_Activity1.SetActive(open); // the buttons of events and special offers
+        Controls.Get("GO_Activity").SetActive(open); // the two buttons above them: activity centre and mall
         TurnArrow("Image_GO_Activity", open);
     }
 

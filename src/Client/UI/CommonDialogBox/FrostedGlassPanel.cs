@@ -9,7 +9,7 @@ public sealed class FrostedGlassPanel : Component
     /// <summary>Factor by which <see cref="RefreshBackground"/> reduces the resolution. The blur hides the difference.</summary>
     public int ScreenScale = 5;
 
-    private RenderTexture? _picture;
+    private RenderTexture? _texture;
 
     private RawImage Picture => GetComponent<RawImage>()!;
 
@@ -17,14 +17,14 @@ public sealed class FrostedGlassPanel : Component
     public void ShowBackground()
     {
         MakePicture(1, hasDepth: false);
-        _picture!.Grab();
+        _texture!.Grab();
         Picture.SetDirty();
     }
 
     /// <summary>Captures the current frame when it is complete. Start it as a routine.</summary>
     public IEnumerator CaptureScreenshot()
     {
-        Picture.Enabled = _picture != null; // an empty picture is white, and would be captured too
+        Picture.Enabled = _texture != null; // an empty picture is white, and would be captured too
         yield return Wait.EndOfFrame;
         ShowBackground();
         Picture.Enabled = true;
@@ -36,7 +36,7 @@ public sealed class FrostedGlassPanel : Component
         MakePicture(ScreenScale, hasDepth: true);
         var camera = Camera.Main!;
         var target = camera.TargetTexture;
-        camera.TargetTexture = _picture;
+        camera.TargetTexture = _texture;
         camera.Render();
         camera.TargetTexture = target;
         Picture.SetDirty();
@@ -44,15 +44,15 @@ public sealed class FrostedGlassPanel : Component
 
     protected override void Started() => Picture.Material = MaterialMgr.GetInstance().GetUIBackgroundMaterial();
 
-    protected override void Destroyed() => Destroy(_picture);
+    protected override void Destroyed() => Destroy(_texture);
 
     /// <summary>Creates the texture for the picture. Its resolution is that of the window, divided by the scale.</summary>
     private void MakePicture(int scale, bool hasDepth)
     {
-        if (_picture != null)
+        if (_texture != null)
         {
-            RenderTexture.GiveBack(_picture);
+            RenderTexture.GiveBack(_texture);
         }
-        Picture.Texture = _picture = RenderTexture.OfWindow(scale, hasDepth);
+        Picture.Texture = _texture = RenderTexture.OfWindow(scale, hasDepth);
     }
 }

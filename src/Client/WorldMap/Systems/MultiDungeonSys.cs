@@ -28,7 +28,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
 
     protected override bool IsReady => map != null && map.isEnter;
 
-    protected override bool UsesSimpleUpdates => true; // for example, islands that jump to this map appear without effects
+    protected override bool UsesSimpleUpdates => true; // for example, no effect is shown when an island appears on this map
 
     protected override bool KeepsLines => true; // an island that follows its captain stays in the line when its own record arrives
 

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Scroller.Selection;
 
-/// <summary>The part of a list's controller that its cells use.</summary>
+/// <summary>The part of a list's controller that its cells use. Each cell shows a row.</summary>
 public interface ISelectionController
 {
     /// <summary>Whether the player can select rows.</summary>
@@ -8,6 +8,6 @@ public interface ISelectionController
 
     void SetCanSelection(bool canSelection);
 
-    /// <summary>Called by a cell when the player has selected or deselected it.</summary>
+    /// <summary>Called by a cell when the player has selected or deselected its row.</summary>
     void CellViewSelectedChange(int index, bool selected);
 }
