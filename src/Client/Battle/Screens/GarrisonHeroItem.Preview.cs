@@ -125,7 +125,7 @@ public sealed partial class GarrisonHeroItem
     private bool IsEntrySkillOrTalent(out Vector3 scale)
     {
         const int entryTrigger = 2; // trigger type of skills that act when their hero lands
-        const float scalePerRange = 0.00067f; // the ring's scale for a range of a thousandth of a cell
+        const float scalePerRange = 0.00067f; // the tables count ranges in thousandths of a cell
         var tables = SchemeMgr.singleton;
         var talents = tables.GetBreakLvInfoMgr().GetBreakLvInfo(data.army.configId, data.army.breakLv)?.TalentList ?? [];
         var skill = talents.Select(static talent => talent.TalentId).Prepend(data.heroInfo?.aHeroStarInfo.Skill ?? 0)
