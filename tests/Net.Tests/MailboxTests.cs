@@ -61,9 +61,9 @@ public sealed class MailboxTests : IDisposable
 
         var mail = LoadMails().Single(mail => mail.Name == title);
         var received = mail.ItemData.Select(static item => ((int)item.ItemId, (int)item.Count)).Concat(mail.ResourceData.Select(static part => (-part.ResourceType, (int)part.Count)));
-        // The mail also brings the gifts for playing time that the player hasn't taken.
-        var playTimeGifts = _player.Tables.Get<ActivityInfo>().OnlineRewardInfoList.SelectMany(static gift => gift.RewardList);
-        Assert.Equal(done.SelectMany(static quest => quest.Reward).Concat(playTimeGifts).Select(static part => (part.ItemId, part.Num)).Order(), received.Order());
+        // The mail also brings the unclaimed gifts for the time since the first login.
+        var timeGifts = _player.Tables.Get<ActivityInfo>().OnlineRewardInfoList.SelectMany(static gift => gift.RewardList);
+        Assert.Equal(done.SelectMany(static quest => quest.Reward).Concat(timeGifts).Select(static part => (part.ItemId, part.Num)).Order(), received.Order());
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_7DAYS(), MSG_RESP_7DAYS.Parser).Activity7DaysId); // 0: the event is over
         Assert.Single(LoadMails(), mail => mail.Name == title);
     }

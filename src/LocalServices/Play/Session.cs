@@ -199,7 +199,8 @@ internal sealed class Session
     public IslandRules Island { get; }
 
     /// <summary>
-    /// What currently changes the player, for the log: the type of the player's request, or "delayed action". Null for what other players do.
+    /// What currently changes the player, for the log: the type of the player's request, or "delayed action" for what <see cref="Later"/> executes.
+    /// Null for other causes, such as the request of another player.
     /// </summary>
     public object? Cause { get; private set; }
 
@@ -343,9 +344,7 @@ internal sealed class Session
         }, (MsgTypes)id);
     }
 
-    /// <summary>
-    /// Executes an action after some seconds, if the player is still online. Used for what other players do, which takes them a moment.
-    /// </summary>
+    /// <summary>Executes an action after some seconds, if the player is still online. This can be the answer of a simulated player, for example.</summary>
     public void Later(double seconds, Action action)
     {
         if (_next != null)

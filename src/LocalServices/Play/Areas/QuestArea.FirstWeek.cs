@@ -55,7 +55,7 @@ internal sealed partial class QuestArea
         var done = ended.FindAll(IsDone);
         done.ForEach(static quest => quest.Step = 0); // 0 means that the reward was claimed
         var boxes = Enumerable.Range(0, info.DayQuestList.Count + 1).Where(CanOpen).SelectMany(BoxOf);
-        if (done.SelectMany(quest => QuestTable[quest.Id].Reward).Concat(boxes).Concat(TakePlayTimeGifts()).ToList() is { Count: > 0 } unclaimed)
+        if (done.SelectMany(quest => QuestTable[quest.Id].Reward).Concat(boxes).Concat(TakeTimeGifts()).ToList() is { Count: > 0 } unclaimed)
         {
             Mails.Send(firstWeekText, unclaimedRewardsText, unclaimed);
         }
@@ -65,7 +65,7 @@ internal sealed partial class QuestArea
     }
 
     /// <summary>Returns the unclaimed gifts for the time since the first login, and marks them as taken. They end with the seven days.</summary>
-    private List<QuestReward> TakePlayTimeGifts()
+    private List<QuestReward> TakeTimeGifts()
     {
         var taken = Player.PlayTimeGifts.TimeGiftRewardFlag;
         Player.PlayTimeGifts.TimeGiftRewardFlag = uint.MaxValue;

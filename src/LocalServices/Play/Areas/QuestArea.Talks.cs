@@ -2,14 +2,14 @@ using QuestMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of the quest area for steps that are completed by a conversation.</content>
+/// <content>The part of the quest area for steps that are completed by a talk.</content>
 internal sealed partial class QuestArea
 {
-    private void CompleteConversation(MSG_REQUEST_NPC request)
+    private void CompleteTalk(MSG_REQUEST_NPC request)
     {
         var quest = Find(request.QuestId);
         var step = quest == null ? null : StepOf(quest);
-        // QuestValue1 is the NPC, and QuestValue2 the dialogue.
+        // QuestValue1 is the NPC, and QuestValue2 the id of the talk.
         var matches = step != null && step.QuestValue2 == request.Value && (Goal)step.SubType switch
         {
             Goal.Talk or Goal.SpecialTalk => step.QuestValue1 == request.NpcId,
@@ -23,8 +23,11 @@ internal sealed partial class QuestArea
         }
     }
 
-    /// <summary>Completes a step with a special conversation. It counts as soon as the player's island sets sail for the NPC.</summary>
-    private void CompleteSpecialDialogue(MSG_REQUEST_SPECIAL_DIALOGUE request)
+    /// <summary>
+    /// Completes a special talk, which counts as soon as the quest sends the player's island to the NPC. For players who sail there by themselves, it counts
+    /// after the talk, like others: see <see cref="CompleteTalk"/>.
+    /// </summary>
+    private void CompleteSpecialTalk(MSG_REQUEST_SPECIAL_DIALOGUE request)
     {
         var quest = Find(request.QuestId);
         var matches = quest != null && quest.Step == request.Step && (Goal)StepOf(quest).SubType == Goal.SpecialTalk;

@@ -51,7 +51,7 @@ internal sealed partial class QuestArea
     {
         if (!IsMain(quest))
         {
-            return Find(quest.Id) is not { Step: 0 };
+            return Find(quest.Id) is not { Step: 0 }; // 0 means that the reward was claimed
         }
         var lastFinished = Player.LastMainQuest;
         return lastFinished == 0 || QuestTable.GetValueOrDefault(lastFinished)?.NextQuest == quest.Id;

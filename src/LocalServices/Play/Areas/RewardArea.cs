@@ -9,7 +9,7 @@ internal sealed class RewardArea : Area
         : base(session)
     {
         On<MSG_REQUEST_ACTIVITY_GET_TIME_GIFT_REWARD>(request =>
-            Send(new MSG_RESP_ACTIVITY_GET_TIME_GIFT_REWARD { RetCode = (int)TakePlayTimeGift(request.ListId), ListId = request.ListId }));
+            Send(new MSG_RESP_ACTIVITY_GET_TIME_GIFT_REWARD { RetCode = (int)TakeTimeGift(request.ListId), ListId = request.ListId }));
         On<MSG_REQUEST_GET_FIRST_RECHARGE_RWD>(_ => Send(new MSG_RESP_GET_FIRST_RECHARGE_RWD { RetCode = (int)TakeTopUpGift() }));
     }
 
@@ -23,7 +23,7 @@ internal sealed class RewardArea : Area
 
     /// <summary>Gives a gift for the time since the first login.</summary>
     /// <param name="id">Number of the gift, from 1.</param>
-    private ActivityRetCode TakePlayTimeGift(int id)
+    private ActivityRetCode TakeTimeGift(int id)
     {
         if (Table.OnlineRewardInfoList.ElementAtOrDefault(id - 1) is not { } gift)
         {

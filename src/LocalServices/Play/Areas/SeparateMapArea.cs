@@ -252,7 +252,7 @@ internal abstract class SeparateMapArea : Area
     private void SailPlayer(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE request)
     {
         var target = request.TargetPoint ?? new();
-        var result = Sail(Id, FindBeside(new JPSWorldPoint(target.X, target.Y)), request.ClientRetArg, request.MoveSeqId);
+        var result = Sail(Id, FindFreePosition(new JPSWorldPoint(target.X, target.Y)), request.ClientRetArg, request.MoveSeqId);
         Send(new MSG_RESP_MAP_PLAYER_CASTLE_MOVE { RetCode = (int)result, MoveSeqId = request.MoveSeqId });
         if (result != MapRetCode.Msg_Error_Map_None)
         {
@@ -265,7 +265,7 @@ internal abstract class SeparateMapArea : Area
     /// Returns a position for the player's island, or the nearest free one if it would overlap another island there. On maps with monsters, returns the
     /// position unchanged, because islands have to be beside a monster to attack it.
     /// </summary>
-    private JPSWorldPoint FindBeside(JPSWorldPoint position)
+    private JPSWorldPoint FindFreePosition(JPSWorldPoint position)
     {
         const int maxDistance = 3;
         var (x, y) = SeaChart.CellOf(position);

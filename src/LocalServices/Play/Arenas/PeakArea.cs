@@ -16,7 +16,8 @@ internal sealed class PeakArea : ArenaArea
     private readonly GameServer _server;
 
     /// <summary>
-    /// Number of the current search. The result of a search is ignored if this has changed since, because the player has cancelled the search.
+    /// Number of the current search. It changes when a search begins, succeeds or is cancelled, so that the result of an earlier one is ignored. It also
+    /// decides which of the possible opponents is chosen.
     /// </summary>
     private int _searchNumber;
 
@@ -176,7 +177,7 @@ internal sealed class PeakArea : ArenaArea
     {
         const int peakArenaText = 509001;
         const int countdownSeconds = 2;
-        _searchNumber++;
+        _searchNumber++; // the search has succeeded
         var hasDoublePoints = IsDoublePointTime; // decided now, because the time may end during the battle
         var freeSlots = Session.Boxes.FreePlaces; // counted before this battle's box takes one
         Battle battle = null!;

@@ -5,12 +5,12 @@ namespace Vantor.LocalServices;
 /// <summary>The arena of raids. They bring points, with which the player climbs from class to class, and reward boxes.</summary>
 internal sealed class RaidArea : ArenaArea
 {
-    private readonly ReportStore _reports;
+    private readonly ReportStore _reportStore;
 
     public RaidArea(Session session, GameServer server)
         : base(session)
     {
-        _reports = server.Reports;
+        _reportStore = server.Reports;
         On<MSG_REQUEST_ARENA_PLUNDER_JOIN_SEASON>(_ =>
         {
             Season.IsJoinSeason = true;
@@ -50,7 +50,7 @@ internal sealed class RaidArea : ArenaArea
             Session.Boxes.Add();
             Player.CountGoal(Goal.RaidsWon);
         }
-        Session.Reports.Add(raidText, Reports.Describe(opponent), hasWon, points, loot, _reports.Save(battle.CreateReport(points, loot)));
+        Session.Reports.Add(raidText, Reports.Describe(opponent), hasWon, points, loot, _reportStore.Save(battle.CreateReport(points, loot)));
         return points;
     }
 

@@ -149,7 +149,7 @@ internal sealed partial class ShowdownArea : ArenaArea
         {
             UserId = (ulong)id,
             IsRobot = true,
-            SeasonPoint = robot.Grade,
+            SeasonPoint = robot.Grade, // a number of points
             Power = PowerOf(heroes),
             Level = (uint)robot.Lv,
             FaceId = robot.Avatar.ToString(),
@@ -173,7 +173,7 @@ internal sealed partial class ShowdownArea : ArenaArea
         }).OrderByDescending(hero => PowerOf([hero])).Take(GlobalInfo.HeroNum).ToList();
         foreach (var (index, hero) in heroes.Index())
         {
-            hero.BaseId = index + 1;
+            hero.BaseId = index + 1; // the hero's place in the formation, from 1
         }
         return new()
         {

@@ -284,7 +284,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         }
     }
 
-    /// <summary>Confirms frames again, beginning with this one. Leaves out the actions if the client has already applied them.</summary>
+    /// <summary>Creates the message that confirms all frames from this one on. Leaves out the actions if the client has already applied them.</summary>
     public MSG_RESP_SYNC_FPS RepeatFrames(int begin) => new()
     {
         BattleId = id,

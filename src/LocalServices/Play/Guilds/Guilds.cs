@@ -219,13 +219,14 @@ internal sealed class Guilds
     }
 
     /// <summary>
-    /// If a chat message contains the link to the guild of its author, players can join through the link for a day. Only works for masters and
+    /// If a chat message begins with a link to the guild of its author, players can join through the link for a day. Only works for masters and
     /// deputies.
     /// </summary>
     /// <param name="user">The author.</param>
     public void OpenThroughLink(ulong user, string text)
     {
-        if (Of(user) is { } guild && guild.Ranks[user] <= (int)EM_GuildRankType.E_DEPUTY_MASTER && text.StartsWith($"[Href=4|{guild.Info.Id}|", StringComparison.Ordinal))
+        const int guildLink = 4; // the kind of link
+        if (Of(user) is { } guild && guild.Ranks[user] <= (int)EM_GuildRankType.E_DEPUTY_MASTER && text.StartsWith($"[Href={guildLink}|{guild.Info.Id}|", StringComparison.Ordinal))
         {
             guild.LinkOpenUntil = _server.Clock.Seconds + ServerClock.SecondsADay;
             SaveAndTell(guild);

@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 /// <summary>A hunt that a guild has booked, with its members' results.</summary>
 internal sealed class Hunt
 {
-    /// <summary>When the hunt begins. All times here are in seconds since 1970, in the server's time zone.</summary>
+    /// <summary>When the hunt begins. All times here are in seconds since 1970, plus the offset of the server's time zone.</summary>
     public long Start { get; set; }
 
     public long End { get; set; }

@@ -119,7 +119,7 @@ internal sealed partial class IslandRules
         var core = layout.Data.First(entry => IsCore(entry.BuildingId));
         var isValid = (core.PosX, core.PosY) == (Core.X, Core.Y) && IsValidIsland(layout.Data.Select((entry, i) => new PlacedBuilding
         {
-            IndexId = entry == core ? Core.IndexId : _firstMovable + i,
+            IndexId = entry == core ? Core.IndexId : _firstPlacedIndex + i,
             BuildingId = entry.BuildingId,
             X = entry.PosX,
             Y = entry.PosY,
@@ -132,7 +132,7 @@ internal sealed partial class IslandRules
     /// </summary>
     private void NumberBuildings(LAYOUT_INFO layout)
     {
-        var next = (uint)_firstMovable;
+        var next = (uint)_firstPlacedIndex;
         var heroes = _player.Heroes.Data.Select(hero => hero.HeroId).ToHashSet();
         foreach (var entry in layout.Data)
         {

@@ -11,7 +11,7 @@ namespace Vantor.LocalServices;
 internal sealed partial class IslandRules
 {
     /// <summary>The lowest index of buildings that players place themselves.</summary>
-    private const int _firstMovable = 10;
+    private const int _firstPlacedIndex = 10;
 
     /// <summary>Subtype of annexes, which the client calls small buildings. They stand on the edge of another building, their host.</summary>
     private const int _annex = 5;
@@ -77,7 +77,7 @@ internal sealed partial class IslandRules
         {
             return Refusal.NoRoom;
         }
-        placed.IndexId = Enumerable.Range(_firstMovable, Buildings.Count + 1).First(id => Find(id) == null);
+        placed.IndexId = Enumerable.Range(_firstPlacedIndex, Buildings.Count + 1).First(id => Find(id) == null);
         Buildings.Add(placed);
         // The card's real level may be missing in the tables at the moment. When it returns, the building gets it, too.
         _player.MissingLevels.Copy(CardKey(buildingId), BuildingKey(placed.IndexId));

@@ -61,7 +61,7 @@ internal sealed partial class WorldMap
     /// Number of free cells that the given position needs between the island and others: 1 for an island that sails there, 2 for one that appears
     /// there at once. An NPC needs one free cell less.
     /// </param>
-    private JPSWorldPoint FindBeside(JPSWorldPoint position, ulong user, int freeCellsAround)
+    private JPSWorldPoint FindFreePosition(JPSWorldPoint position, ulong user, int freeCellsAround)
     {
         const int maxDistance = 20;
         var (x, y) = SeaChart.CellOf(position);

@@ -3,7 +3,8 @@ using Vantor.PathFinding;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part of the world map for treasures: where the islands with treasures appear, and whether a player is near enough to dig there.
+/// The part of the world map for treasures: where the islands with treasures appear, and whether a player is near enough to dig there. An island that
+/// follows a captain counts as being where the captain's island is.
 /// </content>
 internal sealed partial class WorldMap
 {

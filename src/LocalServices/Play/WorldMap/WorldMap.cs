@@ -90,7 +90,7 @@ internal sealed partial class WorldMap
         {
             return reason;
         }
-        target = Chart.Paths.IsFree(target) ? FindBeside(target, island.Info.BaseInfo.UserId, freeCellsAround: 1) : target;
+        target = Chart.Paths.IsFree(target) ? FindFreePosition(target, island.Info.BaseInfo.UserId, freeCellsAround: 1) : target;
         var result = Chart.Paths.Request_Path2(PositionOf(island), target, out var path);
         if (result != JpsPlus.Result.Success)
         {
@@ -127,7 +127,7 @@ internal sealed partial class WorldMap
         {
             return MapRetCode.Msg_Error_Map_Point;
         }
-        var position = FindBeside(target, island.Info.BaseInfo.UserId, freeCellsAround: 2);
+        var position = FindFreePosition(target, island.Info.BaseInfo.UserId, freeCellsAround: 2);
         Change(island, changed =>
         {
             Stop(changed, position);
