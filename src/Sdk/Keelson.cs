@@ -52,7 +52,8 @@ public sealed partial class Keelson
         (SessionInvalidated, Banned, AdvertisingListener) = (null, null, null);
         if (newGameId != "" && newGameId != _provider.GameId)
         {
-            VantorConfigurationManager.Configurate(_provider); // still with the old id: the game creates a new Keelson for the new one
+            // Updates the other settings, such as the key. The id stays as it was: the game creates a new Keelson for the new id.
+            VantorConfigurationManager.Configurate(_provider);
             EventHub.SharedInstance.OnGameIdChange(newGameId);
             VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.GameIdChanged, newGameId);
         }

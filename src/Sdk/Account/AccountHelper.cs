@@ -4,8 +4,8 @@ namespace Vantor.SDK;
 public static class AccountHelper
 {
     /// <summary>
-    /// Checks to which account a login of this type leads, and what would change, but doesn't sign in yet. The returned Scene is the object that can then
-    /// do so. Result and Operation are only valid without an error, and Operation only if the account exists.
+    /// Checks to which account a login of this type leads, and what would change, but doesn't sign in yet. To sign in, use the returned Scene.
+    /// Result and Operation are only valid without an error, and Operation only if the account exists.
     /// </summary>
     /// <param name="profile">Credentials of a third-party account; not used for the device, Apple, and passport accounts (accounts of the publisher).</param>
     /// <param name="user">Profile of the current player.</param>

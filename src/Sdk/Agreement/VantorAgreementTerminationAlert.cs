@@ -8,6 +8,7 @@ public sealed record VantorAgreementTerminationAlert(string LocalizedTitle, stri
     internal static VantorAgreementTerminationAlert CreateAgreementTerminationAlert(JsonObject answer)
     {
         var labels = answer["data"]!.Member("displayLabels");
+        // "Agree" keeps the consent, "disagree" withdraws it.
         return new(Label("popupTitle"), Label("popupConfirmDisagreeMessage"), Label("labelOfAgreeButtonInConfirmation"), Label("labelOfDisagreeButtonInConfirmation"));
 
         string Label(string name) => (string?)labels?.Member(name) ?? "";

@@ -12,7 +12,10 @@ public partial class Phone
     {
     }
 
-    /// <summary>Calls the phone's push service. <see cref="VantorPushTask"/> sends the service's requests to the publisher.</summary>
+    /// <summary>
+    /// Calls the phone's push service. The service saves tasks for the SDK, such as to register the phone at the publisher. <see cref="VantorPushTask"/>
+    /// carries them out.
+    /// </summary>
     /// <param name="operation">
     /// "initialize", "SDKValueChanged" with a key and its value, "OnForciblyRegisterForNextTime" or "uninitialize". With the first two, Apple's service
     /// also gets the ids of the account and the game. "OnForciblyRegisterForNextTime" makes the next login register the phone again.

@@ -52,6 +52,7 @@ internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest r
             throw Fail(attempt, new(HTTPException.NotSafe, "http connect error."));
         }
         using var connection = new HTTPConnection(attempt);
+        // List sends a GET request, Create a POST request.
         await (attempt.Method switch
         {
             HTTPRequest.Get => connection.List(),
@@ -77,6 +78,7 @@ internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest r
         }
     }
 
+    /// <summary>Returns the response to a request that has ended. Throws an exception if the request has failed.</summary>
     private HTTPResponse RequestReturn(HTTPRequest attempt, HTTPConnection connection)
     {
         if (connection.IsNetworkError)

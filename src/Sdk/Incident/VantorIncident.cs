@@ -14,7 +14,7 @@ public sealed record VantorIncident(string Summary)
     /// <summary>Id of the player's account.</summary>
     public string VantorId { get; init; } = "";
 
-    /// <summary>The publisher's number for the platform of the device. The SDK's own reports contain 3.</summary>
+    /// <summary>The publisher's number for the platform of the device. The SDK's own reports contain 3 on every device.</summary>
     public int DevicePlatform { get; init; }
 
     public string GameVersion { get; init; } = "";

@@ -9,7 +9,7 @@ internal sealed class RunningTimeLogUploadService
     {
         DeviceId = UDIDManager.GetAlias(),
         DeviceMode = DeviceInfoHelper.GetModel,
-        DevicePlatform = 3, // the publisher's number for reports from the SDK
+        DevicePlatform = 3, // the same on every device
         GameVersion = VantorConfigurationManager.Configuration.Game.AppVersionCode.ToString(CultureInfo.InvariantCulture),
         ExtraFields =
         [

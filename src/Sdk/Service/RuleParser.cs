@@ -2,18 +2,19 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Reads a service's list of servers from the app configuration.</summary>
-/// <param name="fileName">Prefix for the names of the settings that store the list. It isn't a file.</param>
-/// <param name="member">Name of the list in the document.</param>
+/// <summary>Reads a service's rule from the app configuration: the list of its servers, and how they are used.</summary>
+/// <param name="fileName">Despite its name, the prefix for the names of the settings that store the list.</param>
+/// <param name="member">Name of the rule in the configuration.</param>
 /// <param name="tag">Tag for the log.</param>
 internal abstract class RuleParser(string fileName, string member, string tag)
 {
     public string FileName => fileName;
 
     /// <summary>
-    /// Returns the list without its invalid entries; null if the document doesn't contain it. Only the publisher's servers are accepted, because access
-    /// keys are sent to them and the document may have been tampered with.
+    /// Returns the list without its invalid entries; null if there is no rule for this service. Only the publisher's servers are accepted, because access
+    /// keys are sent to them and the configuration may have been tampered with.
     /// </summary>
+    /// <param name="rules">The rules for all services.</param>
     public ServerListModel? Parse(JsonObject rules)
     {
         if (rules[member] is not { } rule)
@@ -38,9 +39,9 @@ internal abstract class RuleParser(string fileName, string member, string tag)
         return model;
     }
 
-    /// <summary>Returns the part with the servers and the mode.</summary>
+    /// <summary>Returns the part of the rule with the servers and the mode.</summary>
     protected virtual JsonNode? SettingsOf(JsonNode rule) => rule;
 
-    /// <summary>Returns the address of a server; empty if the entry is left out.</summary>
+    /// <summary>Returns the address of a server, or an empty text to ignore the entry.</summary>
     protected abstract string ReadPrefix(JsonNode? entry);
 }

@@ -1,11 +1,11 @@
 namespace Vantor.SDK;
 
 /// <summary>The servers of a service, in the order in which they are tried. After a server has responded, only that one is used.</summary>
-/// <param name="persistentFileName">Prefix of the list's keys in the settings.</param>
+/// <param name="persistentFileName">Despite its name, the prefix of the list's keys in the settings.</param>
 internal sealed class ServerListModel(string persistentFileName)
 {
     /// <summary>The server that has responded in this run; empty until then.</summary>
-    private string _pickPrefix = "";
+    private string _respondingServer = "";
 
     /// <summary>The list of server addresses (SAL), with their scheme, but without a slash at the end. Empty to use the servers of the build.</summary>
     public IReadOnlyList<string> Sal { get; set; } = [];
@@ -28,18 +28,19 @@ internal sealed class ServerListModel(string persistentFileName)
     /// <summary>Returns the servers in the order in which they are tried.</summary>
     public IReadOnlyList<string> GetPickPrefix()
     {
-        var prefixes = _pickPrefix != "" ? [_pickPrefix] : SortServers();
-        foreach (var prefix in prefixes)
+        var servers = _respondingServer != "" ? [_respondingServer] : SortServers();
+        foreach (var server in servers)
         {
-            UniformLogger.Info("VantorServerListModel", $"getPickPrefix:{prefix}");
+            UniformLogger.Info("VantorServerListModel", $"getPickPrefix:{server}");
         }
-        return prefixes;
+        return servers;
     }
 
     /// <summary>Stores the server that has responded. In PickOver mode, the next run begins with it, unless the list has changed.</summary>
+    /// <param name="prefix">Address of the server.</param>
     public void SetPickPrefix(string prefix)
     {
-        _pickPrefix = prefix;
+        _respondingServer = prefix;
         if (SalRuleMode == SALRuleMode.PickOver)
         {
             UpdatePersistentInfo(prefix, nameof(SALRuleMode.PickOver), UpdatedAt ?? "");

@@ -1,8 +1,9 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// The servers for one path, in the order in which they are tried. The list doesn't change after the object has been created. There is one subclass for
-/// each <see cref="RuleType"/>.
+/// The servers for one path, in the order in which they are tried. Despite its name, this class builds no URLs:
+/// <see cref="MultiLinkAPIBaseClient"/> sets the server in each request. The list doesn't change after the object has been created. There is one
+/// subclass for each <see cref="RuleType"/>.
 /// </summary>
 /// <param name="type">Which of the lists in the app configuration this is.</param>
 /// <param name="name">Name of the list in the log.</param>

@@ -8,7 +8,7 @@ namespace Vantor.SDK;
 /// <param name="Incomplete">Code for a response without the expected data; empty to use the code for unreadable responses.</param>
 internal sealed record VantorServiceClientResponseListener(string Failed, string NotReached, string Unreadable, string Refused, string Incomplete = "")
 {
-    // Error codes of the SDK's other clients. They would mean the same here, but SimpleServiceClient doesn't report them.
+    // Error codes that only the SDK's other clients report. They are handled in case one of those clients uses this record.
     private const int _noAddress = 3000;
     private const int _noConnection = 4000;
     private const int _unusableResponse = 5000;

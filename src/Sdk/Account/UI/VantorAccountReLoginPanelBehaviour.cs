@@ -44,7 +44,7 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
         return part;
     }
 
-    /// <summary>Signs the player in with the selected type. Ignores types that this panel doesn't support.</summary>
+    /// <summary>Called when the player selects a login type. Ignores types that this panel doesn't support.</summary>
     protected override Task HandleLoginButtonClickEvent(VantorLoginType type)
     {
         HideOtherDialog();
@@ -52,7 +52,10 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
             or VantorLoginType.VantorAccount or VantorLoginType.Apple ? base.HandleLoginButtonClickEvent(type) : Task.CompletedTask;
     }
 
-    /// <summary>Signs the player in with the selected login type. Asks first only if a new account must be created.</summary>
+    /// <summary>
+    /// Called when the player has selected a login type and, for a third-party account, has signed in there. Signs in to the game, and asks first only if a
+    /// new account must be created.
+    /// </summary>
     protected override async Task OnTokenChanged(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile)
     {
         var signIn = VantorUnifromLoginScene.NewLoginScene(type, profile);

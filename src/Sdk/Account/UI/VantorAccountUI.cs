@@ -79,6 +79,7 @@ public sealed class VantorAccountUI : AbstractBaseModule
         return signedIn.Task;
     }
 
+    /// <summary>Called by the panels to switch accounts and to sign in again, when they need the player's third-party account.</summary>
     private Task<VantorThirdPartyAuthorizationProfile?> OnAccountSwitchUIRequireLogin(VantorLoginType type)
     {
         UniformLogger.Info(_tag, $"OnAccountSwitchUIRequireLogin loginType:{type}");
