@@ -116,7 +116,7 @@ public sealed partial class JpsPlus
             {
                 var direction = (first + i) & 7;
                 var steps = StepsTo(awayX, awayY, direction);
-                // Steps to the next cell where a path may turn. Without one, below 0: minus the number of free cells before an obstacle.
+                // Steps to the next cell where a path may turn. If there is none, minus the number of free cells before the obstacle, which can be 0.
                 var distance = obstacles.GetDistance(cell, direction);
                 if (steps == 0 || steps > Math.Abs(distance))
                 {

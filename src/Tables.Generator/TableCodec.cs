@@ -21,7 +21,7 @@ internal sealed class TableCodec
     };
 
     private readonly INamedTypeSymbol _table;
-    /// <summary>Whether the table keeps the members that were read before an error. Otherwise, none are set.</summary>
+    /// <summary>Whether the table keeps the fields that were read before an error. Otherwise, none are set.</summary>
     private readonly bool _keepsPartialRead;
     private readonly StringBuilder _code = new();
     /// <summary>The records for which code is generated: first the table, then the records inside of others, as they are found.</summary>
@@ -111,7 +111,7 @@ internal sealed class TableCodec
         _code.AppendLine("        }").AppendLine();
     }
 
-    /// <summary>Generates code that sets a member as in a table without rows, which the game uses when a file is missing. Containers are empty, but arrays stay null.</summary>
+    /// <summary>Generates code that sets a field as in a table without rows, which the game uses when a file is missing. Containers are empty, but arrays stay null.</summary>
     private void Empty(string target, ITypeSymbol type)
     {
         void Line(string text) => _code.Append("            ").AppendLine(text);
@@ -135,13 +135,13 @@ internal sealed class TableCodec
     }
 
     /// <summary>Generates code that reads neighbouring fields of fixed width. The end of the file is checked only once for all of them.</summary>
-    private void ReadNeighbours(List<IFieldSymbol> neighbours, int number)
+    private void ReadNeighbours(List<IFieldSymbol> neighbours, int firstIndex)
     {
-        _code.AppendLine($"            ref var run{number} = ref SerializeTool.Take(buf, ref offset, {neighbours.Sum(field => GetMinWidth(field.Type))});");
+        _code.AppendLine($"            ref var run{firstIndex} = ref SerializeTool.Take(buf, ref offset, {neighbours.Sum(field => GetMinWidth(field.Type))});");
         var offset = 0;
         foreach (var field in neighbours)
         {
-            var source = $"Unsafe.Add(ref run{number}, {offset})";
+            var source = $"Unsafe.Add(ref run{firstIndex}, {offset})";
             var read = field.Type.SpecialType == SpecialType.System_Boolean ? $"{source} == 1" : $"Unsafe.ReadUnaligned<{NameOf(field.Type)}>(ref {source})";
             _code.AppendLine($"            value.{field.Name} = {read};");
             offset += GetMinWidth(field.Type);

@@ -19,7 +19,7 @@ public enum ArenaRetCode
     /// <summary>The player has no challenges left.</summary>
     Msg_Error_Arena_LackFightCnt = 8,
     Msg_Error_Arena_TimeLimit = 9,
-    /// <summary>The player can't buy a challenge, because none is missing.</summary>
+    /// <summary>The player can't buy a challenge, because the player already has as many as possible.</summary>
     Msg_Error_Arena_MaxFightCnt = 10,
     Msg_Error_Arena_RedisNotConnect = 11,
     Msg_Error_Arena_RedisLoadFail = 12,

@@ -52,7 +52,7 @@ public sealed class GuideStepInfo
 {
     /// <summary>1 if the step dims nothing and lets the player click anywhere.</summary>
     public byte Type;
-    /// <summary>Id of the building at which the camera looks; 0 for none.</summary>
+    /// <summary>Kind of the building at which the camera looks; 0 for none.</summary>
     public int SelectedBulid;
     /// <summary>Level of the building in <see cref="SelectedBulid"/> and <see cref="HomeBulidArrow"/>.</summary>
     public int SelectedBulidLevel;
@@ -61,7 +61,7 @@ public sealed class GuideStepInfo
     /// attacked one. From 1001 on, it is an arrow with which the player chooses the side to attack.
     /// </summary>
     public int BattleBulidArrow;
-    /// <summary>The building on the island at which the step points. Below 0, the player has to move this building; 0 for none.</summary>
+    /// <summary>Kind of the building on the island at which the step points; 0 for none. If it is negated, the player has to move the building.</summary>
     public int HomeBulidArrow;
     [RowOf(typeof(DialogueGroupList))] public int dialogue;
     /// <summary>Seconds until the dialogue closes by itself; 0 for never.</summary>
@@ -92,7 +92,7 @@ public sealed class GuideStepInfo
     public short SpoltX;
     /// <summary>Y coordinate of a bright spot on the dimmed screen.</summary>
     public short SpoltY;
-    /// <summary>Width of the bright spot on the dimmed screen; 0 for none.</summary>
+    /// <summary>Despite its name, the width of the bright spot on the dimmed screen; 0 for none.</summary>
     public short SpoltRadius;
     /// <summary>X coordinate of the point to which the player has to drag a card or a building. 0 in both coordinates if there is nothing to drag.</summary>
     public short MoveX;

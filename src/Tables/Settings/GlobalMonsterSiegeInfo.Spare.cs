@@ -5,10 +5,6 @@ public static partial class GlobalMonsterSiegeInfo
 {
     /// <summary>Range in which monsters appear, in cells.</summary>
     public const int MonsterRange1 = 75;
-    /// <summary>Length of a short rest in seconds.</summary>
-    public const int StopValue1 = 5;
-    /// <summary>Length of a long rest in seconds.</summary>
-    public const int StopValue2 = 15;
     /// <summary>Number of cells around players that are kept free.</summary>
     public const int PlayerRange = 5;
     /// <summary>Number of guards around a lord.</summary>
@@ -24,6 +20,8 @@ public static partial class GlobalMonsterSiegeInfo
 
     // It isn't known what the following values mean.
 
+    public const int StopValue1 = 5;
+    public const int StopValue2 = 15;
     public const int AddValue = 50;
     public const int AddValue2 = 100000;
     public const int AddValue3 = 3600;
