@@ -68,13 +68,13 @@ public sealed partial class BattleTests
             using var battle = new TestBattle(kind: homelandDefence);
             TestBattle.AddBuilding(TestBattle.Defender, 5, TestBattle.Tower, 21, 25, attack: 60, skill: TestBattle.Bow);
             battle.Prepare().Start();
-            for (var wave = 3; wave < 7; wave++)
+            for (var player = 3; player < 7; player++) // each wave is another player; players 1 and 2 are there from the start
             {
                 if (!isComputedAgain)
                 {
                     battle.Run(40);
                 }
-                battle.Join(wave, side: 2, frame: (wave - 2) * 1200); // 1200 frames are 40 seconds
+                battle.Join(player, (int)Side.Left, frame: (player - 2) * 1200); // 1200 frames are 40 seconds
             }
             battle.Run(isComputedAgain ? 200 : 40);
             Assert.Equal(5, battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT).Count()); // one for each wave; the first attacker counts as one

@@ -35,7 +35,7 @@ public sealed class IslandTests
         using var battle = new TestBattle(kind: homelandDefence, seconds: 60);
         TestBattle.AddBuilding(TestBattle.Defender, id: 5, TestBattle.Tower, x: 21, y: 25, attack: 60, skill: TestBattle.Bow);
         battle.Prepare().StartAndLand().Run(40);
-        battle.Join(player: 3, side: 2);
+        battle.Join(player: 3, (int)Side.Left);
         battle.Run(50);
         Assert.Equal([TestBattle.Attacker, 3], battle.Messages<BMSG_DESTORY_PLAYER>(BMsgTypes._BMSG_DESTORY_PLAYER).Select(static message => message.id[0]));
         var ways = battle.Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).Where(static move => move.type == (int)UnitKind.Island).Select(static move => move.value).ToArray();

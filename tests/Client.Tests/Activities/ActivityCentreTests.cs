@@ -140,7 +140,7 @@ public sealed class ActivityCentreTests : IDisposable
         ReachLevel(3);
         Open(_firstWeekTab);
         Claim("Button_Reward");
-        var mine = BuildingSys.GetInstance().GetBuildingData(goldMine, Level: -1)!;
+        var mine = BuildingSys.GetInstance().GetBuildingData(goldMine, Level: -1)!; // -1: of any level
         for (var level = 1; level <= 2; level++)
         {
             BuildingSys.GetInstance().UpgradeBuilding(mine.IndexId, LimitCompletion: false);
@@ -321,7 +321,7 @@ public sealed class ActivityCentreTests : IDisposable
     [Fact]
     public void Survey_account_binding_and_rating_give_gems_once()
     {
-        BuildSettings.Set("Investigate_URL", "a page without a browser");
+        BuildSettings.Set("Investigate_URL", "not an address"); // shows the button for the survey, but opens no browser
         ReachLevel(7);
         var gems = Gems;
         _game.Press("Button_Investigate"); // the survey

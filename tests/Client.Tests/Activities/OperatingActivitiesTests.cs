@@ -76,9 +76,9 @@ public sealed class OperatingActivitiesTests : IDisposable
         OpenEvents();
         Give(gold, 5000);
         Give(_pearl, 7);
-        _game.Until(static () => Pearls == 7);
+        _game.Until(static () => Pearls == 7); // the gold has then arrived, too, because it was sent first
         OpenTab(_trades);
-        _game.Claim("Button_Exchange", "Btn_Ok"); // the first trade that the player can pay
+        _game.Claim("Button_Exchange", "Btn_Ok"); // in the last row: a pearl for gold
         Assert.Equal(8, Pearls);
     }
 
@@ -114,7 +114,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         Assert.NotEqual(look, Events.Decoration); // the panel changes its look every week
     }
 
-    /// <summary>Trades that are used up move to the top of the list, while the game still asks whether to make another one.</summary>
+    /// <summary>A sold-out trade moves to the top of the list. This can happen while the game asks whether to make the trade that stood there.</summary>
     [Fact]
     public void Confirmed_trade_is_made_even_if_its_row_shows_another_one_by_then()
     {
@@ -147,7 +147,7 @@ public sealed class OperatingActivitiesTests : IDisposable
 
     private void Give(int item, int count) => _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), item, count);
 
-    /// <summary>Asks the server several times for plans, without waiting for its answers as the game does. They can be bought twice.</summary>
+    /// <summary>Asks the server several times for plans, which can be bought twice. Unlike the game, doesn't wait for an answer before it asks again.</summary>
     private void RequestPlans(int times)
     {
         for (var time = 0; time < times; time++)

@@ -252,11 +252,11 @@ public sealed class PeakArenaTests : IDisposable
         Enter();
         var toastCount = 0;
         using var listening = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (_, _) => toastCount++);
-        var season = RealTimeArenaSys.GetInstance();
-        season.GetPeakArenaData()!.StartTime += 1800 - season.GetPeakArenaRemainTime(); // half an hour is left
+        var arena = RealTimeArenaSys.GetInstance();
+        arena.GetPeakArenaData()!.StartTime += 1800 - arena.GetPeakArenaRemainTime(); // half an hour is left
         _game.Press("Button_Battle");
         _game.Pass(1);
-        Assert.Equal((1, false), (toastCount, season.matchState));
+        Assert.Equal((1, false), (toastCount, arena.matchState));
         _game.Server!.Game.Send(new MSG_NOTICE_ARENA_MATCH_READY()); // has no effect, because no search is running
         _game.Pass(31);
         Assert.False(_game.IsShown("RealArenaLoadingPanel(Clone)"));
@@ -264,6 +264,7 @@ public sealed class PeakArenaTests : IDisposable
 
     /// <summary>Sets the player's points, as if they had been won in battles.</summary>
     /// <param name="arena"><see cref="_peakArena"/> or <see cref="_raids"/>.</param>
+    /// <param name="points">For raids, this must be <see cref="_entry"/>: it opens the Peak Arena, where the player begins with the same number.</param>
     private void SetPoints(int arena, int points)
     {
         SysMgr.GetInstance().SendGMCommand($"points {arena} {points}");

@@ -48,7 +48,7 @@ public sealed class ResourcesTests : IDisposable
         var created = 0;
         for (var i = 0; i < 20; i++)
         {
-            Resources.InstantiateAsyncSlowly(_card, (box, number) => created += box!.Name == "Card(Clone)" ? (int)number! : 0, call_back_param: 1);
+            Resources.InstantiateAsyncSlowly(_card, (copy, number) => created += copy!.Name == "Card(Clone)" ? (int)number! : 0, call_back_param: 1);
         }
         _bare.Pass(0.03); // one frame
         Assert.Equal(11, created); // the limit is ten, not counting the first
@@ -89,7 +89,7 @@ public sealed class ResourcesTests : IDisposable
         var created = 0;
         var (idle, destroyed) = (new List<int>(), new List<int>());
         var pool = new ObjectPool<int, int>();
-        // The original is 10, and copies are 11, 12 and so on.
+        // The pool first creates its own original, 10, and then the copies 11, 12 and so on.
         pool.Init(10, original => original + created++, idle.Add, item => idle.Remove(item), destroyed.Add, initCnt: 3, maxCnt: 4, autoRmvCntWhenOverflow: 2);
         Assert.Equal((10, 3), (pool.original, pool.totalCount));
         Assert.Equal([11, 12, 13, 14], Enumerable.Range(0, 4).Select(_ => pool.GetItem()));

@@ -85,8 +85,9 @@ public sealed partial class BattlefieldTests : IDisposable
         Assert.Equal(new Vector3(x, 0, y) * BaseGrid.CellSize, contact!.Value);
         Assert.Null(Arrive(default)); // the island has already arrived
         _stage.Pass(2);
+        // A link is a model that appears where islands touch. It is 6 units long.
         var link = _data.MapObj[_buildings]!.Transform.Find($"moveScope/{Attacker}")!;
-        Assert.InRange(Vector3.Distance(link.Position + (link.Forward * 3), contact.Value), 0, 1); // the link is 6 units long
+        Assert.InRange(Vector3.Distance(link.Position + (link.Forward * 3), contact.Value), 0, 1);
         Send<BattleMessageEnum.PlayerDefeated>(static message => message.userID = Attacker);
         Assert.False(link.Owner.ActiveSelf);
     }
@@ -169,10 +170,10 @@ public sealed partial class BattlefieldTests : IDisposable
             {
                 Drag(-offset);
             }
-            var ground = Camera.Main!.ScreenToRay(Screen.Size / 2);
-            Assert.True(ground.Meets(new Plane(Vector3.UnitY, 0), out var distance));
-            Assert.InRange(ground.At(distance).X, 55 * BaseGrid.CellSize, 100 * BaseGrid.CellSize);
-            Assert.InRange(ground.At(distance).Z, 75 * BaseGrid.CellSize, 100 * BaseGrid.CellSize);
+            var ray = Camera.Main!.ScreenToRay(Screen.Size / 2);
+            Assert.True(ray.Meets(new Plane(Vector3.UnitY, 0), out var distance));
+            Assert.InRange(ray.At(distance).X, 55 * BaseGrid.CellSize, 100 * BaseGrid.CellSize);
+            Assert.InRange(ray.At(distance).Z, 75 * BaseGrid.CellSize, 100 * BaseGrid.CellSize);
         }
     }
 
@@ -185,7 +186,7 @@ public sealed partial class BattlefieldTests : IDisposable
         Assert.Equal(Defender, _data.GetUserID(plot));
         Send<BattleMessageEnum.OnEntityDead>(dead => (dead.eEntity, dead.markID) = (E_Entity.Build, target.Get<Comp_Entity>()!.MarkID));
         Assert.Equal(Attacker, _data.GetUserID(plot));
-        Assert.False(_data.GetdelUIStop()); // the player's own core still stands
+        Assert.False(_data.GetdelUIStop()); // a dragged hero needn't be dropped, because the player's own core still stands
     }
 
     [Fact]
@@ -199,10 +200,10 @@ public sealed partial class BattlefieldTests : IDisposable
         Assert.True(_data.GetdelUIStop()); // the hero who is being dragged must be dropped
     }
 
-    /// <summary>The attacker's core covers the cells 62 to 71 along x and 83 to 92 along y.</summary>
+    /// <summary>The plot of the attacker's core covers the cells 62 to 71 along x and 83 to 92 along y. Its outermost cells are free.</summary>
     [Theory]
     [InlineData(64, 87, true)] // on the player's own core, so the hero lands beside it
-    [InlineData(62, 91, true)] // beside the core
+    [InlineData(62, 91, true)] // on the plot, but beside the core
     [InlineData(20, 87, false)] // on the water
     [InlineData(-30, 400, false)] // outside the field
     public void Heroes_can_land_only_on_their_players_ground(int x, int y, bool canLand)

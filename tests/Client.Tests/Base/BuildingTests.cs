@@ -14,12 +14,13 @@ namespace Vantor.Tests.Base;
 /// Tests the player's buildings. At first there are the core at 25, 25, the gold mine at 19, 25 and the crystal well at 35, 25. There is room
 /// for a hero camp at 25, 35 and for a tower at 27, 21.
 /// </summary>
+/// <remarks>EndTime is the number of seconds until a building is finished; 0 if it is. The Flag of CreateBuilding is always 0.</remarks>
 public sealed class BuildingTests : IDisposable
 {
     /// <summary>Both the kind of the gold mine and the id of this one building.</summary>
     private const int _mine = 2;
 
-    // Kinds of buildings. GetBuildingData(kind, -1) returns the newest building of a kind. The Flag of CreateBuilding is always 0.
+    // Kinds of buildings. GetBuildingData(kind, -1) returns the newest building of a kind.
     private const int _heroCamp = 7;
     private const int _tower = 40;
 
@@ -303,16 +304,16 @@ public sealed class BuildingTests : IDisposable
     {
         Island.CreateBuilding(_heroCamp, 25, 35, Flag: 0);
         _game.Until(() => Buildings.Count == 4);
-        var heroCamp = Island.GetBuildingData(_heroCamp, -1)!.IndexId;
-        HeroSys.GetInstance().BindHero(2001, heroCamp);
-        _game.Until(() => HeroSys.GetInstance().GetHeroDataByBaseId(heroCamp) != null);
+        var heroCampId = Island.GetBuildingData(_heroCamp, -1)!.IndexId;
+        HeroSys.GetInstance().BindHero(2001, heroCampId);
+        _game.Until(() => HeroSys.GetInstance().GetHeroDataByBaseId(heroCampId) != null);
 
-        // A late message about a removed building removes everything like a direct answer.
+        // If a removal takes a while, the server reports its end in this message. It has the same effect as a removal at once.
         Send(new MSG_RESP_DELBUILDCOMPLETE { IndexId = 99 }); // ignored, because there is no such building
-        Send(new MSG_RESP_DELBUILDCOMPLETE { IndexId = heroCamp });
+        Send(new MSG_RESP_DELBUILDCOMPLETE { IndexId = heroCampId });
         _game.Until(() => Buildings.Count == 3);
 
-        Assert.Null(HeroSys.GetInstance().GetHeroDataByBaseId(heroCamp));
+        Assert.Null(HeroSys.GetInstance().GetHeroDataByBaseId(heroCampId));
         Assert.DoesNotContain(LayoutManagerSys.GetInstance().GetLayout(0)!.Data, entry => entry.BuildingId == _heroCamp);
     }
 
@@ -323,7 +324,7 @@ public sealed class BuildingTests : IDisposable
         Island.CreateBuilding(_tower, 27, 21, Flag: 0);
         _game.Until(() => Buildings.Count == 5);
         var tower = Island.GetBuildingData(_tower, -1)!;
-        Island.RequestSetHeroBaseStatus((uint)tower.IndexId, 2); // the state of its flag
+        Island.RequestSetHeroBaseStatus((uint)tower.IndexId, 2); // any number but 0 raises the flag, which only hero camps show
         _game.Until(() => Island.GetHeroBaseStatus(tower.IndexId) == 2);
 
         var layouts = LayoutManagerSys.GetInstance();

@@ -9,7 +9,7 @@ namespace Vantor.Tests.Activities;
 /// <summary>
 /// Tests events that begin some days after the player has started to play. The tests also look at the time before an event and after its end.
 /// </summary>
-public sealed class OfferTests : IDisposable
+public sealed class LaterEventTests : IDisposable
 {
     /// <summary>The item that stands for gems.</summary>
     private const int _gems = -2;
