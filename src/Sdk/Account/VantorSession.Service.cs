@@ -110,7 +110,7 @@ public partial class VantorSession
         }
     }
 
-    /// <summary>Whether a web token can still be used.</summary>
+    /// <summary>Whether an SSO token can still be used.</summary>
     /// <param name="expires">When the token expires, in seconds since 1970.</param>
     private static bool IsFresh(long expires)
     {

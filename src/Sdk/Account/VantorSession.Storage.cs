@@ -5,7 +5,10 @@ public partial class VantorSession
 {
     private const string _prefix = "vantor.sdk.account.";
 
-    /// <summary>Key of the time at which the web token expires. It isn't stored for the session of the device's first player.</summary>
+    /// <summary>
+    /// Key of the time at which the SSO token expires. This token signs the player in to the publisher's web pages. The time isn't stored for the
+    /// session of the device's first player.
+    /// </summary>
     private const string _tokenExpiryKey = _prefix + "ssotoken.time.to.verify";
 
     /// <summary>Where earlier releases stored the access key. When it is found, it is moved to the secrets.</summary>

@@ -19,13 +19,13 @@ internal sealed record EventCollectionConfig(
     {
         var document = JsonNode.Parse(text)!;
         var settings = document["ec"]!["v1"]!;
-        var streams = VerifyStreams(settings);
+        var (keyId, key, sdkLocation, gameLocation) = VerifyStreams(settings);
         var common = VerifyGlobal(settings);
         var user = EventStrategySection.Create(settings["user"]);
         return new(
             GetMode(document),
-            StreamConfig.Create(streams[0], streams[1], streams[2]),
-            StreamConfig.Create(streams[0], streams[1], streams[3]),
+            StreamConfig.Create(keyId, key, sdkLocation),
+            StreamConfig.Create(keyId, key, gameLocation),
             Strategy("sdk", VantorConfigurationManager.Configuration.Version.GenerateProduct()),
             Strategy("game", VantorConfigurationManager.Configuration.Game.AppVersionName),
             new(VerifyVIPs(settings), EventStrategyConfig.Resolve("VantorID", sections: [user], filters: [user])));
@@ -39,11 +39,11 @@ internal sealed record EventCollectionConfig(
         }
     }
 
-    /// <summary>Checks and returns the id of the access key, the key, and the regions and names of the SDK's and the game's stream.</summary>
-    private static string[] VerifyStreams(JsonNode settings)
+    /// <summary>Checks and returns the access key with its id, and the locations of the SDK's and the game's stream.</summary>
+    private static (string KeyId, string Key, string SDKLocation, string GameLocation) VerifyStreams(JsonNode settings)
     {
-        string[] streams = [.. settings["streams"]!.AsArray().Select(static part => part!.AsValue().ToString())];
-        return streams.Length < 4 ? throw new InvalidDataException("streams.length() < 4") : streams;
+        string[] values = [.. settings["streams"]!.AsArray().Select(static part => part!.AsValue().ToString())];
+        return values.Length < 4 ? throw new InvalidDataException("streams.length() < 4") : (values[0], values[1], values[2], values[3]);
     }
 
     /// <summary>Checks and returns the settings for all streams. They must contain "edges", the limits at which events are sent.</summary>
