@@ -12,10 +12,10 @@ public sealed class HelpPanel : UIBase_Tips
     /// <summary>The help for the feature; null if there is none.</summary>
     private WindowsHelpInfo? _HelInfo;
 
-    /// <summary>The selected tab.</summary>
+    /// <summary>The selected tab, which the table calls a page.</summary>
     private PageInfo? _Page;
 
-    /// <summary>Index of the step that is shown, within the selected tab.</summary>
+    /// <summary>Despite its name, the index of the step that is shown, within the selected tab.</summary>
     private int _PageId;
 
     /// <summary>The finger's last movement during a drag.</summary>

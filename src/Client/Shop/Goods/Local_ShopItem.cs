@@ -19,10 +19,10 @@ public sealed record Local_ShopItem(SHOP_TYPE Shop, MENU_TYPE Menu, uint SoltId,
     /// <summary>Number of pieces that are still for sale.</summary>
     public uint Left => Good.Item.Count - Math.Min(Good.SellCount, Good.Item.Count);
 
-    /// <summary>Whether the shelf shows the price of a single item. Other shops show the price of all that are left.</summary>
+    /// <summary>Whether the shelf shows the price of a single piece. Otherwise it shows the price of all pieces that are left.</summary>
     public bool IsShownSingly => Shop is SHOP_TYPE.StArena or SHOP_TYPE.StDiamond;
 
-    /// <summary>Number of items that the shelf shows. For a sold-out item, the number that was for sale.</summary>
+    /// <summary>Number of pieces for which the shelf shows the price: one, or all that are left. If none are left, all that were for sale.</summary>
     public uint ShownCount
     {
         get
