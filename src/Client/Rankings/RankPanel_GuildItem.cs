@@ -10,7 +10,7 @@ public sealed class RankPanel_GuildItem : RankRow
     {
         const int englishText = 339015;
         const int chineseText = 339016;
-        var language = (EM_LanguageType)guild.Language switch { EM_LanguageType.E_EN => Text(englishText), EM_LanguageType.E_ZHCN => Text(chineseText), _ => NoName };
+        var language = (EM_LanguageType)guild.Language switch { EM_LanguageType.E_EN => Text(englishText), EM_LanguageType.E_ZHCN => Text(chineseText), _ => Placeholder };
         return new(NameOf(guild), $"{language} {MembersOf(guild)}", Shorten(guild.Power), Mark: FlagOf(guild));
     }
 

@@ -34,7 +34,7 @@ public sealed class RankPodium : SkinPart
     /// <summary>Shows the podium, with a placeholder for each missing player.</summary>
     /// <param name="detail">Text below the placeholder.</param>
     public static void Show(SceneObject podium, IEnumerable<Place> places, string detail) =>
-        Show(podium, places.Concat(Enumerable.Repeat(new Place(RankRow.NoName, detail, "0", Hero: -1), Places)));
+        Show(podium, places.Concat(Enumerable.Repeat(new Place(RankRow.Placeholder, detail, "0", Hero: -1), Places)));
 
     private void Show(IEnumerable<Place> places)
     {

@@ -7,8 +7,8 @@ public abstract class RankRow : SkinPart
 {
     private const int _lastPlace = 1000;
 
-    /// <summary>Placeholder for the missing name of a player, guild or language.</summary>
-    internal const string NoName = "Null";
+    /// <summary>Shown instead of the missing name of a player, guild or language.</summary>
+    internal const string Placeholder = "Null";
 
     /// <summary>Text ids of the names of languages. Rankings have no other languages.</summary>
     private static readonly Dictionary<EM_LanguageType, int> _languages = new()
@@ -42,7 +42,7 @@ public abstract class RankRow : SkinPart
         Controls.Get<Label>("Text_Name").Text = Label.Escape(name);
         if (language is { } number)
         {
-            Controls.Get<Label>("Text_Lan").Text = _languages.TryGetValue((EM_LanguageType)number, out var text) ? Text(text) : NoName;
+            Controls.Get<Label>("Text_Lan").Text = _languages.TryGetValue((EM_LanguageType)number, out var text) ? Text(text) : Placeholder;
         }
         Controls.Get("Image_Up").SetActive(change > 0);
         Controls.Get("Image_Down").SetActive(change < 0);

@@ -104,7 +104,7 @@ public sealed class BevPanel : Component
     {
         var table = TableJson.Read<BevFile>(_source);
         SchemeMgr.singleton.SetBevFileList(table);
-        _categories = [.. table.BevActions.Values.Select(static action => new BevFlowScript(action))];
+        _categories = [.. table.BevActions.Values.Select(static category => new BevFlowScript(category))];
         Find<Dropdown>("dp_Category").SetOptions(_categories.Select(static category => category.category));
         ShowBehaviours(chosen: null);
     }

@@ -130,7 +130,7 @@ public sealed partial class GuidePanel
     private void DragEnd()
     {
         var heroNumber = Offset++;
-        SetLandingPlace(_secondSpot, heroNumber); // the spot is at the goal
+        SetLandingPlace(_secondSpot, heroNumber); // the second bright spot on the screen marks the goal
         UserInput.GetInstance().SetUpHero(true); // a paused battle hasn't noticed that the player has lifted their finger
         EndStep();
     }

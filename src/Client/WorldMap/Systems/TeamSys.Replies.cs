@@ -14,7 +14,7 @@ public sealed partial class TeamSys
 
     private const int _teamIsGoneText = 202022;
     private const int _teamIsFullText = 202023;
-    private const int _refusesText = 202051;
+    private const int _refusesToTeamUpText = 202051;
 
     /// <summary>The texts for the server's answers to an invitation.</summary>
     private static readonly Dictionary<MapRetCode, int> _invitationTexts = new()
@@ -22,7 +22,7 @@ public sealed partial class TeamSys
         [MapRetCode.Msg_Error_Map_None] = 150081, // "Invitation sent."
         [MapRetCode.Msg_Error_Map_PlayerOffline] = 202050, // "This player is offline."
         [MapRetCode.Msg_Error_Map_PlayerAlreadyInTeam] = 202054, // "This player is already in a team."
-        [MapRetCode.Msg_Error_Map_TeamRefuseJoin] = _refusesText,
+        [MapRetCode.Msg_Error_Map_TeamRefuseJoin] = _refusesToTeamUpText,
         [MapRetCode.Msg_Error_Map_Not_Open] = 202018, // "This player hasn't unlocked teams yet."
     };
 
@@ -179,7 +179,7 @@ public sealed partial class TeamSys
         {
             MapRetCode.Msg_Error_Map_TeamNotExist => _teamIsGoneText,
             MapRetCode.Msg_Error_Map_TeamCntLimit => _teamIsFullText,
-            MapRetCode.Msg_Error_Map_TeamRefuseJoin => _refusesText,
+            MapRetCode.Msg_Error_Map_TeamRefuseJoin => _refusesToTeamUpText,
             _ => 0,
         };
         if (refusal != 0)
@@ -229,8 +229,8 @@ public sealed partial class TeamSys
         MapSys.GetInstance().OnReceivePlayerCastleState(change.ExitUser);
         MapSys.GetInstance().OnReceivePlayerCastleState(change.ExitCaptain);
         var map = WorldMapSystem.Instance.currentMap;
-        // For a battle, the server takes an island out of the line. The island later joins again by itself. DelayJoinSnakeTask does nothing but log
-        // this when the player is back on the map.
+        // For a battle, the server takes an island out of the line. After the battle, the island joins again by itself.
+        // DelayJoinSnakeTask only writes to the log that the battle is over.
         if (!change.IsExitSelf && user == PlayerSys.OwnId && map != null)
         {
             map.delayTaskMgr.SetCacheParam(DelayJoinSnakeTask.IsSelfExitSnake, false);
