@@ -99,6 +99,11 @@ public sealed class DrawingTests : IDisposable
         one.Material!.Color = Color.Blue;
         Assert.NotEqual(Color.Blue, other.SharedMaterial!.Color);
         Assert.Same(one.Material, one.SharedMaterial);
+    }
+
+    [Fact]
+    public void Unknown_shaders_and_values_cause_no_error()
+    {
         Shader.Globals.SetFloat("_Unknown", 1);
         Assert.Null(Shader.Find("NoSuchShader"));
     }
