@@ -104,7 +104,7 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(0, Place(_storageKind, 25, 41).RetCode); // a storage that only the hero camp connects with the rest
         var storage = (int)Buildings(logsInAgain: true)[^1].IndexId;
 
-        Assert.Equal((int)Refusal.OtherBuildingsFirst, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _heroCamp }, MSG_RESP_DELETEBUILD.Parser).RetCode);
+        Assert.Equal((int)Refusal.ConditionsNotMet, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _heroCamp }, MSG_RESP_DELETEBUILD.Parser).RetCode);
         Assert.Equal((int)Refusal.NoRoom, Move(_heroCamp, 31, 19).RetCode);
         Assert.Equal((int)Refusal.IsFixed, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _mine }, MSG_RESP_DELETEBUILD.Parser).RetCode);
         Assert.Equal((int)Refusal.IsFixed, Move(_core, 27, 25).RetCode);
@@ -126,7 +126,7 @@ public sealed class IslandTests : IDisposable
         Assert.Equal([0u, 0u, 0u, 0u, 1u], Buildings(logsInAgain: true).Select(building => building.LevelId));
 
         // The core can only be upgraded by builders; the refusal has no number of its own. A player who can't pay loses nothing.
-        Assert.Equal((int)Refusal.OtherBuildingsFirst, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = _coreKind }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
+        Assert.Equal((int)Refusal.ConditionsNotMet, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = _coreKind }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = _towerKind }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
         gold = _player.Resources[_gold];
         Assert.Equal((int)Refusal.TooExpensive, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = _towerKind }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
@@ -135,7 +135,7 @@ public sealed class IslandTests : IDisposable
         // Higher levels require a higher level of the core.
         _player.Give(_firstCard + _towerKind, 500);
         _player.Give(ResourceType.RT_Gold, 10_000);
-        Assert.Equal([0, 0, (int)Refusal.OtherBuildingsFirst], Enumerable.Range(0, 3).Select(_ => _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = _towerKind }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode));
+        Assert.Equal([0, 0, (int)Refusal.ConditionsNotMet], Enumerable.Range(0, 3).Select(_ => _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = _towerKind }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode));
     }
 
     [Fact]
@@ -260,8 +260,8 @@ public sealed class IslandTests : IDisposable
         Build(new() { IndexId = _core, Flag = 1 });
         // Hero camps rise together with the core.
         Assert.Equal([(_heroCamp, 1), (_core, 1)], raised.TakeLast(2).Select(answer => (answer.IndexId, answer.LevelId)));
-        Assert.Equal((int)Refusal.OtherBuildingsFirst, Build(new() { IndexId = _core }).RetCode);
-        Assert.Equal((int)Refusal.OtherBuildingsFirst, Build(new() { IndexId = _heroCamp }).RetCode);
+        Assert.Equal((int)Refusal.ConditionsNotMet, Build(new() { IndexId = _core }).RetCode);
+        Assert.Equal((int)Refusal.ConditionsNotMet, Build(new() { IndexId = _heroCamp }).RetCode);
     }
 
     [Fact]

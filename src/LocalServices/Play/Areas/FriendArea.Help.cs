@@ -8,7 +8,7 @@ namespace Vantor.LocalServices;
 /// </content>
 internal sealed partial class FriendArea
 {
-    private const int _secondsBetweenRequests = 90;
+    private const int _secondsBetweenHelpRequests = 90;
     /// <summary>The value of a share in the tables that stands for the whole time.</summary>
     private const double _fullShare = 10_000;
 
@@ -19,7 +19,7 @@ internal sealed partial class FriendArea
             // The player helps one friend or, with user 0, all friends who have asked for help.
             foreach (var friend in State.HelpWanted.Select(static wanted => wanted.RoleId).Distinct().Where(friend => request.UserId == 0 || friend == request.UserId).ToArray())
             {
-                var helps = Math.Min(EndRequests(friend), GlobalInfo.FrinedHelpNum - State.HelpsGiven);
+                var helps = Math.Min(RemoveHelpRequests(friend), GlobalInfo.FrinedHelpNum - State.HelpsGiven);
                 State.HelpsGiven += helps;
                 Purse.Gain(Points(GlobalInfo.FrinedHelpGetPoint, helps));
             }
@@ -29,7 +29,7 @@ internal sealed partial class FriendArea
     }
 
     /// <summary>Removes a friend's requests for help, and returns how many there were.</summary>
-    private int EndRequests(ulong friend)
+    private int RemoveHelpRequests(ulong friend)
     {
         var ended = State.HelpWanted.Where(request => request.RoleId == friend).Select(static request => request.Index).ToList();
         State.HelpWanted.RemoveAll(request => request.RoleId == friend);
@@ -43,7 +43,7 @@ internal sealed partial class FriendArea
     /// <summary>Lets friends ask the player for help with their buildings now and then. A friend with an open request doesn't ask again.</summary>
     private void ReceiveHelpRequest()
     {
-        Later(_secondsBetweenRequests, ReceiveHelpRequest);
+        Later(_secondsBetweenHelpRequests, ReceiveHelpRequest);
         var friend = Find(State.Friends).FirstOrDefault(friend => _server.IsOnline(friend.Role.UserId) && !State.HelpWanted.Exists(request => request.RoleId == friend.Role.UserId));
         if (friend == null || !IsOpen(Feature.FriendsHelp) || State.HelpsGiven + State.HelpWanted.Count >= GlobalInfo.FrinedHelpNum)
         {

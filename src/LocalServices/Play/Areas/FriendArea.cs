@@ -4,7 +4,7 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// Friends and blocked players. Friends also give each other points (FriendArea.Gifts.cs) and shorten each other's upgrades (FriendArea.Help.cs).
-/// Simulated players accept requests as soon as they are online, and sometimes send one.
+/// Simulated players accept the player's applications for friendship as soon as they are online, and sometimes apply themselves.
 /// </summary>
 internal sealed partial class FriendArea : Area
 {
@@ -60,7 +60,7 @@ internal sealed partial class FriendArea : Area
         State.HelpComing.ForEach(ScheduleHelp);
         Later(_secondsToThink, ReceiveApplication);
         Later(_secondsBetweenGifts, ReceiveGift);
-        Later(_secondsBetweenRequests, ReceiveHelpRequest);
+        Later(_secondsBetweenHelpRequests, ReceiveHelpRequest);
     }
 
     private bool IsOpen(FunctionOpenType feature) => Features.IsOpen(Tables, Player, feature);
@@ -167,7 +167,7 @@ internal sealed partial class FriendArea : Area
         }
         DropGift(user); // first, so that no red dot calls for a gift that can't be collected any more
         Send(new MSG_NOTICE_DEL_FRIEND { FriendData = { user } });
-        EndRequests(user);
+        RemoveHelpRequests(user);
         return FriendRetCode.Msg_Error_Friend_None;
     }
 

@@ -32,7 +32,7 @@ internal sealed partial class IslandRules
         var isPlayerLevelTooLow = building == Core && building.Level + 2 > CoreLimit(); // + 2: the next level, counted from 1
         if (isPlayerLevelTooLow || FollowsCore(building.BuildingId) || !AreOthersReady(building.BuildingId, building.Level + 1))
         {
-            return Refusal.OtherBuildingsFirst;
+            return Refusal.ConditionsNotMet;
         }
         if (!purse.Pay([.. next.UpItem, Purse.Resource(ResourceType.RT_Gold, next.UpConsume_GOLD), Purse.Resource(ResourceType.RT_Crystal, next.UpConsume_MAGIC)]))
         {
@@ -130,7 +130,7 @@ internal sealed partial class IslandRules
         var canUseCards = Construction.NeedsCards(next); // other kinds are only upgraded by builders, or rise with the core
         if (!canUseCards || !AreOthersReady(buildingId, level + 1))
         {
-            return Refusal.OtherBuildingsFirst;
+            return Refusal.ConditionsNotMet;
         }
         if (!purse.Pay([.. next.UpItem.Take(1), Purse.Resource(ResourceType.RT_Gold, next.UpConsume_GOLD)])) // the first item is the card of this kind
         {

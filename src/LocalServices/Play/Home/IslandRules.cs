@@ -170,7 +170,7 @@ internal sealed partial class IslandRules
         }
         if (!IsValidIsland(Buildings.Where(other => other != building)))
         {
-            return Refusal.OtherBuildingsFirst;
+            return Refusal.ConditionsNotMet;
         }
         Buildings.Remove(building);
         var entries = CurrentLayout.Data;

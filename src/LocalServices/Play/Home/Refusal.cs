@@ -22,7 +22,7 @@ internal enum Refusal
     IsHighest = 8,
 
     /// <summary>Other buildings must be upgraded or removed first, or the player's level is too low.</summary>
-    OtherBuildingsFirst = 9,
+    ConditionsNotMet = 9,
 
     /// <summary>The player has to wait before doing this again.</summary>
     TooEarly = 10,
