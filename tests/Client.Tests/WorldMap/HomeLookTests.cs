@@ -4,7 +4,7 @@ namespace Vantor.Tests.WorldMap;
 public sealed class HomeLookTests
 {
     /// <param name="island">Id of the model of the land.</param>
-    /// <param name="building">Id of the model of the main building.</param>
+    /// <param name="building">Id of the model of the core.</param>
     [Theory]
     [InlineData(-1, 1029, 1032)] // the level isn't known
     [InlineData(2, 1029, 1032)]

@@ -122,7 +122,7 @@ public sealed class Function_Monster : Function_Base
         return _unitLayoutInfo.IsInAttackArea(_homePos, id) ? AttackAtOnce(type, id) : Approach(type, id);
     }
 
-    /// <summary>Returns the kind of unit if only its id in the NPC table is known: a monster that exists only for this player.</summary>
+    /// <summary>Returns the kind of monster for which the menu opens after a jump: always one that exists only for this player.</summary>
     protected override EUnitType FindType(int npcId) => EUnitType.PrivateMonster;
 
     /// <summary>Whether monsters of this kind can only be fought once the siege is open to the player.</summary>

@@ -3,21 +3,24 @@ using Vantor.Sys.ChangeServer;
 
 namespace Vantor.UI.World;
 
-/// <summary>The pop-up that appears when the player's server closes. The player chooses another one; if not, the first one is used.</summary>
+/// <summary>
+/// The pop-up that appears when the player's server closes. The player can select another one and move there with the button. When the time is over, the
+/// player moves to the first one, whichever is selected.
+/// </summary>
 public sealed class ServerCloseTips : UIBase_Info
 {
     /// <summary>Says that this sea, as players call a server, is closing, and in how many seconds they move on.</summary>
     private const int _seaIsClosingText = 501055;
 
-    /// <summary>Seconds left to choose a server.</summary>
+    /// <summary>Seconds until the player moves to the first server.</summary>
     private int _timer = 5;
 
-    /// <summary>Id of the server that is used if the player chooses none; 0 until the list has arrived, which lets the server decide.</summary>
+    /// <summary>Id of the first server in the list. Until the list has arrived, this is 0, which lets the server decide.</summary>
     private int _defaultId;
 
     private ServerCloseTips_ServerItem? _curselectItem;
 
-    /// <summary>The row of the chosen server, which is highlighted; null until the list has arrived.</summary>
+    /// <summary>The row of the selected server, which is highlighted; null until the list has arrived.</summary>
     public ServerCloseTips_ServerItem? curSelectItem
     {
         get => _curselectItem;
@@ -25,7 +28,7 @@ public sealed class ServerCloseTips : UIBase_Info
         {
             _curselectItem.IfThere(static last => last.Select(false));
             _curselectItem = value;
-            value.IfThere(static chosen => chosen.Select(true));
+            value.IfThere(static selected => selected.Select(true));
         }
     }
 
@@ -70,7 +73,7 @@ public sealed class ServerCloseTips : UIBase_Info
             var cell = SceneObject.Instantiate(template, template.Transform.Parent);
             cell.SetActive(true);
             var item = cell.GetOrAddComponent<ServerCloseTips_ServerItem>();
-            item.Init(server, chosen => curSelectItem = chosen);
+            item.Init(server, selected => curSelectItem = selected);
             if (server == reply.LoadList[0])
             {
                 _defaultId = server.ServerId;
@@ -81,9 +84,9 @@ public sealed class ServerCloseTips : UIBase_Info
 
     private void OnBtnChangeClick()
     {
-        if (curSelectItem is var chosen && chosen != null)
+        if (curSelectItem is var selected && selected != null)
         {
-            MiniMapServerItem.MoveToServer(chosen.data.ServerId);
+            MiniMapServerItem.MoveToServer(selected.data.ServerId);
             Close();
         }
     }

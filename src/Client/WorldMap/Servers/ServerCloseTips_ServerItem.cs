@@ -13,7 +13,8 @@ public sealed class ServerCloseTips_ServerItem : SkinPart
     {
         data = server;
         _onItemSelect = onItemSelect;
-        Log.Warning($"serverId:{server.ServerId}, loadCnt:{server.LoadCnt}, maxCnt:{server.LimitCnt}"); // not a problem; log.txt has only warnings and errors
+        // For developers, not a problem. It is a warning so that it gets into log.txt.
+        Log.Warning($"serverId:{server.ServerId}, loadCnt:{server.LoadCnt}, maxCnt:{server.LimitCnt}");
         Controls.Get<Label>("Text").Text = ServerLook.NameOf(server.ServerId);
         Controls.Get<Image>("StateFlag").Sprite = ServerLook.IconOf(server.LoadCnt, server.LimitCnt);
         Select(false);

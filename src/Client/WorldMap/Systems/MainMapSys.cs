@@ -139,6 +139,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
             Toast(_needsTeamText);
             return;
         }
+        // The count includes the captain, but is 0 if nobody follows.
         if (!teams.IsCaptain(PlayerSys.OwnId) || Math.Max(1, teams.GetTeamFollowCount(PlayerSys.OwnId)) != teams.myTeamInfo?.members.Count)
         {
             WorldMapSystem.Log("队长自己 或者 所有队员都跟随的情况 才能进入副本"); // "only a captain alone, or one whom all members follow, can enter"

@@ -84,7 +84,7 @@ public sealed partial class TeamMgr
         return Math.Abs(away.x) <= _maxFollowDistance && Math.Abs(away.y) <= _maxFollowDistance;
     }
 
-    /// <summary>Asks the player to follow the captain, who has requested it. If the dialog closes in any other way, that is a refusal.</summary>
+    /// <summary>Asks the player to follow the captain, who has requested it. Any answer but OK counts as a refusal, and so does closing the dialog.</summary>
     private void On_SMT_WorldMap_TeamInviteFollow()
     {
         const int captainAsksText = 202010;
@@ -144,7 +144,7 @@ public sealed partial class TeamMgr
         {
             Server.RequestTeamExit();
         }
-        else if (Math.Max(1, Teams.GetTeamFollowCount(_myUserID)) == Teams.myTeamInfo!.members.Count) // a captain without followers counts, too
+        else if (Math.Max(1, Teams.GetTeamFollowCount(_myUserID)) == Teams.myTeamInfo!.members.Count) // the count includes the captain, but is 0 if nobody follows
         {
             MultiDungeonSys.GetInstance().RequestExit();
         }

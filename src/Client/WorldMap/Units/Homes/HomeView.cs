@@ -8,7 +8,7 @@ using Vantor.Sys.WorldMap.Data;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// The models of a player's island with its main building. Islands of friends are always drawn: those of the player, of teammates, and of the
+/// The models of a player's island and its core. Islands of friends are always drawn: those of the player, of teammates, and of the
 /// player's guild. How many others are drawn depends on the quality settings. An island above this limit is drawn as soon as another one has
 /// disappeared.
 /// </summary>
@@ -46,13 +46,13 @@ public sealed partial class HomeView : UnitView
     /// <summary>Whether this island counts towards the limit of drawn islands. Those of friends don't.</summary>
     private bool _isCounted;
 
-    /// <summary>Direction of the main building, which turns gradually towards its new heading.</summary>
+    /// <summary>Direction of the core, which turns gradually towards its new heading.</summary>
     private Vector3 currentDirection = _headings[0];
 
     /// <summary>Heading, tilt and lock of the models as they were last set.</summary>
     private (Vector3 Heading, float Tilt, bool IsLocked) _pose;
 
-    /// <summary>Whether the island keeps its direction. Otherwise, it turns with the main building.</summary>
+    /// <summary>Whether the island keeps its direction. Otherwise, it turns with the core.</summary>
     public bool lockRotation { get; set; } = true;
 
     /// <summary>Id of the effect that flies to the target when this island attacks; 0 for none.</summary>
@@ -64,7 +64,7 @@ public sealed partial class HomeView : UnitView
 
     private bool IsOwn => id == PlayerSys.OwnId;
 
-    /// <summary>Returns the models of island and main building: those of the skin if it has any, or else those for the level of the core.</summary>
+    /// <summary>Returns the models of the island and its core: the skin's if it has any, otherwise those for the core's level.</summary>
     public static (int Island, int Building) GetModels(int coreLevel, IslandSkinInfo? skin)
     {
         if (skin is { IslandSkin: not 0 })
@@ -158,7 +158,7 @@ public sealed partial class HomeView : UnitView
 
     protected override void Deactivated() => SysTimer.GetInstance().RemoveOneSecondTimer(OneSecondTimer);
 
-    /// <summary>Turns the main building in the direction of travel or towards the attacked unit, and tilts it and the island.</summary>
+    /// <summary>Turns the core in the direction of travel or towards the attacked unit, and tilts it and the island.</summary>
     protected override void LateFrame()
     {
         if (Logic is not { } logic)
@@ -253,7 +253,7 @@ public sealed partial class HomeView : UnitView
         PlaceBuilding();
     }
 
-    /// <summary>Puts the main building on the island. Does nothing until both are loaded.</summary>
+    /// <summary>Puts the core on the island. Does nothing until both are loaded.</summary>
     private void PlaceBuilding()
     {
         var (island, building) = (GetViewGo(EViewGo.Island), GetViewGo(EViewGo.Building));
@@ -269,7 +269,7 @@ public sealed partial class HomeView : UnitView
         _pose = default; // so that the new models are turned, too
     }
 
-    /// <summary>Rotates and tilts the island and its main building, if that has changed.</summary>
+    /// <summary>Rotates and tilts the island and its core, if that has changed.</summary>
     private void ApplyPose(float tilt)
     {
         var island = GetViewGo(EViewGo.Island);
