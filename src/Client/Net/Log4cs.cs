@@ -68,15 +68,15 @@ public sealed class Log4cs : Component
     /// <summary>Called for each warning and error, on any thread.</summary>
     private void OnProblemLogged(LogLevel level, string message) => AddLog(source: 0, (int)level, LogFile.WithoutSecrets(message));
 
-    private void Add(LogMessageType type, string text, int textLength, params ReadOnlySpan<int> ids)
+    private void Add(LogMessageType type, string text, int textLength, params ReadOnlySpan<int> numbers)
     {
         const int headSize = 4;
-        var record = new byte[headSize + (ids.Length * sizeof(int)) + textLength];
+        var record = new byte[headSize + (numbers.Length * sizeof(int)) + textLength];
         BinaryPrimitives.WriteInt16LittleEndian(record, (short)record.Length);
         BinaryPrimitives.WriteInt16LittleEndian(record.AsSpan(2), (short)type);
-        for (var i = 0; i < ids.Length; i++)
+        for (var i = 0; i < numbers.Length; i++)
         {
-            BinaryPrimitives.WriteInt32LittleEndian(record.AsSpan(headSize + (i * sizeof(int))), ids[i]);
+            BinaryPrimitives.WriteInt32LittleEndian(record.AsSpan(headSize + (i * sizeof(int))), numbers[i]);
         }
         Encoding.ASCII.GetBytes(text.AsSpan(0, Math.Min(text.Length, textLength)), record.AsSpan(record.Length - textLength));
         _records.Enqueue(record);

@@ -11,7 +11,10 @@ internal sealed class AgreementSigningService : SimpleServiceClient
         : base(VantorConfigurationManager.Configuration, _version, new AgreementSigningServiceURLMatcher(ServiceURLMatcherContext.Current).URLWithURI("/api/"))
         => AddHTTPInterceptor(new APIVersionInterceptor(_version));
 
-    /// <summary>Asks whether the player has agreements to sign. If not, returns an error, and a status that says why; null if the request has failed.</summary>
+    /// <summary>
+    /// Asks whether the player has agreements to sign. If there are none, returns an error and a status that says why. If the request fails, the status
+    /// is null.
+    /// </summary>
     public async Task<(VantorError Error, VantorAgreementSigningStatus? Status)> RequestStatus(string accessKey)
     {
         var (error, status) = await Ask(Request(Decider.RequestStatusPath, ("access_token", accessKey)), Decider.RequestStatusResultProcessor, Decider.CreateStatusFromResponse);

@@ -87,6 +87,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     public OA_EXCHANGE? GetExchangeActivieRewardData(uint id) => StateOf(id, OperatingActivitiesType.QatExchange)?.Exchange;
 
+    /// <summary>Returns the trades of an event; empty if there are none.</summary>
     public List<Activitie_Exchange_ItemData> GetExchangeItemList(uint id) => Activitie_Exchange_ItemDataList.GetValueOrDefault(id) ?? [];
 
     /// <summary>Returns how often the player has made a trade.</summary>
@@ -269,7 +270,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         }
         else
         {
-            Log.Error("<OperatingActivities> msg.Index >= aRewardData.Days.Count");
+            Log.Error("<OperatingActivities> msg.Index >= aRewardData.Days.Count"); // the answer is for a day that the event doesn't have
         }
         Post(SysMessageTypes.SMT_Activity_Operating_Refresh, (int)reply.Id, (int)reply.Index);
     }

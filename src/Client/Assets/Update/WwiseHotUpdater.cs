@@ -16,8 +16,8 @@ public sealed class WwiseHotUpdater
     private static string Folder => SoundController.singleton.GetHotUpdaterPath();
 
     /// <summary>
-    /// Downloads the package and keeps it beside the current banks until <see cref="UseDownLoaded"/>. If that fails, the
-    /// program's own banks are used from then on. Earlier downloads aren't, because they belong to the bundles of an earlier
+    /// Downloads the package and keeps it beside the current banks until <see cref="UseDownLoaded"/>. If the download fails, that
+    /// method changes to the program's own banks. It doesn't keep earlier downloads, because they belong to the bundles of an earlier
     /// update.
     /// </summary>
     public IEnumerator DownLoadPackFile(ServerSignature signature)

@@ -21,7 +21,7 @@ internal sealed class RectScope(RectMask mask) : DisplayScope
 
     protected override bool Update(out SKRect bounds)
     {
-        // ContainingPicture is the cached picture around the mask, or null. When it moves, the mask hasn't changed.
+        // If the mask is in a cached picture (ContainingPicture), moving together with this picture doesn't count as a change.
         var hasChanged = _place.Update((RectTransform)mask.Transform, Canvas, ContainingPicture);
         bounds = _place.Bounds(_place.Rect);
         return hasChanged;
