@@ -5,7 +5,7 @@ internal sealed class ListRow(SceneObject cell, SceneObject template)
 {
     public readonly SceneObject Cell = cell;
     public readonly SceneObject Template = template;
-    public readonly RectTransform Element = (RectTransform)cell.Transform;
+    public readonly RectTransform RectTransform = (RectTransform)cell.Transform;
     public int Index;
 
     /// <summary>
@@ -19,10 +19,10 @@ internal sealed class ListRow(SceneObject cell, SceneObject template)
         {
             return element.Preferred[axis];
         }
-        if (Element.Fitter != null && (wasJustFilled || Element.Fitter.ArrangedSize != Element.Size))
+        if (RectTransform.Fitter != null && (wasJustFilled || RectTransform.Fitter.ArrangedSize != RectTransform.Size))
         {
-            Layout.Rebuild(Element);
+            Layout.Rebuild(RectTransform);
         }
-        return Element.Size[axis];
+        return RectTransform.Size[axis];
     }
 }

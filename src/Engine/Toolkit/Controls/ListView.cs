@@ -200,7 +200,7 @@ public sealed class ListView : Component
             var indexInFirstCopy = row.Index % _distinctCount;
             var indexInLastCopy = _count - _distinctCount + indexInFirstCopy;
             row.Index = Math.Clamp(row.Index - (copies * _distinctCount), indexInFirstCopy, indexInLastCopy);
-            row.Element.PlaceInGroup(Axis, _starts[row.Index], _lengths[row.Index]);
+            row.RectTransform.PlaceInGroup(Axis, _starts[row.Index], _lengths[row.Index]);
         }
         Scroll(view, position - (copies * copyLength));
         if (_snap is { } snap)
@@ -278,7 +278,7 @@ public sealed class ListView : Component
             Resize(view, index, length);
             return true;
         }
-        row.Element.PlaceInGroup(Axis, _starts[index], _lengths[index]);
+        row.RectTransform.PlaceInGroup(Axis, _starts[index], _lengths[index]);
         return false;
     }
 
@@ -338,7 +338,7 @@ public sealed class ListView : Component
         {
             if (row.Index < _count)
             {
-                row.Element.PlaceInGroup(Axis, _starts[row.Index], _lengths[row.Index]);
+                row.RectTransform.PlaceInGroup(Axis, _starts[row.Index], _lengths[row.Index]);
             }
         }
     }

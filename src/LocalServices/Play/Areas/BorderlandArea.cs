@@ -30,8 +30,8 @@ internal sealed class BorderlandArea : SeparateMapArea
         On<MSG_REQUEST_MAP_PVP_EXIT>(_ => Close());
     }
 
-    /// <summary>Whether the player looks at the map, and so can be attacked.</summary>
-    private bool IsPlayerFree => !Session.Map.IsAway && !Battles.IsBusy;
+    /// <summary>Whether the player looks at the map and isn't in a battle, and so can be attacked.</summary>
+    private bool CanBeAttacked => !Session.Map.IsAway && !Battles.IsBusy;
 
     /// <summary>Whether the player waits until opponents are found.</summary>
     public bool IsMatching { get; private set; }
@@ -66,7 +66,7 @@ internal sealed class BorderlandArea : SeparateMapArea
     /// <summary>Lets a simulated player attack the player, attack another simulated player, or sail to another place.</summary>
     protected override void LetAct(ReadOnlySpan<ulong> idle)
     {
-        if (Server.AreSimulatedPlayersActive && IsPlayerFree && Clock.Seconds >= _endOfPeace)
+        if (Server.AreSimulatedPlayersActive && CanBeAttacked && Clock.Seconds >= _endOfPeace)
         {
             AttackPlayer(idle[0]);
         }
@@ -107,7 +107,7 @@ internal sealed class BorderlandArea : SeparateMapArea
         {
             return;
         }
-        IsMatching = false; // a player who still searches doesn't count as free
+        IsMatching = false; // Session.IsFree is false during a search
         if (!Session.IsFree)
         {
             IsMatching = true;
@@ -125,7 +125,7 @@ internal sealed class BorderlandArea : SeparateMapArea
         var secondsUntilArrival = SailToPlayer(attacker);
         Later(secondsUntilArrival, () =>
         {
-            if (IsPlayerFree && Islands.GetValueOrDefault(attacker) is { Status: <= EM_PLAYER_CASTLE_STATUS.EMove }) // is still there, and in no battle
+            if (CanBeAttacked && Islands.GetValueOrDefault(attacker) is { Status: <= EM_PLAYER_CASTLE_STATUS.EMove }) // is still there, and in no battle
             {
                 AttackIsland(attacker); // the battle is the same as if the player had attacked
             }
