@@ -132,7 +132,7 @@ internal sealed class UnitActions(Battle battle)
         }
     }
 
-    /// <summary>Removes a unit from the field that hasn't fallen by a hit.</summary>
+    /// <summary>Removes a unit from the field for another reason than a hit.</summary>
     /// <param name="rest">Milliseconds until its army can enter again; 0 for the usual time.</param>
     public void Remove(Unit unit, DeathKind kind, int rest = 0)
     {

@@ -22,7 +22,7 @@ public sealed class Comp_FrameScheduler
     /// <summary>Set to 0 at the beginning of a battle. Not used otherwise.</summary>
     public long TimeStamp;
 
-    /// <summary>Registers a handler for each frame of the client. It receives the elapsed seconds, in the battle's time and in real time.</summary>
+    /// <summary>Registers a handler for each drawn frame. It receives the elapsed seconds, in the battle's time and in real time.</summary>
     public static void Register_BuildIn_Tick(Action<float, float> handler) => onBuildInTick += handler;
 
     public static void UnRegister_BuildIn_Tick(Action<float, float> handler) => onBuildInTick -= handler;

@@ -92,7 +92,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         ListenForPlayers();
         On<BattleMessageEnum.BattleBevEvent>(ShowSpeech);
         ShowSides();
-        SetPassProgress(data.round);
+        SetPassProgress(data.round); // shows the number of the round
         if (data.Kind.HasRounds && data.ePattern != E_Pattern.Record)
         {
             UIMgr.instance.OpenPanel<HomeLandDefenseTip>().ShowTip(Math.Max(data.round, 1));

@@ -19,8 +19,8 @@ public sealed class GuideCorner : MainCorner
             UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(dialogue, callback));
     }
 
-    /// <summary>Ends a guide that was shown on demand as a hint, when the player opens something else. Names call such hints debug guides.</summary>
-    /// <param name="layer">The layer in which something has opened. Only panels and dialogs end the guide.</param>
+    /// <summary>Ends a guide that was shown on demand as a hint, when the player opens something else. The code calls such a guide a debug guide.</summary>
+    /// <param name="layer">The layer in which something has opened. Only screens and windows with information end the guide.</param>
     internal static void HideDebugeGuide(int layer, string panel)
     {
         if (layer is (int)UILayer.Panel or (int)UILayer.Info && panel != typeof(GuidePanel).FullName)

@@ -31,7 +31,10 @@ public sealed partial class InputControllor : Component
     private bool _isLongPressed;
     private bool _wasFingerDownLast;
     private Vector3 _lastFingerDownPos;
+
+    /// <summary>When a finger was last seen on the screen, in seconds of real time.</summary>
     private double _lastFingerDownTime;
+
     private InputAction _lastFrameAction;
 
     /// <summary>When the last touch of any kind began, in seconds of real time.</summary>
@@ -217,7 +220,8 @@ public sealed partial class InputControllor : Component
             return;
         }
         // A slow frame notices late that the finger was lifted, so only the time in which it was seen down counts.
-        if (_wasFingerDownLast && _lastFingerDownTime - _lastClickTime < clickThreshold)
+        var secondsSeenDown = _lastFingerDownTime - _lastClickTime;
+        if (_wasFingerDownLast && secondsSeenDown < clickThreshold)
         {
             InputClick(_lastFingerDownPos);
         }

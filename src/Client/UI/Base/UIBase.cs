@@ -38,7 +38,7 @@ public abstract partial class UIBase : Component
     /// <summary>The named controls of the skin.</summary>
     protected ControlIndex Controls => SkinObject.GetComponent<ControlIndex>()!;
 
-    /// <summary>Whether the panel fills the screen, so that the main interface is hidden.</summary>
+    /// <summary>Whether the panel fills the screen. It then hides the main interface, which is usually the main screen.</summary>
     internal bool IsFullPanel { get; private set; }
 
     public abstract AssetInfo GetSkinAssetInfo();

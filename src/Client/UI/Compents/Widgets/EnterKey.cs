@@ -13,7 +13,8 @@ public sealed class EnterKey : Component
     protected override void Frame()
     {
         _isKeyForText |= !string.IsNullOrWhiteSpace(Input.Text); // spaces don't count: some players press the space bar to confirm
-        var button = GetComponent<Button>()!; // IsInReach is false while another window covers the button
+        var button = GetComponent<Button>()!;
+        // IsInReach is false while another window covers the button.
         if (!_isKeyForText && (Input.IsPressed(Key.Enter) || Input.IsPressed(Key.KeypadEnter)) && button.IsInReach())
         {
             button.Click();
