@@ -47,7 +47,7 @@ public sealed partial class IslandViewTests
 
         Drag(game, tower, next);
         Assert.Equal(first, PositionOf(tower)); // unchanged until the tower is put down
-        game.Touch(Corner);
+        game.Touch(FreeGround);
         game.Until(() => PositionOf(tower) == next);
 
         Assert.False(Hand.GetIsMove());
@@ -69,7 +69,7 @@ public sealed partial class IslandViewTests
         Assert.Equal((next, false), (PositionOf(Find(_arrowTower)), Hand.GetcreateBuilding()));
 
         Hold();
-        game.Touch(Corner);
+        game.Touch(FreeGround);
         Assert.Equal((false, 1), (Hand.GetcreateBuilding(), Buildings.GetBuildingCount(_arrowTower)));
 
         // Picks up a tower that doesn't exist on the server yet.
@@ -93,7 +93,7 @@ public sealed partial class IslandViewTests
 
         Drag(game, tower, new Vector2(27, 27)); // onto the core, where no message has to say why the tower returns
         Assert.Null(ObjectAt(new Vector2(27, 27)));
-        game.Touch(Corner);
+        game.Touch(FreeGround);
         game.Pass(1);
 
         Assert.Equal(position, PositionOf(tower));
@@ -125,7 +125,7 @@ public sealed partial class IslandViewTests
 
         game.Touch(MiddleOf(mine));
         Drag(game, mine, from); // the mine isn't allowed to stay there
-        game.Touch(Corner);
+        game.Touch(FreeGround);
         Assert.True(Hand.GetGuideBool());
 
         game.Touch(MiddleOf(mine));
@@ -166,7 +166,7 @@ public sealed partial class IslandViewTests
         Assert.True(BuildingController.GetInstance().GetsplicingDicGo("select5*5")!.ActiveInHierarchy); // the frame around the core
         game.Touch(MiddleOf(Find(_goldMine)));
         Assert.True(Hand.GetIsMove());
-        game.Touch(Corner);
+        game.Touch(FreeGround);
 
         // MobileProgress: the mine has been lifted.
         Assert.Equal([SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_MobileProgress, SysMessageTypes.SMT_UnCheck], received);
@@ -180,10 +180,10 @@ public sealed partial class IslandViewTests
         var (before, core) = (Plants(), Buildings.GetCenterBuildingData()!);
         core.Level = 1;
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, core);
-        var grown = Plants();
+        var onLargerIsland = Plants();
 
-        MapView.GetInstance().SetMapFlag(); // reads the grid again
-        Assert.Equal((true, grown), (grown != before, Plants()));
+        MapView.GetInstance().SetMapFlag(); // hides the plants below buildings; none should be left there
+        Assert.Equal((true, onLargerIsland), (onLargerIsland != before, Plants()));
 
         // Counts the visible plants.
         static int Plants() => Scene.FindAll<MeshCopies>().Sum(static plants => plants.ShownCount);
@@ -274,7 +274,7 @@ public sealed partial class IslandViewTests
     {
         using var game = TestGame.Playing();
         Build(game, _arrowTower);
-        game.Touch(Corner);
+        game.Touch(FreeGround);
         MapData.GetInstance().AddSubType(SeverID: 77, _lookout, 27, 25, statue: 0, level: 0); // on the core
         var before = Shown();
 
@@ -321,7 +321,7 @@ public sealed partial class IslandViewTests
         const int gold = -1;
         using var game = TestGame.Playing();
         var player = game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!;
-        player.Buildings.Find(static building => building.IndexId == 1)!.Level = 3;
+        player.Buildings.Find(static building => building.IndexId == BaseGrid.CoreId)!.Level = 3;
         player.UnlockedBuildings.Data[_lookout] = 4; // the fifth level, since they count from 0
         const int lookoutCards = 1400019;
         game.Server.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), lookoutCards, 50);
@@ -330,8 +330,8 @@ public sealed partial class IslandViewTests
         var lookout = Build(game, _lookout);
         Assert.Equal(new Vector2(25), PositionOf(lookout)); // the core's first cell, too
         Assert.Equal((true, lookout.IndexId), (Hand.GetIsMove(), MapData.GetInstance().GetCreateBuildInfo().SeverID));
-        Assert.Equal(Buildings.GetCenterBuildingData()!.Level, MapData.GetInstance().FindBuilding(1)!.level);
-        game.Touch(Corner);
+        Assert.Equal(Buildings.GetCenterBuildingData()!.Level, MapData.GetInstance().FindBuilding(BaseGrid.CoreId)!.level);
+        game.Touch(FreeGround);
         game.Until(UIMgr.instance.HasPanel); // the list of buildings, which opens again to choose another one
         game.Press(Key.Escape);
         game.Pass(1);
@@ -375,15 +375,15 @@ public sealed partial class IslandViewTests
     {
         using var game = TestGame.Playing();
         var camp = Build(game, _heroCamp);
-        game.Touch(Corner);
+        game.Touch(FreeGround);
         game.Press(Key.Escape);
         var player = game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!;
-        player.Buildings.Find(static building => building.IndexId == 1)!.Level = 3;
+        player.Buildings.Find(static building => building.IndexId == BaseGrid.CoreId)!.Level = 3;
         player.UnlockedBuildings.Data[_lookout] = 0;
         Buildings.CreateBuilding(_lookout, (short)camp.PosX, (short)camp.PosY, Flag: 0);
         game.Until(static () => Buildings.GetBuildingCount(_lookout) == 1, "the lookout");
         game.Pass(1);
-        game.Touch(Corner);
+        game.Touch(FreeGround);
         game.Pass(0.5);
 
         Home.LookAtBuilding(camp.IndexId, Vector2.Zero, buildingUp: false, showBuildingList: false);
@@ -408,7 +408,7 @@ public sealed partial class IslandViewTests
     {
         using var game = TestGame.Playing();
         var camp = Build(game, _heroCamp);
-        game.Touch(Corner);
+        game.Touch(FreeGround);
         var (view, corner) = (MapView.GetInstance(), PositionOf(camp) + Vector2.One);
 
         view.AddSoldier(camp.IndexId, _militia, PosX: 0, PosY: 0, num: 5);
@@ -451,14 +451,14 @@ public sealed partial class IslandViewTests
         game.Until(() => mine.EndTime > 0);
         Buildings.RequestSetHeroBaseStatus((uint)mine.IndexId, Status: 1); // raises a flag, as at hero camps
         game.Until(() => Buildings.GetHeroBaseStatus(mine.IndexId) == 1);
-        game.Touch(Corner);
+        game.Touch(FreeGround);
         Assert.Equal((1, 1), StateOfMine());
 
         game.Touch(MiddleOf(mine));
         Buildings.UpgradeBuilding(mine.IndexId, LimitCompletion: true); // finishes the upgrade at once
         game.Until(() => mine.Level == 1);
         game.Pass(0.1);
-        game.Touch(Corner);
+        game.Touch(FreeGround);
         Assert.Equal((0, 1), StateOfMine());
 
         // The first number is 1 while the mine is being upgraded, the second one 1 if its flag is raised.
@@ -530,7 +530,7 @@ public sealed partial class IslandViewTests
     }
 
     /// <summary>A point on free ground that is visible on the screen.</summary>
-    private static Vector3 Corner => new(34, 0, 55);
+    private static Vector3 FreeGround => new(34, 0, 55);
 
     /// <summary>Builds a building and leaves it in the player's hand.</summary>
     private static BuildingData Build(TestGame game, int kind)
@@ -555,11 +555,11 @@ public sealed partial class IslandViewTests
         return [.. Enumerable.Range(0, panel.ChildCount).Select(i => panel.Child(i).Owner.Name).Where(static name => name.Contains(',') && !name.Contains("del")).Order()];
     }
 
-    /// <summary>Returns the positions of a hero's figures, in cells.</summary>
-    private static IEnumerable<Vector2> Figures(BuildingData building, int hero)
+    /// <summary>Returns where the heroes or soldiers with this id stand at a building, in cells.</summary>
+    private static IEnumerable<Vector2> Figures(BuildingData building, int id)
     {
-        var position = ObjectAt(PositionOf(building))!.Find("GD/BuildingGD")!;
-        return Enumerable.Range(0, position.ChildCount).Select(position.Child).Where(figure => figure.Owner.Name == $"Hero{hero}")
+        var lift = ObjectAt(PositionOf(building))!.Find("GD/BuildingGD")!;
+        return Enumerable.Range(0, lift.ChildCount).Select(lift.Child).Where(figure => figure.Owner.Name == $"Hero{id}")
             .Select(static figure => new Vector2(MathF.Round(figure.Position.X / BaseGrid.CellSize), MathF.Round(figure.Position.Z / BaseGrid.CellSize)));
     }
 

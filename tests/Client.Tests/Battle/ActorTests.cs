@@ -180,14 +180,14 @@ public sealed partial class ActorTests : IDisposable
         Assert.Equal(attacker, Assert.Single(_collisions).playerID);
         var role = data.roleDatas[attacker];
         var target = data.roleDatas[data.homeDics[E_Direction.Middle].playerID];
-        var firstMiddleCell = (25, 25); // where the game begins to count for the island in the middle
-        var (x, y) = GridMath.GetDirectionCenter(E_Direction.Left, firstMiddleCell, (role.homeSize, target.homeSize), target.homeDist);
+        var firstCellOfMiddleIsland = (25, 25);
+        var (x, y) = GridMath.GetDirectionCenter(E_Direction.Left, firstCellOfMiddleIsland, (role.homeSize, target.homeSize), target.homeDist);
         // Cells are 1.5 wide. The island has moved by 6 from the middle of its first cell.
         Assert.Equal(new Vector3(((x + 0.5f) * 1.5f) + 6, 0, (y + 0.5f) * 1.5f), home.actorTrans.Pos);
         Assert.True(home.actorTrans.IsActive);
     }
 
-    /// <summary>Otherwise the battle rules could stop in the middle of a frame, and the battle would differ from that of other players.</summary>
+    /// <summary>If the battle rules stopped in the middle of a frame, the battle would differ from that of other players.</summary>
     [Fact]
     public void Display_errors_do_not_stop_the_battle_rules()
     {
