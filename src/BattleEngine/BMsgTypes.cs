@@ -29,7 +29,7 @@ public enum BMsgTypes
     _BMSG_RESP_SUMMON_UPDATE = 9015,
     /// <summary>A hero has fallen, and can enter again after some time.</summary>
     _BMSG_REVIVI_HERO = 9016,
-    /// <summary>Whether a player's action was possible.</summary>
+    /// <summary>Whether a player's order was possible.</summary>
     _BMSG_OPERATION_CONFIRM = 9017,
     /// <summary>An army joins the running battle.</summary>
     _BMSG_CREATE_ARMY = 9018,

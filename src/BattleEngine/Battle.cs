@@ -5,7 +5,7 @@ namespace Vantor.BattleEngine;
 /// </summary>
 internal sealed partial class Battle
 {
-    /// <summary>The players' actions that aren't due yet, in the order of their arrival.</summary>
+    /// <summary>The players' orders that aren't due yet, by time of arrival.</summary>
     private readonly List<OperationArg> _orders = [];
     private readonly HashSet<(int Frame, ulong Player, int Type, int Id)> _knownOrders = [];
 
@@ -71,7 +71,7 @@ internal sealed partial class Battle
 
     public void Start() => HasStarted = true;
 
-    /// <summary>Adds a player's action. Ignores repetitions: the local player's actions can arrive both directly and from the server.</summary>
+    /// <summary>Adds a player's order. Ignores repetitions: the local player's orders can arrive both directly and from the server.</summary>
     public void AddOrder(in OperationArg order)
     {
         if (_knownOrders.Add((order.fps, order.playerId, order.type, order.id)))
@@ -118,7 +118,7 @@ internal sealed partial class Battle
         Reports.SendValues();
     }
 
-    /// <summary>Carries out the players' actions that are due or late, in the order in which they arrived.</summary>
+    /// <summary>Carries out the players' orders that are due or late, by time of arrival.</summary>
     private void CarryOutOrders()
     {
         var waitingCount = 0;

@@ -25,7 +25,7 @@ public static partial class BattleLibrary
         }
     }
 
-    /// <summary>Adds an action of a recorded battle. Does the same as <see cref="PlayerOperationArg"/> for the action of a live one.</summary>
+    /// <summary>Adds an order of a recorded battle. Does the same as <see cref="PlayerOperationArg"/> for an order of a live one.</summary>
     public static void RecordPlayerOperationArg(ulong battleId, in OperationArg arg) => Find(battleId)?.AddOrder(arg);
 
     /// <summary>Runs a frame of the usual length, see <see cref="Lockstep.FrameTime"/>.</summary>

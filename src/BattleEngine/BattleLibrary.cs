@@ -83,7 +83,7 @@ public static partial class BattleLibrary
 
     public static bool IsExistSummonArg(ulong battleId, int id) => Find(battleId)?.Definitions.Summon(id) != null;
 
-    /// <summary>Adds an action of a player: sending an army onto the field, or giving up. It is carried out in the frame that it names.</summary>
+    /// <summary>Adds a player's order: to send an army onto the field, or to give up. It is carried out in the frame that it names.</summary>
     public static void PlayerOperationArg(ulong battleId, in OperationArg arg) => Find(battleId)?.AddOrder(arg);
 
     /// <summary>Sets the bonuses that a player's hero handbook gives to all of the player's heroes and soldiers.</summary>

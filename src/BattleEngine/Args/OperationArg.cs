@@ -2,12 +2,12 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>An action of a player, such as sending a hero onto the field.</summary>
+/// <summary>A player's order, such as to send a hero onto the field.</summary>
 /// <remarks>Members without a comment don't affect the battle.</remarks>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct OperationArg
 {
-    /// <summary>Number of the frame in which the action is carried out, not a rate.</summary>
+    /// <summary>Number of the frame in which the order is carried out, not a rate.</summary>
     public int fps;
     /// <summary>Id of the army.</summary>
     public int id;

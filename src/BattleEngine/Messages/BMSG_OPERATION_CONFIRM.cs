@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Message: the result of a player's action.</summary>
+/// <summary>Message: the result of a player's order.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_OPERATION_CONFIRM
 {
@@ -10,12 +10,12 @@ public struct BMSG_OPERATION_CONFIRM
     public ushort usSize;
     /// <summary>Kind of the message, a <see cref="BMsgTypes"/>.</summary>
     public ushort usType;
-    /// <summary>Number of the logic frame in which the action was carried out or refused, not a rate.</summary>
+    /// <summary>Number of the logic frame in which the order was carried out or refused, not a rate.</summary>
     public int fps;
-    /// <summary>Id of the army that the action concerns.</summary>
+    /// <summary>Id of the army that the order concerns.</summary>
     public int id;
-    /// <summary>The action: 1 to send the army onto the field, 2 to give up.</summary>
+    /// <summary>The order: 1 to send the army onto the field, 2 to give up.</summary>
     public int type;
-    /// <summary>Why the action was refused, an <see cref="OrderError"/>; 0 if it was carried out.</summary>
+    /// <summary>Why the order was refused, an <see cref="OrderError"/>; 0 if it was carried out.</summary>
     public int error;
 }

@@ -221,7 +221,7 @@ public sealed partial class Sys_PluginBattle
                     if (answer is Vector3 point)
                     {
                         contact = point;
-                        PublishCollision(role, point, from, to, duration);
+                        MoveCameraToCollision(role, point, from, to, duration);
                     }
                 });
                 MessageBroker.Default.Publish(moved);
@@ -253,7 +253,7 @@ public sealed partial class Sys_PluginBattle
     }
 
     /// <summary>Lets the camera follow the island to the point where it will collide.</summary>
-    private void PublishCollision(RoleData? role, Vector3 contact, Vector3 from, Vector3 to, float duration)
+    private void MoveCameraToCollision(RoleData? role, Vector3 contact, Vector3 from, Vector3 to, float duration)
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.HomeCollideCamMove
         {

@@ -75,15 +75,15 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
     /// <param name="favorite">Whom the hero prefers, from the hero table.</param>
     private static (float Kind, float Type, double Order) FavoriteDetect(int favorite, Entity entity, Comp_Entity identity, Comp_BattleUnit unit, float distance)
     {
-        var (hero, building) = identity.eEntity == E_Entity.Hero ? (0, 1) : (1, 0);
+        var (heroesFirst, buildingsFirst) = identity.eEntity == E_Entity.Hero ? (0, 1) : (1, 0);
         return favorite switch
         {
-            2 => (hero, 0, distance), // heroes first
-            3 => (building, 0, distance), // buildings first
-            4 => (building, unit.eSubType == _resourceBuildings ? 1 : 0, distance), // buildings first, but resource buildings last among them
-            5 => (building, unit.eSubType == _towers ? 1 : 0, distance), // buildings first, but towers last among them
-            6 => (building, 0, -distance), // the farthest building
-            7 => (hero, 0, entity.Get<Comp_Attribute>()?.CurHp ?? long.MaxValue), // the hero with the least health
+            2 => (heroesFirst, 0, distance),
+            3 => (buildingsFirst, 0, distance),
+            4 => (buildingsFirst, unit.eSubType == _resourceBuildings ? 1 : 0, distance), // resource buildings after the other buildings
+            5 => (buildingsFirst, unit.eSubType == _towers ? 1 : 0, distance), // towers after the other buildings
+            6 => (buildingsFirst, 0, -distance), // the farthest building
+            7 => (heroesFirst, 0, entity.Get<Comp_Attribute>()?.CurHp ?? long.MaxValue), // the hero with the least health
             _ => (0, 0, distance), // the nearest entity
         };
     }

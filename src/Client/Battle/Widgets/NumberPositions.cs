@@ -13,7 +13,7 @@ public sealed class NumberPositions
     /// <summary>Seconds until a number has faded or has risen out of the way.</summary>
     private const double _staySeconds = 0.8;
 
-    /// <summary>Distance from the camera at which numbers have the scale 1. It changes with the distance, from _minScale to _maxScale.</summary>
+    /// <summary>Distance from the camera at which numbers have the scale 1. The scale changes with the distance, from _minScale to _maxScale.</summary>
     private const float _usualDistance = 113;
     private const float _minScale = 0.55f;
     private const float _maxScale = 1.5f;
