@@ -28,7 +28,7 @@ public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseMo
         if (status?.PrepareFileToBeSigned() is { } file)
         {
             var dialog = Open<VantorInformingBehaviour>(VantorInformingBehaviour.Skin);
-            dialog.SignAction = () => Sign(dialog, file, signed => callback?.Invoke(signed, status)).Forget();
+            dialog.SignAction = () => Sign(dialog, file, result => callback?.Invoke(result, status)).Forget();
             dialog.ShowData(file);
         }
         callback?.Invoke(error, status);

@@ -4,13 +4,13 @@ namespace Vantor.SDK;
 /// <param name="persistentFileName">Despite its name, the prefix of the list's keys in the settings.</param>
 internal sealed class ServerListModel(string persistentFileName)
 {
-    /// <summary>The server that has responded in this run; empty until then.</summary>
-    private string _respondingServer = "";
+    /// <summary>The server that has responded; empty until then.</summary>
+    private string _pickPrefix = "";
 
     /// <summary>The list of server addresses (SAL), with their scheme, but without a slash at the end. Empty to use the servers of the build.</summary>
     public IReadOnlyList<string> Sal { get; set; } = [];
 
-    /// <summary>Whether the next run begins with the server that has responded in this one (PickOver), or with the first.</summary>
+    /// <summary>Whether the game, when it starts, first tries the server that last responded (PickOver), or the first of the list.</summary>
     public SALRuleMode SalRuleMode { get; set; }
 
     /// <summary>Revision of the list; null if it is unknown.</summary>
@@ -36,8 +36,7 @@ internal sealed class ServerListModel(string persistentFileName)
         return servers;
     }
 
-    /// <summary>Stores the server that has responded. In PickOver mode, the next run begins with it, unless the list has changed.</summary>
-    /// <param name="prefix">Address of the server.</param>
+    /// <summary>Stores the server that has responded. In PickOver mode, the game tries it first at the next start, unless the list has changed.</summary>
     public void SetPickPrefix(string prefix)
     {
         _respondingServer = prefix;
@@ -51,7 +50,7 @@ internal sealed class ServerListModel(string persistentFileName)
         }
     }
 
-    /// <summary>Returns the list. In PickOver mode, an unchanged list begins with the server that responded in an earlier run.</summary>
+    /// <summary>Returns the list. In PickOver mode, an unchanged list begins with the server that last responded.</summary>
     private IReadOnlyList<string> SortServers()
     {
         var first = SalRuleMode == SALRuleMode.PickOver && LocalStorage.ReadString(UpdatedKey) == UpdatedAt ? Sal.ToList().IndexOf(LocalStorage.ReadString(PickKey)) : 0;

@@ -20,7 +20,7 @@ internal sealed class ServiceURLBuilderManager
 
     public ServerListModel GetServerListModel(RuleType type) => _serverListModels[type];
 
-    /// <summary>Returns the servers for a path. After a server has responded in this run, only that server is returned.</summary>
+    /// <summary>Returns the servers for a path. After a server has responded, only that server is returned.</summary>
     public ServiceURLBuilder GetServiceUrlBuilder(RuleType type, string path)
     {
         var prefixes = GetServerListModel(type).GetPickPrefix();
