@@ -37,7 +37,7 @@ Directory.Delete(folder, true);
 void Measure()
 {
     var files = sizes.Select(size => File.ReadAllBytes(Path.Combine(folder, size.Table.Name))).ToArray();
-    var size = files.Sum(file => (long)file.Length) / 1e6;
+    var megabytes = files.Sum(file => (long)file.Length) / 1e6;
     var before = GC.GetTotalMemory(true);
     for (var run = 0; run < runs; run++)
     {
@@ -56,8 +56,8 @@ void Measure()
         {
             Console.WriteLine($"{(run == 0 ? "first time" : "later")}: {time:0} ms, {cpuTime.TotalMilliseconds:0} ms of work on all cores (goal 150)");
             var kept = (GC.GetTotalMemory(true) - before) / 1e6;
-            var peak = size + (allocated / 1e6);
-            Console.WriteLine($"    {size:0.0} MB of files become {kept:0.0} MB of tables, {kept / size:0.0} times as much; loading takes up to {peak:0.0} MB, {peak / kept:0.0} times the tables' own size (goal 2)");
+            var peak = megabytes + (allocated / 1e6);
+            Console.WriteLine($"    {megabytes:0.0} MB of files become {kept:0.0} MB of tables, {kept / megabytes:0.0} times as much; loading takes up to {peak:0.0} MB, {peak / kept:0.0} times the tables' own size (goal 2)");
         }
         GC.KeepAlive(tables);
     }

@@ -58,7 +58,7 @@ public sealed partial class UnitTests
     public void Selected_unit_has_an_outline()
     {
         Add(new NormalMonsterData { id = 7, npcId = 2002 }, (0, 2));
-        _game.Until(() => HasIsland(EUnitType.NormalMonster, 7));
+        _game.Until(() => IsIslandShown(EUnitType.NormalMonster, 7));
         var view = Layer.view.GetUnitView(EUnitType.NormalMonster, 7)!;
         Assert.Null(Camera.Main!.GetComponent<DrawOutlinePostEffect>()); // created with the first selection
         view.SetHighlightState(true);

@@ -38,16 +38,16 @@ public sealed partial class UnitTests : IDisposable
         Add(new HomeData { id = 7 }, (2, 0));
         Add(new NormalMonsterData { id = 7, npcId = 2002 }, (0, 2));
         Add(new HomeData { id = 8 }, (40, 40));
-        _game.Until(() => HasIsland(EUnitType.Home, OwnId) && HasIsland(EUnitType.Home, 7) && HasIsland(EUnitType.NormalMonster, 7));
+        _game.Until(() => IsIslandShown(EUnitType.Home, OwnId) && IsIslandShown(EUnitType.Home, 7) && IsIslandShown(EUnitType.NormalMonster, 7));
         _game.Until(() => Layer.view.GetUnitView(EUnitType.NormalMonster, 7)!.GetViewGo(EViewGo.Hero) != null);
-        Assert.False(HasIsland(EUnitType.Home, 8));
+        Assert.False(IsIslandShown(EUnitType.Home, 8));
 
         Map.LocateHomePosByTruePos(_middle + (40, 40));
         _game.Pass(3);
         Add(new HomeData { id = 8 }, (40, 40)); // added again, because the server's answer about this place doesn't contain it
-        _game.Until(() => HasIsland(EUnitType.Home, 8) && !HasIsland(EUnitType.Home, 7));
+        _game.Until(() => IsIslandShown(EUnitType.Home, 8) && !IsIslandShown(EUnitType.Home, 7));
         // The own island is out of sight and has no model, but keeps its view.
-        Assert.False(HasIsland(EUnitType.Home, OwnId));
+        Assert.False(IsIslandShown(EUnitType.Home, OwnId));
         Assert.True(Layer.view.GetUnitView(EUnitType.Home, OwnId) != null);
         Assert.True(Layer.view.GetUnitView(EUnitType.Home, 7) == null);
 
@@ -56,7 +56,7 @@ public sealed partial class UnitTests : IDisposable
         Assert.True(Layer.view.GetUnitView(EUnitType.Home, 8) == null);
 
         Add(new HomeData { id = 7 }, (41, 40)); // as if the server reported it at another place
-        _game.Until(() => HasIsland(EUnitType.Home, 7));
+        _game.Until(() => IsIslandShown(EUnitType.Home, 7));
     }
 
     [Fact]
@@ -68,7 +68,7 @@ public sealed partial class UnitTests : IDisposable
             Add(new HomeData { id = (ulong)(100 + i) }, ((i % 8) - 4, (i / 8) - 2));
         }
         Add(new HomeData { id = OwnId }, (0, -3));
-        _game.Until(() => CountShownIslands() == maxCount && HasIsland(EUnitType.Home, OwnId));
+        _game.Until(() => CountShownIslands() == maxCount && IsIslandShown(EUnitType.Home, OwnId));
         _game.Pass(2);
         Assert.Equal(maxCount, CountShownIslands());
 
@@ -77,7 +77,7 @@ public sealed partial class UnitTests : IDisposable
         Assert.Equal(maxCount, CountShownIslands());
 
         // Includes the islands of simulated players.
-        static int CountShownIslands() => Layer.data.GetUnitDatas(EUnitType.Home).Count(static home => home.id != OwnId && HasIsland(EUnitType.Home, home.id));
+        static int CountShownIslands() => Layer.data.GetUnitDatas(EUnitType.Home).Count(static home => home.id != OwnId && IsIslandShown(EUnitType.Home, home.id));
     }
 
     [Fact]
@@ -149,7 +149,7 @@ public sealed partial class UnitTests : IDisposable
         UnitBehaviourManager.singleton.Init(new UnitBevFile { Nodes = [entry, split], Connections = [new(1, 0, 2, 0), new(2, 0, 2, 0), new(2, 1, 2, 0), new(2, 9, 3, 0)] });
         _game.ExpectError();
         Add(new NormalMonsterData { id = 7, npcId = 2002 }, (0, 2));
-        _game.Until(() => HasIsland(EUnitType.NormalMonster, 7));
+        _game.Until(() => IsIslandShown(EUnitType.NormalMonster, 7));
         Add(new NormalMonsterData { id = 7, npcId = 2002, state = EUnitState.Death }, (0, 2));
         _game.ExpectError();
         _game.Pass(11); // a death is shown for at most 10 seconds, even if its behaviour doesn't end
@@ -203,7 +203,7 @@ public sealed partial class UnitTests : IDisposable
     public void Island_can_rotate_with_its_core()
     {
         var data = Add(new HomeData { id = OwnId }, (0, 0));
-        _game.Until(() => HasIsland(EUnitType.Home, OwnId) && Own().GetViewGo(EViewGo.Building) != null);
+        _game.Until(() => IsIslandShown(EUnitType.Home, OwnId) && Own().GetViewGo(EViewGo.Building) != null);
         ((HomeLogic)Layer.GetUnitLogic(EUnitType.Home, data.id)!).moveState.currentDirection = new Vector3(1, 0, 1);
         _game.Pass(3);
         Assert.Equal(135, IslandAngle(), 1f); // while the rotation is locked, only the core turns
@@ -299,7 +299,8 @@ public sealed partial class UnitTests : IDisposable
         Assert.Equal((half, 1f), (segment.GetPart(time: 2), segment.GetPart(time: 4)));
     }
 
-    private static bool HasIsland(EUnitType type, ulong id) =>
+    /// <summary>Whether the island of a unit is shown. Monsters have islands, too.</summary>
+    private static bool IsIslandShown(EUnitType type, ulong id) =>
         Layer.view.GetUnitView(type, id) is var view && view != null && view.GetViewGo(EViewGo.Island) != null;
 
     /// <summary>Adds a lord with the id 1. It covers 4 x 4 cells, from (-1, -1) to (2, 2), counted from the middle of the screen.</summary>

@@ -106,7 +106,7 @@ public sealed class NoobRankAcitivity : ActivityBase
         RequestList();
     }
 
-    private void AddPart(int Result, MSG_RESP_LOAD_NOOB page)
+    private void AddPart(int Result, MSG_RESP_LOAD_NOOB part)
     {
         StopWaiting();
         if (Result != 0)
@@ -114,25 +114,25 @@ public sealed class NoobRankAcitivity : ActivityBase
             CanRequest = false;
             return;
         }
-        RankData = page;
-        CanRequest = page.RankList.Count > 0;
+        RankData = part;
+        CanRequest = part.RankList.Count > 0;
         if (CanRequest)
         {
-            RankList.AddRange(page.RankList);
-            ShowPage(page);
+            RankList.AddRange(part.RankList);
+            ShowRanking(part);
         }
         ShowRewardButton();
     }
 
-    private void ShowPage(MSG_RESP_LOAD_NOOB page)
+    private void ShowRanking(MSG_RESP_LOAD_NOOB part)
     {
         _list.Init(RankList.Count + 1, _row, Refresh: true); // keeps the scroll position
-        _own.Owner.SetActive(page.OwnRank != null);
-        if (page.OwnRank != null)
+        _own.Owner.SetActive(part.OwnRank != null);
+        if (part.OwnRank != null)
         {
-            _own.Show(page.OwnRank, isOwn: true, From);
+            _own.Show(part.OwnRank, isOwn: true, From);
         }
-        _time.ShowTime(SysMgr.GetInstance().SecondsUntil(page.RefreshDate), styleTxt: Text(_seasonEndsInText), aType: TimeTextType.FullTime_Days);
+        _time.ShowTime(SysMgr.GetInstance().SecondsUntil(part.RefreshDate), styleTxt: Text(_seasonEndsInText), aType: TimeTextType.FullTime_Days);
         var tiers = SchemeMgr.singleton.GetExpStageInfoMgr().GetKingExpedtionRankInfoList(GroupId)?._List ?? [];
         for (var i = 0; i < _tiers.Count; i++)
         {

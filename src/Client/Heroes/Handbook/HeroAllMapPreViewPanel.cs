@@ -16,7 +16,7 @@ public sealed class HeroAllMapPreViewPanel : UIBase_Info
         var currentRow = HeroMapSys.GetInstance().Level - 1;
         Log.Info($"SelectedId:{currentRow}");
         rows._OnItemShow += static (cell, index) => cell.GetOrAddComponent<MapInfoView>().Show(index + 1);
-        rows._OnGetItem += static (cell, _) => cell.GetComponent<MapInfoView>(); // shows whether the row is selected
+        rows._OnGetItem += static (cell, _) => cell.GetComponent<MapInfoView>(); // the list tells this component whether its row is selected
         rows.SetSelectedItem(currentRow);
         var template = ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.MapInfoView_prefab.LoadTemplate();
         rows.Init(SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfoList()._AllMapList.Count, template);

@@ -78,7 +78,7 @@ public sealed partial class MainMapSys
         reply.RetCode, $"传送回调 - 错误才响应 MSG_RESP_MAP_JUMP : ret_code:{reply.RetCode} ", WorldMapSystem.Instance.currentMap switch
         {
             MultiDungeonMap => SharedTexts.LeaveDungeonFirst,
-            InstanceMap => TeamSys.EveryoneSailsAloneText, // a small map such as the borderland, where players jump to follow their captain
+            InstanceMap => TeamSys.EveryoneSailsAloneText, // on small maps such as the borderland, players only ask for a jump to follow their captain
             _ => 0,
         });
 

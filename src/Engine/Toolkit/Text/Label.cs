@@ -145,7 +145,7 @@ public partial class Label : Graphic
         LineSpacing = _lineSpacing,
         Alignment = _alignment,
         Wraps = _wraps,
-        FillsLastLine = _hasTags, // off for text without tags, because players type it, and its lines would jump meanwhile
+        FillsLastLine = _hasTags, // wraps Chinese text more evenly; not without tags, because players type such texts, and the lines would jump
         Cuts = _cuts,
     };
 
