@@ -74,6 +74,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
         {
             return;
         }
+        // serverFPS is the FpsEnd of the last message, and this message should begin with the next frame.
         // FpsBegin is 0 if the message doesn't say with which frame it begins.
         if (message.FpsBegin != 0 && message.FpsBegin > data.serverFPS + 1)
         {
@@ -84,7 +85,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
         {
             TransferOperationData(message.BattleId, action);
         }
-        data.serverFPS = message.FpsEnd;
+        data.serverFPS = message.FpsEnd; // the frames below this one may run now
     }
 
     /// <summary>Prepares for a battle that the server has announced. If another battle is still open, it ends now.</summary>

@@ -72,7 +72,7 @@ internal sealed class SeaChart
     /// <summary>Whether a cell lies on the map. The grid is turned by 45 degrees against the map's edges.</summary>
     public bool Contains((int X, int Y) cell)
     {
-        // The middle of the cell, along the map's edges. Counted in half cells, so that the numbers are whole.
+        // The middle of the cell, along the map's edges. Counted in halves of the map file's cells, which aren't turned, so that the numbers are whole.
         var (across, up) = (cell.X + cell.Y + 1 - _map.cellHeight, cell.Y - cell.X + _map.cellHeight);
         return across >= 0 && up >= 0 && across <= 2 * _map.cellWidth && up <= 2 * _map.cellHeight;
     }
@@ -80,7 +80,7 @@ internal sealed class SeaChart
     /// <summary>Returns the cell of an NPC. The map's file has positions in units of the scene, on axes that aren't turned.</summary>
     private (int X, int Y) CellOf(WorldMapFile.Npc npc)
     {
-        var (across, up) = (npc.x / _map.hCellSize, npc.z / _map.hCellSize); // in cells; hCellSize is the side of a cell in the file's units
+        var (across, up) = (npc.x / _map.hCellSize, npc.z / _map.hCellSize); // in cells of the map file, which aren't turned; hCellSize is their side length
         return ((int)MathF.Floor(across - up + _map.cellHeight), (int)MathF.Floor(across + up));
     }
 
