@@ -14,6 +14,8 @@ public sealed partial class LoadingController : Component
     public const int LoginDataIsComplete = 2;
 
     private readonly List<LoadingInfo> LoadingList = [];
+
+    /// <summary>The tasks of the current step, which run at the same time.</summary>
     private readonly List<Routine> _tasks = [];
 
     // "Rat" stands for the weight of a step: its share of the progress.
@@ -104,6 +106,7 @@ public sealed partial class LoadingController : Component
         AddLoadingTask(new Loading_ConServer(), 20);
     }
 
+    /// <summary>Adds a step to the list. Its tasks are started when the step begins.</summary>
     private void AddLoadingTask(ILoadingStatus step, int weight)
     {
         LoadingList.Add(new(step, weight));

@@ -39,10 +39,11 @@ public sealed class GuildHuntPanel : UIBase_Panel
             ? GUILD_HUNT_STATE_TYPE.ENone
             : Hunting.curHuntState;
 
+    /// <summary>Whether the player can book for the guild, as its master or a deputy.</summary>
     private static bool _allowBooking => GuildSettingMgr.CheckIsMasterOrDeputy(GuildSys.GetInstance().GuildData?.GuildRank ?? 0);
 
     /// <summary>Whether booking is open and the server has sent whether the guild has already booked.</summary>
-    private static bool CanBook => _state == GUILD_HUNT_STATE_TYPE.EBooking && _curHuntInfo?.Session != null;
+    private static bool IsBookingOpen => _state == GUILD_HUNT_STATE_TYPE.EBooking && _curHuntInfo?.Session != null;
 
     private static bool HasBooked => _curHuntInfo?.Session is { Weekday: not 0 };
 
@@ -133,7 +134,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
     private void ShowBooking()
     {
         const int bookText = 85507;
-        Controls.Get<Image>("Btn_Booking").SetGrey(HasBooked || !CanBook || !_allowBooking);
+        Controls.Get<Image>("Btn_Booking").SetGrey(HasBooked || !IsBookingOpen || !_allowBooking);
         Controls.Get("Btn_Booking").SetCaption(Text(HasBooked ? _alreadyBookedText : bookText));
     }
 
@@ -148,7 +149,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         {
             tips = Text(SharedTexts.NextHunt, HuntTexts.GetSessionStr(_curHuntInfo!.Session));
         }
-        else if (CanBook)
+        else if (IsBookingOpen)
         {
             tips = Text(_officersBookText);
         }
@@ -163,8 +164,8 @@ public sealed class GuildHuntPanel : UIBase_Panel
         const int bookingClosesText = 85509;
         var session = _curHuntInfo?.Session;
         var booking = HuntTexts.huntConfigInfo.Bookingtime;
-        Controls.Get("GO_Time").SetActive(HasBooked || CanBook);
-        if (CanBook)
+        Controls.Get("GO_Time").SetActive(HasBooked || IsBookingOpen);
+        if (IsBookingOpen)
         {
             _time.ShowTime(GetLeftTime(booking.Weekday, booking.EndHour, during: 0), styleTxt: $"{Text(bookingClosesText)}{{0}}");
         }

@@ -14,12 +14,12 @@ public sealed class SiegeCorner : MainCorner
     /// <summary>Seconds until the progress is requested again, since the server doesn't send it by itself.</summary>
     private float _secondsUntilRequest;
 
-    private static bool IsOpen => PlayerSys.GetInstance().CheckFunctionOpened(Feature.MonsterSiege);
+    private static bool IsUnlocked => PlayerSys.GetInstance().CheckFunctionOpened(Feature.MonsterSiege);
 
     protected override void Created()
     {
         MainMapSys.GetInstance().showSiegeRedPoint = true; // until the player looks at the siege
-        if (IsOpen)
+        if (IsUnlocked)
         {
             MainMapSys.GetInstance().RequestMonsterSiegeInActiveUI();
         }
@@ -33,7 +33,7 @@ public sealed class SiegeCorner : MainCorner
     private void RequestProgress(float elapsed)
     {
         _secondsUntilRequest -= elapsed;
-        if (_secondsUntilRequest <= 0 && MainMapSys.GetInstance().siegeState == SiegeState.Opened && IsOpen)
+        if (_secondsUntilRequest <= 0 && MainMapSys.GetInstance().siegeState == SiegeState.Opened && IsUnlocked)
         {
             _secondsUntilRequest = _requestIntervalSeconds;
             MainMapSys.GetInstance().RequestMonsterSiegeInActiveUI();
@@ -43,7 +43,7 @@ public sealed class SiegeCorner : MainCorner
     /// <summary>Shows an announcement if the player can take part in the siege and isn't in a battle.</summary>
     private static void Announce(Action<MonsterSiegeTips> init)
     {
-        if (IsOpen && SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.WORLD)
+        if (IsUnlocked && SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.WORLD)
         {
             init(UIMgr.instance.OpenPanel<MonsterSiegeTips>());
         }

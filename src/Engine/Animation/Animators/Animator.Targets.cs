@@ -52,9 +52,9 @@ public sealed partial class Animator
     /// <param name="isShown">True to set the rest values, false to return to the values before.</param>
     private void ShowOverlappingRestValues(object owner, string value, bool isShown)
     {
-        foreach (var ((known, other), target) in _targets)
+        foreach (var ((otherOwner, otherValue), target) in _targets)
         {
-            if (target.HasRestValue && ReferenceEquals(known, owner) && (IsPart(value, other) || IsPart(other, value)))
+            if (target.HasRestValue && ReferenceEquals(otherOwner, owner) && (IsPart(value, otherValue) || IsPart(otherValue, value)))
             {
                 target.ShowRestValue(isShown);
             }

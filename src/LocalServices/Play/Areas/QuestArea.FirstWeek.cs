@@ -19,7 +19,7 @@ internal sealed partial class QuestArea
         var today = Clock.Seconds / ServerClock.SecondsADay * ServerClock.SecondsADay;
         if (Player.Quests.Start7DayTime > 0)
         {
-            Player.Quests.Start7DayTime = Math.Min(Player.Quests.Start7DayTime, today); // in the future if the machine's clock was wrong
+            Player.Quests.Start7DayTime = Math.Min(Player.Quests.Start7DayTime, today); // a later time was saved while the machine's clock was wrong
             return;
         }
         Player.Quests.Activity7DaysId = 1;

@@ -61,7 +61,7 @@ public sealed partial class UpgradeButton : SkinPart
         {
             cost.ItemId = Type == UpdateButton_ItemType.Resource ? -ItemId : ItemId;
             cost.ItemNum = CountOwned(Type, ItemId, CustomNum);
-            cost.CondtionStatus = cost.ItemNum >= ItemNum;
+            cost.CondtionStatus = cost.ItemNum >= cost.NeedCount;
             ShowIcon(cost);
             cost.aText.Text = FormatCost(cost, ShowNum);
         }
