@@ -9,10 +9,10 @@ public sealed partial class LayoutEditorTests
     [Fact]
     public void Edited_house_moves_and_loses_its_lookout()
     {
-        OpenWithHouse();
+        OpenWithHouseAndLookout();
         Tap(21, 29); // lifts the house
         Drag((21, 29), (17, 37)); // away from the core
-        Assert.Null(View.IsBuildingConnection());
+        Assert.Null(View.IsBuildingConnection()); // null: the house isn't connected to the core
         View.EditBuilding(new SM_AddBuilding { SeverID = _houseId, BuildingID = _house, posX = 19, posY = 27 }); // removes the house, and adds a new one
         Assert.Equal("core 25,25; house 19,27", DescribeBuildings());
         View.DelBuilding(_houseId);

@@ -30,7 +30,7 @@ public sealed partial class LayoutEditorTests : IDisposable
     [Fact]
     public void Building_returns_if_its_new_place_is_invalid()
     {
-        OpenWithHouse();
+        OpenWithHouseAndLookout();
         Tap(21, 29); // lifts the house
         Drag((21, 29), (29, 29)); // onto the core
         Tap(40, 40); // puts the house down
@@ -40,7 +40,7 @@ public sealed partial class LayoutEditorTests : IDisposable
     [Fact]
     public void Building_is_not_lifted_by_a_touch_too_long_for_a_tap()
     {
-        OpenWithHouse();
+        OpenWithHouseAndLookout();
         TouchForMoment(21, 29);
         Drag((21, 29), (21, 33)); // only moves the camera
         Assert.Equal("core 25,25; house 19,27; lookout 23,31", DescribeBuildings());
@@ -49,7 +49,7 @@ public sealed partial class LayoutEditorTests : IDisposable
     [Fact]
     public void Hero_moves_into_a_house_that_was_moved()
     {
-        OpenWithHouse();
+        OpenWithHouseAndLookout();
         Tap(21, 29); // lifts the house
         Drag((21, 29), (21, 33)); // four cells up, to a free place
         View.AddHero(_houseId, _bramble, 0, 0);
@@ -61,7 +61,7 @@ public sealed partial class LayoutEditorTests : IDisposable
     [Fact]
     public void Hero_leaves_a_lifted_house()
     {
-        OpenWithHouse();
+        OpenWithHouseAndLookout();
         View.AddHero(_houseId, _bramble, 0, 0);
         Assert.NotNull(Scene.Find($"Hero{_bramble}"));
         Tap(21, 29); // lifts the house
@@ -73,7 +73,7 @@ public sealed partial class LayoutEditorTests : IDisposable
     [Fact]
     public void Lookout_belongs_to_the_house_on_which_it_stands()
     {
-        OpenWithHouse();
+        OpenWithHouseAndLookout();
         Tap(21, 29); // lifts the house
         Assert.Equal([_lookoutId], View.SelectAnnex(_houseId)!);
         View.DelBuilding(_houseId);
@@ -83,7 +83,7 @@ public sealed partial class LayoutEditorTests : IDisposable
     [Fact]
     public void House_away_from_the_core_is_not_connected()
     {
-        OpenWithHouse();
+        OpenWithHouseAndLookout();
         Tap(21, 29); // lifts the house
         Drag((21, 29), (17, 37));
         Assert.Null(View.IsBuildingConnection()); // the layout can't be saved like this
@@ -158,7 +158,7 @@ public sealed partial class LayoutEditorTests : IDisposable
     }
 
     /// <summary>Opens the editor's view with the core, and a house with a lookout on it. The house covers the cells from 19,27 to 23,31.</summary>
-    private void OpenWithHouse()
+    private void OpenWithHouseAndLookout()
     {
         Open();
         AddCore();

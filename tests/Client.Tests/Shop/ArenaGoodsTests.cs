@@ -38,7 +38,7 @@ public sealed class ArenaGoodsTests : IDisposable
         _game.Pass(1);
         _game.Press("Btn_Type2"); // the tab of the arena's shop
         _game.Until(() => _game.IsShown("Weekly1"));
-        _game.Press("Weekly1");
+        _game.Press("Weekly1"); // the first of the goods that change every week
         _game.Until(() => _game.IsShown("Button_Purchase"));
         _game.Press("Button_Purchase");
         _game.Until(static () => PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Arena] < coins);
