@@ -54,7 +54,7 @@ void Measure()
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
         if (run is 0 or runs - 1)
         {
-            Console.WriteLine($"{(run == 0 ? "first time" : "later")}: {time:0} ms, {cpuTime.TotalMilliseconds:0} ms of work on all cores (goal 150)");
+            Console.WriteLine($"{(run == 0 ? "first time" : "later")}: {time:0} ms (goal 150), {cpuTime.TotalMilliseconds:0} ms of work on all cores");
             var kept = (GC.GetTotalMemory(true) - before) / 1e6;
             var peak = megabytes + (allocated / 1e6);
             Console.WriteLine($"    {megabytes:0.0} MB of files become {kept:0.0} MB of tables, {kept / megabytes:0.0} times as much; loading takes up to {peak:0.0} MB, {peak / kept:0.0} times the tables' own size (goal 2)");

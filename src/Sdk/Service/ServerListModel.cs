@@ -5,7 +5,7 @@ namespace Vantor.SDK;
 internal sealed class ServerListModel(string persistentFileName)
 {
     /// <summary>The server that has responded; empty until then.</summary>
-    private string _pickPrefix = "";
+    private string _respondingServer = "";
 
     /// <summary>The list of server addresses (SAL), with their scheme, but without a slash at the end. Empty to use the servers of the build.</summary>
     public IReadOnlyList<string> Sal { get; set; } = [];
@@ -37,6 +37,7 @@ internal sealed class ServerListModel(string persistentFileName)
     }
 
     /// <summary>Stores the server that has responded. In PickOver mode, the game tries it first at the next start, unless the list has changed.</summary>
+    /// <param name="prefix">Address of the server.</param>
     public void SetPickPrefix(string prefix)
     {
         _respondingServer = prefix;
