@@ -131,7 +131,7 @@ internal sealed partial class Deployment(Battle battle)
     /// <summary>Carries out a player's order, and reports whether it was possible.</summary>
     public void CarryOut(in OperationArg order)
     {
-        if (battle.FindUser((long)order.playerId) is not { } player)
+        if (battle.FindUser((long)order.playerId) is not { } player) // in an order, playerId is the user id
         {
             return;
         }
@@ -304,8 +304,8 @@ internal sealed partial class Deployment(Battle battle)
                     continue;
                 }
                 var (offsetX, offsetY) = _offsets[army.Units.Count % _offsets.Length];
-                var isLand = unit.IsFlying || battle.Field.OwnerOf(battle.Field.Index(x + offsetX, y + offsetY)) != null;
-                (unit.X, unit.Y) = ((x + (isLand ? offsetX : 0)) * Measure.Cell, (y + (isLand ? offsetY : 0)) * Measure.Cell);
+                var canStand = unit.IsFlying || battle.Field.OwnerOf(battle.Field.Index(x + offsetX, y + offsetY)) != null;
+                (unit.X, unit.Y) = ((x + (canStand ? offsetX : 0)) * Measure.Cell, (y + (canStand ? offsetY : 0)) * Measure.Cell);
                 army.Units.Add(unit);
                 battle.Units.Add(unit);
                 battle.Buffs.AddPermanentBuffs(unit);

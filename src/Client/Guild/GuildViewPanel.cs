@@ -155,9 +155,9 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         {
             const int noLongerMemberText = 405018;
             Toast(noLongerMemberText);
-            Leave();
+            CloseScreen();
         });
-        this.Hear(SysMessageTypes.SMT_Guild_Dissolve, Leave);
+        this.Hear(SysMessageTypes.SMT_Guild_Dissolve, CloseScreen);
         this.Hear(SysMessageTypes.SMT_GuildQuest_EnterBossScene, () => Close(Immediately: true));
     }
 
@@ -179,7 +179,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
                 ShowApplications();
                 break;
             case SysMessageTypes.SMT_Guild_Exit:
-                Leave();
+                CloseScreen();
                 break;
             case SysMessageTypes.SMT_Guild_ModifyRank:
                 Guild.RequestMemberList();
@@ -260,7 +260,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         Ask(question, static () => Guild.RequestExitGuild());
     }
 
-    private void Leave() => Close();
+    private void CloseScreen() => Close();
 
     /// <summary>Asks the master to confirm that this member becomes the new master.</summary>
     private void AskForTransfer(ulong userId)

@@ -22,14 +22,14 @@ public sealed class SendCacheMgr(NetManager net)
             {
                 return false;
             }
-            Log.Error("发送缓冲区扩大......"); // "The send buffer grows."
+            Log.Error("发送缓冲区扩大......"); // "The queue grows."
             _SendMsgCacheCount += _growth;
         }
         _SendMsgCache.Enqueue(aMsg);
         return true;
     }
 
-    /// <summary>Sends as many messages as fit into the send buffer. The others keep their order and are sent in the next step.</summary>
+    /// <summary>Sends as many messages as fit into the send buffer. The others keep their order and are sent by the next call.</summary>
     public void DoSendMsg()
     {
         if (!net.GetCanWrite())

@@ -4,8 +4,8 @@ using Vantor.Sys.Activity.OperatingActivities;
 namespace Vantor.UI.Activity.OperatingActivities;
 
 /// <summary>
-/// The panel with all limited-time events in three groups of tabs: the publisher's events, guest heroes with their gifts, and top-up events. Only one
-/// tab can be selected at a time. The publisher's events are loaded whenever the panel opens, and again every day.
+/// The panel with all limited-time events in three groups of tabs: the publisher's events, events about heroes, and top-up events. Only one tab can
+/// be selected at a time. The publisher's events are loaded whenever the panel opens, and again every day.
 /// </summary>
 public sealed class OperatingActivitiesPanel : UIBase_Panel
 {
@@ -39,14 +39,14 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
         UITools.GetInstance().FixSafeArea(SkinObject);
         CloseWith("Button_Close");
         var publisher = AddStrip<OperatingActivitiesCtrl>("Content_Tab_Operationg");
-        var guests = AddStrip<LimitActivityCtrl>("Content_Tab_Limit");
+        var heroEvents = AddStrip<LimitActivityCtrl>("Content_Tab_Limit");
         var topUps = AddStrip<StoreActiviyCtrl>("Content_Tab_Store");
-        _strips = [publisher, guests, topUps];
+        _strips = [publisher, heroEvents, topUps];
         this.Hear(SysMessageTypes.SMT_Activity_Operating_Load, OnLoaded);
         this.Hear(SysMessageTypes.SMT_Activity_Operating_Reload, Events.RequestActivities);
-        this.Hear(SysMessageTypes.SMT_Activity_LoadList, () => Refill(guests));
-        this.Hear(SysMessageTypes.SMT_Activity_LimitHero_Refresh, () => Refill(guests));
-        this.Hear(SysMessageTypes.SMT_Activity_LimitHeroReward_Load, () => Refill(guests));
+        this.Hear(SysMessageTypes.SMT_Activity_LoadList, () => Refill(heroEvents));
+        this.Hear(SysMessageTypes.SMT_Activity_LimitHero_Refresh, () => Refill(heroEvents));
+        this.Hear(SysMessageTypes.SMT_Activity_LimitHeroReward_Load, () => Refill(heroEvents));
         this.Hear(SysMessageTypes.SMT_Activity_Stored_Refresh, () => Refill(topUps));
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, ShowItems);
         StoredActivitySys.GetInstance().RequestActivityInfo();

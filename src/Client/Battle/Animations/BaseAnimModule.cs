@@ -198,7 +198,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
     /// <summary>Makes a skill's behaviour uninterruptible when its first part is over.</summary>
     private static void Internal_CalPreBevFrames(BevCache cache, Comp_BevAgent agent)
     {
-        var takeEftFrame = BattleScheduler.singleton.ActionFps + cache.preBevFrames; // ActionFps is the number of the current frame, not a rate
+        var takeEftFrame = BattleScheduler.singleton.ActionFps + cache.preBevFrames; // the last frame of this part. ActionFps is the number of the current frame
         var id = agent.agentID;
         Sys_FrameScheduler.FromActionTick(_ => // called in each logic frame, until it returns true
         {

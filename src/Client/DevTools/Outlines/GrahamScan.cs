@@ -24,8 +24,8 @@ public static partial class GrahamScan
             return [];
         }
 
-        // The first three points aren't checked against each other, so they can be on one line. If more points are on this line, only the last of them
-        // stays in the hull. This can cut off a corner.
+        // The first three points aren't checked against each other, so they can be on one line. Each further point on this line replaces the earlier
+        // ones, except the lowest. This cuts off a corner if a replaced point was farther away.
         List<Node> hull = [lowest, .. others.Take(2)];
         foreach (var node in others.Skip(2))
         {

@@ -6,7 +6,8 @@ namespace Vantor.UI.Mall;
 /// <summary>The page with the weekly and the monthly card.</summary>
 public sealed class MallPanel_Cards : MallPage
 {
-    private static readonly int[] _cards = [(int)EDailyCycleCard.WeeklyCard, (int)EDailyCycleCard.MonthlyCard];
+    /// <summary>Ids of the cards in the mall.</summary>
+    private static readonly int[] _mallIds = [DailyCycleCardSys.WeekMallId, (int)EDailyCycleCard.MonthlyCard];
 
     private readonly List<DailyCycleCardItem> _items = [];
     private TimeTextCtrl _TimeTextCtrl = null!;
@@ -26,7 +27,7 @@ public sealed class MallPanel_Cards : MallPage
     {
         _TimeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         _TimeTextCtrl.TimeOverEvent += DailyCycleCardOnTimeOverEvent;
-        for (var i = 0; i < _cards.Length; i++)
+        for (var i = 0; i < _mallIds.Length; i++)
         {
             var item = Controls.Get("GO_Parent").Transform.Child(i).Owner.AddComponent<DailyCycleCardItem>();
             item.GetCardRewardEvent += OnGetCardRewardEvent;
@@ -44,7 +45,7 @@ public sealed class MallPanel_Cards : MallPage
 
     private void CreateDailyCycleCardItem()
     {
-        dailyCycleCardDataList = [.. _cards.Select(GetCycleCardData)];
+        dailyCycleCardDataList = [.. _mallIds.Select(GetCycleCardData)];
         for (var i = 0; i < _items.Count; i++)
         {
             _items[i].InitCardItem(dailyCycleCardDataList[i]);

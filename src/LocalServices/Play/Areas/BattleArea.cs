@@ -17,7 +17,7 @@ namespace Vantor.LocalServices;
 /// </remarks>
 internal sealed partial class BattleArea : Area
 {
-    /// <summary>All sides from which a player can attack, as bits: 2 is left, 3 up, 4 right, 5 down.</summary>
+    /// <summary>All sides from which a player can attack, as bits: bit 2 is left, 3 up, 4 right, 5 down.</summary>
     public const int AllSides = 0b111100;
 
     /// <summary>The sides from which the enemy's island doesn't hide the battle: bit n stands for side n.</summary>

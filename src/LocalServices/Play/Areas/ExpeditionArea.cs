@@ -71,7 +71,7 @@ internal sealed class ExpeditionArea : Area
         });
     }
 
-    /// <summary>Returns the sides from which a stage can be attacked, as bits: 2 for left, 3 for up, 4 for right, 5 for down.</summary>
+    /// <summary>Returns the sides from which a stage can be attacked, as bits: bit 2 is left, 3 up, 4 right, 5 down.</summary>
     private static int SidesOf(ExpStageInfo stage)
     {
         int[] directions = [stage.Direction1, stage.Direction2, stage.Direction3, stage.Direction4];
