@@ -38,6 +38,6 @@ public class RaidedIslandTests
         var reports = player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData.Where(static mail => mail.Battle != null).ToList();
         Assert.Equal((expectedRaids, expectedRaids), (reports.Count, protections.Count));
         Assert.Equal(before - reports.Sum(static report => report.Battle.Defender.ResourceData.FirstOrDefault()?.Count ?? 0), player.Resources[_gold]);
-        Assert.InRange(player.Resources[_gold], before * 0.94, before); // a raid takes 5 percent at most
+        Assert.InRange(player.Resources[_gold], before * 95 / 100, before); // a raid takes 5 percent at most
     }
 }

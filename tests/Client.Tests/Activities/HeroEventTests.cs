@@ -5,6 +5,7 @@ using Vantor.Sys.Hero;
 using Vantor.Sys.Hero.Data;
 using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
+using Vantor.Sys.Mall;
 using Vantor.UI.Role;
 
 namespace Vantor.Tests.Activities;
@@ -193,11 +194,11 @@ public sealed class HeroEventTests : IDisposable
         _game.Pass(1);
         _game.Claim("Item0/Button_Reward");
         Assert.Equal(fragments + freeGift + premiumGift, Fragments);
-        const int allGifts = 3; // the free gift and the premium one
+        const int bothGifts = BattlePassSys.Free + BattlePassSys.Premium;
         var starGifts = Activity_HeroRewardSys.GetInstance().GetHeroRewardData()[0];
         var levels = Activity_HeroRewardSys.LevelsOf(starGifts);
-        Activity_HeroRewardSys.GetInstance().RequestReward(starGifts, levels[0], allGifts); // can only be claimed once
-        Activity_HeroRewardSys.GetInstance().RequestReward(starGifts, levels[1], allGifts); // requires two stars
+        Activity_HeroRewardSys.GetInstance().RequestReward(starGifts, levels[0], bothGifts); // can only be claimed once
+        Activity_HeroRewardSys.GetInstance().RequestReward(starGifts, levels[1], bothGifts); // requires two stars
         _game.Pass(1);
         Assert.Equal(fragments + freeGift + premiumGift, Fragments);
         _game.ClosePanels();

@@ -20,7 +20,7 @@ public sealed class ProcessTests : IDisposable
         var end = _process.GetAllTypeNodes(E_NodeType.SkillEnd)[0];
         var delay = _process.Add(ProcessFlowScript.ProcessChain_DelayNode.Type);
         delay.Node.RefList.Find(static parameter => parameter.Name == "delayTime")!.Value = "0.3";
-        BevFlowScript.Link(_head, end); // removes this link, which a new process has
+        BevFlowScript.Link(_head, end); // a new process already has this link; linking again removes it
         BevFlowScript.Link(_head, delay);
         BevFlowScript.Link(delay, end);
     }

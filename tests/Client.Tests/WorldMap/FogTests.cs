@@ -25,7 +25,7 @@ public sealed class FogTests
     public void Neighbour_cells_are_found_across_chunk_borders()
     {
         var map = Map();
-        map.exploredData.SetExplored(new Vector3(1010, 0, 1010), true); // the first cell of the chunk in the middle
+        map.exploredData.SetExplored(new Vector3(1010, 0, 1010), true); // the first cell of chunk (1, 1)
         var corner = (TerrainChunkData)map.terrainLayerData.GetChunkDataUnClamped((0, 0))!;
         // Relative to the chunk in the corner, whose cells have the numbers 0 to 19 on both axes.
         Assert.Equal([true, false, false], new[] { (20, 20), (19, 20), (-1, 0) }.Select(cell => FogOfWarLogic.GetNeighbourChunkExplored(map, corner, cell.Item1, cell.Item2)));

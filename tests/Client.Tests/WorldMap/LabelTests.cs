@@ -84,7 +84,7 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(0, text.Look.Outline.Alpha);
     }
 
-    /// <summary>Other labels keep clear of this area, so it must not be larger than the text.</summary>
+    /// <summary>A label's area must not be larger than its text, because other labels keep clear of the area.</summary>
     [Fact]
     public void Label_is_as_wide_as_its_name()
     {
