@@ -143,9 +143,9 @@ public sealed partial class MapFight : MapBase
     }
 
     /// <summary>Shows the field without buildings.</summary>
-    private void ShowEmptyField(int mapId)
+    private void ShowEmptyField(int surroundingsId)
     {
-        SkinObject = IslandGround.Show(mapId);
+        SkinObject = IslandGround.Show(surroundingsId);
         if (SkinObject != null)
         {
             SkinObject.GetComponent<HomeLand>().IfThere(static land => land.Show(HomeLand.OpenSea));

@@ -215,9 +215,9 @@ public sealed partial class MapView : MapBase
     /// <summary>
     /// Prepares the ground and the parent of the buildings, which are kept for the next time. Returns false if the assets don't contain the ground.
     /// </summary>
-    private bool OpenGround(int mapId)
+    private bool OpenGround(int surroundingsId)
     {
-        SkinObject = IslandGround.Show(mapId);
+        SkinObject = IslandGround.Show(surroundingsId);
         if (SkinObject == null)
         {
             return false;
@@ -243,11 +243,11 @@ public sealed partial class MapView : MapBase
     }
 
     /// <summary>Restores the objects of the buildings after another view, and adapts the border of the island.</summary>
-    private void ShowKnownBuildings(int mapId)
+    private void ShowKnownBuildings(int surroundingsId)
     {
-        const int usualMap = 1; // other surroundings would always need new objects, but the game has none yet
+        const int usualSurroundings = 1; // others would always need new objects, but the game has none yet
         var hasBuildings = _mapData.GetInteriorGrid()[BaseGrid.CenterCell, BaseGrid.CenterCell].SeverID != -1; // false until the login data arrives
-        if (hasBuildings && (MustRestoreObjects || mapId != usualMap))
+        if (hasBuildings && (MustRestoreObjects || surroundingsId != usualSurroundings))
         {
             GridAddBuilding(); // creates the objects
             MustRestoreObjects = false;
