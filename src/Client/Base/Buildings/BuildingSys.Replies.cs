@@ -8,7 +8,7 @@ namespace Vantor.Sys.Building;
 /// <content>The part that handles the server's messages about the island.</content>
 public sealed partial class BuildingSys
 {
-    /// <summary>Result code: the core can't be changed, because the player doesn't own the look. The panel with the looks shows a text for it.</summary>
+    /// <summary>Result code: the core can't be changed, because the player doesn't have the look yet. The panel with the looks shows a text for it.</summary>
     public const int LookNotOwned = 12;
 
     /// <summary>The text that says that all buildings have to be connected to the core.</summary>
@@ -17,7 +17,7 @@ public sealed partial class BuildingSys
     private const int _flagRaisedText = 6069;
     private const int _flagLoweredText = 6070;
 
-    /// <summary>The flags at the hero camps, which are only decoration. A state of 0 means that the flag is lowered.</summary>
+    /// <summary>The flags at the hero camps. While a flag is raised, the camp's range is shown. A state of 0 means that the flag is lowered.</summary>
     private MSG_DBSERVER_HEROBASE_INFO HeroBaseMsg = new();
 
     public void RegisterMessageCallback()

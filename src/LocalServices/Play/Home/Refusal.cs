@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>Reasons why the server refuses a request. The client shows the number; it only has a text for the arena class.</summary>
+/// <summary>Reasons why the server refuses a request. The client has texts for a few of them, and usually shows the number of the others.</summary>
 internal enum Refusal
 {
     None = 0,
@@ -27,6 +27,6 @@ internal enum Refusal
     /// <summary>The player has to wait before doing this again.</summary>
     TooEarly = 10,
 
-    /// <summary>The player's class in the arena is too low.</summary>
+    /// <summary>The player doesn't have this look of the core yet. It requires a higher class in the arena.</summary>
     ArenaClass = 12,
 }
