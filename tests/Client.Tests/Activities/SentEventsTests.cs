@@ -70,7 +70,7 @@ public sealed class SentEventsTests : IDisposable
         _game.Until(() => _game.IsShown("ActivitieTab2"));
         _game.Clock.Pass(200); // both events end
         _game.Pass(1);
-        Assert.True(_game.IsShown("Btn_Claim")); // in the first event, whose quests have no state
+        Assert.True(_game.IsShown("Btn_Claim")); // in the first event: the state of its quests is unknown, so the player can try to claim rewards
         _game.Press("ActivitieTab2");
         _game.Until(() => _game.IsShown("Text_Value") && !_game.IsShown("Btn_Claim"), "the quests of the second event");
     }

@@ -35,14 +35,14 @@ public sealed class ResourceBarTests : IDisposable
     [InlineData(150, 1, "125", 1.1, "150")] // 25 per second
     [InlineData(50, 1, "75", 1.1, "50")]
     [InlineData(105, 0.3, "103", 0.3, "105")] // at least 10 per second
-    public void Balance_counts_to_its_new_amount(uint gems, double first, string then, double second, string atLast)
+    public void Balance_counts_to_its_new_amount(uint gems, double seconds, string text, double moreSeconds, string lastText)
     {
         Assert.Equal("100", TextOf("Text_Gem"));
         Change(gems);
-        _stage.Pass(first);
-        Assert.InRange(int.Parse(TextOf("Text_Gem")), int.Parse(then) - 2, int.Parse(then) + 2);
-        _stage.Pass(second);
-        Assert.Equal(atLast, TextOf("Text_Gem"));
+        _stage.Pass(seconds);
+        Assert.InRange(int.Parse(TextOf("Text_Gem")), int.Parse(text) - 2, int.Parse(text) + 2);
+        _stage.Pass(moreSeconds);
+        Assert.Equal(lastText, TextOf("Text_Gem"));
     }
 
     [Fact]
