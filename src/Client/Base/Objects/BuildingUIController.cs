@@ -105,7 +105,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         return bar == null ? model : bar;
     }
 
-    /// <summary>Returns the last point for timers and tips in a part of a model, or null. Called every frame while a name is shown.</summary>
+    /// <summary>Returns the last point for timers and tips in a part of a model, or null. Called every frame while a tip is shown, so it must be fast.</summary>
     private static Transform? FindLastTipPoint(Transform part)
     {
         for (var i = part.ChildCount - 1; i >= 0; i--)

@@ -59,7 +59,7 @@ public sealed class Loading_ConServer : ILoadingStatus
 
     public LoadingStatus GetStatus() => LoadingStatus.ConServer;
 
-    /// <summary>Always true: this step waits for a server, and the player is told if that takes long. The connection counts as lost only after half a minute.</summary>
+    /// <summary>Always true: if this step takes long, the player reads that the server is slow.</summary>
     public bool AsksServer => true;
 
     private static void ListenToRefusal(bool isWanted)

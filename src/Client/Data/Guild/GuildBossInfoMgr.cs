@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design tables of the guild's bosses, and of the rewards for the ranks of its members.</summary>
+/// <summary>The design tables of the guild's bosses, and of the rewards in the ranking of members by damage.</summary>
 public sealed partial class GuildBossInfoMgr
 {
     public GuildBossInfoList _GuildBossInfoList = SchemeTable.Read<GuildBossInfoList>();

@@ -3,7 +3,7 @@ namespace Utils.Algorithm.ConcaveHull;
 /// <summary>Finds the point at which an edge of a concave hull, an outline around points, can be divided.</summary>
 public static class HullFunctions
 {
-    /// <summary>Digits after the point to which results are rounded, so that small errors don't matter in comparisons.</summary>
+    /// <summary>Decimal places to which results are rounded, so that small errors don't matter in comparisons.</summary>
     private const int _digits = 4;
 
     /// <summary>

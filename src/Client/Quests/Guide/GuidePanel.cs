@@ -17,7 +17,7 @@ public sealed partial class GuidePanel : UIBase_Guide
     private const int _seenAtEnd = 1;
     private const int _seenAtBegin = 2;
 
-    /// <summary>Seconds until the last step of a guide times out.</summary>
+    /// <summary>Seconds after which the last step of a guide times out.</summary>
     private const float _lastStepSeconds = 60;
 
     private readonly Queue<GuideInfo> GuideInfoQueue = [];
@@ -28,7 +28,7 @@ public sealed partial class GuidePanel : UIBase_Guide
     /// <summary>Index of the next step, not of the current one.</summary>
     private int _StepId;
 
-    /// <summary>Seconds until the last step of a guide times out; 0 before the first such step, and after a timeout.</summary>
+    /// <summary>Seconds left until the last step of a guide times out; 0 before the first such step, and after a timeout.</summary>
     private float _GuideTimeout;
 
     /// <summary>Whether the panel is closing.</summary>

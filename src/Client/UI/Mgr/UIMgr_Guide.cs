@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>Manages the tutorial's panels. They close by themselves. While they show something, the back key does nothing.</summary>
+/// <summary>Manages the tutorial's panels. They close by themselves, and decide what the back key does while they are open.</summary>
 public sealed class UIMgr_Guide(Transform canvas) : UIMgr_Base(canvas)
 {
     /// <summary>The background behind the tutorial's panels, which catches the clicks beside them.</summary>

@@ -145,7 +145,8 @@ public sealed partial class WorldMapLogic
     }
 
     /// <summary>
-    /// Makes the camera follow a player's island, dungeon monster or territory. Does nothing if the map isn't shown: maps share the camera.
+    /// Makes the camera follow a player's island, a guild's territory or a monster in a team dungeon. Does nothing if the map isn't shown: maps share
+    /// the camera.
     /// </summary>
     public void LockCameraLookAtTarget(EUnitType unitType, ulong unitId)
     {
