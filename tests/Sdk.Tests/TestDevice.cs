@@ -23,7 +23,7 @@ internal sealed class TestDevice : IDisposable
     /// <summary>Addresses at which the SDK looks for the gateway. At first, only that of the simulated one.</summary>
     public List<string> Addresses { get; }
 
-    /// <summary>Addresses of the other servers by the names of their settings.</summary>
+    /// <summary>Addresses and keys of the other servers, by the names of their settings.</summary>
     public Dictionary<string, string> Servers { get; } = [];
 
     public List<string> Logged { get; } = [];
@@ -34,7 +34,7 @@ internal sealed class TestDevice : IDisposable
     /// <summary>Called with the text of a question. Returns whether the player agrees.</summary>
     public Func<string, bool> Answer { get; set; } = static _ => true;
 
-    /// <summary>Token that the passport page returns; null if the player cancels.</summary>
+    /// <summary>Token of the passport account (an account of the publisher) with which the player signs in; null if the player cancels.</summary>
     public string? Passport { get; set; }
 
     /// <summary>Result of signing in with Apple; null if the player cancels or the device doesn't support it.</summary>

@@ -58,7 +58,7 @@ public sealed class BuildingScreenTests
         game.Press("Button_Race_Item7"); // the race of the shadows has no card, so its tab can't be selected
         Assert.Equal(["Crystal well"], Cards());
         game.Press("Button_Race_Item2");
-        game.Press("Button_Self"); // the last card: a second gold mine isn't allowed
+        game.Press("Button_Self"); // presses the last of the cards, the gold mine: a second one isn't allowed
         Assert.Equal(1, Buildings.GetBuildingCount(_goldMine));
         PressIn("Button_Self", 0);
 
@@ -66,7 +66,7 @@ public sealed class BuildingScreenTests
         game.Pass(1);
         Assert.False(game.IsShown("BuildingLayListPanel(Clone)"));
         Assert.False(Buildings.CanUpgrade(Buildings.GetBuildingData(_heroCamp, _anyLevel), CheckRes: true)); // its level rises with the core
-        Assert.Equal(1, selectedRace); // the race that was shown last: Button_Race_Item1 stands for all races
+        Assert.Equal(1, selectedRace); // the race of Button_Race_Item2, which was shown last: the first button stands for all races
     }
 
     [Fact]

@@ -247,7 +247,8 @@ public sealed class SceneSwitchTests
         Assert.True(Scenes.EnterWorldMap());
         Assert.Equal("Music_World", Music());
 
-        // Two screens open, each with its own music. PlayLastBackgroud is called when a screen closes. After the last one, the island's music returns.
+        // The hero list and a hero's details have the same music. It plays until both have closed, even if the player enters the island.
+        // PlayLastBackgroud is called when a screen closes.
         const int heroListMusic = 9001;
         const int heroMusic = 2000;
         SoundController.singleton.PlayBackground(heroListMusic);

@@ -12,7 +12,7 @@ public sealed class EightWeeksTests
     [InlineData("evening")]
     [InlineData("often")]
     [InlineData("seldom")]
-    public void Every_player_can_finish_the_story_and_open_every_box(string name)
+    public void Every_player_can_finish_the_story_and_open_the_reward_boxes_of_quests(string name)
     {
         // Events in the diary begin with these words when the player wins a new stage or battle, or gets a new hero.
         string[] prizes = ["stage", "boss", "defence", "hero"];
@@ -29,8 +29,8 @@ public sealed class EightWeeksTests
         Assert.Equal(0, player.Tables.Get<QuestInfoList>()._List[player.Player.LastMainQuest].NextQuest); // the story is finished
         for (var box = 1; box <= WeeksPlayer.Boxes; box++)
         {
-            Assert.True(diary.CountBoxes(WeeksPlayer.Daily, box) > diary.Days.Count / 2, $"box {box} of the day");
-            Assert.True(diary.CountBoxes(WeeksPlayer.Weekly, box) > weeks / 2, $"box {box} of the week");
+            Assert.True(diary.CountBoxes(WeeksPlayer.Daily, box) > diary.Days.Count / 2, $"box {box} for daily quests");
+            Assert.True(diary.CountBoxes(WeeksPlayer.Weekly, box) > weeks / 2, $"box {box} for weekly quests");
         }
         Assert.All(Enumerable.Range(1, weeksOfNews), week =>
             Assert.Contains(diary.News, news => WeekOf(news.Day) == week && Array.Exists(prizes, prize => news.Event.StartsWith(prize, StringComparison.Ordinal))));
