@@ -15,12 +15,12 @@ namespace Vantor.Samples;
 internal sealed class BevScene : Component
 {
     // The names of the two viewers, for the option --scene.
-    public const string Scene = "BevEditor";
+    public const string Heroes = "BevEditor";
     public const string Units = "UnitBevs";
 
     private Action<string> _open = null!;
 
-    public static void Build() => Build(static content => BevPanel.Open(content));
+    public static void BuildHeroes() => Build(static content => BevPanel.Open(content));
 
     public static void BuildUnits() => Build(static content => WMUnitBevCanvas.Open(content));
 

@@ -17,7 +17,7 @@ internal static class DeveloperScenes
         FogScene.Scene => FogScene.Build,
         ScalesScene.Scene => ScalesScene.Build,
         DungeonScene.Scene => DungeonScene.Build,
-        BevScene.Scene => BevScene.Build,
+        BevScene.Heroes => BevScene.BuildHeroes,
         BevScene.Units => BevScene.BuildUnits,
         TrialScenes.Hull => TrialScenes.BuildHull,
         TrialScenes.Instancing => TrialScenes.BuildInstancing,

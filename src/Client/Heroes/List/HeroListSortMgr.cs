@@ -26,12 +26,12 @@ public abstract class HeroListSortMgr
         {
             return hero.SortId;
         }
-        var id = KeyOf(hero);
+        var key = KeyOf(hero);
         if (SortType.Race < 1)
         {
-            return id;
+            return key;
         }
-        return hero.aInfo.aHeroBaseInfo.Race == SortType.Race ? id + _chosenRaceBonus : _otherRaceKey;
+        return hero.aInfo.aHeroBaseInfo.Race == SortType.Race ? key + _chosenRaceBonus : _otherRaceKey;
     }
 
     /// <summary>Sorts heroes by their keys. Among equal keys, heroes that guard a building come first.</summary>
@@ -43,7 +43,7 @@ public abstract class HeroListSortMgr
 
     private long KeyOf(SortHeroData hero)
     {
-        long id = hero.aData.StatusId switch
+        long key = hero.aData.StatusId switch
         {
             HeroData.EnoughFragments => 6000,
             HeroData.CardInBag => 5000,
@@ -51,11 +51,11 @@ public abstract class HeroListSortMgr
             HeroData.SomeFragments => 3000,
             _ => 1000,
         };
-        // The most important sort key is added to the status. Each further key gets three digits.
+        // The first value, such as the level, is added to the number for the status. Each further value gets three digits.
         for (var i = 0; i < SortType.TypeList.Count; i++)
         {
-            id = (i == 0 ? id : id * 1000) + SortType.ValueOf(SortType.TypeList[i], hero);
+            key = (i == 0 ? key : key * 1000) + SortType.ValueOf(SortType.TypeList[i], hero);
         }
-        return id;
+        return key;
     }
 }

@@ -28,11 +28,11 @@ public sealed class Skin_AcquisitionItem : SkinPart
         Controls.Get("FunctionIcon").SetActive(!isItem);
         var price = info.skinItemInfo;
         var item = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(price.ActivationItem)!;
-        if (info.acquisitionInfo is { } mode)
+        if (info.acquisitionInfo is { } source)
         {
-            var feature = SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)mode.AccessValue)!;
+            var feature = SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)source.AccessValue)!;
             Write(Text(feature.NameId), Text(feature.DescId, Text(item.NameId)));
-            Controls.Get<Image>("FunctionIcon").Sprite = UIResourcesMgr.GetInstance().GetFeatureIcon(mode.AccessValue);
+            Controls.Get<Image>("FunctionIcon").Sprite = UIResourcesMgr.GetInstance().GetFeatureIcon(source.AccessValue);
             return;
         }
         Write(Text(item.NameId), Text(item.Explain2ID, price.ActivationItemNum.ToString()));

@@ -24,19 +24,19 @@ public abstract partial class UIBase_Panel : UIBase
     /// <param name="TargetObject">The control to which the effect flies; null if it stays in its place.</param>
     public int PlayUIEffect(SceneObject SrcObj, int UIEffectId, SceneObject? TargetObject = null, UIEffectOver? Callback = null)
     {
-        var play = UIEffectPlayer.GetInstance().PlayUIEffect(SrcObj, UIEffectId, TargetObject, Callback, AutoRelease: true);
-        if (play >= 0)
+        var runningId = UIEffectPlayer.GetInstance().PlayUIEffect(SrcObj, UIEffectId, TargetObject, Callback, AutoRelease: true);
+        if (runningId >= 0)
         {
-            UIEffectIdList.Add(play);
+            UIEffectIdList.Add(runningId);
         }
-        return play;
+        return runningId;
     }
 
     public override void Close(bool Immediately = false)
     {
-        foreach (var play in UIEffectIdList)
+        foreach (var runningId in UIEffectIdList)
         {
-            UIEffectPlayer.GetInstance().Stop(play);
+            UIEffectPlayer.GetInstance().Stop(runningId);
         }
         UIEffectIdList.Clear();
         base.Close(Immediately);
