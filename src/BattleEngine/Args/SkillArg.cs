@@ -63,7 +63,7 @@ public struct SkillArg
     public int extraEnhance;
     /// <summary>Milliseconds until the skill hits or its missile starts; 0 for 250.</summary>
     public int preAnimation;
-    /// <summary>Milliseconds after that until the user can act again; 0 for 150.</summary>
+    /// <summary>Milliseconds from the hit or the missile's start until the user can act again; 0 for 150.</summary>
     public int sufAnimation;
     /// <summary>Added to the user's chance of a critical hit, in thousandths.</summary>
     public int crit;

@@ -19,7 +19,7 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     private static readonly TimeSpan _maxCertainStep = TimeSpan.FromDays(7);
 
     /// <summary>
-    /// Time for which the machine's clock must keep a doubtful time before it is accepted. Longer than one evening, since it may be wrong for so long.
+    /// How long the machine's clock must keep a doubtful time until this time is accepted. A clock can be wrong for a whole evening, so this is longer.
     /// </summary>
     private static readonly TimeSpan _acceptanceTime = TimeSpan.FromHours(12);
 

@@ -41,7 +41,7 @@ public static partial class GlobalInfo
     public const int BreakLv = 0;
     /// <summary>Maximum length of a march line.</summary>
     public const int LineMax = 2000;
-    /// <summary>The number for "no side", while the player hasn't chosen one.</summary>
+    /// <summary>The number that stands for no side, before the player has chosen from which side to attack.</summary>
     public const int AttackDirection = 5;
     /// <summary>Reserved for the additional builder that players get in their first days.</summary>
     public const int SevenDayQueueExpansion = 21;

@@ -35,7 +35,9 @@ public sealed class GarrisonHeroData(ArmyData army, int playerID) : ISingleSelec
     /// <summary>The hero's card.</summary>
     public GarrisonHeroItem? viewItem { get; set; }
 
-    /// <summary>Whether the hero can be sent. False after a defeat, between rounds, and until the battle rules have accepted or refused the hero.</summary>
+    /// <summary>
+    /// Whether the hero can be sent. False after the player has lost, between rounds, and until the battle rules have accepted or refused the hero.
+    /// </summary>
     public bool CanOperate { get; set; } = true;
 
     /// <summary>Whether the hero is selected; one hero at most is. Each assignment calls selectedChanged, even without a change.</summary>

@@ -2,7 +2,7 @@ using Vantor.Battle.Widgets;
 
 namespace Vantor.DevTools.Trials;
 
-/// <summary>Shows a hundred bars with random values, one below the other. Battles use such bars for health and energy.</summary>
+/// <summary>Shows the template and, below it, a hundred bars with random values. Battles use such bars for health and energy.</summary>
 public sealed class NewHpGI_Test : Component
 {
     public SceneObject template = null!;

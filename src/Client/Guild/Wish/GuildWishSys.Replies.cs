@@ -2,7 +2,7 @@ using GuildWishMsg;
 
 namespace Vantor.Sys.Guild;
 
-/// <content>The part that handles the server's messages. A refused request changes nothing.</content>
+/// <content>The part that handles the server's messages. If the server refuses a request, the stored wishes, likes and gifts stay as they are.</content>
 public sealed partial class GuildWishSys
 {
     /// <summary>The player's data, created when needed: the player's likes and gifts may arrive before the number of wishes.</summary>

@@ -14,7 +14,7 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     /// <summary>For each unanswered like, in the order of sending, whether it is for all wishes.</summary>
     private readonly Queue<bool> isOneKeyLike = [];
 
-    /// <summary>The server's day on which the player's number of wishes was last loaded.</summary>
+    /// <summary>The server's day of its last answer to <see cref="RequestLoadGuildWish"/>, even if this was a refusal.</summary>
     private long LoadDay;
 
     public GuildWishSys() => AskEachDay(() => LoadDay, LoadIfMember);

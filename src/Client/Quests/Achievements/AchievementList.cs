@@ -57,7 +57,7 @@ public sealed class AchievementList : SkinPart
             }
         };
         Controls.OnClick("Button_All", () => UIMgr.instance.OpenPanel<AchievementRewardPanle>().Show(_GO_Items.GetTabId()));
-        Controls.OnClick("Button_Ranks", static () => UIMgr.instance.OpenPanel<AchievementRanks>());
+        Controls.OnClick("Button_Ranks", static () => UIMgr.instance.OpenPanel<AchievementRanks>()); // the contents of all reward boxes
         aRegisterSysMessageCallback(SysMessageTypes.SMT_Achievement_RefreshType, (_, _, _) => ShowAgain());
         aRegisterSysMessageCallback(SysMessageTypes.SMT_Quset_Refresh, (_, _, _) =>
         {
@@ -76,7 +76,7 @@ public sealed class AchievementList : SkinPart
         return true;
     }
 
-    /// <summary>Updates the points, the tabs and the reward boxes.</summary>
+    /// <summary>Updates the points, the tabs of all types, and the reward boxes.</summary>
     private void ShowType()
     {
         Controls.Get<Label>("Text_Points").Text = AchievementSys.GetInstance().GetAchievementPoint().ToString();

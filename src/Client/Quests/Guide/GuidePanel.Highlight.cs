@@ -126,7 +126,7 @@ public sealed partial class GuidePanel
     }
 
     /// <summary>Puts the click area over the whole screen, for steps that end with a click anywhere. Nothing is framed.</summary>
-    /// <param name="passesClick">Whether a click also reaches what is below. PassEventCtrl ignores the first click, which may have ended the step before.</param>
+    /// <param name="passesClick">Whether a click also reaches what is below. PassEventCtrl ignores the first click, which may have ended the previous step.</param>
     private void CoverScreen(bool passesClick)
     {
         ClickArea.AnchoredPosition = Vector2.Zero;

@@ -18,7 +18,7 @@ public sealed partial class GuidePanel
 {
     // Special values of a step's Icon, which is otherwise the id of the control to click. 0 stands for a place in the world, or for a click anywhere.
 
-    /// <summary>A click anywhere ends the step. If a click has ended the step before, this one also reaches the control below it.</summary>
+    /// <summary>A click anywhere ends the step. If a click has also ended the previous step, the control below receives this click, too.</summary>
     private const int _clickAnywhere = -1;
 
     /// <summary>A click anywhere ends the step, and closes the open panel.</summary>
@@ -56,7 +56,7 @@ public sealed partial class GuidePanel
     /// <summary>Size of the panel. After a change, other panels are arranged anew, and the target has moved.</summary>
     private Vector2 _size;
 
-    /// <summary>Whether the window had another size in the last frame.</summary>
+    /// <summary>Whether the panel's size changed in the last frame.</summary>
     private bool _isResized;
 
     /// <summary>Counts the searches that have failed: upwards if the control doesn't exist, downwards if something covers it.</summary>
