@@ -31,7 +31,10 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether the time left is only shown while the player chooses the side from which to attack.</summary>
     public bool HidesTime { get; init; }
 
-    /// <summary>Whether the battle continues without a click of the attacker on the start button, because there is nothing to decide first.</summary>
+    /// <summary>
+    /// Whether the attacker doesn't have to click the start button. The screen before the battle then starts the battle itself, or opens the choice of a
+    /// side.
+    /// </summary>
     public bool SkipsStartButton { get; init; }
 
     /// <summary>Whether the battle starts as soon as it is loaded. For kinds without a screen before the battle.</summary>

@@ -11,7 +11,7 @@ public sealed class BuiltInServer_Trial : BuiltInServer
         m_eCombatType = E_CombatType.Trial,
         m_TotalTime = 1_200_000_000, // almost two weeks, so that practice has no time limit
         m_OptionalDirs = 1 << (int)E_Direction.Left, // the only side from which the player can attack
-        // Both needn't press the start button (m_StartTag), and their heroes enter the field without an order (m_CreateTag).
+        // Neither participant has to click the start button (m_StartTag), and the heroes of both enter the field without an order (m_CreateTag).
         m_Participants =
         [
             new() { m_UserID = request.m_InitiatorID, m_DungeonID = request.m_ADungeonID, m_PlayerID = 10000, m_Dir = E_Direction.Left, m_StartTag = 1, m_Camp = E_Camp.Attack, m_CreateTag = 1 },

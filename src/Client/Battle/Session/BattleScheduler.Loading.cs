@@ -141,7 +141,9 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>Adds all players who have joined so far to the battle rules, and waits until their buildings are on the field.</summary>
+    /// <summary>
+    /// Adds all players who have joined so far to the battle rules. Waits until the buildings of those who were there from the start are on the field.
+    /// </summary>
     private async Task BuildBattle(Comp_DataMgr data, int ownId)
     {
         const short battleTakesPlace = 1;
@@ -153,7 +155,7 @@ public sealed partial class BattleScheduler
         var (loads, createdCount) = (new List<Task>(), 0);
         foreach (var role in data.roleDatas.Values)
         {
-            // Waits only for players who are there from the start, in frame 0. The buildings of the others are created when they join.
+            // role.fps is the frame in which the player joined; 0 is the start. The battle rules create the buildings of later players only in that frame.
             loads.AddRange(CreatePlayerBuildingsByTask(role, static role => role.fps == 0, OnCreated, cancel));
         }
         BattleRoster.SpawnBattleLogic(data, ownId);
