@@ -22,7 +22,7 @@ public sealed class RenderTexture : Texture
 
     public bool HasDepth { get; }
 
-    /// <summary>The target on the graphics card that draws into this texture; null until the first drawing.</summary>
+    /// <summary>The graphics card's target for drawing into this texture; null until the first drawing.</summary>
     internal GpuTarget? Target { get; set; }
 
     /// <summary>How often something was drawn into the texture.</summary>

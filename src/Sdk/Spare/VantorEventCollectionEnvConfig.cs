@@ -4,8 +4,9 @@ namespace Vantor.SDK;
 /// The current settings for collecting events, for troubleshooting. A stream is where events are sent. A strategy says which events are recorded, and when
 /// they are sent.
 /// </summary>
-/// <param name="SDKStreamConfig">Null until there is an app configuration, like the game's stream.</param>
-/// <param name="CurrentStrategyConfig">The strategy that replaces the other two for some accounts, even if the player's account isn't one of them.</param>
+/// <param name="SDKStreamConfig">Where the SDK's events are sent; null until there is an app configuration.</param>
+/// <param name="GameStreamConfig">Where the game's events are sent; null until there is an app configuration.</param>
+/// <param name="CurrentStrategyConfig">The strategy that replaces the other two for some accounts. Set even if the player's account isn't one of them.</param>
 internal sealed record VantorEventCollectionEnvConfig(
     StreamConfig? SDKStreamConfig, StreamConfig? GameStreamConfig, EventStrategyConfig SDKStrategyConfig, EventStrategyConfig CurrentStrategyConfig, EventStrategyConfig GameStrategyConfig)
 {

@@ -182,7 +182,7 @@ public sealed unsafe partial class Gpu
         return texture.OnGpu;
     }
 
-    /// <summary>Returns the target that draws into a texture, and creates it if necessary.</summary>
+    /// <summary>Returns the target for drawing into a texture, and creates it if necessary.</summary>
     private GpuTarget OnGpu(RenderTexture texture)
     {
         var pixels = OnGpu((Texture)texture);

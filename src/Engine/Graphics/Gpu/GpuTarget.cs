@@ -7,7 +7,7 @@ internal sealed unsafe class GpuTarget
     private readonly uint _depthBuffer;
     private readonly uint _colorBuffer;
 
-    /// <summary>Creates a target that draws into a texture.</summary>
+    /// <summary>Creates a target for drawing into a texture.</summary>
     public GpuTarget(int width, int height, uint texture, bool hasDepth) : this(width, height)
     {
         Texture = texture;
