@@ -59,7 +59,7 @@ public class GuildTests
     }
 
     [Fact]
-    public void Refused_applicants_wait_and_a_second_guild_finds_members()
+    public void Refused_applicants_do_not_apply_again_soon_and_a_second_guild_finds_members()
     {
         using var player = new Player();
         MakeFounder(player);

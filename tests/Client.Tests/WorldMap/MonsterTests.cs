@@ -7,7 +7,7 @@ using Vantor.UI.World;
 
 namespace Vantor.Tests.WorldMap;
 
-/// <summary>Tests attacks on monsters of the world map through the game server. A guard is a monster beside a lord, a stronger one.</summary>
+/// <summary>Tests attacks on monsters of the world map through the game server. A lord is a strong monster, and its guards are the monsters beside it.</summary>
 public sealed class MonsterTests : IDisposable
 {
     private const short _defeat = 0;

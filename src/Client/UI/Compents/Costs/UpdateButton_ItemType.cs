@@ -3,7 +3,7 @@ namespace Vantor.UI.Compents;
 /// <summary>What a cost is paid in.</summary>
 public enum UpdateButton_ItemType
 {
-    /// <summary>There is no cost, and the line is hidden.</summary>
+    /// <summary>There is no cost, so its line on the button is hidden.</summary>
     None = 0,
     Item = 1,
     Resource = 2,
