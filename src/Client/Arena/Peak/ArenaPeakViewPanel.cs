@@ -16,7 +16,7 @@ using Vantor.UI.Shop;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>The Peak Arena's own screen, opened from the panel of battles. The Sky Arena's screen can start the same battles without it.</summary>
+/// <summary>The Peak Arena's own screen, opened from the panel for choosing a battle. The Sky Arena's screen can start the same battles without it.</summary>
 public sealed class ArenaPeakViewPanel : UIBase_Panel
 {
     /// <summary>Promotions to a higher class of the arena that haven't been shown to the player yet.</summary>

@@ -41,7 +41,8 @@ public sealed partial class SkyArenaViewPanel
     {
         Controls.ShowWhile("Image_NewWarTip", static () => false);
         MailSys.GetInstance().NewWarMail = 0;
-        // The reports are about raids, so the player has chosen raids. The main screen then doesn't open the panel of battles again by itself.
+        // Despite its name, this message closes nothing. It says that the player has chosen raids, which the reports are about.
+        // The main screen then doesn't open the panel for choosing a battle by itself.
         Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder);
         UIMgr.instance.OpenPanel<WarReportListPanel>().ShowWailList(allWarMailDataList);
     }

@@ -89,7 +89,9 @@ public sealed class BattleInlet_Plunder : BattleInletPage
     {
         const int endsProtectionText = 306109;
         var player = PlayerSys.GetInstance().GetPlayerData();
-        Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder); // says that the player has chosen raids; the main screen then doesn't open the panel of battles again by itself
+        // Despite its name, this message closes nothing. It says that the player has chosen raids.
+        // The main screen then doesn't open the panel for choosing a battle by itself.
+        Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder);
         UIMgr.instance.CloseAll();
         if (player.BeAttackedTime == 0 || SysMgr.GetInstance().ServerTime_Second >= player.BeAttackedTime + GlobalInfo.LootProtectTime)
         {
@@ -122,7 +124,8 @@ public sealed class BattleInlet_Plunder : BattleInletPage
         Controls.OnClick("Button_Rank", OnButtonRankClick);
         Controls.OnClick("Button_WarReport", static () =>
         {
-            // The reports are about raids, so the player has chosen raids. The main screen then doesn't open the panel of battles again by itself.
+            // Despite its name, this message closes nothing. It says that the player has chosen raids, which the reports are about.
+            // The main screen then doesn't open the panel for choosing a battle by itself.
             Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder);
             UIMgr.instance.OpenPanel<MailListPanel>().SelectMailTabShow(reportsTab);
         });

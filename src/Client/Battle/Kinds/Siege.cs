@@ -21,10 +21,10 @@ internal static class Siege
         IsCentred = true, // the attacked island is in the middle of the scenery
         HidesRewards = true,
         ResultText = DescribeVictory,
-        ResultClosed = ShowPrizes,
+        ResultClosed = ShowRewards,
     };
 
-    /// <summary>Returns the text for a victory without prizes. A duel never brings any; in the borderland their number is limited.</summary>
+    /// <summary>Returns the text for a victory without rewards. A duel never brings any; in the borderland their number is limited.</summary>
     private static string DescribeVictory(BattleMessageEnum.BattleEnd end, long damage)
     {
         const int victory = 1;
@@ -37,14 +37,14 @@ internal static class Siege
         return isInBorderland ? MapMonster.DescribeMissingPrizes(end, E_ViewStatus.BORDERLAND) : Text(wonForHonourText);
     }
 
-    /// <summary>Shows the prizes of a victory in the borderland in a panel of their own, because the screen with the result hides them.</summary>
-    private static void ShowPrizes(BattleMessageEnum.BattleEnd end)
+    /// <summary>Shows the rewards of a victory in the borderland in a panel of their own, because the screen with the result hides them.</summary>
+    private static void ShowRewards(BattleMessageEnum.BattleEnd end)
     {
         // The screen for rewards shows items by their ids, and resources by negative ones.
-        var prizes = end.items.Concat(end.resourceses.Select(static resource => resource with { itemID = -resource.itemID }));
-        if (end.ePattern == E_Pattern.Battle && prizes.Any()) // not for a replay
+        var rewards = end.items.Concat(end.resourceses.Select(static resource => resource with { itemID = -resource.itemID }));
+        if (end.ePattern == E_Pattern.Battle && rewards.Any()) // not for a replay
         {
-            RewardInfo.ShowGained(prizes.Select(static prize => new QuestReward { ItemId = prize.itemID, Num = prize.count }));
+            RewardInfo.ShowGained(rewards.Select(static reward => new QuestReward { ItemId = reward.itemID, Num = reward.count }));
         }
     }
 

@@ -132,7 +132,7 @@ public enum SysMessageTypes
     SMT_OpenQuest = 33,
     /// <summary>Asks to close the buttons of the selected building.</summary>
     SMT_CloseBuildingButton = 34,
-    /// <summary>The player has selected or entered a kind of battle on the screen that lists them.</summary>
+    /// <summary>The player has chosen a kind of battle. Despite the name, this closes no panel.</summary>
     [Carries(typeof(InletType))]
     SMT_CloseBattleInletPanel = 35,
     /// <summary>Asks to show or hide the buttons with which the player places a new building.</summary>

@@ -28,7 +28,7 @@ public sealed class BattleCorner : MainCorner
     /// <summary>Seconds until the arenas' rankings are updated.</summary>
     private float _LocalArenaRankRefreshTime = _arenaRankSeconds;
 
-    /// <summary>Whether the player has left the defence of the island before it began. The panel of battles opens on the player's return.</summary>
+    /// <summary>Whether the player has left the defence of the island before it began. The panel for choosing a battle opens on the player's return.</summary>
     private bool _comesFromDefence;
 
     private static RealTimeArenaSys PeakArena => RealTimeArenaSys.GetInstance();
