@@ -13,7 +13,7 @@ public abstract class UIPanel_OpenAnim : UIBase_Panel
     private UIAnimationCtrl? _animCtrl;
     private CanvasGroup _canvasGroup = null!;
 
-    /// <summary>Running id of the animation; -1 until the screen has opened.</summary>
+    /// <summary>The id that the animation got when it was first played; -1 before that.</summary>
     private int _openAnimationId = -1;
     private float _animTime;
 

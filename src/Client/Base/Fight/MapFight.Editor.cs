@@ -19,6 +19,7 @@ public sealed partial class MapFight
 
     private SceneObject? AddHero(int heroId, short x, short y, E_PlotSize plot, SceneObject? hero)
     {
+        const int groveGround = 1; // the look of the ground on islands of the grove
         if (hero == null)
         {
             hero = ResourcesMgr.GetInstance().GetHeroAssetInfo(heroId) is { } asset ? ResourcesManager.Instance.Instantiate(asset) : null;
@@ -36,7 +37,7 @@ public sealed partial class MapFight
             var ground = new SceneObject(hero.Name, new Transform()) { Tag = hero.Tag };
             ground.Transform.Position = hero.Transform.Position;
             hero.Transform.SetParent(ground.Transform);
-            _buildings.OpenGridPlotNoAsync(ground, new Vector2((int)plot), EmptyPlot: plot < E_PlotSize.E_None, skinType: 1, heroId);
+            _buildings.OpenGridPlotNoAsync(ground, new Vector2((int)plot), EmptyPlot: plot < E_PlotSize.E_None, skinType: groveGround, heroId);
         }
         return hero;
     }
@@ -63,9 +64,9 @@ public sealed partial class MapFight
         building.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         if (userId == battleData?.ownerUID && info.SubType != BuildingParts.SmallBuildingType)
         {
-            // As in a battle, the building gets a mark that shows where heroes can't land. The player's own mark is empty, so this changes nothing yet.
-            _buildings.AddColorPlace(building, size, isMyPlot: true); // creates the mark
-            _landingMarks.TakeMarkOf(building.Transform, markID); // would show it while a hero's card is selected
+            // In a battle, each building has a mark that shows where heroes can't land. On the player's side, this mark is an empty object.
+            _buildings.AddColorPlace(building, size, isMyPlot: true); // creates the empty object
+            _landingMarks.TakeMarkOf(building.Transform, markID);
         }
         return building;
     }

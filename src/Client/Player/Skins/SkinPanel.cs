@@ -77,7 +77,7 @@ public sealed class SkinPanel : UIBase_Panel
         Controls.Get("GO_Use").SetActive(isUsable);
         Controls.Get<Image>("Btn_Use").SetGrey(skin.IslandsId == CurrentSkinId);
         Controls.Get("Btn_Use").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(skin.IslandsId == CurrentSkinId ? _inUseText : SharedTexts.Use);
-        Controls.Get("Text_Got").SetActive(expireTime < 1); // "Always yours"
+        Controls.Get("Text_Got").SetActive(expireTime < 1); // "Always yours"; hidden together with GO_Use if the player doesn't have the skin
         Controls.Get("GO_Left").SetActive(secondsLeft > 0);
         if (secondsLeft > 0)
         {

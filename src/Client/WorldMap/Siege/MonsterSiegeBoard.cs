@@ -6,7 +6,7 @@ using Vantor.UI.Account;
 namespace Vantor.UI.MonsterSiege;
 
 /// <summary>
-/// The state of the siege, in which monsters attack the NPCs of the main map, and the player's progress. Used in the activity centre and on
+/// The state of the siege, in which monsters attack NPCs on the world map, and the player's progress. Used in the activity centre and on
 /// the panel that besieged NPCs open.
 /// </summary>
 public sealed class MonsterSiegeBoard : SkinPart

@@ -4,8 +4,8 @@ using Vantor.UI.MonsterSiege;
 namespace Vantor.UI.Main;
 
 /// <summary>
-/// The siege's part of the main screen: announces its phases, and keeps the player's progress up to date. In a siege, monsters attack the
-/// NPCs of the main map.
+/// The monster siege's part of the main screen: announces its phases, and keeps the player's progress up to date. In a siege, monsters attack
+/// NPCs on the world map.
 /// </summary>
 public sealed class SiegeCorner : MainCorner
 {

@@ -1,6 +1,6 @@
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>The state of the siege, an event in which monsters attack the NPCs of the main map.</summary>
+/// <summary>The state of the monster siege, an event in which monsters attack NPCs on the world map.</summary>
 public enum SiegeState
 {
     /// <summary>Since the login, there has been no siege, and none was announced.</summary>
