@@ -18,7 +18,7 @@ public sealed class LogUploadTests : IDisposable
         Upload("nobody", expected: 0);
         var attempts = 0;
         _player.Servers.Accounts.SimulatedFault = path => path.Contains("report") && attempts++ < 2 ? LocalServices.WebFault.Failure : LocalServices.WebFault.None;
-        // The server saves every file that it gets, but answers the first two with an error. So the first file is sent twice, and the second one once.
+        // The server saves every file that it gets, but answers the first two requests with an error. So the first file arrives twice, and the second one once.
         Upload(_player.Account, expected: 3);
         Upload(_player.Account, expected: 5); // both files again, because the first upload has failed
         Upload(_player.Account, expected: 5); // nothing more on this day

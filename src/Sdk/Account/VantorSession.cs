@@ -65,7 +65,7 @@ public sealed partial class VantorSession
             IsHasBind = true,
             ThirdPlatformId = thirdPlatformId,
         };
-        currentSession.WriteSession(_currentSuffix); // the session of the first login is saved separately
+        currentSession.WriteSession(_currentSuffix); // saves the session as the current one of this device
         currentSession.DumpToLogCat();
         return currentSession;
     }

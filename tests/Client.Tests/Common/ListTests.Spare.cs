@@ -9,6 +9,7 @@ public sealed partial class ListTests
     [Fact]
     public void Rows_can_appear_one_after_the_other()
     {
+        const float secondsBetweenRows = 0.25f;
         using var stage = new Stage();
         var list = CreateList<InfiniteScrollView2>(columns: 1);
         var (hidden, shown) = (new List<SceneObject>(), new List<SceneObject>());
@@ -16,7 +17,7 @@ public sealed partial class ListTests
         list._OnPlayAnimation += shown.Add; // raised for each row when it should appear
         list.Init(3, CreateCell());
 
-        list.PlayeAnimation(0.25f);
+        list.PlayeAnimation(secondsBetweenRows);
         Assert.Empty(shown);
         stage.Pass(0.1);
         Assert.Same(list.GetItem(0), Assert.Single(shown));

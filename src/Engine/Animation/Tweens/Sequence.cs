@@ -9,7 +9,7 @@ public sealed class Sequence() : Tween(0)
     /// <summary>The tweens with the times at which they start, in seconds from the sequence's start. The earliest is the first.</summary>
     private readonly List<(float At, Tween Tween)> _parts = [];
 
-    /// <summary>The moment of the current run that is shown, in seconds from its start.</summary>
+    /// <summary>The moment that is shown, in seconds from the sequence's start, even while the sequence runs backwards.</summary>
     private float _position;
 
     /// <summary>Whether the sequence has nothing left to change: its own target is gone, or all its tweens have ended or lost theirs.</summary>
