@@ -68,7 +68,7 @@ public sealed class SkillTests
 
         var hit = battle.Messages<BMSG_ENTITY_BEATTACK>(BMsgTypes._BMSG_ENTITY_BEATTACK).First(static hit => hit.skillId == _thunder);
         Assert.Equal((100, (short)HitKind.Skill), (hit.powers[0], hit.atkTag[0])); // the damage is twice the hero's attack
-        Assert.Equal(8, hit.fps - thunder.fps); // 250 milliseconds
+        Assert.Equal(8, hit.fps - thunder.fps); // the skill hits after 250 milliseconds, rounded up to whole frames
 
         // The summoned units (arg 2) live for 3000 milliseconds, which are 90 frames. BMSG_CREATE_ARMY only reports armies that the rules create
         // themselves, which are the summoned ones here.

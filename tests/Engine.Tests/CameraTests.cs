@@ -1,6 +1,6 @@
 namespace Vantor.Engine.Tests;
 
-/// <summary>Cameras, light and rays use left-handed coordinates and measure screen points from the lower left.</summary>
+/// <summary>Tests cameras and rays. Coordinates are left-handed, and screen points are measured from the lower left.</summary>
 public sealed class CameraTests : IDisposable
 {
     private readonly Headless _platform = new();

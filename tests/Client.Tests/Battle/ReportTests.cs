@@ -67,7 +67,7 @@ public sealed class ReportTests : IDisposable
         Assert.False(UserDataManager.GetInstance().GetBool(hintShownKey)); // a replay shows no hints
     }
 
-    /// <summary>Starts a raid from the lower side, so that the player's island is also turned.</summary>
+    /// <summary>Starts a raid from the lower side. For this, the player's island has to turn, so the replay must repeat the turn.</summary>
     private void StartRaid()
     {
         MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.Plunder));
