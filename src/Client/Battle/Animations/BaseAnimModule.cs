@@ -11,7 +11,7 @@ namespace Vantor.Battle.Animations;
 /// Shows an entity in one of its states, such as walking or dying, by triggers of its animator and by behaviours. An entity has one module for each
 /// state.
 /// </summary>
-/// <param name="markID">The number by which the entity is found in the battle.</param>
+/// <param name="markID">The entity's id in the battle.</param>
 /// <param name="animator">Shared by all modules of an entity; null if the model has none, then only behaviours are played.</param>
 /// <param name="bevs">The behaviours that show the entity's effects, by the effects' names in the animation table.</param>
 public abstract partial class BaseAnimModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : IDisposable

@@ -12,7 +12,7 @@ public sealed partial class Sys_PluginBattle
         if (comp_Data.ePattern == E_Pattern.Battle)
         {
             var request = NewBattleEnd((BATTLE_RESULT_TYPE)message.result, message.playerId[..message.dataLen], message.defCoreDamage);
-            request.LastSkillFps = message.lastSkillFps; // for the server, the battle has ended in the frame of the last skill
+            request.LastSkillFps = message.lastSkillFps; // for the server, the battle has ended in this frame, even if EndFps is later
             request.LastSkillId = message.lastSkillId;
             request.LastSkillRandom = message.lastSkillRandom;
             request.LastSkillCaster = message.lastSkillCaster;

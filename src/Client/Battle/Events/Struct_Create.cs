@@ -9,7 +9,7 @@ public struct Struct_Create : IBattleAction
     /// <summary>The type within the kind, such as the core among the buildings.</summary>
     public short eSubType;
 
-    /// <summary>The number that the entity gets in the battle.</summary>
+    /// <summary>The id that the entity gets in the battle.</summary>
     public int markID;
 
     /// <summary>The name under which the other nodes of a behaviour find the entity.</summary>
@@ -18,7 +18,7 @@ public struct Struct_Create : IBattleAction
     /// <summary>Number of the player in the battle to whom the entity belongs.</summary>
     public int playerID;
 
-    /// <summary>Number of the army to which the entity belongs: a hero with soldiers, or a single building; 0 for none.</summary>
+    /// <summary>Id of the army to which the entity belongs: a hero with soldiers, or a single building; 0 for none.</summary>
     public int armyID;
 
     /// <summary>The cell of the field.</summary>

@@ -124,7 +124,7 @@ public static partial class BattleMessageEnum
     /// <summary>Sent before the battle, when an island has reached the side from which it attacks.</summary>
     public sealed class BattlePrepare_SelectDirOver : BaseMsgReference
     {
-        /// <summary>Number of the island in the battle.</summary>
+        /// <summary>Id of the island in the battle, which equals the number of its player.</summary>
         public int homeMarkID;
     }
 
@@ -158,7 +158,7 @@ public static partial class BattleMessageEnum
         /// <summary>Table id of the hero.</summary>
         public int tableID;
 
-        /// <summary>The hero's number in the battle.</summary>
+        /// <summary>Id of the hero in the battle.</summary>
         public int markID;
     }
 
@@ -172,7 +172,7 @@ public static partial class BattleMessageEnum
     /// <summary>Sent when one of the player's heroes attacks or uses a skill.</summary>
     public sealed class HeroSkillMsgToUI : BaseMsgReference
     {
-        /// <summary>Number of the hero's army.</summary>
+        /// <summary>Id of the hero's army.</summary>
         public int armyID;
 
         /// <summary>0 for a basic attack, 1 for a skill.</summary>
@@ -305,7 +305,7 @@ public static partial class BattleMessageEnum
     {
         public E_Entity eEntity;
 
-        /// <summary>Number of the army to which the entity belongs.</summary>
+        /// <summary>Id of the army to which the entity belongs.</summary>
         public int armyID;
 
         /// <summary>Id of the entity in the battle.</summary>
@@ -320,7 +320,7 @@ public static partial class BattleMessageEnum
     {
         public E_Entity eEntity;
 
-        /// <summary>Number of the army to which the entity belongs; 0 for none.</summary>
+        /// <summary>Id of the army to which the entity belongs; 0 for none.</summary>
         public int armyID;
 
         /// <summary>Id of the entity in the battle.</summary>
@@ -419,7 +419,7 @@ public static partial class BattleMessageEnum
     /// <summary>Sent before the battle when an island has turned, for each building that stands in its new place.</summary>
     public sealed class RotateOverOnlyForPrepare : BaseMsgReference
     {
-        /// <summary>The building's number in the battle.</summary>
+        /// <summary>Id of the building in the battle.</summary>
         public int curMarkID;
     }
 

@@ -7,7 +7,7 @@ namespace Vantor.UI.Battle;
 /// <summary>
 /// A hero who is stationed on the player's island, and whom the player can send into the battle. A fallen hero can be sent again for a higher price.
 /// </summary>
-/// <param name="playerID">The player's id in the battle.</param>
+/// <param name="playerID">The player's number in the battle.</param>
 public sealed class GarrisonHeroData(ArmyData army, int playerID) : ISingleSelection<E_Status>
 {
     /// <summary>The hero's status. It is Lack (too little energy) until the player's energy is known.</summary>

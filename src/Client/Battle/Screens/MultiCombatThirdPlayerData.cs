@@ -5,7 +5,7 @@ public sealed class MultiCombatThirdPlayerData
 {
     public ulong UId { get; set; }
 
-    /// <summary>The player's id in the battle.</summary>
+    /// <summary>The player's number in the battle, not the user id.</summary>
     public int PId { get; set; }
 
     /// <summary>Id of the player's portrait; empty if it isn't known.</summary>

@@ -3,7 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle;
 
-/// <content>The part that creates the entities of a battle. Each one has a kind, and a mark id, which is its number in the battle.</content>
+/// <content>The part that creates the entities of a battle. Each one has a kind, and a mark id, which identifies it in the battle.</content>
 public sealed partial class BattleScheduler
 {
     /// <param name="comp">The component with the entity's kind and mark id.</param>

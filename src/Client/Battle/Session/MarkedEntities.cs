@@ -1,6 +1,6 @@
 namespace Vantor.Battle;
 
-/// <summary>Finds the entities of a battle by their mark ids, which are their numbers in the battle.</summary>
+/// <summary>Finds the entities of a battle by their mark ids, which identify them in the battle.</summary>
 public sealed class MarkedEntities
 {
     private readonly Dictionary<int, Entity> _entities = [];

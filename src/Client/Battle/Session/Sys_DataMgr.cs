@@ -4,7 +4,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Battle;
 
-/// <summary>Finds the entities of the current battle by their kind and their mark id, which is an entity's number in the battle.</summary>
+/// <summary>Finds the entities of the current battle by their kind and their mark id, which identifies an entity in the battle.</summary>
 public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
 {
     private const float _moveSeconds = 0.45f;
@@ -51,7 +51,7 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
         return default;
     }
 
-    /// <summary>Returns a player's island. Its mark id is the player's id in the battle.</summary>
+    /// <summary>Returns a player's island. Its mark id is the player's number in the battle.</summary>
     public static Entity Get_HomeEntity(int playerId) => Get_Entity(playerId, E_Entity.Home);
 
     /// <summary>Returns the entity of the field, which is the parent of the islands; an empty one outside of battles.</summary>
@@ -107,7 +107,7 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
 
     public static Comp_BuffList? Get_BuffListComp(int markId) => Get_Entity(markId, E_Entity.eNull).Get<Comp_BuffList>();
 
-    /// <summary>Returns a player's id in the battle; 0 if the player isn't there.</summary>
+    /// <summary>Returns a player's number in the battle; 0 if the player isn't there.</summary>
     public static int Get_Battle_PlayerID(ulong battleId, ulong userId) => Transfer2Dll.Get_PlayerId(battleId, userId);
 
     /// <summary>Returns the average position of entities. Missing ones count as the origin, and one that is listed twice counts twice.</summary>
