@@ -2,7 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>The client for a service with several servers, which are tried in turn. After one has responded without an error, only that one is used.</summary>
+/// <summary>
+/// The client for a service with several servers, which are tried in turn. After one has responded without an error, or with the status 401, only that one
+/// is used.
+/// </summary>
 internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder, ServiceURLBuilder serviceURLBuilder) : APIBaseClient(headersBuilder)
 {
     public override async Task<HTTPResponse> Send(HTTPRequest request)

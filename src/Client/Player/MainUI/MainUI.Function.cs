@@ -234,7 +234,7 @@ public sealed partial class MainUI
     {
         if (feature == Feature.SkyArena && BattleCorner.IsSeasonOver())
         {
-            return; // the player has been told that the season is ending
+            return; // the season ends within half an hour, and IsSeasonOver has told the player so
         }
         if (_openActions.TryGetValue(feature, out var open))
         {

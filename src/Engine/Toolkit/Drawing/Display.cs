@@ -44,7 +44,7 @@ internal static class Display
         }
     }
 
-    /// <summary>Rebuilds the entries if something has changed, and updates the positions and versions of all entries.</summary>
+    /// <summary>Rebuilds the entries if something has changed. Then updates the position and the <see cref="DisplayItem.Version"/> of each item.</summary>
     public static void Refresh()
     {
         Arrange();
