@@ -81,7 +81,7 @@ internal sealed class PracticeField
     public static Entity Find(int mark) => Sys_DataMgr.Get_Entity(mark, E_Entity.eNull); // eNull: of any kind
 
     /// <summary>
-    /// Finds an effect by the name that its behaviour gives it. In the design tables, all projectiles and rays are called "shot", and all spells "spell".
+    /// Finds an effect by the name that its behaviour gives it. In the design tables, all missiles and rays are called "shot", and all spells "spell".
     /// </summary>
     public static Entity FindEffect(string name) => Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Find(entity => entity.Get<Comp_Entity>()!.Name == name);
 

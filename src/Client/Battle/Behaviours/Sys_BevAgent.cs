@@ -26,7 +26,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
     }
 
     /// <summary>Starts a behaviour of an entity. If the behaviour is null, it fails at once.</summary>
-    /// <param name="recipientIds">The entities that the behaviour affects, such as the targets of a shot.</param>
+    /// <param name="recipientIds">The entities that the behaviour affects, such as the targets of a missile.</param>
     /// <param name="durations">For each recipient, the seconds until the hit lands.</param>
     /// <param name="interruptable">
     /// False if the behaviour continues when the entity's action is interrupted, such as an attack. The behaviour's row in the table can also forbid

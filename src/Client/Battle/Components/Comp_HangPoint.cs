@@ -10,7 +10,7 @@ public sealed class Comp_HangPoint : IAutoReset
     public Transform? point_Top;
     public Transform? point_Body;
     public Transform? point_Bottom;
-    public Transform? point_Fire; // where shots leave the model
+    public Transform? point_Fire; // where missiles leave the model
     public Transform? point_Root; // the model itself
 
     private readonly List<(ActorTrans Ornament, Entity Entity)> _ornaments = [];

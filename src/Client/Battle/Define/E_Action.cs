@@ -49,7 +49,7 @@ public enum E_Action
     /// <summary>Updates a value of an entity, such as its energy.</summary>
     SyncProperty,
     PowerChange, // not used
-    /// <summary>Finds the point where a shot hits its target.</summary>
+    /// <summary>Finds the point where a missile hits its target.</summary>
     RayCastPos,
     /// <summary>Moves the camera to an entity.</summary>
     CamGazeTo,

@@ -12,7 +12,7 @@ public enum E_Entity
     Home,
     /// <summary>The main camera, which remains after the battle.</summary>
     Static,
-    /// <summary>An effect or a projectile.</summary>
+    /// <summary>An effect or a missile.</summary>
     Actor,
     /// <summary>The ground below a building.</summary>
     Plot,

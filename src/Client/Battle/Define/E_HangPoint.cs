@@ -4,7 +4,7 @@ namespace Vantor.Battle.Define;
 public enum E_HangPoint
 {
     None,
-    /// <summary>Where shots leave the model.</summary>
+    /// <summary>Where missiles leave the model.</summary>
     Fire,
     Top,
     Body,

@@ -38,7 +38,7 @@ public enum E_NodeType
     TweenShake = 153,
     /// <summary>Publishes an event by its name.</summary>
     PostEvent = 161,
-    /// <summary>Finds the point where a shot hits its target.</summary>
+    /// <summary>Finds the point where a missile hits its target.</summary>
     RayCastPos = 162,
     /// <summary>Moves the camera to an entity.</summary>
     CamGazeTo = 163,

@@ -1,18 +1,18 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>An action that finds the point where a shot hits its target.</summary>
+/// <summary>An action that finds the point where a missile hits its target.</summary>
 public struct Struct_RayCastPos : IBattleAction
 {
     /// <summary>Id of the entity that shoots.</summary>
     public int casterID;
 
-    /// <summary>The point on the shooting entity's model where the shot begins.</summary>
+    /// <summary>The point on the shooting entity's model where the missile starts.</summary>
     public E_HangPoint fromPoint;
 
     /// <summary>Id of the entity that is hit.</summary>
     public int recipientID;
 
-    /// <summary>The point on the target's model at which the shot aims.</summary>
+    /// <summary>The point on the target's model at which the missile is aimed.</summary>
     public E_HangPoint toPoint;
 
     /// <summary>The name under which the behaviour's other nodes find the point.</summary>

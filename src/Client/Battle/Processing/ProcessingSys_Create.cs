@@ -48,7 +48,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
             return;
         }
         var model = action.model?.Invoke();
-        if (action.eFunction == E_Entity.Actor) // an effect or a projectile
+        if (action.eFunction == E_Entity.Actor) // an effect or a missile
         {
             model = model == null ? PoolOf(action)?.Rent().Transform : SetTableId(model, action.tblID);
             entity.Get<Comp_ActorNode>()!.actorTrans.SetUTransform(model);
@@ -224,14 +224,14 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         entity.Add<Comp_ActorNode>().actorTrans.SetUTransform(node);
     }
 
-    /// <summary>Adds the components of an effect or a projectile to its entity.</summary>
+    /// <summary>Adds the components of an effect or a missile to its entity.</summary>
     private static void GenerateActor(Entity entity, in Struct_Create action)
     {
         AddBaseComponents(entity, action);
         entity.Add<Comp_ActorNode>();
     }
 
-    /// <summary>Places an effect or a projectile, usually at its owner. If the owner no longer exists, the model stays where it is.</summary>
+    /// <summary>Places an effect or a missile, usually at its owner. If the owner no longer exists, the model stays where it is.</summary>
     private static void SpawnEffectOrBulletGO(Entity entity, in Struct_Create action, Transform model, Transform node)
     {
         var owner = Sys_DataMgr.Get_Entity(action.ownerMarkID, E_Entity.eNull); // eNull: of any kind

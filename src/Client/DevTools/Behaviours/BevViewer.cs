@@ -207,7 +207,7 @@ public sealed partial class BevViewer : SkillGraphRunner
         {
             return;
         }
-        // An Actor is an effect or a projectile, a Home an island, a Plot the ground below a building.
+        // An Actor is an effect or a missile, a Home an island, a Plot the ground below a building.
         E_Entity[] kinds = [E_Entity.Event, E_Entity.BevAgent, E_Entity.Actor, E_Entity.Plot, E_Entity.Home, E_Entity.UIElement];
         var entities = kinds.SelectMany(Sys_DataMgr.Get_AllEntity).Select(static entity => entity.Get<Comp_Entity>()!.MarkID).ToArray();
         var remaining = entities.Length;

@@ -181,7 +181,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     public static readonly NodeKind PostEventNode = new(E_NodeType.PostEvent, "PostEvent:({eventName})",
         new("eventName", "_EVENT_NAME"), new("intParam", "0"), new("boolParam", "False"), new("strParam", null));
 
-    /// <summary>Finds the point where a shot from one entity hits the body of another. Later actions can use the point: it is stored under "outName".</summary>
+    /// <summary>Finds the point where a missile hits the body of an entity. Later actions can use the point: it is stored under "outName".</summary>
     public static readonly NodeKind RayCastPosNode = new(E_NodeType.RayCastPos, "RayCastPos",
         new("caster", _caster), new("fromPoint", "Body"), new("recipient", _recipient), new("toPoint", "Body"), new("outName", ""));
 

@@ -77,17 +77,17 @@ public sealed class WMUnitBevNode(Node node)
                 _ => ((string, string)[])[],
             },
         ],
-        ProjectileMoveNode projectile =>
+        ProjectileMoveNode missile =>
         [
-            Port("enityName", projectile.entityName),
-            projectile.moveType == EMoveType.Parabola ? Port("height", projectile.height) : Port("speed", projectile.speed),
-            .. projectile.targetType switch
+            Port("enityName", missile.entityName),
+            missile.moveType == EMoveType.Parabola ? Port("height", missile.height) : Port("speed", missile.speed),
+            .. missile.targetType switch
             {
-                EMoveTargetType.Coordinate => [Port("targetPos", projectile.target_point)],
-                EMoveTargetType.UnitID => [Port("targetId", projectile.target_id), Port("targetPosOffset", projectile.target_posOffset)],
-                _ => ((string, string)[])[Port("direction", projectile.target_direction)],
+                EMoveTargetType.Coordinate => [Port("targetPos", missile.target_point)],
+                EMoveTargetType.UnitID => [Port("targetId", missile.target_id), Port("targetPosOffset", missile.target_posOffset)],
+                _ => ((string, string)[])[Port("direction", missile.target_direction)],
             },
-            Port("lifeTime", projectile.target_time),
+            Port("lifeTime", missile.target_time),
         ],
         TurnToTargetNode turn => [Port("viewGo", turn.go), Port(turn.turnWay == ETurnWay.ByQuaternion ? "targetRotation" : "targetPosition", turn.target)],
         CreateTweenerNode tweener =>

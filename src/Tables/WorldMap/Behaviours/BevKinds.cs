@@ -39,7 +39,7 @@ public enum EParameterType : byte
     Trigger = 9,
 }
 
-/// <summary>The path of a projectile.</summary>
+/// <summary>The path of a missile.</summary>
 [JsonConverter(typeof(JsonStringEnumConverter<EMoveType>))]
 public enum EMoveType : byte
 {
@@ -47,7 +47,7 @@ public enum EMoveType : byte
     Parabola = 1,
 }
 
-/// <summary>How the target of a projectile is given.</summary>
+/// <summary>How the target of a missile is given.</summary>
 [JsonConverter(typeof(JsonStringEnumConverter<EMoveTargetType>))]
 public enum EMoveTargetType : byte
 {

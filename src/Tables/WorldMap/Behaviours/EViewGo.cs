@@ -12,7 +12,7 @@ public enum EViewGo : byte
     /// <summary>A guardian figure. No unit has one yet.</summary>
     GuardianGod = 3,
     Building = 4,
-    /// <summary>The point from which the unit's shots start.</summary>
+    /// <summary>The point from which the unit's missiles start.</summary>
     FxPoint = 5,
     /// <summary>The part that turns towards the unit's target.</summary>
     Emitter = 6,

@@ -193,7 +193,7 @@ public sealed class PlayAnimationNode : Node
     }
 }
 
-/// <summary>Does nothing, and doesn't continue at its output. Use a <see cref="CreateTweenerNode"/> to move a projectile.</summary>
+/// <summary>Does nothing, and doesn't continue at its output. Use a <see cref="CreateTweenerNode"/> to move a missile.</summary>
 public sealed class ProjectileMoveNode : Node
 {
     public string entityName = "";
