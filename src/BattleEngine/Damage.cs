@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>Calculates the damage of hits. Armor that equals the attack halves the damage.</summary>
+/// <summary>Calculates the damage of hits. Armour that equals the attack halves the damage.</summary>
 /// <remarks>The effects of buffs are in ten-thousandths, a unit's own dodge, hit and crit in thousandths.</remarks>
 internal sealed class Damage(Battle battle)
 {

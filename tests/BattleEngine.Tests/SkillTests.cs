@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine.Tests;
 
-/// <summary>Tests skills, talents and buffs. Heroes have 50 attack, and no unit has armor.</summary>
+/// <summary>Tests skills, talents and buffs. Heroes have 50 attack, and no unit has armour.</summary>
 /// <remarks>
 /// Shares are in ten-thousandths. A battle has 30 frames a second. The attacker's core has the id 101, the defender's 201. Armies whose ids begin with 1
 /// belong to the attacker.

@@ -44,9 +44,9 @@ public struct ArmyArg
     public int exAtk;
     /// <summary>Additional attack in ten-thousandths.</summary>
     public int exAtkPer;
-    /// <summary>Additional armor in points.</summary>
+    /// <summary>Additional armour in points.</summary>
     public int exArmor;
-    /// <summary>Additional armor in ten-thousandths.</summary>
+    /// <summary>Additional armour in ten-thousandths.</summary>
     public int exArmorPer;
     public short lockPosTag;
     /// <summary>Number of entries in <see cref="hero"/> and <see cref="heroNum"/>.</summary>

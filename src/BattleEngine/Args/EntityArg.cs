@@ -33,9 +33,9 @@ public struct EntityArg
     public int atk;
     /// <summary>Highest strength of an attack.</summary>
     public int atkMax;
-    /// <summary>Armor that equals the strength of an attack halves the damage.</summary>
+    /// <summary>Armour that equals the strength of an attack halves the damage.</summary>
     public int armor;
-    /// <summary>Resistance. It reduces magic damage, together with half of the armor.</summary>
+    /// <summary>Resistance. It reduces magic damage, together with half of the armour.</summary>
     public int res;
     /// <summary>Chance of a critical hit, in thousandths.</summary>
     public int crit;

@@ -18,9 +18,9 @@ public struct HeroConfigArg
     public int atk;
     /// <summary>Highest strength of an attack at level 1.</summary>
     public int atkMax;
-    /// <summary>Armor at level 1. Armor that equals the strength of an attack halves the damage.</summary>
+    /// <summary>Armour at level 1. Armour that equals the strength of an attack halves the damage.</summary>
     public int armor;
-    /// <summary>Resistance in points. It reduces magic damage, together with half of the armor.</summary>
+    /// <summary>Resistance in points. It reduces magic damage, together with half of the armour.</summary>
     public int res;
     /// <summary>Chance of a critical hit, in thousandths.</summary>
     public int crit;
@@ -34,11 +34,11 @@ public struct HeroConfigArg
     public int addHp;
     /// <summary>Additional attack that doesn't grow with the level.</summary>
     public int addAtk;
-    /// <summary>Additional armor that doesn't grow with the level.</summary>
+    /// <summary>Additional armour that doesn't grow with the level.</summary>
     public int addArmor;
     /// <summary>Growth of health with every 1.7 levels, in ten-thousandths of the health before.</summary>
     public int hpC;
-    /// <summary>Growth of armor with every 1.7 levels, in ten-thousandths of the armor before.</summary>
+    /// <summary>Growth of armour with every 1.7 levels, in ten-thousandths of the armour before.</summary>
     public int armorC;
     /// <summary>Growth of attack with every 1.7 levels, in ten-thousandths of the attack before.</summary>
     public int atkC;

@@ -14,8 +14,8 @@ public struct PlayerHandhookArg
     public int atk;
     /// <summary>Additional attack in ten-thousandths of a unit's attack.</summary>
     public int atkPer;
-    /// <summary>Additional armor in points.</summary>
+    /// <summary>Additional armour in points.</summary>
     public int armor;
-    /// <summary>Additional armor in ten-thousandths of a unit's armor.</summary>
+    /// <summary>Additional armour in ten-thousandths of a unit's armour.</summary>
     public int armorPer;
 }

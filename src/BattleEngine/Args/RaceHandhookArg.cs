@@ -12,7 +12,7 @@ public struct RaceHandhookArg
     public int hp;
     /// <summary>Additional attack in points.</summary>
     public int atk;
-    /// <summary>Additional armor in points.</summary>
+    /// <summary>Additional armour in points.</summary>
     public int armor;
     /// <summary>Additional chance of a critical hit, in thousandths.</summary>
     public int crit;

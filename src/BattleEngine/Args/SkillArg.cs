@@ -49,7 +49,7 @@ public struct SkillArg
     /// <summary>Milliseconds between two uses.</summary>
     public int coolDown;
     public int damageSource;
-    /// <summary>What reduces the damage: 1 resistance and half of the armor, 2 nothing, any other value the armor.</summary>
+    /// <summary>What reduces the damage: 1 resistance and half of the armour, 2 nothing, any other value the armour.</summary>
     public short damageType;
     /// <summary>Damage or healing as a share of the user's attack, in ten-thousandths.</summary>
     public int enhance;

@@ -61,7 +61,7 @@ public sealed class SkillInfo
     /// <summary>Milliseconds between two uses.</summary>
     public int Cooldown;
     [Unread] public byte DamageSource;
-    /// <summary>What reduces the damage: 1 half of the target's armor and all of its resistance, 2 nothing, any other value the armor.</summary>
+    /// <summary>What reduces the damage: 1 half of the target's armour and all of its resistance, 2 nothing, any other value the armour.</summary>
     public byte DamageType;
     /// <summary>
     /// Damage or healing as a share of the user's attack, in ten-thousandths.

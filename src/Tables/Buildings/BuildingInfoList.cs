@@ -102,7 +102,7 @@ public sealed class BuildingLevelInfo
     public int AtkMax;
     public int Hp;
     public int Armor;
-    /// <summary>Resistance in points. It reduces magic damage together with half of the armor.</summary>
+    /// <summary>Resistance in points. It reduces magic damage together with half of the armour.</summary>
     public int Res;
     /// <summary>Chance of a critical hit in thousandths. A critical hit does one and a half times the damage.</summary>
     public int Crit;

@@ -20,7 +20,7 @@ public sealed class AllHeroMapInfo
     /// <summary>Bonus to attack, in hundredths of a percent.</summary>
     public int AtkPer;
     public int Armor;
-    /// <summary>Bonus to armor, in hundredths of a percent.</summary>
+    /// <summary>Bonus to armour, in hundredths of a percent.</summary>
     public int ArmorPer;
     /// <summary>Rewards for reaching the level.</summary>
     public List<QuestReward> Items;

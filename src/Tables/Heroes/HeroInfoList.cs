@@ -60,7 +60,7 @@ public sealed class HeroBaseInfo
 }
 
 /// <summary>The values of a hero at one star.</summary>
-/// <remarks>Health, attack and armor grow with the hero's level: every 1.7 levels, by the same percentage.</remarks>
+/// <remarks>Health, attack and armour grow with the hero's level: every 1.7 levels, by the same percentage.</remarks>
 public sealed class HeroStarInfo
 {
     public byte Star;
@@ -79,9 +79,9 @@ public sealed class HeroStarInfo
     public int AtkMax;
     /// <summary>Growth of <see cref="Atk"/> and <see cref="AtkMax"/> in 1.7 levels, in ten-thousandths.</summary>
     public int AtkC;
-    /// <summary>Armor at level 1. Armor that equals the strength of an attack halves the damage.</summary>
+    /// <summary>Armour at level 1. Armour that equals the strength of an attack halves the damage.</summary>
     public int Armor;
-    /// <summary>Growth of armor in 1.7 levels, in ten-thousandths.</summary>
+    /// <summary>Growth of armour in 1.7 levels, in ten-thousandths.</summary>
     public int ArmorC;
     /// <summary>Milliseconds between two attacks, as shown on the tip of the hero's values. Battles use <see cref="SkillInfo.Cooldown"/> instead.</summary>
     public int Cooldown;
@@ -122,13 +122,13 @@ public sealed class HeroStarInfo
     public int HpRate;
     /// <summary>The growth of attack that the tip of the hero's values shows, in ten-thousandths. It has no effect.</summary>
     public int AtkRate;
-    /// <summary>The growth of armor that the tip of the hero's values shows, in ten-thousandths. It has no effect.</summary>
+    /// <summary>The growth of armour that the tip of the hero's values shows, in ten-thousandths. It has no effect.</summary>
     public int ArmorRate;
     /// <summary>Additional health that doesn't grow with the hero's level.</summary>
     public int HpAdd;
     /// <summary>Additional attack that doesn't grow with the hero's level.</summary>
     public int AtkAdd;
-    /// <summary>Additional armor that doesn't grow with the hero's level.</summary>
+    /// <summary>Additional armour that doesn't grow with the hero's level.</summary>
     public int ArmorAdd;
     /// <summary>Resources that this star costs, in addition to <see cref="UpStarItem"/>.</summary>
     public List<UpStarResInfo> UpStarRes;

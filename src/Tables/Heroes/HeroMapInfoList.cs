@@ -32,7 +32,7 @@ public sealed class HeroMapLevelInfo
     public int Hp;
     /// <summary>Added to the attack.</summary>
     public int Atk;
-    /// <summary>Added to the armor.</summary>
+    /// <summary>Added to the armour.</summary>
     public int Armor;
     /// <summary>Added to the chance of a critical hit, in thousandths.</summary>
     public int Crit;

@@ -31,7 +31,7 @@ public sealed class HeroRuneInfo
     /// <summary>Bonus to health, in hundredths of a percent.</summary>
     public int HpPer;
     public int Armor;
-    /// <summary>Bonus to armor, in hundredths of a percent.</summary>
+    /// <summary>Bonus to armour, in hundredths of a percent.</summary>
     public int ArmorPer;
     public int Atk;
     /// <summary>Bonus to attack, in hundredths of a percent.</summary>

@@ -6,7 +6,7 @@ public sealed partial class InternalProcessSys
     /// <summary>Sets a parameter of a node in a behaviour. Creates the dictionary of parameters if it is null.</summary>
     public static void WriteParameter<T>(ref Dictionary<string, object?>? parameters, string name, T value) => (parameters ??= [])[name] = value;
 
-    /// <summary>Parses a color such as "255|201|60|255": red, green, blue and opacity. Returns false if a part is missing.</summary>
+    /// <summary>Parses a colour such as "255|201|60|255": red, green, blue and opacity. Returns false if a part is missing.</summary>
     public static bool String2Color(string text, out Color color)
     {
         var parts = text.Split('|');

@@ -9,7 +9,7 @@ public sealed partial class KingExpedtionView
     private static readonly PropertyId _skyTop = "_Top";
     private static readonly PropertyId _skyBottom = "_Bottom";
 
-    /// <summary>The looks of the chapters, which begin again after the last one. The colors are those of <see cref="ChapterLook"/>, in the same order.</summary>
+    /// <summary>The chapters' looks, which begin again after the last one. The colours are those of <see cref="ChapterLook"/>, in the same order.</summary>
     private static readonly ChapterLook[] _looks =
     [
         new(Light.Sun, "#8FC461", "#8FEBE4", "#6FC4E6", "#156FB2", "#3E8E4A", "#57A84F", "#E5A23B"),
@@ -28,7 +28,7 @@ public sealed partial class KingExpedtionView
 
     private static Renderer? Sky => Camera.Main!.Transform.Find(CameraRig.Sky) is var sky && sky != null ? sky.Owner.GetComponent<Renderer>() : null;
 
-    /// <summary>Shows the background. The camera looks down, so the sky behind the islands has the colors of the sea.</summary>
+    /// <summary>Shows the background. The camera looks down, so the sky behind the islands has the colours of the sea.</summary>
     private void ShowSky(ChapterLook look)
     {
         IslandGround.ShowSky(Camera.Main!, isShown: true);
@@ -51,7 +51,7 @@ public sealed partial class KingExpedtionView
         }
     }
 
-    /// <summary>Colors the island of a stage. Neighbouring islands have different trees.</summary>
+    /// <summary>Colours the island of a stage. Neighbouring islands have different trees.</summary>
     private static void SetIslandColors(Transform island, int index, ChapterLook look)
     {
         SetPartColor(island.Find("Shore")!, look.Shallows);
@@ -116,9 +116,9 @@ public sealed partial class KingExpedtionView
         }
     }
 
-    /// <summary>The colors of a chapter.</summary>
-    /// <param name="SeaFar">The sea's color at the upper edge of the picture.</param>
-    /// <param name="Trees">The colors of the trees. Each island has two of them.</param>
+    /// <summary>The colours of a chapter.</summary>
+    /// <param name="SeaFar">The sea's colour at the upper edge of the picture.</param>
+    /// <param name="Trees">The colours of the trees. Each island has two of them.</param>
     private sealed record ChapterLook(Color Sun, Color Land, Color Shallows, Color SeaFar, Color SeaNear, Color[] Trees)
     {
         public ChapterLook(Color sun, string land, string shallows, string seaFar, string seaNear, params string[] trees)

@@ -9,7 +9,7 @@ internal static class FeatsConditionList
     private const int _rowCount = 5;
 
     /// <param name="unmetMark">Name of the image that marks a condition which isn't met.</param>
-    /// <param name="unmetColor">Color for the name of such a condition.</param>
+    /// <param name="unmetColor">Colour for the name of such a condition.</param>
     public static void Show(ControlIndex controls, FeatsInfo next, string unmetMark, string unmetColor)
     {
         var conditions = FeatsCondition.Of(next);

@@ -12,7 +12,7 @@ public sealed class Speakers : SkinPart
     private const float _slideSeconds = 0.45f;
     private const float _slideDistance = 420;
 
-    /// <summary>Color of the figures that are listening, a little darker than that of the speaker.</summary>
+    /// <summary>Colour of the figures that are listening, a little darker than that of the speaker.</summary>
     private static readonly Color _listenerColor = new(0.93f, 0.93f, 0.98f);
 
     private readonly Dictionary<int, SceneObject> _figures = [];
