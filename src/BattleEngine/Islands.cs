@@ -6,8 +6,8 @@ internal sealed class Islands(Battle battle)
     private const int _flightMilliseconds = 3000;
     /// <summary>The share of its flight after which an island has arrived, in ten-thousandths. The client then shows the collision.</summary>
     private const int _arrivalShare = 8000;
-    /// <summary>The centre of the core on an island, in half cells. Islands turn around it.</summary>
-    private const int _coreCentre = 60;
+    /// <summary>The middle of the core on an island, in half cells. Islands turn around it.</summary>
+    private const int _coreMiddle = 60;
 
     // Size of the island in the middle, and the gap between it and the others, in cells.
     private int _middleSize;
@@ -211,12 +211,12 @@ internal sealed class Islands(Battle battle)
     private CellArea PlotOf(Unit building)
     {
         var (x, y) = FirstCellOf(building.Player);
-        return building.PlotOnIsland.Turned(building.Player.QuarterTurns, _coreCentre, _coreCentre).Moved(x, y);
+        return building.PlotOnIsland.Turned(building.Player.QuarterTurns, _coreMiddle, _coreMiddle).Moved(x, y);
     }
 
     /// <summary>
-    /// Returns the first cell of a player's island on the field. The distance to the middle island, from centre to centre, is half the sum of both sizes
-    /// plus the gap.
+    /// Returns the first cell of a player's island on the field. The middle of the island and that of the attacked one are half the sum of their
+    /// sizes plus the gap apart.
     /// </summary>
     private (int X, int Y) FirstCellOf(Player player) => Lockstep.FirstCellOf((int)player.Side, player.Arg.homeSize + _middleSize, _gap);
 

@@ -25,7 +25,7 @@ public sealed class QuestDecomposer_Base
     internal QuestDecomposer_Base(int QuestId, QuestStepInfo aInfo, QuestDecomposerFactory.StepKind kind) => (_QuestId, _QuestStepInfo, _kind) = (QuestId, aInfo, kind);
 
     /// <summary>Offset in cells from a building to the middle of the screen when the camera shows the building.</summary>
-    private static readonly Vector2 _cellsToCentre = new(2, 2);
+    private static readonly Vector2 _cellsToMiddle = new(2, 2);
 
     private Goal Goal => (Goal)_QuestStepInfo.SubType;
 
@@ -304,7 +304,7 @@ public sealed class QuestDecomposer_Base
     {
         if (building != null)
         {
-            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, _cellsToCentre, buildingUp: false, showBuildingList: true); // selects the building, but doesn't lift it
+            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, _cellsToMiddle, buildingUp: false, showBuildingList: true); // selects the building, but doesn't lift it
         }
     }
 

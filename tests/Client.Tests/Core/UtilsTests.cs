@@ -143,7 +143,7 @@ public sealed partial class UtilsTests
         var ring = Utility.GetOutsideValidPoints(width, new(100, 7, 0));
         Assert.Equal(16, ring.Count);
         Assert.Equal([new(94, 0, 6), new(97, 0, 6), new(100, 0, 6), new(103, 0, 6), new(94, 0, -6), new(94, 0, -3)], ring.Take(6));
-        // A small square has only its centre, a larger one also points near its corners.
+        // A small square has only its middle, a larger one also points near its corners.
         Assert.Equal([new(1, 2, 3)], Utility.GetInsidePoint(7, new(1, 2, 3)));
         Assert.Equal(5, Utility.GetInsidePoint(8, Vector3.Zero).Count);
     }

@@ -59,7 +59,7 @@ public sealed partial class GestureTests
         camera.Transform.EulerAngles = new Vector3(45, 0, 0);
         var controller = CameraController.Create(new SceneObject("Map"), camera);
         controller.InitParam(targetPos: new Vector3(100, 0, 200), zoom: 2100, zoomMin: 2000, zoomMax: 2300);
-        var middle = new Vector3(100, 0, 120); // the point at the centre of the screen, 80 in front of the target
+        var middle = new Vector3(100, 0, 120); // the point in the middle of the screen, 80 in front of the target
         controller.EnableCamera(true);
         stage.Pass(_frame);
         Assert.InRange(Distance(), 1050, 1300); // the camera starts at half its distance

@@ -56,7 +56,7 @@ public sealed class GeometryTests : IDisposable
         Assert.Equal(new Vector3(30 + 1, -30 + 2, 0), _moved.Position);
     }
 
-    /// <summary>The methods return the centre that the second rectangle needs to be inside the first one, anywhere or at an edge.</summary>
+    /// <summary>The methods return the middle that the second rectangle needs to be inside the first one, anywhere or at an edge.</summary>
     [Fact]
     public void Rectangle_is_moved_into_another()
     {
@@ -66,7 +66,7 @@ public sealed class GeometryTests : IDisposable
         Assert.Equal(new Vector2(30, -47), GetPosOfBoxYMin(new(-50, -50, 100, 100), new(25, 7, 10, 6))); // at the lower edge
     }
 
-    /// <summary>Creates a box with its centre at a point.</summary>
+    /// <summary>Creates a box with its middle at a point.</summary>
     private static RectTransform Box(float x, float y, float width, float height)
     {
         var rect = new RectTransform { SizeDelta = new(width, height) };

@@ -35,7 +35,7 @@ public sealed class FogTests
 
     /// <summary>Six places on the map have a fog of their own. Elsewhere, the fog has its base values.</summary>
     [Theory]
-    [InlineData(4794, 9940, 0.25f, 100)] // at the centre of a place
+    [InlineData(4794, 9940, 0.25f, 100)] // in the middle of a place
     [InlineData(4794, 9940 + 10, 0.375f, 300)] // half way to the end of its influence
     [InlineData(0, 0, 0.5f, 500)]
     public void Fog_colour_and_height_change_near_a_place(float x, float z, float red, float high)

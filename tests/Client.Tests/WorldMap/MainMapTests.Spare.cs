@@ -15,7 +15,7 @@ public sealed partial class MainMapTests
         _game.Pass(3);
         var found = Map.GetClientWorldPosByUIFakePos(next);
         Assert.Equal(next, Map.GetUIFakePosByClientWorldPos(found));
-        Assert.Equal(80, Vector3.Distance(found, CameraTarget), 1f); // the centre of the screen is always 80 units away from the point to which the camera was moved
+        Assert.Equal(80, Vector3.Distance(found, CameraTarget), 1f); // the middle of the screen is always 80 units away from the point to which the camera was moved
 
         var cell = Map.GetCellPosByCurretnViewPos();
         var (corner, far) = (Map.GetCellBeginClientWorldPosByCellPos(cell), Map.GetCellBeginClientWorldPosByCellPos(cell + (1, 1)));

@@ -23,7 +23,7 @@ public sealed partial class ResourceBuildingSys
         }
         if (_BuildingInfoMgr.IsCenterBuilding(BuildingId))
         {
-            ChangeCenter(info, old: null, Level);
+            ChangeCore(info, old: null, Level);
             return;
         }
         if (IsProducer(info))
@@ -55,7 +55,7 @@ public sealed partial class ResourceBuildingSys
         }
         if (_BuildingInfoMgr.IsCenterBuilding(BuildingId))
         {
-            ChangeCenter(info, _BuildingInfoMgr.GetCoreCrystalInfo(OldLevel), NewLevel);
+            ChangeCore(info, _BuildingInfoMgr.GetCoreCrystalInfo(OldLevel), NewLevel);
         }
         else if (IsProducer(info))
         {
@@ -187,7 +187,7 @@ public sealed partial class ResourceBuildingSys
 
     /// <summary>Updates how much gold and crystal the island can store, after the core has got another level.</summary>
     /// <param name="old">The limits at the previous level; null if the core is new.</param>
-    private void ChangeCenter(BuildingInfo info, CoreCrystalInfo? old, int level)
+    private void ChangeCore(BuildingInfo info, CoreCrystalInfo? old, int level)
     {
         if (_BuildingInfoMgr.GetCoreCrystalInfo(level) is not { } limits)
         {

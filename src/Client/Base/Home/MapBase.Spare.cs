@@ -3,7 +3,7 @@ namespace Vantor.Game.Map;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial class MapBase
 {
-    /// <summary>Moves an object to the centre of its visible parts, which stay in their places. Returns the object's new position.</summary>
+    /// <summary>Moves an object to the middle of its visible parts, which stay in their places. Returns the object's new position.</summary>
     public Vector3 GetCenter(Transform tran)
     {
         var renderers = tran.Owner.GetComponentsInChildren<Renderer>();

@@ -28,7 +28,7 @@ public sealed partial class MapView
     /// <summary>Ends the move that the tutorial has asked for, so that all buildings can be moved again.</summary>
     public void CloseGuideMoveBuilding() => _buildingMove.CloseGuideMoveBuilding();
 
-    /// <summary>Moves the parent of all buildings to their centre, turns it as on the world map, and returns it; null if there is none.</summary>
+    /// <summary>Moves the parent of all buildings to their middle, turns it as on the world map, and returns it; null if there is none.</summary>
     public SceneObject? GetHome()
     {
         if (mapObj != null)

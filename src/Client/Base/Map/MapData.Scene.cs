@@ -45,7 +45,7 @@ public sealed partial class MapData
 
     // The tutorial can limit heroes to a box in which they may land.
     private bool downHeroBool; // whether they are limited to it
-    private Vector3 downHeroPosi; // its centre
+    private Vector3 downHeroPosi; // its middle
     private Vector3 heroPosioffset; // half its size
 
     /// <summary>The look of the ground of the whole island, from 1 to 7.</summary>
@@ -113,7 +113,7 @@ public sealed partial class MapData
     /// <summary>Whether heroes are limited to the box.</summary>
     public bool GetdownHeroBool() => downHeroBool;
 
-    /// <summary>Returns the centre of the box in which heroes may land.</summary>
+    /// <summary>Returns the middle of the box in which heroes may land.</summary>
     public Vector3 GetPosi() => downHeroPosi;
 
     /// <summary>Has no effect, because <see cref="GetUiStop"/> doesn't read the value, but replaces it.</summary>

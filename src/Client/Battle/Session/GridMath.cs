@@ -18,13 +18,13 @@ public static partial class GridMath
     /// <summary>Returns the cell that lies at an offset from another one.</summary>
     public static (int x, int y) GetMoveGrid((int x, int y) cell, (int x, int y) offset) => (cell.x + offset.x, cell.y + offset.y);
 
-    /// <summary>Returns the first cell of an island next to the one in the middle. Despite the name, this isn't its centre.</summary>
+    /// <summary>Returns the first cell of an island next to the one in the middle. Despite the name, it isn't the middle of the island.</summary>
     /// <param name="position">The first cell of the island in the middle.</param>
     /// <param name="homeSizes">The sizes of both islands, in cells.</param>
     /// <param name="homeDist">The distance between both islands, in cells.</param>
     public static (int x, int y) GetDirectionCenter(E_Direction direction, (int x, int y) position, (int Middle, int Next) homeSizes, int homeDist)
     {
-        var sizeSum = homeSizes.Middle + homeSizes.Next; // half of this lies between the centres of two islands that touch
+        var sizeSum = homeSizes.Middle + homeSizes.Next; // half of this lies between the middles of two islands that touch
         return GetMoveGrid(position, Lockstep.FirstCellOf((int)direction, sizeSum, homeDist));
     }
 }

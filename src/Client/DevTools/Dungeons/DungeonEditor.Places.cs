@@ -19,14 +19,14 @@ public sealed partial class DungeonEditor
 
     private static BaseGrid Grid => MapData.GetInstance().interiorGrid;
 
-    /// <summary>Returns the first cell of a plot whose centre is at a point of the world.</summary>
+    /// <summary>Returns the first cell of a plot whose middle is at a point of the world.</summary>
     public static Vector2 GetGridPos(Vector3 _pos, Vector2 _size)
     {
         const float cells = 0.6666f; // cells per unit of the world
         return new(MathF.Round((_pos.X * cells) - (_size.X * 0.5f)), MathF.Round((_pos.Z * cells) - (_size.Y * 0.5f)));
     }
 
-    /// <summary>Returns the centre of a plot in the world.</summary>
+    /// <summary>Returns the middle of a plot in the world.</summary>
     public static Vector3 GetRealPos(Vector2 _gridPos, Vector2 _size)
     {
         var middle = (_gridPos + (_size * 0.5f)) * BaseGrid.CellSize;
@@ -98,7 +98,7 @@ public sealed partial class DungeonEditor
         return false;
     }
 
-    /// <summary>Whether a cell belongs to the building in the centre, or to one of the core's original kind.</summary>
+    /// <summary>Whether a cell belongs to the building in the middle, or to one of the core's original kind.</summary>
     private static bool IsCore(MapGridData cell) => cell.buildingName == _core || cell.buildingID == _coreKind;
 
     /// <summary>Returns the first cells of all plots next to a place.</summary>

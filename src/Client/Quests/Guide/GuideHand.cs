@@ -10,7 +10,7 @@ public sealed class GuideHand : Component
     private const float _fromAbove = 204;
     private const float _fromRight = 78;
 
-    /// <summary>Offset from the target to the centre of an upright finger that touches it. Between touches, it is <see cref="_awayOffset"/>.</summary>
+    /// <summary>Offset from the target to the middle of an upright finger that touches it. Between touches, it is <see cref="_awayOffset"/>.</summary>
     private static readonly Vector2 _touchingOffset = new(17, -69);
     private static readonly Vector2 _awayOffset = new(26, -95);
 
@@ -34,7 +34,7 @@ public sealed class GuideHand : Component
     private RectTransform Element => (RectTransform)Transform;
 
     /// <summary>Returns the side from which the finger comes. The finger changes sides if it would leave the screen.</summary>
-    /// <param name="target">Position of the target, from the centre of the screen.</param>
+    /// <param name="target">Position of the target, from the middle of the screen.</param>
     /// <param name="width">Width of the target.</param>
     /// <param name="isMirrored">Whether to use the other side: the left, or the right if the finger comes from above.</param>
     public (bool IsAbove, bool IsLeft) GetFingerSide(Vector2 target, float width, bool isMirrored)
@@ -50,7 +50,7 @@ public sealed class GuideHand : Component
     }
 
     /// <summary>Points at a target. A wide target is touched at its edge, so that its text can be read.</summary>
-    /// <param name="target">Position of the target, from the centre of the screen.</param>
+    /// <param name="target">Position of the target, from the middle of the screen.</param>
     /// <param name="isMirrored">Whether the finger comes from the other side than usual.</param>
     public void PointAt(Vector2 target, Vector2 size, bool isMirrored)
     {

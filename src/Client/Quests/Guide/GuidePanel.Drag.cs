@@ -27,7 +27,7 @@ public sealed partial class GuidePanel
     /// <summary>An area of this panel that covers the card. It receives the drag and passes it on to the card.</summary>
     private DragCtrl? _DragCtrl;
 
-    /// <summary>Goal of the drag, relative to the centre of the card.</summary>
+    /// <summary>Goal of the drag, relative to the middle of the card.</summary>
     private Vector2 OutMovePoint;
 
     /// <summary>Seconds until the hero lands without the player's help; 0 if there is no card to drag.</summary>
@@ -100,7 +100,7 @@ public sealed partial class GuidePanel
     }
 
     /// <summary>Ends the step if the player has dropped the card close enough to the goal. Otherwise the player can try again.</summary>
-    /// <param name="x">Horizontal distance of the finger from the centre of the card; <paramref name="y"/> is the vertical one.</param>
+    /// <param name="x">Horizontal distance of the finger from the middle of the card; <paramref name="y"/> is the vertical one.</param>
     private void OnDragEndEvent(Vector2 screen, int x, int y)
     {
         if (_CurStep is { } step && IsCardDrag(step)

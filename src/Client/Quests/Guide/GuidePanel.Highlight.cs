@@ -76,7 +76,7 @@ public sealed partial class GuidePanel
     private RectTransform GetElement(string control) => (RectTransform)Controls.Get(control).Transform;
 
     /// <summary>Moves the click area and everything around it to a target. Does nothing if they are already there.</summary>
-    /// <param name="middle">Position of the target, from the centre of the screen.</param>
+    /// <param name="middle">Position of the target, from the middle of the screen.</param>
     /// <param name="isRound">Whether the target is framed by a circle, as in the world, or by a rectangle.</param>
     /// <param name="hasNameBelow">Whether the target's name is below it, where the finger would cover the name.</param>
     private void Highlight(Vector2 middle, Vector2 size, bool isRound, bool hasNameBelow = false)

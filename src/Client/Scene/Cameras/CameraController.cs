@@ -23,7 +23,7 @@ public sealed class CameraController : GestureCamera
     /// <summary>About the number of frames in which the camera reaches its target. Despite the name, a greater value makes it slower.</summary>
     private const float moveSpeed = 20;
 
-    /// <summary>Offset on the z axis from the target to the point at the centre of the screen.</summary>
+    /// <summary>Offset on the z axis from the target to the point in the middle of the screen.</summary>
     private const float forwardOffset = -80;
 
     private static readonly Color _sky = new(0.4392157f, 0.6627451f, 0.8117648f);
@@ -42,13 +42,13 @@ public sealed class CameraController : GestureCamera
     /// <summary>Time until which the camera glides, because the player has entered or is leaving the map.</summary>
     private double _glideUntil;
 
-    /// <summary>Distance from the camera to the point at the centre of the screen.</summary>
+    /// <summary>Distance from the camera to the point in the middle of the screen.</summary>
     public float zoom { get; private set; } = 100;
 
     /// <summary>The point to which the camera has to move.</summary>
     public Transform targetAiming { get; private set; } = null!;
 
-    /// <summary>The point at which the camera is now, on its way to <see cref="targetAiming"/>. It is near the centre of the screen.</summary>
+    /// <summary>The point at which the camera is now, on its way to <see cref="targetAiming"/>. It is near the middle of the screen.</summary>
     public Transform target { get; private set; } = null!;
 
     /// <summary>Whether the camera stays where it is, even if <see cref="targetAiming"/> moves.</summary>
@@ -60,7 +60,7 @@ public sealed class CameraController : GestureCamera
     /// <summary>Whether the camera moves three times as fast, because a menu is open at its destination.</summary>
     public bool isMovingFaster { get; set; }
 
-    /// <summary>The point at the centre of the screen.</summary>
+    /// <summary>The point in the middle of the screen.</summary>
     public Vector3 curLookTarget => cam.Transform.Position + (cam.Transform.Forward * zoom);
 
     /// <summary>Whether the camera glides, because the player has entered or is leaving the map. The player can't zoom then.</summary>

@@ -49,6 +49,6 @@ public sealed partial class CameraController2
             Log.Info($"SetCameraZoom {value}");
         }
         targetCameraZoom = value; // also moves the camera, unless it follows an object
-        targetPosition = curLookTarget - (Forward * ClampZoom(value)); // curLookTarget: the point that is now at the centre of the screen
+        targetPosition = curLookTarget - (Forward * ClampZoom(value)); // curLookTarget: the point that is now in the middle of the screen
     }
 }

@@ -19,15 +19,15 @@ public sealed partial class CameraController2 : GestureCamera
     /// </summary>
     public float _moveSpeed = 10;
 
-    /// <summary>Smallest distance between the camera and the ground at the centre of the screen. All zooms here are such distances.</summary>
+    /// <summary>Smallest distance between the camera and the ground in the middle of the screen. All zooms here are such distances.</summary>
     public float _cameraZoomMin = 1000;
 
     public float _cameraZoomMax = 3000;
 
-    /// <summary>Lowest x and z of the ground that can be at the centre of the screen.</summary>
+    /// <summary>Lowest x and z of the ground that can be in the middle of the screen.</summary>
     public Vector2 _boundaryMin = new(-30);
 
-    /// <summary>Highest x and z of the ground that can be at the centre of the screen.</summary>
+    /// <summary>Highest x and z of the ground that can be in the middle of the screen.</summary>
     public Vector2 _boundaryMax = new(30);
 
     /// <summary>Whether the boundaries apply.</summary>
@@ -85,7 +85,7 @@ public sealed partial class CameraController2 : GestureCamera
 
     public float curCameraZoom => Vector3.Distance(cam.Transform.Position, GroundAt(Middle));
 
-    /// <summary>The point of the ground at the centre of the screen.</summary>
+    /// <summary>The point of the ground in the middle of the screen.</summary>
     public Vector3 curLookTarget => cam.Transform.Position + (Forward * curCameraZoom);
 
     /// <summary>Whether the camera follows an object, so that the player can only zoom.</summary>
@@ -145,7 +145,7 @@ public sealed partial class CameraController2 : GestureCamera
         Tween.KillAll(cam.Transform);
     }
 
-    /// <summary>Returns the nearest camera position for which the centre of the screen is within the boundaries.</summary>
+    /// <summary>Returns the nearest camera position for which the middle of the screen is within the boundaries.</summary>
     public Vector3 ClampToBoundaies(Vector3 pos)
     {
         if (!_isClamp)

@@ -269,16 +269,16 @@ public sealed partial class InputControllor : Component
     private void PinchStart()
     {
         _pinchStartDistance = GetPinchDistance();
-        onPinchStart?.Invoke(PinchCenter(), _pinchStartDistance);
+        onPinchStart?.Invoke(PinchMiddle(), _pinchStartDistance);
     }
 
-    private void PinchUpdate() => onPinchUpdate?.Invoke(PinchCenter(), GetPinchDistance(), _pinchStartDistance);
+    private void PinchUpdate() => onPinchUpdate?.Invoke(PinchMiddle(), GetPinchDistance(), _pinchStartDistance);
 
     private void PinchStop() => onPinchStop?.Invoke();
 
     private static float GetPinchDistance() => PartOfScreen(Fingers.mousePostion(0) - Fingers.mousePostion(1)).Length();
 
-    private static Vector3 PinchCenter() => (Fingers.mousePostion(0) + Fingers.mousePostion(1)) / 2;
+    private static Vector3 PinchMiddle() => (Fingers.mousePostion(0) + Fingers.mousePostion(1)) / 2;
 
     private static Vector2 PartOfScreen(Vector3 vector) => new Vector2(vector.X, vector.Y) / Screen.Size;
 }
