@@ -69,11 +69,11 @@ public enum Goal
     FriendGifts = 91,
 
     // Actions that the client reports.
-    /// <summary>A talk with an NPC on the world map.</summary>
+    /// <summary>A conversation with an NPC on the world map.</summary>
     Talk = 1,
-    /// <summary>A talk on the player's island.</summary>
+    /// <summary>A conversation on the player's island.</summary>
     TalkAtHome = 16,
-    /// <summary>A talk with an NPC that counts as soon as the player's island sails to the NPC.</summary>
+    /// <summary>A conversation with an NPC that counts as soon as the player's island sails to the NPC.</summary>
     SpecialTalk = 31,
     LookAtResonance = 69,
     LookAtRankings = 72,

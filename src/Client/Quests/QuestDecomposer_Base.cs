@@ -279,11 +279,11 @@ public sealed class QuestDecomposer_Base
             map.GetServerWorldPosByHomePos((_QuestStepInfo.QuestValue3, _QuestStepInfo.QuestValue4)), EPathSource.ToTransferNpc, npc);
     }
 
-    private void OnHomeDialog(int dialogue, bool isFinished)
+    private void OnHomeDialog(int conversation, bool isFinished)
     {
         if (isFinished)
         {
-            QuestSys.GetInstance().RequestDialogue(_QuestId, NPC_Id: 0, dialogue); // 0, because the conversation was on the island
+            QuestSys.GetInstance().RequestDialogue(_QuestId, NPC_Id: 0, conversation); // 0, because the conversation was on the island
         }
     }
 

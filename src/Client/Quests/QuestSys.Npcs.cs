@@ -16,7 +16,7 @@ public sealed partial class QuestSys
     public const int KillMonster = (int)Goal.Monsters;
     public const int SpecialDialogue = (int)Goal.SpecialTalk;
 
-    private const int _noDialogue = -1;
+    private const int _noConversation = -1;
 
     /// <summary>Ids of the monsters that were created for a step of a quest. They are created only once.</summary>
     private readonly Dictionary<(int Quest, int Step), List<ulong>> QuestMonsterList = [];
@@ -27,7 +27,7 @@ public sealed partial class QuestSys
     private int _NpcId;
 
     /// <summary>The conversation that the next call of <see cref="GetDialogId"/> returns, whatever the NPC; -1 for none.</summary>
-    private int _CurDialogId = _noDialogue;
+    private int _CurDialogId = _noConversation;
 
     private readonly Dictionary<int, QusetNPCInfo> _QuestNPCList = [];
 
@@ -73,12 +73,12 @@ public sealed partial class QuestSys
         if (_CurDialogId > 0)
         {
             var dialog = _CurDialogId;
-            _CurDialogId = _noDialogue;
+            _CurDialogId = _noConversation;
             return dialog;
         }
         if (QuestNPCList.GetValueOrDefault(NPC_Id) is not { SubType: Dialogue or SpecialDialogue } open)
         {
-            return _noDialogue;
+            return _noConversation;
         }
         var step = _QuestInfoMgr.GetQuestInfo(open.QuestId)!.StepInfoList[open.StepId - 1];
         (_DialogId, _QuestId, _NpcId) = (step.QuestValue2, open.QuestId, step.QuestValue1);

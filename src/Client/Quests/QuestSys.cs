@@ -161,7 +161,7 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
         _QuestNPCList.Clear();
         DataChanged = true;
         _DialogId = 0;
-        _CurDialogId = _noDialogue;
+        _CurDialogId = _noConversation;
         weeklyTrigerGiftId = -1;
         taskTrigerGiftId = -1;
     }

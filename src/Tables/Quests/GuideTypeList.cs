@@ -64,11 +64,11 @@ public sealed class GuideStepInfo
     /// <summary>Kind of the building on the island at which the step points; 0 for none. If it is negated, the player has to move the building.</summary>
     public int HomeBulidArrow;
     [RowOf(typeof(DialogueGroupList))] public int dialogue;
-    /// <summary>Seconds until the dialogue closes by itself; 0 for never.</summary>
+    /// <summary>Seconds until the conversation closes by itself; 0 for never.</summary>
     public int CloseTime;
-    /// <summary>Despite its name, true opens the dialogue anew; false continues it in the open panel.</summary>
+    /// <summary>Despite its name, true opens the conversation anew; false continues it in the open panel.</summary>
     public bool Follow;
-    /// <summary>Whether the screen is dimmed behind the dialogue.</summary>
+    /// <summary>Whether the screen is dimmed behind the conversation.</summary>
     public bool ShadowFlag;
     /// <summary>Id of the control at which the step points, from <see cref="UI.GuideControlInfoList"/>; 0 or less for none.</summary>
     public int Icon;

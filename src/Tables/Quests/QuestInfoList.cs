@@ -35,12 +35,12 @@ public sealed class QuestInfo
 public sealed class QuestStepInfo
 {
     // The values of SubType whose steps don't have their target in QuestValue6.
-    private const int _dialogue = 1;
+    private const int _conversation = 1;
     private const int _expeditionStage = 4;
     private const int _levelOfBuilding = 7;
     private const int _heroStar = 11;
     private const int _playerLevel = 13;
-    private const int _specialDialogue = 31;
+    private const int _specialConversation = 31;
 
     /// <summary>Number of the step, starting at 1.</summary>
     public int Step;
@@ -59,7 +59,7 @@ public sealed class QuestStepInfo
     /// <summary>Returns the progress that completes the step. The client's pages and the server's counters both use it.</summary>
     public int GetTargetValue() => SubType switch
     {
-        _dialogue or _expeditionStage or _specialDialogue => 1,
+        _conversation or _expeditionStage or _specialConversation => 1,
         _levelOfBuilding => QuestValue2,
         _heroStar or _playerLevel => QuestValue1,
         _ => Math.Max(QuestValue6, 1),

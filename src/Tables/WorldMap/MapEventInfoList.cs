@@ -28,9 +28,9 @@ public sealed class MapEventBaseInfo
 {
     /// <summary>Number of the action within the event.</summary>
     public int ActionId;
-    /// <summary>3 opens a dialogue. All other types are only written to the log.</summary>
+    /// <summary>3 opens a conversation. All other types are only written to the log.</summary>
     public int ActionType;
-    /// <summary>Id of the dialogue, for type 3.</summary>
+    /// <summary>Id of the conversation, for type 3.</summary>
     public int Action1;
     /// <summary>Only written to the log, like the values below.</summary>
     public int Action2;

@@ -61,7 +61,7 @@ public sealed partial class TableTests
         var cards = new ActivityInfoMgr { _ActivityInfo = new() { DailyCycleCardList = [new() { MallId = 37, Days = 1 }, new() { MallId = 38, Days = 2 }, new() { MallId = 37, Days = 3 }] } };
         Assert.Equal((3, null), (cards.GetDailyCycleCardInfo_Next(37, 1)?.Days, cards.GetDailyCycleCardInfo_Next(37, 3)?.Days));
 
-        // The quest in which a dialogue takes place, and who speaks.
+        // The quest in which a conversation takes place, and who speaks.
         var quests = new QuestInfoMgr { _QuestInfoList = new() { _List = new() { [8] = new() { Id = 8, StepInfoList = [new(), new() { QuestValue1 = 13, QuestValue2 = 99 }] } } } };
         Assert.True(quests.GetDialogInfo(99, out var quest, out var speaker));
         Assert.Equal((8, 13), (quest, speaker));

@@ -7,10 +7,10 @@ namespace Vantor.Tests.Quests;
 /// <summary>Tests quests that ask the player to talk to an NPC on the world map.</summary>
 public sealed class NpcQuestTests : IDisposable
 {
-    // A quest that the tests define, the NPC whom it is about, and the dialogue with the NPC.
+    // A quest that the tests define, the NPC whom it is about, and the conversation with the NPC.
     private const int _quest = 399999;
     private const int _npc = 1007;
-    private const int _dialogue = 920;
+    private const int _conversation = 920;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -20,7 +20,7 @@ public sealed class NpcQuestTests : IDisposable
         {
             Id = _quest,
             Type = QuestSys.Side,
-            StepInfoList = [new() { Step = 1, SubType = QuestSys.Dialogue, QuestValue1 = _npc, QuestValue2 = _dialogue }],
+            StepInfoList = [new() { Step = 1, SubType = QuestSys.Dialogue, QuestValue1 = _npc, QuestValue2 = _conversation }],
             Reward = [],
         };
         _game.Server!.Game.Tables.Get<QuestInfoList>()._List[_quest] = quest;
@@ -33,7 +33,7 @@ public sealed class NpcQuestTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Quest_is_done_after_the_right_dialogue()
+    public void Quest_is_done_after_the_right_conversation()
     {
         const int refusedText = 698507; // with the server's error code, here 1
         Assert.Equal((0, -1), (Quests.GetNPCQuestType(_npc), Quests.GetDialogId(_npc)));
@@ -41,27 +41,27 @@ public sealed class NpcQuestTests : IDisposable
         _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), player => player.Quests.Data.Add(quest.Clone()));
         _game.Server!.Game.Send(new MSG_NOTICE_UPDATE_QUEST { QuestData = { quest } });
         _game.Until(static () => Quests.GetNPCQuestType(_npc) == QuestSys.Dialogue, "the quest");
-        Assert.Equal(_dialogue, Quests.GetDialogId(_npc));
+        Assert.Equal(_conversation, Quests.GetDialogId(_npc));
         Assert.Equal(_quest, Quests.GetQuestNPCLis()[_npc].QuestId);
 
-        Quests.RequestDialogue(_quest, _npc, _dialogue + 1);
+        Quests.RequestDialogue(_quest, _npc, _conversation + 1);
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == Text(refusedText, "1"), "the refusal");
         Assert.Equal(QuestStatus.Running, Quests.GetQuestStatus(_quest));
 
-        Quests.RequestDialogue(_dialogue);
+        Quests.RequestDialogue(_conversation);
         _game.Until(static () => Quests.GetQuestStatus(_quest) == QuestStatus.Reward, "the reward");
         Assert.Equal((0, -1), (Quests.GetNPCQuestType(_npc), Quests.GetDialogId(_npc)));
     }
 
-    /// <summary>The dialogue that a quest has prepared stays the next one, even if the quest is finished before the dialogue begins.</summary>
+    /// <summary>The conversation that a quest has prepared stays the next one, even if the quest is finished before the conversation begins.</summary>
     [Fact]
-    public void Prepared_dialogue_comes_next_with_any_npc()
+    public void Prepared_conversation_comes_next_with_any_npc()
     {
         Quests.QuestData!.Data.Add(new QUEST_INFO { Id = _quest, Step = 1 });
         Quests.SetDialogId(_npc);
         _game.Server!.Game.Send(new MSG_NOTICE_UPDATE_QUEST { QuestData = { new QUEST_INFO { Id = _quest, Step = 1, Value = 1 } } });
         _game.Until(static () => Quests.GetNPCQuestType(_npc) == 0);
-        Assert.Equal(_dialogue, Quests.GetDialogId(_npc + 1)); // returns the prepared dialogue only once
+        Assert.Equal(_conversation, Quests.GetDialogId(_npc + 1)); // returns the prepared conversation only once
         Assert.Equal(-1, Quests.GetDialogId(_npc));
     }
 }

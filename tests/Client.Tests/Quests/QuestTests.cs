@@ -12,7 +12,7 @@ public sealed class QuestTests
 {
     // Kinds of tasks.
     private const int _playerLevel = 13;
-    private const int _specialDialogue = 31;
+    private const int _specialConversation = 31;
     private const int _harvests = 56;
     private const int _levelOfKind = 60;
 
@@ -22,7 +22,7 @@ public sealed class QuestTests
     {
         const int mine = 2;
         const int npc = 1007;
-        const int dialogue = 920;
+        const int conversation = 920;
         int[] kindsWithNpc = [1, 2, 3, 31];
         int[] kinds =
         [
@@ -46,7 +46,7 @@ public sealed class QuestTests
                 Desc2 = 670075, // the text that describes the task; any text will do
                 // The meaning of the values depends on the kind. These lead somewhere for every kind.
                 QuestValue1 = kindsWithNpc.Contains(kind) ? npc : mine,
-                QuestValue2 = kind == 16 ? dialogue : npc,
+                QuestValue2 = kind == 16 ? conversation : npc,
                 QuestValue3 = 100,
                 QuestValue4 = 100,
                 QuestValue6 = 1,
@@ -141,7 +141,7 @@ public sealed class QuestTests
 
         var talks = 0;
         game.Server!.Game.Received += (kind, _) => talks += kind == MsgTypes._MSG_REQUEST_SPECIAL_DIALOGUE ? 1 : 0;
-        Follow(_specialDialogue, lostImp, "");
+        Follow(_specialConversation, lostImp, "");
         game.Pass(1);
         Assert.Equal(1, talks); // even before the world map is open
 

@@ -83,18 +83,18 @@ public sealed class InstanceMapTests : IDisposable
     }
 
     [Fact]
-    public void Dungeon_events_run_one_per_frame_and_report_dialogues()
+    public void Dungeon_events_run_one_per_frame_and_report_conversations()
     {
-        // Actions of type 3 open a dialogue, whose id is Action1. Actions of type 1 show nothing.
+        // Actions of type 3 open a conversation, whose id is Action1. Actions of type 1 show nothing.
         SchemeMgr.singleton.GetMapEventInfoMgr().GetMapEventInfo(1)!.actions =
         [
             new() { ActionId = 1, ActionType = 3, Action1 = 71 }, new() { ActionId = 2, ActionType = 1 }, new() { ActionId = 3, ActionType = 3, Action1 = 73 },
         ];
-        List<int> dialogues = [];
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_OpenNpcDialoguePanel, (_, dialogue, onOver) =>
+        List<int> conversations = [];
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_OpenNpcDialoguePanel, (_, conversation, onOver) =>
         {
-            dialogues.Add(dialogue);
-            ((Action<int, bool>)onOver!)(dialogue, false);
+            conversations.Add(conversation);
+            ((Action<int, bool>)onOver!)(conversation, false);
             return true;
         });
         var events = new MapEventDispacher();
@@ -103,11 +103,11 @@ public sealed class InstanceMapTests : IDisposable
         events.Receive(1, [2, 1]);
         events.TryDispatch(); // plays all actions of one event; the map calls this method once per frame
         _game.Pass(0.2);
-        Assert.Equal([73, 71], dialogues);
+        Assert.Equal([73, 71], conversations);
         events.TryDispatch();
         events.TryDispatch();
         _game.Pass(0.5);
-        Assert.Equal([73, 71, 71], dialogues);
+        Assert.Equal([73, 71, 71], conversations);
         var answers = _requests.Where(static message => message.Type == MsgTypes._MSG_REQUEST_NPC_INTERACTION).ToArray();
         Assert.Equal(3, answers.Length);
         // 2001 is the NPC of event 1 in the design tables.

@@ -21,12 +21,12 @@ public sealed partial class QuestInfoMgr
     /// <param name="DailyId">Id of the week, despite its name.</param>
     public QuestDailyReward? GetMaxQuestWeeklyInfo(int DailyId) => _MaxWeeklyInfo ??= GetQuestWeeklyInfo(DailyId)?.QuestWeeklyRewardList.MaxBy(reward => reward.Rank);
 
-    /// <summary>Finds the first quest with this dialogue, and the person who speaks. Returns false if there is none; both ids are then -1.</summary>
+    /// <summary>Finds the first quest with this conversation, and the person who speaks. Returns false if there is none; both ids are then -1.</summary>
     public bool GetDialogInfo(int dialogue_id, out int quest_id, out int npc_id)
     {
         foreach (var quest in _QuestInfoList._List.Values)
         {
-            // In a step with a dialogue, QuestValue1 is the speaker and QuestValue2 the dialogue. In other steps, QuestValue2 is too small for a dialogue's id.
+            // In a step with a conversation, QuestValue1 is the speaker and QuestValue2 the conversation. In others, QuestValue2 is too small for its id.
             if (quest.StepInfoList.Find(step => step.QuestValue2 == dialogue_id) is { } step)
             {
                 quest_id = quest.Id;

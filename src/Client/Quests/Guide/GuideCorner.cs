@@ -15,8 +15,8 @@ public sealed class GuideCorner : MainCorner
         this.Hear<GuideInfo>(SysMessageTypes.SMT_OpenGuide, On_SMT_OpenGuide);
         this.HearResult(SysMessageTypes.SMT_Guide_StartGuide, On_SMT_Guide_StartGuide);
         this.Hear<string>(SysMessageTypes.SMT_Guide_OpenPanel, HideDebugeGuide);
-        this.Hear<Action<int, bool>>(SysMessageTypes.SMT_OpenNpcDialoguePanel, static (dialogue, callback) =>
-            UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(dialogue, callback));
+        this.Hear<Action<int, bool>>(SysMessageTypes.SMT_OpenNpcDialoguePanel, static (conversation, callback) =>
+            UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(conversation, callback));
     }
 
     /// <summary>Ends a guide that was shown on demand as a hint, when the player opens something else. The code calls such a guide a debug guide.</summary>

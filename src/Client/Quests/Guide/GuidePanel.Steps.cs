@@ -19,8 +19,8 @@ public sealed partial class GuidePanel
     /// <summary>Value of a step's Type: nothing is dimmed, and the player can click anything.</summary>
     private const int _freeStep = 1;
 
-    /// <summary>Value of a step's dialogue: a picture is shown instead of a conversation.</summary>
-    private const int _pictureDialogue = -1;
+    /// <summary>Value of a step's <c>dialogue</c>: a picture is shown instead of a conversation.</summary>
+    private const int _pictureConversation = -1;
 
     /// <summary>Where the camera looks when it shows a building: the offset from it, in cells. "Lock" is a misspelt "look".</summary>
     private static readonly Vector2 LockAtPos = new(2, 2);
@@ -65,7 +65,7 @@ public sealed partial class GuidePanel
     private void _DoStep2(GuideStepInfo step)
     {
         HideAll();
-        ShowDialogue(step);
+        ShowConversation(step);
         if (step.SelectedBulid > 0)
         {
             LookAt(step.SelectedBulid);
@@ -90,9 +90,9 @@ public sealed partial class GuidePanel
     }
 
     /// <summary>Shows the conversation of a step, if it has one.</summary>
-    private void ShowDialogue(GuideStepInfo step)
+    private void ShowConversation(GuideStepInfo step)
     {
-        if (step.dialogue == _pictureDialogue)
+        if (step.dialogue == _pictureConversation)
         {
             UIMgr.instance.OpenPanel<GuideTempPanel>();
         }

@@ -16,7 +16,7 @@ namespace Vantor.UI.Guide;
 /// </summary>
 public sealed partial class FirstShowPanel : UIBase_Info
 {
-    private const int _storyDialogue = 920;
+    private const int _storyConversation = 920;
     private const int _transitionAnimation = 16;
 
     /// <summary>Seconds between the disappearance of the picture and the closing of the panel.</summary>
@@ -155,9 +155,9 @@ public sealed partial class FirstShowPanel : UIBase_Info
     /// <summary>Starts the conversation, which players also see if they have skipped the beginning.</summary>
     private void OnMaskAnimOver()
     {
-        var dialogue = UIMgr.instance.OpenPanel<NpcDialoguePanel>();
-        dialogue.Init(_storyDialogue, callback: null);
-        dialogue.CloseEvent += On_NpcDialoguePanelClose;
+        var conversation = UIMgr.instance.OpenPanel<NpcDialoguePanel>();
+        conversation.Init(_storyConversation, callback: null);
+        conversation.CloseEvent += On_NpcDialoguePanelClose;
     }
 
     private void On_NpcDialoguePanelClose(UIBase panel) => AskName();

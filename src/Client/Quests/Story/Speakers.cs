@@ -3,7 +3,7 @@ namespace Vantor.UI.Dialogue;
 /// <summary>The figures in a conversation, and the plate with the speaker's name. Speakers without a figure have a portrait.</summary>
 public sealed class Speakers : SkinPart
 {
-    // Numbers of the speakers who have a figure. In the table of dialogues, they stand in the column Icon.
+    // Numbers of the speakers who have a figure. In the table of conversations, they stand in the column Icon.
     private const int _bramble = 2001;
     private const int _fern = 2002;
 

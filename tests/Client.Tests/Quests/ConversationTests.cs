@@ -3,7 +3,7 @@ using Vantor.UI.Dialogue;
 
 namespace Vantor.Tests.Quests;
 
-public sealed class DialogueTests
+public sealed class ConversationTests
 {
     // Ids of conversations with this number of lines.
     private const int _threeLines = 920;
@@ -12,7 +12,7 @@ public sealed class DialogueTests
     private static readonly Vector2 _skip = new(1812, 1020);
 
     [Fact]
-    public void Dialogue_reports_whether_it_was_finished()
+    public void Conversation_reports_whether_it_was_finished()
     {
         using var stage = new Stage();
         Stage.LoadTables();
@@ -44,10 +44,10 @@ public sealed class DialogueTests
         stage.Pass(1);
         Assert.Equal(4, results.Count); // no new result: one tap would have finished the one-line conversation, but not this one
 
-        NpcDialoguePanel Open(int dialogue)
+        NpcDialoguePanel Open(int conversation)
         {
             var panel = Stage.Panels.OpenPanel<NpcDialoguePanel>();
-            panel.Init(dialogue, (id, isFinished) => results.Add((id, isFinished)));
+            panel.Init(conversation, (id, isFinished) => results.Add((id, isFinished)));
             stage.Pass(1);
             return panel;
         }
