@@ -133,13 +133,13 @@ public sealed class ReplayTests : IDisposable
     }
 
     [Fact]
-    public void Trial_can_start_while_a_replay_is_still_open()
+    public void Practice_battle_can_start_while_a_replay_is_still_open()
     {
         File.WriteAllBytes(_file, NewReport());
         Battle.ShowBattleRecord(new Uri(_file).AbsoluteUri).Forget();
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         Battle.RequestBattle(E_CombatType.Trial, 0, 1, 1); // the 0 is ignored; both sides get the armies of dungeon 1
-        _game.Until(static () => Battle is { ECombatPhase: E_CombatPhase.IN_BATTLE, comp_DataMgr.eCombatType: E_CombatType.Trial, ActionFps: > 30 }, "the trial");
+        _game.Until(static () => Battle is { ECombatPhase: E_CombatPhase.IN_BATTLE, comp_DataMgr.eCombatType: E_CombatType.Trial, ActionFps: > 30 }, "the battle");
     }
 
     /// <summary>The report arrives after some time, when the player may already have left.</summary>

@@ -18,7 +18,7 @@ public sealed class TrialTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Trial_can_be_won_and_leaves_no_objects_behind()
+    public void Practice_battle_can_be_won_and_leaves_no_objects_behind()
     {
         const int mostSeconds = 180;
         const int victory = 1;
@@ -27,7 +27,7 @@ public sealed class TrialTests : IDisposable
         var hero = HeroSys.GetInstance().GetHeroList()[0];
         (hero.BaseId, hero.Level) = (1, 40); // stationed in the core, whose id is 1
 
-        RequestTrial(dungeon: 1);
+        RequestPracticeBattle(dungeon: 1);
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
         for (var i = 0; i < mostSeconds && results.Count < 2; i++)
         {
@@ -44,9 +44,9 @@ public sealed class TrialTests : IDisposable
     }
 
     [Fact]
-    public void Trial_shows_the_power_of_the_enemy_heroes()
+    public void Practice_battle_shows_the_power_of_the_enemy_heroes()
     {
-        RequestTrial(dungeon: 106);
+        RequestPracticeBattle(dungeon: 106);
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
         var data = Battle.comp_DataMgr!;
         var power = (ulong)data.TryGetRoleData(data.targetUID)!.powerReal;
@@ -61,7 +61,7 @@ public sealed class TrialTests : IDisposable
         using var covered = new Subject<Unit>();
         var ends = new List<int>();
         Battle.SetLoading(static () => { }, covered, end => ends.Add(end.resp), isAsync: true);
-        RequestTrial(dungeon: 1);
+        RequestPracticeBattle(dungeon: 1);
         _game.Pass(2);
         Assert.Equal(E_CombatPhase.PREPARE, Battle.ECombatPhase);
         Assert.Empty(Sys_DataMgr.Get_AllEntity(E_Entity.Build));
@@ -75,7 +75,7 @@ public sealed class TrialTests : IDisposable
     public void Battle_can_start_after_the_scheduler_was_disposed()
     {
         Battle.Dispose();
-        RequestTrial(dungeon: 1);
+        RequestPracticeBattle(dungeon: 1);
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
     }
 
@@ -99,7 +99,7 @@ public sealed class TrialTests : IDisposable
     public void Camps_with_defending_heroes_show_a_flag()
     {
         const int camp = 7;
-        RequestTrial(dungeon: 106); // has such camps
+        RequestPracticeBattle(dungeon: 106); // has such camps
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
         var camps = Battle.comp_DataMgr!.roleDatas.Values.SelectMany(static role => role.Armies.Values).SelectMany(static army => army.UnitDatas)
             .Where(static unit => unit.tableId == camp && unit.model != null).ToList();
@@ -121,7 +121,7 @@ public sealed class TrialTests : IDisposable
     }
 
     /// <summary>Requests a practice battle against a dungeon. The player gets the buildings of dungeon 1.</summary>
-    private static void RequestTrial(int dungeon)
+    private static void RequestPracticeBattle(int dungeon)
     {
         const int notUsed = 0;
         const int ownDungeon = 1;

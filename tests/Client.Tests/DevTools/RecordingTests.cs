@@ -19,7 +19,7 @@ public sealed class RecordingTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Trial_battle_records_its_units_and_their_deaths(bool isGivenUp)
+    public void Practice_battle_records_its_units_and_their_deaths(bool isGivenUp)
     {
         using var game = TestGame.Playing();
         using var recorder = TrialRecorder.Begin();

@@ -25,7 +25,7 @@ public sealed class UpdateFrame : Component
     private Transform _panel = null!;
     private Transform _button = null!;
 
-    /// <summary>Records the trial battles until it is disposed.</summary>
+    /// <summary>Records the practice battles until it is disposed.</summary>
     private IDisposable? _recorder;
 
     /// <summary>The main camera. It is kept here because it can't be found while it is inactive.</summary>
@@ -229,7 +229,7 @@ public sealed class UpdateFrame : Component
         SetPanelOpen(false);
     }
 
-    /// <summary>Starts a trial battle: the player's heroes start from one dungeon and attack another.</summary>
+    /// <summary>Starts a practice battle: the player's heroes start from one dungeon and attack another.</summary>
     private void OnBtn_Trial()
     {
         var dungeons = SchemeMgr.singleton.GetDungeonInfoMgr();

@@ -5,10 +5,10 @@ using MsgTypes = Orlen.Butterfly.AutoGenerate.TranslaterDefine.MsgTypes;
 
 namespace Orlen.Butterfly;
 
-/// <summary>Records the events of trial battles, in which a developer's heroes start from one dungeon and attack another.</summary>
+/// <summary>Records the events of practice battles, in which a developer's heroes start from one dungeon and attack another.</summary>
 public static class TrialRecorder
 {
-    /// <summary>Starts recording. Each trial battle is saved to a file in the data folder, until the returned object is disposed.</summary>
+    /// <summary>Starts recording. Each practice battle is saved to a file in the data folder, until the returned object is disposed.</summary>
     public static IDisposable Begin()
     {
         Translater.SavePath = Path.Combine(Folders.Data, "records");
