@@ -3,7 +3,7 @@ namespace Vantor.Game.Map;
 /// <summary>A cell in the grid of an island, with the building that stands there.</summary>
 /// <remarks>
 /// Only the first cell of a building, the one with the lowest x and y, contains all data. The other cells contain the building's
-/// name, which leads to the first cell. On the field of a battle, all cells also contain the building's id, kind and owner.
+/// name, which leads to the first cell. On the battlefield, all cells also contain the building's id, kind and owner.
 /// </remarks>
 public sealed partial class MapGridData
 {
@@ -16,7 +16,7 @@ public sealed partial class MapGridData
     /// <summary>State of a cell on which a building stands.</summary>
     public const int Covered = 2;
 
-    /// <summary>User id of the owner. Only set on the field of a battle.</summary>
+    /// <summary>User id of the owner. Only set on the battlefield.</summary>
     public ulong ID;
 
     /// <summary>Column of the cell on the grid.</summary>

@@ -168,7 +168,7 @@ internal sealed class Buffs(Battle battle)
         var remaining = Math.Max((short)1, area.Arg.maxNum);
         for (var i = 0; i < battle.Units.Count && remaining > 0; i++)
         {
-            var other = battle.Units[i]; // an annex, which stands on another building, gets no buffs
+            var other = battle.Units[i]; // a small building, which stands on another one, gets no buffs
             if (other is { IsAlive: true, IsAnnex: false } && !(other.IsBuilding && buff.IsHolding) &&
                 other.Player.IsEnemyOf(giver.Player) == buff.IsHarmful && (buff.IsHarmful || Targeting.Supports(giver, other)) &&
                 other.DistanceFrom(unit.X, unit.Y) <= area.Radius)

@@ -128,7 +128,7 @@ internal sealed class Targeting(Battle battle)
     /// <summary>Whether a skill may be used on another unit, at any distance.</summary>
     public static bool CanTarget(Unit unit, Skill skill, Unit other)
     {
-        // An annex is a building that stands on another one. It can't be a target, and falls with the building below.
+        // A small building stands on another one. It can't be a target, and falls with the building below.
         if (!other.IsAlive || other.IsAnnex || (unit.GuardPosition is { } post && other.DistanceFrom(post.X, post.Y) > _guardRadius))
         {
             return false;

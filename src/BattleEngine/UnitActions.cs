@@ -350,12 +350,12 @@ internal sealed class UnitActions(Battle battle)
         {
             battle.Field.RemoveBuilding(unit);
         }
-        foreach (var annex in unit.Player.Buildings)
+        foreach (var building in unit.Player.Buildings)
         {
-            if (annex is { IsAnnex: true, IsAlive: true } &&
-                annex.Plot.X >= unit.Plot.X && annex.Plot.X < unit.Plot.EndX && annex.Plot.Y >= unit.Plot.Y && annex.Plot.Y < unit.Plot.EndY)
+            if (building is { IsAnnex: true, IsAlive: true } &&
+                building.Plot.X >= unit.Plot.X && building.Plot.X < unit.Plot.EndX && building.Plot.Y >= unit.Plot.Y && building.Plot.Y < unit.Plot.EndY)
             {
-                Remove(annex, DeathKind.Damage);
+                Remove(building, DeathKind.Damage);
             }
         }
         for (var i = 0; i < battle.Units.Count; i++)

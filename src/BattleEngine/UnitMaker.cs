@@ -6,7 +6,7 @@ internal sealed class UnitMaker(Battle battle)
     private const int _flying = 2; // a value of HeroConfigArg.marchingType
 
     /// <summary>Sub type of small buildings, which stand on another building.</summary>
-    private const int _annexSubType = 5;
+    private const int _smallBuildingSubType = 5;
 
     /// <summary>The last id given to a unit. Unit ids are higher than those of players and islands, and lower than those that the client assigns.</summary>
     private int _lastId = 100_000;
@@ -20,7 +20,7 @@ internal sealed class UnitMaker(Battle battle)
             PlotOnIsland = site,
             Edge = arg.NoBlock, // width of the border that units can cross
             SubType = arg.subType,
-            IsAnnex = arg.subType == _annexSubType,
+            IsAnnex = arg.subType == _smallBuildingSubType,
             IsCore = arg.kernelTag is >= 1 and not 3, // 3 is a building that only looks like a core
             PlanMode = arg.defMode, // 1 if the heroes stationed here stay to guard it
             Favorite = TargetPreference.Nearest,

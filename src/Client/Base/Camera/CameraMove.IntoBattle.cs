@@ -19,13 +19,13 @@ public sealed partial class CameraMove
     /// <summary>Seconds that the clouds need to close when a battle is searched.</summary>
     private const float _searchSeconds = 1;
 
-    /// <summary>Whether the clouds have opened over the field of a battle.</summary>
+    /// <summary>Whether the clouds have opened over the battlefield.</summary>
     private bool issearchOver;
 
-    /// <summary>Called by the clouds' animation when the clouds have opened over the field of a battle.</summary>
+    /// <summary>Called by the clouds' animation when the clouds have opened over the battlefield.</summary>
     public void searchOverFunction() => issearchOver = true;
 
-    /// <summary>Whether the clouds have opened over the field of a battle.</summary>
+    /// <summary>Whether the clouds have opened over the battlefield.</summary>
     public bool GetsearchOver() => issearchOver;
 
     /// <summary>Starts the animations for leaving the island for a battle, and blocks touches.</summary>

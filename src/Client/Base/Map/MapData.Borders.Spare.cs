@@ -1,7 +1,7 @@
 namespace Vantor.Game.Map;
 
 /// <content>
-/// Ready for use, called by nothing yet: the boxes around the buildings on the field of a battle, and the camera's positions over the field.
+/// Ready for use, called by nothing yet: the boxes around the buildings on the battlefield, and the camera's positions over the field.
 /// </content>
 public sealed partial class MapData
 {

@@ -1,6 +1,6 @@
 namespace Vantor.Game.Map;
 
-/// <content>The part that measures what stands on the field of a battle: its borders, and where the buildings of different players touch.</content>
+/// <content>The part that measures what stands on the battlefield: its borders, and where the buildings of different players touch.</content>
 public sealed partial class MapData
 {
     // First cells of a player's outermost buildings on each side, as the last call of GetBorder has found them. For the smallest x and y, there is

@@ -1,7 +1,7 @@
 namespace Vantor.Game.Map;
 
 /// <content>
-/// Ready for use: moves an island over the field of a battle. So far, battles only call <see cref="GetUserhome"/> and <see cref="ClearDelBuildingData"/>,
+/// Ready for use: moves an island over the battlefield. So far, battles only call <see cref="GetUserhome"/> and <see cref="ClearDelBuildingData"/>,
 /// and nothing reads what these have stored.
 /// </content>
 public sealed partial class MapData

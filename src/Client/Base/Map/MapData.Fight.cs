@@ -1,6 +1,6 @@
 namespace Vantor.Game.Map;
 
-/// <content>The part about the field of a battle, where the islands of several players stand side by side.</content>
+/// <content>The part about the battlefield, where the islands of several players stand side by side.</content>
 public sealed partial class MapData
 {
     /// <summary>All buildings on the field.</summary>

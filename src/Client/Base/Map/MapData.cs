@@ -1,7 +1,7 @@
 namespace Vantor.Game.Map;
 
 /// <summary>
-/// The grids on which islands stand: the player's own, the field of a battle, the guild's territory, and the one
+/// The grids on which islands stand: the player's own, the battlefield, the guild's territory, and the one
 /// for layouts and visits. They are kept when a view closes or the player logs in again.
 /// </summary>
 /// <remarks>The rules and operations are in <see cref="BaseGrid"/>. Most methods here only call it.</remarks>
@@ -21,7 +21,7 @@ public sealed partial class MapData : Sys_Singleton<MapData>
     /// <summary>The grid of the player's own island.</summary>
     internal BaseGrid interiorGrid { get; private set; } = new();
 
-    /// <summary>The field of a battle.</summary>
+    /// <summary>The battlefield.</summary>
     internal BaseGrid FightGrid { get; } = new(_fieldSize, _fieldSize);
 
     /// <summary>The grid of the guild's territory.</summary>
@@ -60,7 +60,7 @@ public sealed partial class MapData : Sys_Singleton<MapData>
 
     public MapGridData[,] GetFightGrid() => FightGrid.Cells;
 
-    /// <summary>Removes all buildings from the field of the battle, and returns its cells.</summary>
+    /// <summary>Removes all buildings from the battlefield, and returns its cells.</summary>
     public MapGridData[,] GetResetFightGrid()
     {
         GridInit(1); // the battle

@@ -40,7 +40,7 @@ public readonly record struct MoveData : IAnimationData
     public string GetTrigger() => trigger;
 }
 
-/// <summary>A debuff that stops an entity, or an interruption.</summary>
+/// <summary>A harmful buff that stops an entity, or an interruption.</summary>
 /// <param name="markID">Id of the stopped entity in the battle.</param>
 /// <param name="duration">Seconds; 0 for an interruption.</param>
 public readonly record struct DebuffData(int markID, float duration, string trigger) : IAnimationData

@@ -8,6 +8,6 @@ public enum E_AnimState
     Hit,
     Skill,
     Die,
-    /// <summary>Suffering from a debuff, such as a stun, or interrupted.</summary>
+    /// <summary>Suffering from a harmful buff, such as a stun, or interrupted.</summary>
     Buff,
 }

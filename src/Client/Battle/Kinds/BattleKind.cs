@@ -89,7 +89,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// </summary>
     public bool KeepsPanels { get; init; }
 
-    /// <summary>Whether the scenery is moved so that the attacked island is in its middle.</summary>
+    /// <summary>Whether the surroundings are moved so that the attacked island is in their middle.</summary>
     public bool IsCentred { get; init; }
 
     /// <summary>Whether the enemy's buildings look like those of a wild island, and the enemy's dungeon defines the sides that can be attacked.</summary>

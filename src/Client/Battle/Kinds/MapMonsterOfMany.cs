@@ -7,6 +7,6 @@ internal static class MapMonsterOfMany
     {
         Process = E_ProcessType.M_PVE, // several players against an enemy of the game
         ChoosesSide = true, // the player chooses from where to attack
-        IsCentred = true, // the attacked island is in the middle of the scenery
+        IsCentred = true, // the attacked island is in the middle of the surroundings
     };
 }

@@ -17,7 +17,7 @@ internal static class PeakArena
         IsInArena = true, // uses the view of the arenas
         Music = 4, // that of the arenas
         KeepsPanels = true, // the open panels aren't closed before the battle starts
-        IsCentred = true, // the attacked island is in the middle of the scenery
+        IsCentred = true, // the attacked island is in the middle of the surroundings
         GivesRewardBox = true,
         ResultReceived = Raid.StorePointChange,
         ResultText = Raid.DescribePointChange,

@@ -18,7 +18,7 @@ internal static class Siege
         HasStartButton = false, // the attacked player only waits for the start
         IsAgainstPlayer = true,
         CountsRealPower = true, // shows only the power of the heroes in this battle
-        IsCentred = true, // the attacked island is in the middle of the scenery
+        IsCentred = true, // the attacked island is in the middle of the surroundings
         HidesRewards = true,
         ResultText = DescribeVictory,
         ResultClosed = ShowRewards,

@@ -18,7 +18,7 @@ internal static class Stage
         ChoosesSide = true, // the player chooses from where to attack
         HidesPower = true, // the opponent's power is only shown before the battle
         KeepsPanels = true, // the open panels are shown again after the battle
-        IsCentred = true, // the attacked island is in the middle of the scenery
+        IsCentred = true, // the attacked island is in the middle of the surroundings
         IsInWilderness = true,
         HasSpeech = true, // heroes and monsters speak during the battle
         RaisesExpeditionIncome = true,

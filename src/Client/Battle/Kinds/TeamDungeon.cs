@@ -11,7 +11,7 @@ internal static class TeamDungeon
         Process = E_ProcessType.M_PVE, // several players against an enemy of the game
         IsNamedAfterOpponent = true, // the enemy's name is the title of the screen before the battle
         ChoosesSide = true, // the player chooses from where to attack
-        IsCentred = true, // the attacked island is in the middle of the scenery
+        IsCentred = true, // the attacked island is in the middle of the surroundings
         HomeDistance = 0, // the player's island touches the enemy's ground
         HasLoneCore = true, // the enemy has a core, but no other buildings
         // After a victory without a reward, says that the player has already won all of today's prizes.

@@ -15,7 +15,7 @@ public sealed partial class BattleScheduler
         new BevEdtiorSys_StartUp().Init();
     }
 
-    /// <summary>Creates the field of a battle for all developer tools, not only for the behaviour editor. Its two players have no units yet.</summary>
+    /// <summary>Creates the battlefield for all developer tools, not only for the behaviour editor. Its two players have no units yet.</summary>
     private sealed class BevEdtiorSys_StartUp
     {
         public void Init()

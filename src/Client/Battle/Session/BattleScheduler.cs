@@ -43,7 +43,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
 
     private Comp_FrameScheduler? comp_FrameScheduler => _world?.comp_FrameScheduler;
 
-    /// <summary>Whether the field of a battle exists, so that players can be added.</summary>
+    /// <summary>Whether the battlefield exists, so that players can be added.</summary>
     private bool HasField => _world?.HasField == true;
 
     public override void OnSingletonInit()

@@ -148,10 +148,10 @@ public sealed class UpdateFrame : Component
     /// <summary>Shows or hides the surroundings of the island.</summary>
     private static void OnBtn_mapEvelomentBtn()
     {
-        var scenery = MapData.GetInstance().MapObj[MapData.SurroundingsObject];
-        if (scenery != null)
+        var surroundings = MapData.GetInstance().MapObj[MapData.SurroundingsObject];
+        if (surroundings != null)
         {
-            scenery.SetActive(!scenery.ActiveSelf);
+            surroundings.SetActive(!surroundings.ActiveSelf);
         }
     }
 
