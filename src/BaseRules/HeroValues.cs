@@ -26,7 +26,7 @@ public readonly record struct HeroValues(HeroStarInfo Star, int Level, BreakLvIn
 
     public double Armor => Grow(Star.Armor, Star.ArmorC, Book?.ArmorPer, Rune?.ArmorPer, [Star.ArmorAdd, Book?.Armor ?? 0, Page?.Armor ?? 0, Rune?.Armor ?? 0, Break?.ArmorAdd ?? 0]);
 
-    /// <summary>The hero's combat power.</summary>
+    /// <summary>The hero's power.</summary>
     public double Power
     {
         get

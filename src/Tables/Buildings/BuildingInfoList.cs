@@ -94,7 +94,7 @@ public sealed class BuildingLevelInfo
     public int UpConsume_GOLD;
     /// <summary>Price of the upgrade to this level, in crystal.</summary>
     public int UpConsume_MAGIC;
-    /// <summary>Combat power that the building adds to the player's.</summary>
+    /// <summary>Power that the building adds to the player's.</summary>
     public int ComPow;
     /// <summary>Lowest strength of an attack. Each attack has a random strength.</summary>
     public int Atk;

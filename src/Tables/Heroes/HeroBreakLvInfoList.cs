@@ -21,7 +21,7 @@ public sealed class BreakLvInfoList
 /// <summary>A breakthrough: its bonuses and talents.</summary>
 public sealed class BreakLvInfo
 {
-    /// <summary>Share of combat power that the talents add, in ten-thousandths.</summary>
+    /// <summary>Share of power that the talents add, in ten-thousandths.</summary>
     public int TalentPowC;
     // Points of attack, armour and health that the hero gains.
     public int AtkAdd;

@@ -110,9 +110,9 @@ public sealed class HeroStarInfo
     [Unread] public byte ReviveType;
     /// <summary>Number of times that the hero can enter the battle again; 0 for no limit.</summary>
     public int ReviveLimit;
-    /// <summary>Combat power that is added to the calculated one. Negative in the tables, so that the power starts low and grows quickly.</summary>
+    /// <summary>Power that is added to the calculated one. Negative in the tables, so that the power starts low and grows quickly.</summary>
     public int ComPow;
-    /// <summary>Raises the hero's combat power, in ten-thousandths. Heroes count more than buildings, because they decide battles.</summary>
+    /// <summary>Raises the hero's power, in ten-thousandths. Heroes count more than buildings, because they decide battles.</summary>
     public int PowC;
     /// <summary>Number of figures that stand on a building. Only for soldiers.</summary>
     public int Consumption;

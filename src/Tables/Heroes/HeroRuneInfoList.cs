@@ -24,7 +24,7 @@ public sealed class HeroRuneInfo
     [TextId] public int NameId;
     [TextId] public int TextId;
     public int Lv;
-    /// <summary>Bonus to the hero's combat power, in hundredths of a percent.</summary>
+    /// <summary>Bonus to the hero's power, in hundredths of a percent.</summary>
     public int PowC;
     [RowOf(typeof(SkillInfoList))] public int SkillId;
     public int Hp;

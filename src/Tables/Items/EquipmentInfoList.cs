@@ -31,7 +31,7 @@ public sealed class EquipmentInfo
     public int Cooldown;
     public int Crit;
     public int Move;
-    /// <summary>Combat power of the piece.</summary>
+    /// <summary>Power of the piece.</summary>
     public int ComPow;
     public byte Race;
     [Unread] public int RaceBouns;

@@ -26,7 +26,7 @@ public sealed class FeatsInfo
     public int LvXp;
     /// <summary>The level of the core that is required.</summary>
     public int BuildingXp;
-    /// <summary>The combat power required.</summary>
+    /// <summary>The power required.</summary>
     public int Pow;
     /// <summary>Rewards for reaching the step.</summary>
     public List<QuestReward> FirstItems;

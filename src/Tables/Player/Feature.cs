@@ -19,7 +19,7 @@ public static class Feature
     public const FunctionOpenType Mail = FunctionOpenType.邮件;
     public const FunctionOpenType SkyArena = FunctionOpenType.天空竞技场;
     public const FunctionOpenType Friends = FunctionOpenType.好友;
-    /// <summary>Profile page with the combat power.</summary>
+    /// <summary>Profile page with the power.</summary>
     public const FunctionOpenType Profile = FunctionOpenType.战斗力;
     public const FunctionOpenType Rankings = FunctionOpenType.排行榜;
     public const FunctionOpenType Achievements = FunctionOpenType.成就;

@@ -33,7 +33,7 @@ public enum FunctionOpenType
     天空竞技场 = 14,
     /// <summary>Friends.</summary>
     好友 = 15,
-    /// <summary>Profile page with the combat power.</summary>
+    /// <summary>Profile page with the power.</summary>
     战斗力 = 16,
     /// <summary>Rankings.</summary>
     排行榜 = 17,

@@ -1,23 +1,23 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the profile pictures that players can choose.</summary>
+/// <summary>Table of the portraits that players can choose.</summary>
 [Table("Profile.txt")]
 public sealed class ProfileInfoList
 {
     public Dictionary<string, ProfileInfo> _List;
 }
 
-/// <summary>A profile picture, and how players get it.</summary>
+/// <summary>A portrait, and how players get it.</summary>
 public sealed class ProfileInfo
 {
     [RowId] public string Id;
-    /// <summary>1 for a free picture, 2 for one that is unlocked with items.</summary>
+    /// <summary>1 for a free portrait, 2 for one that is unlocked with items.</summary>
     public int Type;
     [TextId] public int Name;
     [TextId] public int Desc;
-    /// <summary>Id of the hero whose portrait is the picture.</summary>
+    /// <summary>Id of the hero whom the portrait shows.</summary>
     public int Icon;
-    /// <summary>Id of the item that unlocks the picture.</summary>
+    /// <summary>Id of the item that unlocks the portrait.</summary>
     [ItemId] public int UnlockItem;
     public int UnlockItemNum;
 }

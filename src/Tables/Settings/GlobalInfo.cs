@@ -92,7 +92,7 @@ public static partial class GlobalInfo
     public const int LinkReward2 = 30;
     /// <summary>Number of heroes in a line-up for the showdown arena.</summary>
     public const int HeroNum = 5;
-    /// <summary>Stands for 100% in the bonuses to combat power (PowC) that heroes, breakthroughs and runes have.</summary>
+    /// <summary>Stands for 100% in the bonuses to power (PowC) that heroes, breakthroughs and runes have.</summary>
     public const int PowerRate = 10000;
     /// <summary>Map file of the Borderland.</summary>
     public const string PVPMapScene = "PVPMap.txt";

@@ -56,7 +56,7 @@ public sealed class PlayerSysTests : IDisposable
         Player.Clear();
         Send(role); // the same player signs in again, whose data stay
         _game.Until(() => Player.GetUserId() != 0);
-        // The record has no face, so the player gets the default one, "1".
+        // The record has no portrait, so the player gets the default one, "1".
         Assert.Equal((7u, "1"), (Player.GetPlayerResource()[ResourceType.RT_AchievementPoint], Player.GetPlayerData().FaceId));
         Assert.NotNull(Player.GetPlayerData().PowerData);
 

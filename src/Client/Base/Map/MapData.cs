@@ -21,7 +21,7 @@ public sealed partial class MapData : Sys_Singleton<MapData>
     /// <summary>The grid of the player's own island.</summary>
     internal BaseGrid interiorGrid { get; private set; } = new();
 
-    /// <summary>The battlefield.</summary>
+    /// <summary>The grid of the battlefield.</summary>
     internal BaseGrid FightGrid { get; } = new(_fieldSize, _fieldSize);
 
     /// <summary>The grid of the guild's territory.</summary>

@@ -14,7 +14,7 @@ internal static class BuildingTexts
     public const int GoldStorage = 6013;
     public const int Health = 6045;
     public const int OutputPerHour = 6002;
-    public const int Power = 6044; // the combat power
+    public const int Power = 6044;
     public const int Range = 6053;
 
     // Used instead of the texts about storage where only the present level is shown.

@@ -3,8 +3,8 @@ using Vantor.Battle.Components.Events;
 namespace Vantor.Battle.Behaviours;
 
 /// <content>
-/// The part for nodes that create, show and remove entities, or do something with a single one. <c>ReadActor</c> finds an entity by its role, such as
-/// "executor", and its name. <c>ReadFirstActor</c> only uses the role, because the tables give no name for some nodes.
+/// The part for nodes that create, show and remove entities, or do something with a single one. <c>ReadEntity</c> finds an entity by its role, such as
+/// "executor", and its name. <c>ReadFirstEntity</c> only uses the role, because the tables give no name for some nodes.
 /// </content>
 public sealed partial class InternalProcessSys
 {
@@ -28,7 +28,7 @@ public sealed partial class InternalProcessSys
             hp = hp, // current and greatest health
             core = Read<bool>(node, "core"),
             offset = ReadVector(node, "offset"),
-            ownerMarkID = ReadActor(node, "owner"),
+            ownerMarkID = ReadEntity(node, "owner"),
             isHang = Read<bool>(node, "isHang"),
             eHangPoint = Read<E_HangPoint>(node, "eHangPoint"),
             socketPath = Read<string>(node, "socketPath"),
@@ -44,12 +44,12 @@ public sealed partial class InternalProcessSys
     }
 
     private void Process_Destroy(CompEvent_InternalNode node) =>
-        _factory.Add<CompEvent_DestroyEntity, Struct_DestroyEntity>(new() { markID = ReadActor(node, "executor"), onFinished = node.onFinished });
+        _factory.Add<CompEvent_DestroyEntity, Struct_DestroyEntity>(new() { markID = ReadEntity(node, "executor"), onFinished = node.onFinished });
 
     /// <summary>Shows or hides an entity.</summary>
     private void Process_Enable(CompEvent_InternalNode node) => _factory.Add<CompEvent_Enable, Struct_Enable>(new()
     {
-        markID = ReadActor(node, "executor"),
+        markID = ReadEntity(node, "executor"),
         enable = Read<bool>(node, "enable"),
         onFinished = node.onFinished,
     });
@@ -57,14 +57,14 @@ public sealed partial class InternalProcessSys
     /// <summary>Makes an entity translucent while its enemies can't see it, or normal again.</summary>
     private void Process_MaterialEffect(CompEvent_InternalNode node) => _factory.Add<CompEvent_MaterialEffect, Struct_MaterialEffect>(new()
     {
-        markID = ReadActor(node, "executor"),
+        markID = ReadEntity(node, "executor"),
         bStealth = Read<bool>(node, "stealthEft"),
         onFinished = node.onFinished,
     });
 
     private void Process_PlaySound(CompEvent_InternalNode node) => _factory.Add<CompEvent_PlaySound, Struct_PlaySound>(new()
     {
-        markID = ReadActor(node, "executor"),
+        markID = ReadEntity(node, "executor"),
         soundID = Read<int>(node, "soundID"),
         is3D = Read<bool>(node, "is3D"),
         onFinished = node.onFinished,
@@ -81,7 +81,7 @@ public sealed partial class InternalProcessSys
         var moments = Utility.GetListFromStr<float>(Read<string>(node, "eventSet"), ';') ?? [];
         _factory.Add<CompEvent_DTAnimation, Struct_DTAnimation>(new()
         {
-            markID = ReadFirstActor(node, "executor"),
+            markID = ReadFirstEntity(node, "executor"),
             hashID = Animator.HashOf(Read<string>(node, "hashID") ?? ""),
             eventSet = [.. moments.Select(static (time, index) => new AnimEvent(time, index + 1))], // 0 would mean the end of the node
             onFinished = node.onFinished,
@@ -91,7 +91,7 @@ public sealed partial class InternalProcessSys
     /// <summary>Sets a trigger of an entity's animator.</summary>
     private void AddAnimation(CompEvent_InternalNode node, Action<FinishedCallBackParams>? onFinished) => _factory.Add<CompEvent_Animation, Struct_Animation>(new()
     {
-        markID = ReadFirstActor(node, "executor"),
+        markID = ReadFirstEntity(node, "executor"),
         eAnimState = Read<E_AnimState>(node, "eFunction"),
         random = Read<float>(node, "random"), // selects a variant of the animation
         trigger = Read<string>(node, "trigger"),
@@ -101,13 +101,13 @@ public sealed partial class InternalProcessSys
     /// <summary>Shows a melee attack. The parameters with <c>cast</c> belong to the effect at the attacker, those with <c>rec</c> to the effect at the target.</summary>
     private void Process_MeleeAtk(CompEvent_InternalNode node) => _factory.Add<CompEvent_MeleeAtk, Struct_MeleeAtk>(new()
     {
-        castMarkID = ReadActor(node, "castOwner"),
+        castMarkID = ReadEntity(node, "castOwner"),
         castTblID = Read<int>(node, "castTblID"),
         castHangPoint = Read<E_HangPoint>(node, "castHangPoint"),
         castDestroyTime = Read<float>(node, "castDestroyTime"),
         castIsHang = Read<bool>(node, "castIsHang"),
         duration = Read<float>(node, "duration"),
-        recMarkID = ReadActor(node, "recOwner"),
+        recMarkID = ReadEntity(node, "recOwner"),
         recTblID = Read<int>(node, "recTblID"),
         recHangPoint = Read<E_HangPoint>(node, "recHangPoint"),
         recDestroyTime = Read<float>(node, "recDestroyTime"),
@@ -118,9 +118,9 @@ public sealed partial class InternalProcessSys
     /// <summary>Finds the point where a missile hits its target. Other nodes find the point under the name <c>outName</c>.</summary>
     private void Process_RayCastPos(CompEvent_InternalNode node) => _factory.Add<CompEvent_RayCastPos, Struct_RayCastPos>(new()
     {
-        casterID = ReadFirstActor(node, "caster"),
+        casterID = ReadFirstEntity(node, "caster"),
         fromPoint = Read<E_HangPoint>(node, "fromPoint"),
-        recipientID = ReadFirstActor(node, "recipient"),
+        recipientID = ReadFirstEntity(node, "recipient"),
         toPoint = Read<E_HangPoint>(node, "toPoint"),
         outName = Read<string>(node, "outName"),
         onFinished = node.onFinished,

@@ -84,11 +84,11 @@ public sealed partial class InternalProcessSys
     }
 
     /// <summary>Returns the id of an entity that is named by two parameters, for example "executor" and "executorName".</summary>
-    private static int ReadActor(CompEvent_InternalNode node, string role) =>
+    private static int ReadEntity(CompEvent_InternalNode node, string role) =>
         GetExecutorId(node, Read<E_Executor>(node, role), Read<string>(node, $"{role}Name"));
 
     /// <summary>Returns the id of an entity for nodes that don't give its name. If there are several recipients, it is the first one.</summary>
-    private static int ReadFirstActor(CompEvent_InternalNode node, string role) => GetExecutorId(node, Read<E_Executor>(node, role), null);
+    private static int ReadFirstEntity(CompEvent_InternalNode node, string role) => GetExecutorId(node, Read<E_Executor>(node, role), null);
 
     private static T AtOrLast<T>(T[]? values, int index, T otherwise) => values is { Length: > 0 } ? values[Math.Clamp(index, 0, values.Length - 1)] : otherwise;
 }

@@ -13,17 +13,17 @@ public sealed partial class InternalProcessSys
 
     private void Process_SetParent(CompEvent_InternalNode node) => _factory.Add<CompEvent_SetParent, Struct_SetParent>(new()
     {
-        markID = ReadActor(node, "executor"),
-        parentID = ReadActor(node, "recipient"),
+        markID = ReadEntity(node, "executor"),
+        parentID = ReadEntity(node, "recipient"),
         onFinished = node.onFinished,
     });
 
     private void Process_SetPosition(CompEvent_InternalNode node) => _factory.Add<CompEvent_SetPosition, Struct_SetPosition>(new()
     {
         eFunction = Read<E_PositionType>(node, "eFunction"),
-        markID = ReadActor(node, "executor"),
-        startMarkID = ReadActor(node, "begin"),
-        endMarkID = ReadActor(node, "end"),
+        markID = ReadEntity(node, "executor"),
+        startMarkID = ReadEntity(node, "begin"),
+        endMarkID = ReadEntity(node, "end"),
         eBeginHang = Read<E_HangPoint>(node, "bHang"),
         eEndHang = Read<E_HangPoint>(node, "eHang"),
         value = ReadVector(node, "value"),
@@ -34,8 +34,8 @@ public sealed partial class InternalProcessSys
     private void Process_SetRotation(CompEvent_InternalNode node) => _factory.Add<CompEvent_SetRotation, Struct_SetRotation>(new()
     {
         eFunction = Read<E_RotationType>(node, "eFunction"),
-        markID = ReadActor(node, "executor"),
-        turnToID = ReadActor(node, "turnTo"),
+        markID = ReadEntity(node, "executor"),
+        turnToID = ReadEntity(node, "turnTo"),
         turnTime = Read<float>(node, "turnTime"),
         value = ReadVector(node, "value"),
         eSpace = Read<E_Space>(node, "eSpace"),
@@ -49,7 +49,7 @@ public sealed partial class InternalProcessSys
         _factory.Add<CompEvent_SetScale, Struct_SetScale>(new()
         {
             eFunction = Read<E_ScaleType>(node, "eFunction"),
-            markID = ReadActor(node, "executor"),
+            markID = ReadEntity(node, "executor"),
             referMarkID = GetExecutorId(node, Read<E_Executor>(node, "reference"), reference[0]),
             referPath = reference.ElementAtOrDefault(1),
             scale = ReadVector(node, "scale"),
@@ -61,8 +61,8 @@ public sealed partial class InternalProcessSys
     private void Process_SetLineRender(CompEvent_InternalNode node) => _factory.Add<CompEvent_SetLineRender, Struct_SetLineRender>(new()
     {
         eFunction = Read<E_SetLineType>(node, "eFunction"),
-        markID = ReadActor(node, "executor"),
-        targetID = ReadActor(node, "recipient"),
+        markID = ReadEntity(node, "executor"),
+        targetID = ReadEntity(node, "recipient"),
         showTime = Read<float>(node, "showTime"),
         eHangPoint = Read<E_HangPoint>(node, "eHangPoint"),
         pointCnt = Read<int>(node, "pointCnt"),
@@ -78,8 +78,8 @@ public sealed partial class InternalProcessSys
         _factory.Add<CompEvent_TweenEaseMove, Struct_TweenEaseMove>(new()
         {
             eFunction = function,
-            markID = ReadActor(node, "executor"),
-            targetID = ReadActor(node, "recipient"),
+            markID = ReadEntity(node, "executor"),
+            targetID = ReadEntity(node, "recipient"),
             lookAtTarget = Read<bool>(node, "lookAtTarget"),
             useMeshRaycast = Read<bool>(node, "useMeshRaycast"),
             eEaseType = Read<Ease>(node, "eEaseType"),
@@ -98,8 +98,8 @@ public sealed partial class InternalProcessSys
         _factory.Add<CompEvent_TweenEaseBezierPath, Struct_TweenEaseBezierPath>(new()
         {
             eFunction = function,
-            markID = ReadActor(node, "executor"),
-            targetID = ReadActor(node, "recipient"),
+            markID = ReadEntity(node, "executor"),
+            targetID = ReadEntity(node, "recipient"),
             targetPos = function == E_PointMethod.Static_Pos ? ReadVector(node, "targetPos") : Vector3.Zero,
             eEaseType = Read<Ease>(node, "eEaseType"),
             animCurve = ReadCurve(node),
@@ -118,7 +118,7 @@ public sealed partial class InternalProcessSys
     private void Process_TweenShake(CompEvent_InternalNode node) => _factory.Add<CompEvent_TweenShake, Struct_TweenShake>(new()
     {
         eFunction = Read<E_ShakeType>(node, "eFunction"),
-        markID = ReadActor(node, "executor"),
+        markID = ReadEntity(node, "executor"),
         eEaseType = Read<Ease>(node, "eEaseType"),
         animCurve = ReadCurve(node),
         duration = Read<float>(node, "duration"),
@@ -131,7 +131,7 @@ public sealed partial class InternalProcessSys
 
     private void Process_CamGazeTo(CompEvent_InternalNode node) => _factory.Add<CompEvent_CamGazeTo, Struct_CamGazeTo>(new()
     {
-        targetMarkID = ReadActor(node, "target"),
+        targetMarkID = ReadEntity(node, "target"),
         gazeTime = Read<float>(node, "gazeTime"),
         onFinished = node.onFinished,
     });

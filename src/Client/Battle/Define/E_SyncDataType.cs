@@ -14,6 +14,6 @@ public enum E_SyncDataType
     PlayerTotalHp,
     Shield,
 
-    /// <summary>The combat power that is shown beside a player's name.</summary>
+    /// <summary>The power that is shown beside a player's name.</summary>
     PlayerTotalPower,
 }

@@ -11,13 +11,13 @@ public sealed class Sys_AnimationBoot : ISystem
 {
     private static readonly E_AnimState[] _states = [E_AnimState.Idle, E_AnimState.Skill, E_AnimState.Move, E_AnimState.Buff, E_AnimState.Die, E_AnimState.Hit];
 
-    [Injected] private readonly EntityFilter<Comp_Entity, Comp_Animation, Comp_ActorNode>? _actors = null;
+    [Injected] private readonly EntityFilter<Comp_Entity, Comp_Animation, Comp_ActorNode>? _entities = null;
 
     public void Init() => Comp_FrameScheduler.Register_GameSpeedChangedHandler(ApplyGameSpeed);
 
     public void Run()
     {
-        foreach (var (_, identity, animation, node) in _actors!)
+        foreach (var (_, identity, animation, node) in _entities!)
         {
             if (!animation.inited && node.actorTrans.uTransform != null)
             {
@@ -108,7 +108,7 @@ public sealed class Sys_AnimationBoot : ISystem
     /// <summary>Applies a new game speed to all entities at once. A paused battle has no ticks in which <see cref="Run"/> could do it.</summary>
     private void ApplyGameSpeed(GameSpeed speed)
     {
-        foreach (var (_, _, animation, _) in _actors!)
+        foreach (var (_, _, animation, _) in _entities!)
         {
             animation.curModule?.ProcessAnimSpeed(speed);
         }

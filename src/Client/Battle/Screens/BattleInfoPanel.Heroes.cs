@@ -148,7 +148,7 @@ public sealed partial class BattleInfoPanel
     /// <summary>Creates the invisible entity at which the cards show effects.</summary>
     private void CreateHelper()
     {
-        const int invisibleActor = 130; // table id of an empty model
+        const int invisibleEntity = 130; // table id of an empty model
         helperMarkID = Utility.GetActorID();
         var nextFrame = BattleScheduler.singleton.NextAFPS;
         BattleScheduler.AddTriggerAction(new TriggerData_Create(helperMarkID, nextFrame, nextFrame, new()
@@ -156,7 +156,7 @@ public sealed partial class BattleInfoPanel
             eFunction = E_Entity.Actor,
             markID = helperMarkID,
             name = "HelperEntity",
-            tblID = invisibleActor,
+            tblID = invisibleEntity,
             enable = true,
             onFinished = created =>
             {

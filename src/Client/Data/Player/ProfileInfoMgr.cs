@@ -1,17 +1,17 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the faces that players can choose. A player without a choice has the first one.</summary>
+/// <summary>The design table of the portraits that players can choose. A player without a choice has the first one.</summary>
 public sealed class ProfileInfoMgr
 {
     private const string _default = "1";
-    /// <summary>The picture for a face that isn't in the table.</summary>
-    private const int _unknownFaceIcon = 1201;
+    /// <summary>The picture for a portrait that isn't in the table.</summary>
+    private const int _unknownPortraitIcon = 1201;
 
     public ProfileInfoList aProfileInfoList = SchemeTable.Read<ProfileInfoList>();
 
     public ProfileInfo? GetProfileInfo(string? Id) => aProfileInfoList._List.GetValueOrDefault(string.IsNullOrEmpty(Id) ? _default : Id);
 
-    public int GetProfileIconId(string? faceId) => GetProfileInfo(faceId)?.Icon ?? _unknownFaceIcon;
+    public int GetProfileIconId(string? faceId) => GetProfileInfo(faceId)?.Icon ?? _unknownPortraitIcon;
 
     public Dictionary<string, ProfileInfo> GetAll() => aProfileInfoList._List;
 }

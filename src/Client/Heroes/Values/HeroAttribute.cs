@@ -96,7 +96,7 @@ public sealed partial class HeroAttribute
     /// <summary>Only for soldiers: how many figures are shown at the building where they are stationed. The design table uses this name.</summary>
     public int Consumption => _star.Consumption;
 
-    /// <summary>The part of the combat power that only depends on the hero's number of stars.</summary>
+    /// <summary>The part of the power that only depends on the hero's number of stars.</summary>
     public int ComPow => _star.ComPow;
 
     /// <summary>The growth of health that HeroAttributesTip shows, in percent. This value and the next two have no effect.</summary>
@@ -131,9 +131,9 @@ public sealed partial class HeroAttribute
     /// <summary>Id of the second talent, or of the future one if the hero doesn't have it yet; 0 for none.</summary>
     public int TalentImage2 => _BreakLvInfo?.TalentList.ElementAtOrDefault(1)?.TalentId ?? _BreakLvInfo?.LockTalent ?? 0;
 
-    /// <summary>The combat power as a whole number, as players see it.</summary>
+    /// <summary>The power as a whole number, as players see it.</summary>
     public int ComPow_Add => (int)GetPower();
 
-    /// <summary>Returns the hero's combat power. It counts towards the player's power.</summary>
+    /// <summary>Returns the hero's power. It counts towards the player's power.</summary>
     public double GetPower() => _values.Power;
 }

@@ -98,7 +98,7 @@ public static partial class HeroAttributeShow
             .Where(static gain => gain.Gain != "").Select(static gain => $"{Text(gain.FieldNameId)} {gain.Gain}"));
     }
 
-    /// <summary>Returns the total combat power of another player's heroes.</summary>
+    /// <summary>Returns the total power of another player's heroes.</summary>
     /// <param name="book">Level of that player's handbook; 0 if it doesn't count.</param>
     public static double GetPowerSum(IEnumerable<PROXY_HERO_DATA> heroes, int book = 0) => heroes.Sum(hero => new HeroAttribute(
         new HeroData
@@ -111,7 +111,7 @@ public static partial class HeroAttributeShow
             RuneId = hero.RuneId,
         }, book).GetPower());
 
-    /// <summary>Returns the total combat power of some of the player's own heroes.</summary>
+    /// <summary>Returns the total power of some of the player's own heroes.</summary>
     public static double GetPowerSum_Self(IEnumerable<int> heroes) =>
         heroes.Select(HeroSys.GetInstance().GetHeroDataByHeroId).OfType<HeroData>().Sum(static hero => new HeroAttribute(hero).GetPower());
 }
