@@ -48,7 +48,7 @@ internal sealed class Targeting(Battle battle)
         }
     }
 
-    /// <summary>Returns the unit's preferred target, or null. For units that walk, flying targets over an abyss come last, unless they are in range.</summary>
+    /// <summary>Returns the unit's preferred target, or null. For units that walk, flying targets over a gap come last, unless they are in range.</summary>
     /// <param name="onlyInRange">Whether to ignore targets that are out of the skill's range.</param>
     public Unit? FindTarget(Unit unit, Skill skill, TargetPreference favorite, bool onlyInRange)
     {

@@ -188,7 +188,7 @@ public sealed partial class ArmyTests
     }
 
     /// <summary>
-    /// The defender's swordsman attacks heroes first. But the only one flies over the abyss between the islands, where a sword can't reach him. So the
+    /// The defender's swordsman attacks heroes first. But the only one flies over the gap between the islands, where a sword can't reach him. So the
     /// swordsman attacks the core.
     /// </summary>
     [Fact]
@@ -198,14 +198,14 @@ public sealed partial class ArmyTests
         const int swordsman = 210;
         using var battle = new TestBattle();
         TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21, health: 100_000); // the archer's target
-        TestBattle.AddBuilding(TestBattle.Attacker, 102, TestBattle.Tower, 21, 15); // where the archer enters, since heroes can't enter over the abyss
+        TestBattle.AddBuilding(TestBattle.Attacker, 102, TestBattle.Tower, 21, 15); // where the archer enters, since heroes can't enter over the gap
         TestBattle.AddHero(TestBattle.Attacker, flyingArcher, 2001, baseId: 101, health: 100_000, attack: 1, skill: TestBattle.Bow, flies: true, favorite: 3);
         TestBattle.AddHero(TestBattle.Defender, swordsman, 2002, baseId: 202, health: 100_000, attack: 1, favorite: 2);
         battle.Prepare().StartAndLand();
         battle.SendHero(flyingArcher, x: -7, y: -13);
         battle.Run(20);
 
-        const int framesIn15Seconds = 450; // by then, the archer has long been over the abyss
+        const int framesIn15Seconds = 450; // by then, the archer has long been over the gap
         Assert.Contains(battle.Messages<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK), attack => attack.id == battle.Unit(swordsman).id && attack.fps > framesIn15Seconds);
     }
 

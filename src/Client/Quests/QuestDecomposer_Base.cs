@@ -125,7 +125,7 @@ public sealed class QuestDecomposer_Base
         }
     }
 
-    /// <summary>Moves the player's island to an NPC for a special conversation. The step counts as done when the island sets off.</summary>
+    /// <summary>Moves the player's island to an NPC for a special conversation. The step counts as done when the island sets out.</summary>
     internal void StartSpecialDialogue()
     {
         if (GotoWorldMapPos())

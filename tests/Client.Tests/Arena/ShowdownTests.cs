@@ -104,7 +104,7 @@ public sealed class ShowdownTests : IDisposable
     [Fact]
     public void Player_returns_to_a_running_showdown_after_a_restart()
     {
-        MakeFightsLong();
+        MakeBattlesLong();
         Open();
         Challenge();
         _game.Press("ArenaHero_0/img_HeroIcon");
@@ -447,8 +447,8 @@ public sealed class ShowdownTests : IDisposable
         _game.Until(() => Showdown.GetShowdownRankData()?.Point == points, "the points");
     }
 
-    /// <summary>Gives all rivals a single hero, who is as strong as the player's, so that fights last long.</summary>
-    private void MakeFightsLong()
+    /// <summary>Gives all rivals a single hero, who is as strong as the player's, so that battles last long.</summary>
+    private void MakeBattlesLong()
     {
         const int level = 40;
         const int star = 5;

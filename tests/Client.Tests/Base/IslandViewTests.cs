@@ -72,7 +72,7 @@ public sealed partial class IslandViewTests
         game.Touch(FreeGround);
         Assert.Equal((false, 1), (Hand.GetcreateBuilding(), Buildings.GetBuildingCount(_arrowTower)));
 
-        // Picks up a tower that doesn't exist on the server yet.
+        // Lifts a tower that doesn't exist on the server yet.
         (Vector2 Position, float Size) Hold()
         {
             var marks = Scene.Find("Map")!.Transform;

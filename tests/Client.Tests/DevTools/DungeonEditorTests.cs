@@ -215,7 +215,7 @@ public sealed class DungeonEditorTests : IDisposable
         _game.Pass(0.2);
     }
 
-    /// <summary>Holds a finger on a plot until the plot is picked up, and drags it to a point.</summary>
+    /// <summary>Holds a finger on a plot until the plot is lifted, and drags it to a point.</summary>
     private void Drag(DungeonToolBuilding plot, Vector3 to)
     {
         var camera = Camera.Main!;

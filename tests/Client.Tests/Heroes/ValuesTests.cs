@@ -40,7 +40,7 @@ public sealed class ValuesTests : IDisposable
     [InlineData(73, 7, 60, 4, 302, 6)]
     [InlineData(100, 10, 80, 5, 105, 10)]
     [InlineData(1, 2, 0, 3, 205, 2, 61)]
-    public void Hero_fights_with_the_displayed_attributes(int level, int star, int breakLevel, int page, int rune, int book, int shared = 0)
+    public void Hero_fights_with_the_displayed_values(int level, int star, int breakLevel, int page, int rune, int book, int shared = 0)
     {
         var player = new PlayerState { Heroes = new() { HandhookLevel = book } };
         var table = SchemeMgr.singleton.GetHeroInfoMgr();

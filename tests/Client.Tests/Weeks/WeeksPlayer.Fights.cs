@@ -15,8 +15,8 @@ internal sealed partial class WeeksPlayer
 {
     /// <summary>The player's power when an opponent was too strong, by the name of the battle. With 3 % more power the player tries again.</summary>
     private readonly Dictionary<string, ulong> _tooWeak = [];
-    private readonly Dictionary<string, int> _fightsToday = [];
-    private long _fightDay;
+    private readonly Dictionary<string, int> _battlesToday = [];
+    private long _battleDay;
 
     private List<HERO_INFO> GetBestHeroes(int count)
     {
@@ -69,19 +69,19 @@ internal sealed partial class WeeksPlayer
     {
         const int raidsADay = 15;
         const int defencesADay = 3;
-        const int minFightSeconds = 60;
-        if (_fightDay != Now / _secondsPerDay)
+        const int minBattleSeconds = 60;
+        if (_battleDay != Now / _secondsPerDay)
         {
-            _fightDay = Now / _secondsPerDay;
-            _fightsToday.Clear();
+            _battleDay = Now / _secondsPerDay;
+            _battlesToday.Clear();
         }
         // The Sky Arena starts raids and their training. Feature.Raids is a tab on another screen.
-        var canRaid = IsOpen(Feature.SkyArena) && _fightsToday.GetValueOrDefault("raid") < raidsADay;
-        return _visitEnd - Now > minFightSeconds && ((canRaid && Train())
+        var canRaid = IsOpen(Feature.SkyArena) && _battlesToday.GetValueOrDefault("raid") < raidsADay;
+        return _visitEnd - Now > minBattleSeconds && ((canRaid && Train())
             || (canRaid && IsQuestGoal(Goal.RaidsWon) && Raid())
             || FightStage()
             || FightBoss()
-            || (IsOpen(Feature.HomelandDefence) && _fightsToday.GetValueOrDefault("defence") < defencesADay && Defend())
+            || (IsOpen(Feature.HomelandDefence) && _battlesToday.GetValueOrDefault("defence") < defencesADay && Defend())
             || FightOnWorldMap()
             || (canRaid && Raid()));
     }
@@ -124,10 +124,10 @@ internal sealed partial class WeeksPlayer
     });
 
     /// <summary>Fights a battle that the game server runs. Returns false if the opponent is too strong or there is no battle.</summary>
-    /// <param name="number">The stage, boss or training; 0 for fights that can be repeated.</param>
+    /// <param name="number">The stage, boss or training; 0 for battles that can be repeated.</param>
     private bool Fight(string kind, int number, Action request)
     {
-        const double fightSeconds = 90;
+        const double battleSeconds = 90;
         var name = $"{kind} {number}";
         if (IsTooWeakFor(name))
         {
@@ -149,7 +149,7 @@ internal sealed partial class WeeksPlayer
             return false;
         }
         Request(new MSG_REQUEST_BATTLE_START { BattleId = battle.Id, Direct = side });
-        PassTime(fightSeconds);
+        PassTime(battleSeconds);
         // The damage and the last frame are made up, because no battle was computed.
         Request(new MSG_REQUEST_BATTLE_END { BattleId = battle.Id, EndType = BATTLE_RESULT_TYPE.EAtkWin, PlayerIds = { _user }, DefCoreDamage = { 1000 }, EndFps = 1000 }, kind);
         Note(kind, number);
@@ -195,7 +195,7 @@ internal sealed partial class WeeksPlayer
         return true;
     }
 
-    /// <summary>Plays one of the day's fights on the world map: passes its time and gives its rewards, without asking the servers.</summary>
+    /// <summary>Plays one of the day's battles on the world map: passes its time and gives its rewards, without asking the servers.</summary>
     private bool FightOnWorldMap()
     {
         // Ids of the lists from which the rewards are drawn.
@@ -203,22 +203,23 @@ internal sealed partial class WeeksPlayer
         const int leader = 3;
         const int lord = 7;
         const int borderland = 8;
-        // The player wins a fight with more than this power. The numbers are set here, not read from the tables.
-        (string Name, FunctionOpenType Gate, int Power, int Times, int Seconds, int Drop)[] fights =
+        // The player wins a battle with more than this power. The numbers are set here, not read from the tables.
+        (string Name, FunctionOpenType Gate, int Power, int Times, int Seconds, int Drop)[] battles =
         [
             ("leader", Feature.MonsterSiege, 2115, 3, 100, leader),
             ("lord", Feature.MonsterSiege, 11_797, 1, 130, lord),
             ("monster", Feature.MonsterSiege, 1042, 5, 80, common),
             ("borderland", Feature.Borderland, 0, 5, 110, borderland),
         ];
-        var fight = Array.Find(fights, fight => IsOpen(fight.Gate) && Player.Power.Power > (ulong)fight.Power && _fightsToday.GetValueOrDefault(fight.Name) < fight.Times);
-        if (fight.Name == null)
+        var battle = Array.Find(battles, battle =>
+            IsOpen(battle.Gate) && Player.Power.Power > (ulong)battle.Power && _battlesToday.GetValueOrDefault(battle.Name) < battle.Times);
+        if (battle.Name == null)
         {
             return false;
         }
-        PassTime(fight.Seconds);
-        RecordChanges(fight.Name, () => _session.Purse.Gain([.. ItemArea.RollDropList(Tables, fight.Drop)]));
-        Note(fight.Name, 0);
+        PassTime(battle.Seconds);
+        RecordChanges(battle.Name, () => _session.Purse.Gain([.. ItemArea.RollDropList(Tables, battle.Drop)]));
+        Note(battle.Name, 0);
         return true;
     }
 
@@ -226,7 +227,7 @@ internal sealed partial class WeeksPlayer
 
     private void Note(string kind, int number)
     {
-        _fightsToday[kind] = _fightsToday.GetValueOrDefault(kind) + 1;
+        _battlesToday[kind] = _battlesToday.GetValueOrDefault(kind) + 1;
         Diary.AddToWeek($"{kind} won");
         if (number > 0)
         {

@@ -7,7 +7,7 @@ using Vantor.UI.Battle;
 namespace Vantor.Battle;
 
 /// <summary>
-/// Controls what is visible in a battle: the islands, the heroes before the start, and the camera. The attackers' islands sail to the attacked one in the
+/// Controls what is visible in a battle: the islands, the heroes before the start, and the camera. The attackers' islands fly to the attacked one in the
 /// middle of the field and collide with it; then the heroes can fight.
 /// </summary>
 public sealed partial class Sys_Director : ISystem

@@ -21,7 +21,7 @@ public sealed partial class QuestInfoMgr
     /// <param name="DailyId">Id of the week, despite its name.</param>
     public QuestDailyReward? GetMaxQuestWeeklyInfo(int DailyId) => _MaxWeeklyInfo ??= GetQuestWeeklyInfo(DailyId)?.QuestWeeklyRewardList.MaxBy(reward => reward.Rank);
 
-    /// <summary>Finds the first quest with this conversation, and the person who speaks. Returns false if there is none; both ids are then -1.</summary>
+    /// <summary>Finds the first quest with this conversation, and the speaker. Returns false if there is none; both ids are then -1.</summary>
     public bool GetDialogInfo(int dialogue_id, out int quest_id, out int npc_id)
     {
         foreach (var quest in _QuestInfoList._List.Values)

@@ -46,7 +46,7 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
         ShowAtt();
     }
 
-    /// <summary>Updates the window: the hero's attributes, and what the page's next level brings and costs.</summary>
+    /// <summary>Updates the window: the hero's values, and what the page's next level brings and costs.</summary>
     private void ShowAtt()
     {
         var levelLabel = GameStringMgr.GetInstance().GetLv();

@@ -105,7 +105,7 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
         {
             order.HeroIds.Add(reply.HeroIds);
             order.StartTime = reply.StartTime;
-            Log.Info($">>{reply.StartTime}<<{SysMgr.Now}"); // when the heroes set off, and the time now
+            Log.Info($">>{reply.StartTime}<<{SysMgr.Now}"); // when the heroes set out, and the time now
         }
         ShowRefusalIfAny(reply.RetCode);
         Post(SysMessageTypes.SMT_Quest_Order_Dispatch, reply.RetCode);

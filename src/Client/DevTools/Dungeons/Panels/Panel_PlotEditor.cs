@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// Handles taps on the ground. A short tap selects a plot, or a slot around it for a hero. A long one picks up the selected
+/// Handles taps on the ground. A short tap selects a plot, or a slot around it for a hero. A long one lifts the selected
 /// plot. When released, the plot stays there if the rules allow it; otherwise it returns to its former place.
 /// </summary>
 public sealed class Panel_PlotEditor : BasePanel
@@ -13,7 +13,7 @@ public sealed class Panel_PlotEditor : BasePanel
     /// <summary>The plot that is being moved, or null.</summary>
     private DungeonToolBuilding? _movedPlot;
 
-    /// <summary>First cell of the plot before it was picked up.</summary>
+    /// <summary>First cell of the plot before it was lifted.</summary>
     private Vector2 _formerPosition;
 
     /// <summary>
