@@ -10,7 +10,7 @@ namespace Vantor.Game.Map;
 /// <param name="height">The largest y of a cell.</param>
 public sealed partial class BaseGrid(int width = 59, int height = 59)
 {
-    /// <summary>Side length of a cell, in units of the scene.</summary>
+    /// <summary>Side length of a cell, in world units.</summary>
     public const float CellSize = 1.5f;
 
     /// <summary>Both x and y of the core's first cell. Small buildings without a building below them are listed at this cell, too.</summary>

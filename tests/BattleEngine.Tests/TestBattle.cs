@@ -23,7 +23,7 @@ internal sealed partial class TestBattle : IDisposable
     // Lengths in cells.
     /// <summary>Side length of the field, which has room for three by three islands.</summary>
     private const int _fieldSize = 3 * Lockstep.IslandSize;
-    /// <summary>Side length of the square on an island on which the player can build.</summary>
+    /// <summary>Side length of the usable square on an island, in which the player can build.</summary>
     private const int _usableSize = 42;
     /// <summary>Distance between the usable squares of the two islands before the attacker's sets out.</summary>
     private const int _gap = 5;

@@ -1,6 +1,6 @@
 namespace Vantor.Game.Building;
 
-/// <summary>A test bench for ground skins: shows all tiles at once, with the sky and the clouds of the same skin.</summary>
+/// <summary>A test bench for the looks of the ground: shows all tiles at once, with the sky and the clouds of the same look.</summary>
 public sealed partial class GroundSkinArt : Component
 {
     private const int _levels = 10;
@@ -22,16 +22,16 @@ public sealed partial class GroundSkinArt : Component
     /// <summary>Whether each building shows a random level instead of the chosen one.</summary>
     public bool IsRandomType;
 
-    // The sky and the clouds, with one material for each skin.
+    // The sky and the clouds, with one material for each look.
     public SceneObject? FakeBGObj;
     public List<Material> BGMT = [];
     public SceneObject? EnvCloudObj;
     public List<Material> CloudMT = [];
 
-    /// <summary>Shows the chosen skin on all tiles, the sky and the clouds.</summary>
+    /// <summary>Shows the chosen look on all tiles, the sky and the clouds.</summary>
     public void GroundsInstance()
     {
-        GroundObjects.ForEach(tile => tile.InstantiateGroundSkin(SkinDD.Value + 1)); // tiles count the skins from 1
+        GroundObjects.ForEach(tile => tile.InstantiateGroundSkin(SkinDD.Value + 1)); // tiles count the looks from 1
         ApplySkin(FakeBGObj, BGMT, SkinDD.Value);
         CloudMtChange(SkinDD.Value);
     }
@@ -61,7 +61,7 @@ public sealed partial class GroundSkinArt : Component
         }
     }
 
-    /// <summary>Shows the clouds of a skin, counted from 0.</summary>
+    /// <summary>Shows the clouds of a look, counted from 0.</summary>
     public void CloudMtChange(int v) => ApplySkin(EnvCloudObj, CloudMT, v);
 
     private static void ApplySkin(SceneObject? target, List<Material> materials, int skin)

@@ -1,12 +1,12 @@
 namespace Vantor.Game.Building;
 
-/// <summary>A tile of the test bench for the looks of the ground (skins). Its child "g" contains the ground, and "b" a building.</summary>
+/// <summary>A tile of the test bench for the looks of the ground. Its child "g" contains the ground, and "b" a building.</summary>
 public sealed partial class GroundSkinArtList : Component
 {
-    /// <summary>How many of a skin's ground models are used. One of them is chosen at random.</summary>
+    /// <summary>How many of a look's ground models are used. One of them is chosen at random.</summary>
     public int GroundTypeCount = 3;
 
-    // The ground models of each skin.
+    // The ground models of each look.
     public List<SceneObject> GroundSkin1 = [];
     public List<SceneObject> GroundSkin2 = [];
     public List<SceneObject> GroundSkin3 = [];
@@ -18,8 +18,8 @@ public sealed partial class GroundSkinArtList : Component
     /// <summary>The model of the building at each level.</summary>
     public List<SceneObject> BuildingLevels = [];
 
-    /// <summary>Replaces the ground with a random model of a skin.</summary>
-    /// <param name="t">Number of the skin, 1 to 7. Other values show the first skin.</param>
+    /// <summary>Replaces the ground with a random model of a look.</summary>
+    /// <param name="t">Number of the look, 1 to 7. Other values show the first look.</param>
     public void InstantiateGroundSkin(int t)
     {
         var models = t switch

@@ -8,7 +8,7 @@ public sealed class AnimationModuleRes
     public Dictionary<string, AnimModule> unitInfos = [];
 }
 
-/// <summary>The animations of a unit in all its skins.</summary>
+/// <summary>The animations of a unit in all its looks.</summary>
 public sealed class AnimModule
 {
     [RowId] public string ID = "";
@@ -16,10 +16,10 @@ public sealed class AnimModule
     public Dictionary<int, AnimConfig> AnimConfigs = [];
 }
 
-/// <summary>The animations of a unit in one skin.</summary>
+/// <summary>The animations of a unit in one look.</summary>
 public sealed class AnimConfig
 {
-    /// <summary>Number of the skin; 0 for the usual looks.</summary>
+    /// <summary>Number of the look; 0 for the usual one.</summary>
     [RowId] public int sort;
     /// <summary>How the unit idles, a number of the client's IdleModuleType.</summary>
     public int idleType;

@@ -10,7 +10,7 @@ public sealed class SkillInfoList
 /// <summary>A skill at one level.</summary>
 public sealed class SkillInfo
 {
-    /// <summary>The unit of distances in texts for players: two grid cells, here in thousandths of a cell, like the distances below.</summary>
+    /// <summary>The unit of distances in texts for players: two cells, here in thousandths of a cell, like the distances below.</summary>
     public const double DistanceUnit = 2000;
 
     [RowId] public int Id;
@@ -45,16 +45,16 @@ public sealed class SkillInfo
     [Unread] public int Cost;
     /// <summary>2 if the hero leaps at the target. All other values only change what is shown.</summary>
     public byte MissileType;
-    /// <summary>Speed of the missile in thousandths of a grid cell per second; 0 if the skill hits without a flight.</summary>
+    /// <summary>Speed of the missile in thousandths of a cell per second; 0 if the skill hits without a flight.</summary>
     public int MissileSpeed;
     /// <summary>The targets of the skill: 0 a single one, 1 all in a circle around the target, 2 all on a line towards the target.</summary>
     public byte AreaEffect;
-    /// <summary>Radius of the circle or length of the line, in thousandths of a grid cell.</summary>
+    /// <summary>Radius of the circle or length of the line, in thousandths of a cell.</summary>
     public int RangeValue;
     [Unread] public int AngleValue;
-    /// <summary>Minimum distance to the target in thousandths of a grid cell.</summary>
+    /// <summary>Minimum distance to the target in thousandths of a cell.</summary>
     public int MinCastDistance;
-    /// <summary>Maximum distance to the target in thousandths of a grid cell.</summary>
+    /// <summary>Maximum distance to the target in thousandths of a cell.</summary>
     public int MaxCastDistance;
     /// <summary>Maximum number of units that a circle or a line hits, up to 20.</summary>
     public int MaxNum;

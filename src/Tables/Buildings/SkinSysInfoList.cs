@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the skins for the player's island, and of how to get them.</summary>
+/// <summary>Table of the looks for the player's island, and of how to get them.</summary>
 [Table("SkinSys.txt")]
 public sealed class SkinSysInfoList
 {
@@ -8,19 +8,19 @@ public sealed class SkinSysInfoList
     public Dictionary<int, SkinSysInfo> _List;
 }
 
-/// <summary>All skins of one type.</summary>
+/// <summary>All looks of one type.</summary>
 public sealed class SkinSysInfo
 {
     [RowId] public int Type;
     public List<IslandSkinInfo> IslandSkinList;
 }
 
-/// <summary>A skin for the island.</summary>
+/// <summary>A look for the island.</summary>
 public sealed class IslandSkinInfo
 {
-    /// <summary>Id of the skin; 0 for the default skin.</summary>
+    /// <summary>Id of the look; 0 for the default look.</summary>
     public int IslandsId;
-    /// <summary>Text id of the skin's name.</summary>
+    /// <summary>Text id of the look's name.</summary>
     [TextId] public int IsLandText;
     /// <summary>Id of the island's model in <see cref="Vantor.Game.GameResources.Data.WorldMapRes"/>; 0 for the usual models.</summary>
     public int IslandSkin;
@@ -34,19 +34,19 @@ public sealed class IslandSkinInfo
     public int MovingSound;
     /// <summary>Id of the sound when the island stops; 0 for none.</summary>
     public int MoveendSound;
-    /// <summary>Text id of how to get the skin; 0 for none.</summary>
+    /// <summary>Text id of how to get the look; 0 for none.</summary>
     [TextId] public int SourceText;
-    /// <summary>The ways to pay for the skin, each with an item and a number of days.</summary>
+    /// <summary>The ways to pay for the look, each with an item and a number of days.</summary>
     public Dictionary<int, SkinItemInfo> SkinItemInfoDic;
 }
 
-/// <summary>A way to pay for a skin, and the number of days for which the player gets it.</summary>
+/// <summary>A way to pay for a look, and the number of days for which the player gets it.</summary>
 public sealed class SkinItemInfo
 {
     public int ID;
-    /// <summary>Number of days for which the player gets the skin; 0 for good.</summary>
+    /// <summary>Number of days for which the player gets the look; 0 for good.</summary>
     public int FreeDay;
-    /// <summary>Id of the item that unlocks the skin.</summary>
+    /// <summary>Id of the item that unlocks the look.</summary>
     [ItemId] public int ActivationItem;
     public int ActivationItemNum;
     /// <summary>Not used.</summary>

@@ -78,7 +78,7 @@ public static class Feature
     public const FunctionOpenType LevelGifts = FunctionOpenType.领主基金;
     public const FunctionOpenType RaidSeason = FunctionOpenType.掠夺争霸赛;
     public const FunctionOpenType BossRush = FunctionOpenType.首领讨伐;
-    /// <summary>Skins for the island.</summary>
+    /// <summary>Looks of the island.</summary>
     public const FunctionOpenType IslandLooks = FunctionOpenType.皮肤系统;
     /// <summary>Duels between players.</summary>
     public const FunctionOpenType Duels = FunctionOpenType.友谊pvp;

@@ -115,7 +115,7 @@ public enum FunctionOpenType
     掠夺争霸赛 = 56,
     /// <summary>Boss rush.</summary>
     首领讨伐 = 57,
-    /// <summary>Skins for the island.</summary>
+    /// <summary>Looks of the island.</summary>
     皮肤系统 = 58,
     /// <summary>Duels between players.</summary>
     友谊pvp = 59,

@@ -40,7 +40,7 @@ public sealed class RecordingTests : IDisposable
         Assert.Equal((int)E_CombatType.Trial, recording.eCombatType);
         Assert.Equal(2, recording.UserIDs.Length);
         var created = recording.recList.Where(static record => record.actionType == MsgTypes.Create_Entity).SelectMany(static record => record.recUnits).ToHashSet();
-        // The first unit of such a record has killed the others.
+        // The first unit of such an event has killed the others.
         var dead = recording.recList.Where(static record => record.actionType == MsgTypes.Entity_Dead).SelectMany(static record => record.recUnits.Skip(1)).ToArray();
         Assert.Equal(isGivenUp, dead.Length == 0);
         Assert.Empty(dead.Except(created));

@@ -93,7 +93,7 @@ public sealed class TrialTests
             return choice;
         }
 
-        // Adds a tile with two skins, "1" and "2", and a building with two levels, "first" and "second".
+        // Adds a tile with two looks, "1" and "2", and a building with two levels, "first" and "second".
         GroundSkinArtList AddTile()
         {
             var tile = new SceneObject("Tile").AddComponent<GroundSkinArtList>();
@@ -103,7 +103,7 @@ public sealed class TrialTests
             return tile;
         }
 
-        // Returns the skin and the building's level of each tile.
+        // Returns the look and the building's level of each tile.
         string ShownSkins() => string.Join(", ", bench.GroundObjects.Select(static tile =>
             string.Join(' ', tile.Owner.GetComponentsInChildren<Transform>().Select(static part => part.Owner.Name).Where(static name => name.EndsWith("(Clone)", StringComparison.Ordinal))).Replace("(Clone)", "")));
     }

@@ -5,7 +5,7 @@ namespace Vantor.Tests.Player;
 /// <summary>Tests the looks that the player can choose for the island.</summary>
 public sealed class SkinTests : IDisposable
 {
-    // A skin of the island, and the item that unlocks it.
+    // A look of the island, and the item that unlocks it.
     private const int _autumn = 3;
     private const int _autumnSky = 5701;
 

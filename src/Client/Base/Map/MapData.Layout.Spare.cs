@@ -81,7 +81,7 @@ public sealed partial class MapData
     /// <summary>Removes all buildings of the layout.</summary>
     public MapGridData[,] GetEmptyMapLayoutGrid() => mapLayoutGrid.Clear();
 
-    /// <summary>Sets the side length of the square on which the player can build, in cells.</summary>
+    /// <summary>Sets the side length of the usable square, in cells.</summary>
     public void SetMapLayoutGridSize(int size) => mapLayoutGrid.SetUsableSize(size);
 
     /// <summary>Returns the first cell of the core; null if the layout has none yet.</summary>

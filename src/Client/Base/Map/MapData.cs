@@ -69,9 +69,9 @@ public sealed partial class MapData : Sys_Singleton<MapData>
 
     public MapGridData[,] GetMapLayoutGrid() => mapLayoutGrid.Cells;
 
-    /// <summary>Returns the side length of the square on which the player can build, in cells, for a level of the core.</summary>
+    /// <summary>Returns the side length of the usable square, in cells, for a level of the core.</summary>
     public int GetMapSize(int level) => BaseGrid.SizeAt(level);
 
-    /// <summary>Sets the side length of the square on which the player can build, in cells.</summary>
+    /// <summary>Sets the side length of the usable square, in cells.</summary>
     public void SetGridSize(int size) => interiorGrid.SetUsableSize(size);
 }

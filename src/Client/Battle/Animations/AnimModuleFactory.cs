@@ -11,7 +11,7 @@ public static class AnimModuleFactory
     /// <summary>Creates the module for one state of an entity. The table only decides how the entity idles, is hit and dies.</summary>
     /// <param name="markId">The entity's id in the battle.</param>
     /// <param name="tableID">Id of the entity's row in the animation table.</param>
-    /// <param name="skinID">The entity's skin; 0 for its usual look.</param>
+    /// <param name="skinID">Number of the entity's look; 0 for the usual one.</param>
     public static BaseAnimModule GetFsmModule(int markId, E_AnimState state, Animator? animator, int tableID, int skinID)
     {
         var config = SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo(tableID.ToString(), skinID) ?? _plain;

@@ -52,7 +52,7 @@ public sealed class RoleData
     /// <summary>Remaining (x) and total (y) health of the player's core.</summary>
     public Vector2Long playerHP = Vector2Long.one;
 
-    /// <summary>Skin of the ground on the player's island.</summary>
+    /// <summary>Look of the ground on the player's island.</summary>
     public int plotSkin;
 
     /// <summary>Level of the player's hero handbook, which strengthens all heroes.</summary>

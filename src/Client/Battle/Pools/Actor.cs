@@ -13,7 +13,7 @@ public sealed partial class Actor : Component
     /// <summary>Table id of the hero, building or effect that the model shows; -1 if it has no pool.</summary>
     public int tableID { get; set; } = -1;
 
-    /// <summary>Number of the skin; 0 for the usual look.</summary>
+    /// <summary>Number of the look; 0 for the usual one.</summary>
     public int skin { get; set; }
 
     public int level { get; set; }

@@ -194,7 +194,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         return model;
     }
 
-    /// <summary>Returns the skin for a level. Skins are counted from 1, levels from 0.</summary>
+    /// <summary>Returns the number of the look for a level. Looks are counted from 1, levels from 0.</summary>
     private static int SkinOf(in Struct_Create action) => Math.Max(action.level, 0) + 1;
 
     private void CountDownEffects(float seconds)

@@ -18,7 +18,7 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
     /// <summary>Height on the screen at which two islands meet: 0 is the middle, -1 the lower edge.</summary>
     private const float _collisionHeight = -0.12f;
 
-    // Distance from the middle of a core to its side, and to its lower end, in units of the scene.
+    // Distance from the middle of a core to its side, and to its lower end, in world units.
     private const float _coreHalfWidth = 5.5f;
     private const float _coreBottom = 5;
 

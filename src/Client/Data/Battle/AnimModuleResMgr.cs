@@ -11,6 +11,6 @@ public sealed class AnimModuleResMgr
 
     /// <summary>Returns the animations of an entity, or null.</summary>
     /// <param name="tblId">Table id of the entity, as text. "Setting" has the settings for all battles instead.</param>
-    /// <param name="sort">The skin of the entity; 0 for the usual looks.</param>
+    /// <param name="sort">Number of the entity's look; 0 for the usual one.</param>
     public AnimConfig? GetAnimConfigInfo(string tblId, int sort) => GetAnimModuleInfo(tblId)?.AnimConfigs.GetValueOrDefault(sort);
 }

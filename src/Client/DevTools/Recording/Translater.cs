@@ -12,7 +12,7 @@ namespace Orlen.Butterfly
 
         private static CacheFile? curCacheFile;
 
-        /// <summary>Begins a new record, in place of the last one.</summary>
+        /// <summary>Begins a new recording, in place of the last one.</summary>
         public static void BeginCache(ulong battleId, int combatType, params ulong[] userIds)
         {
             if (Enable)
@@ -21,7 +21,7 @@ namespace Orlen.Butterfly
             }
         }
 
-        /// <summary>Adds an event to the current record of a battle.</summary>
+        /// <summary>Adds an event to the current recording of a battle.</summary>
         /// <param name="record">The event.</param>
         public static void AddNewCache(CacheRec record)
         {
@@ -31,7 +31,7 @@ namespace Orlen.Butterfly
             }
         }
 
-        /// <summary>Returns the current record; null if recording is off. The record stays the current one until the next one begins.</summary>
+        /// <summary>Returns the current recording; null if recording is off. It stays the current one until the next one begins.</summary>
         public static CacheFile? EndCache() => Enable ? curCacheFile : null;
 
         public static void SaveCache2File(CacheFile record)
@@ -48,7 +48,7 @@ namespace Orlen.Butterfly
         }
     }
 
-    /// <summary>The record of a battle.</summary>
+    /// <summary>The recording of a battle.</summary>
     public sealed class CacheFile
     {
         public ulong BattleID;
@@ -76,7 +76,7 @@ namespace Orlen.Butterfly.AutoGenerate
 {
     public static class TranslaterDefine
     {
-        /// <summary>The kinds of events in a record.</summary>
+        /// <summary>The kinds of events in a recording.</summary>
         public enum MsgTypes
         {
             Create_Player,

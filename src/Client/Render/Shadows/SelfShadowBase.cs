@@ -20,10 +20,10 @@ public abstract class SelfShadowBase : Component
     /// <summary>Width and height of the shadow map, in pixels.</summary>
     public int LightMapResolution = 1024;
 
-    /// <summary>Half the height of the area in which objects cast shadows, in scene units.</summary>
+    /// <summary>Half the height of the area in which objects cast shadows, in world units.</summary>
     public float orthographicSize = 5;
 
-    /// <summary>Greatest distance from the light at which objects cast shadows, in scene units.</summary>
+    /// <summary>Greatest distance from the light at which objects cast shadows, in world units.</summary>
     public float farClipPlane = 20;
 
     /// <summary>Darkness of the shadows, from 0 to 1.</summary>

@@ -4,7 +4,7 @@ using Vantor.Game.Map;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// The panel of the selected plot: a building with the ground below it. Shows its level, its skin and, if the user wants, its garrison. A button deletes
+/// The panel of the selected plot: a building with the ground below it. Shows its level, its look and, if the user wants, its garrison. A button deletes
 /// the plot.
 /// </summary>
 public sealed class Panel_PlotInfo : BasePanel
