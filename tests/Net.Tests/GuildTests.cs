@@ -45,13 +45,13 @@ public class GuildTests
         var applicant = Assert.Single(guild.ApplyList);
         Assert.Equal(applicant.UserId, player.Ask(new MSG_REQUEST_REVIEW { Data = applicant, Agree = true }, MSG_RESP_REVIEW.Parser).Member.UserId);
 
-        // The master makes a member the deputy (2), and removes a member without a rank (5).
+        // The leader makes a member the deputy (2), and removes a member without a rank (5).
         var members = player.Ask(new MSG_REQUEST_GET_GUILD_MEMBER_LIST(), MSG_RESP_GET_GUILD_MEMBER_LIST.Parser).MemberList;
         Assert.Equal(4, members.Count);
         Assert.Equal(0, player.Ask(new MSG_REQUEST_ADJUST_GUILD_RANK { Id = applicant.UserId, Rank = 2 }, MSG_RESP_ADJUST_GUILD_RANK.Parser).RetCode);
         Assert.Equal(0, player.Ask(new MSG_REQUEST_KICK_OUT_GUILD { Id = members.First(member => member.Rank == 5).UserId }, MSG_RESP_KICK_OUT_GUILD.Parser).RetCode);
 
-        // The player can't remove the new master. After leaving, the player has to wait before founding or joining another guild.
+        // The player can't remove the new leader. After leaving, the player has to wait before founding or joining another guild.
         Assert.Equal(0, player.Ask(new MSG_REQUEST_TRANSFER_GUILD_MASTER { Id = applicant.UserId }, MSG_RESP_TRANSFER_GUILD_MASTER.Parser).RetCode);
         Assert.Equal((int)GuildRetCode.Msg_Error_Guild_No_Privilege, player.Ask(new MSG_REQUEST_KICK_OUT_GUILD { Id = applicant.UserId }, MSG_RESP_KICK_OUT_GUILD.Parser).RetCode);
         player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);

@@ -9,7 +9,7 @@ public sealed class GuildData
     /// <summary>Id of the player's guild; 0 for none.</summary>
     public ulong GuildId;
 
-    /// <summary>The player's rank from 1 (master) to 5 (member), an <see cref="Net.Msg.EM_GuildRankType"/>.</summary>
+    /// <summary>The player's rank from 1 (leader) to 5 (member), an <see cref="Net.Msg.EM_GuildRankType"/>.</summary>
     public int GuildRank;
 
     /// <summary>The player's applications to guilds. Free entries have a guild id and timeout of 0. Null after joining a guild.</summary>

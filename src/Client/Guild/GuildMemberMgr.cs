@@ -5,16 +5,16 @@ namespace Vantor.Sys.Guild;
 /// <summary>Sorts the guild's members for display, and tells which ranks are still available.</summary>
 public sealed partial class GuildMemberMgr : Sys_Singleton<GuildMemberMgr>
 {
-    /// <summary>Maximum number of members per rank, from the master down.</summary>
+    /// <summary>Maximum number of members per rank, from the leader down.</summary>
     private int[] memberMaxCountList = [];
 
-    /// <summary>Number of members per rank, from the master down.</summary>
+    /// <summary>Number of members per rank, from the leader down.</summary>
     private int[] memberCurCountList = [];
 
     /// <summary>The members as last sorted. Callers of <see cref="MemberListSort"/> share this list and see the next order, too.</summary>
     private readonly List<MEMBER_LIST_ITEM> sortMemberList = [];
 
-    /// <summary>All ranks, from 1 for the master to E_MEMBER for members without an office. The last number is therefore also the count.</summary>
+    /// <summary>All ranks, from 1 for the leader to E_MEMBER for members without an office. The last number is therefore also the count.</summary>
     private static IEnumerable<int> Ranks => Enumerable.Range((int)EM_GuildRankType.E_MASTER, (int)EM_GuildRankType.E_MEMBER);
 
     /// <summary>Returns the members for display: the player first, then those online, then the others, each group by rank, highest first.</summary>
@@ -36,7 +36,7 @@ public sealed partial class GuildMemberMgr : Sys_Singleton<GuildMemberMgr>
     public void CountManagerNum() => memberCurCountList = [.. Ranks.Select(rank => sortMemberList.Count(member => member.Rank == rank))];
 
     /// <summary>Whether one more member can have a rank. Call <see cref="CountManagerNum"/> before.</summary>
-    /// <param name="index">Index of the rank, 0 for the master.</param>
+    /// <param name="index">Index of the rank, 0 for the leader.</param>
     public bool PositionIsActivity(int index)
     {
         if (memberMaxCountList.Length == 0)

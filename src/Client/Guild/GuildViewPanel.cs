@@ -243,26 +243,26 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         Refresh();
     }
 
-    /// <summary>Asks before the player leaves the guild. A master must find a successor first.</summary>
+    /// <summary>Asks before the player leaves the guild. A leader must find a successor first.</summary>
     private void OnOutButtonClick()
     {
         const int handOverFirstText = 80057;
         const int lastMemberText = 80047;
         const int leaveText = 80046;
-        var isMaster = selfRankType == (int)EM_GuildRankType.E_MASTER;
-        if (isMaster && sortMemberList.Count > 1)
+        var isLeader = selfRankType == (int)EM_GuildRankType.E_MASTER;
+        if (isLeader && sortMemberList.Count > 1)
         {
             MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(handOverFirstText), aCallback: null, isSingle: true);
             return;
         }
         var wait = UITools.GetInstance().FormateTime2(SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.LeftTime, isRetainTopTwo: false).InRed();
-        var question = isMaster && sortMemberList.Count == 1 ? Text(lastMemberText, wait) : Text(leaveText, Label.Escape(aGuildInfo?.Name ?? "").InRed(), wait);
+        var question = isLeader && sortMemberList.Count == 1 ? Text(lastMemberText, wait) : Text(leaveText, Label.Escape(aGuildInfo?.Name ?? "").InRed(), wait);
         Ask(question, static () => Guild.RequestExitGuild());
     }
 
     private void CloseScreen() => Close();
 
-    /// <summary>Asks the master to confirm that this member becomes the new master.</summary>
+    /// <summary>Asks the leader to confirm that this member becomes the new leader.</summary>
     private void AskForTransfer(ulong userId)
     {
         const int handOverText = 80099;

@@ -5,7 +5,7 @@ namespace Vantor.UI.Guild;
 /// <summary>The names of the languages that a guild can have, and of its ranks.</summary>
 public static class LanguageType
 {
-    private const int _masterNameText = 80031;
+    private const int _leaderNameText = 80031;
 
     private static GameStringMgr Texts => GameStringMgr.GetInstance();
 
@@ -27,16 +27,16 @@ public static class LanguageType
         _ => EM_LanguageType.E_NONE,
     };
 
-    /// <summary>Returns the names of the ranks from the master down: the guild's own names, or the usual ones where it has none.</summary>
+    /// <summary>Returns the names of the ranks from the leader down: the guild's own names, or the usual ones where it has none.</summary>
     public static List<string> GetPositionName()
     {
-        var own = GuildSys.GetInstance().GuildData?.GuildMsgData?.RankName; // by rank, from 1 for the master; entry 0 isn't used
+        var own = GuildSys.GetInstance().GuildData?.GuildMsgData?.RankName; // by rank, from 1 for the leader; entry 0 isn't used
         const int first = (int)EM_GuildRankType.E_MASTER;
         const int last = (int)EM_GuildRankType.E_MEMBER;
         return
         [
             .. Enumerable.Range(first, last - first + 1)
-                .Select(rank => own?.ElementAtOrDefault(rank) is { Length: > 0 } name ? name : Text(_masterNameText + rank - 1)),
+                .Select(rank => own?.ElementAtOrDefault(rank) is { Length: > 0 } name ? name : Text(_leaderNameText + rank - 1)),
         ];
     }
 }

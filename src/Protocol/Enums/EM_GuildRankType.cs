@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>A member's rank in the guild. The master has the highest rank.</summary>
+/// <summary>A member's rank in the guild. E_MASTER is the leader, who has the highest rank.</summary>
 public enum EM_GuildRankType
 {
     E_NONE = 0,

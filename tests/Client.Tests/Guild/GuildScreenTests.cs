@@ -114,12 +114,12 @@ public sealed class GuildScreenTests : IDisposable
     [Fact]
     public void Invitations_start_with_the_oldest_and_are_read_together()
     {
-        MAIL_INFO Invitation(long id, long sent, string master) => new()
+        MAIL_INFO Invitation(long id, long sent, string leader) => new()
         {
             Id = id,
             SendTime = sent,
             Type = (int)MAIL_TYPE.MtUnionInvite,
-            Sheet = new MAIL_SHEET { Invitation = new GUILD_INVITATION { MasterName = master } },
+            Sheet = new MAIL_SHEET { Invitation = new GUILD_INVITATION { MasterName = leader } },
         };
         _game.Server!.Game.Send(new MSG_RESP_MAIL_LOAD { MailData = { Invitation(1, 100, "Mirabel"), Invitation(2, 50, "Corvin") } });
         _game.Until(() => _game.IsShown("InviteListPanel(Clone)"));
@@ -351,7 +351,7 @@ public sealed class GuildScreenTests : IDisposable
     /// <summary>Changes the guild's flag and the name of a rank. Another name for the guild costs gems.</summary>
     private void ChangeSettings()
     {
-        _game.Press("Button_Out"); // a master can't simply leave
+        _game.Press("Button_Out"); // a leader can't simply leave
         _game.Until(() => _game.IsShown("Btn_Ok"));
         _game.Press("Btn_Ok");
         _game.Press("Button_Garrison");

@@ -96,7 +96,7 @@ public sealed class HuntTests : IDisposable
     }
 
     [Fact]
-    public void Master_books_a_hunt_on_Monday()
+    public void Leader_books_a_hunt_on_Monday()
     {
         _game.FoundGuild();
         OpenHunt();

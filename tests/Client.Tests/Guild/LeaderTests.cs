@@ -2,7 +2,7 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.Tests.Guild;
 
-/// <summary>Tests how a guild develops in ten days: under a simulated master, and under the player, who does nothing for it.</summary>
+/// <summary>Tests how a guild develops in ten days: under a simulated leader, and under the player, who does nothing for it.</summary>
 public sealed class LeaderTests : IDisposable
 {
     private const int _tenDays = 10 * 86_400;
@@ -16,12 +16,12 @@ public sealed class LeaderTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Simulated_master_develops_the_guild_gradually()
+    public void Simulated_leader_develops_the_guild_gradually()
     {
         const int aDay = 86_400;
         const int highestUseCost = 60; // merit that the use of a technology costs at the highest level it can reach in ten days
         _game.JoinGuild();
-        Guild.Merit = highestUseCost; // enough for the master to use a technology, whose icon then appears
+        Guild.Merit = highestUseCost; // enough for the leader to use a technology, whose icon then appears
         _game.Clock.Pass(_tenDays);
         _game.Until(static () => GuildSys.GetInstance().GuildData?.GuildMsgData?.Level > 1, "a higher level");
         _game.Until(() => _game.IsShown("TechEffectIcon(Clone)"), "the icon of a technology");

@@ -2,7 +2,7 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.Tests.Guild;
 
-/// <summary>Tests what the master of a guild can do.</summary>
+/// <summary>Tests what the leader of a guild can do.</summary>
 public sealed class MasterTests
 {
     [Fact]

@@ -8,7 +8,7 @@ using Vantor.UI.Guild;
 
 namespace Vantor.Tests.Guild;
 
-/// <summary>Tests the guild's own island, on which its master constructs buildings.</summary>
+/// <summary>Tests the guild's own island, on which its leader constructs buildings.</summary>
 public sealed class TerritoryTests : IDisposable
 {
     /// <summary>Id of the hall in the table of the guild's buildings.</summary>
@@ -27,13 +27,13 @@ public sealed class TerritoryTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Master_builds_and_upgrades_a_hall()
+    public void Leader_builds_and_upgrades_a_hall()
     {
         EnterOwnTerritory();
         Territory.RequestCreateBuilding(_hall, 1, 1);
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").Contains("touch", StringComparison.Ordinal), "the refusal of a building without neighbours");
 
-        // The master builds a hall beside the core. This takes an hour, and only one building can be under construction.
+        // The leader builds a hall beside the core. This takes an hour, and only one building can be under construction.
         _game.Press("Btn_Building");
         _game.Press("Item0/Btn_Item");
         _game.Until(() => _game.IsShown("Btn_OK"));
@@ -61,7 +61,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Clock.Pass(_constructionSeconds);
         _game.Until(() => Territory.GetBuilding(_hallId)!.Level == 1);
 
-        // The members' work of ten days pays for the guild's next level, which the hall's next level needs. The master starts the upgrade and cancels it again.
+        // The members' work of ten days pays for the guild's next level, which the hall's next level needs. The leader starts the upgrade and cancels it again.
         _game.Clock.Pass(10 * 24 * 3600);
         GuildSys.GetInstance().UpgradeLevel();
         _game.Until(static () => GuildSys.GetInstance().GuildData!.GuildMsgData!.Level == 2);
@@ -81,7 +81,7 @@ public sealed class TerritoryTests : IDisposable
     }
 
     [Fact]
-    public void Moved_building_is_saved_when_the_master_leaves()
+    public void Moved_building_is_saved_when_the_leader_leaves()
     {
         BuildHall();
         Territory.MoveBuilding(_hallId, 35, 25); // to another side of the core
@@ -129,7 +129,7 @@ public sealed class TerritoryTests : IDisposable
     }
 
     [Fact]
-    public void Master_completes_another_layout_and_applies_it()
+    public void Leader_completes_another_layout_and_applies_it()
     {
         BuildHall();
         Territory.MoveBuilding(_hallId, 35, 25); // a change that isn't saved
@@ -142,7 +142,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Until(() => _game.IsShown("GuildBuildListPanel(Clone)")); // the list of new buildings; in other layouts, the button opens a list of existing ones
         _game.Press("GuildBuildListPanel(Clone)/Btn_Close");
 
-        // To edit another layout, the master needn't save the current one.
+        // To edit another layout, the leader needn't save the current one.
         SelectLayout(2);
         _game.Press("BtnEdit");
         _game.Press("Btn_Cancel"); // doesn't save
@@ -226,7 +226,7 @@ public sealed class TerritoryTests : IDisposable
         Assert.InRange(Vector3.Distance(islands.GetUnitData(EUnitType.Guild, guild)!.worldPos, WorldMapCameraImpl.GetInstance().currentTargetPosition), 0, 100);
     }
 
-    /// <summary>Creates a guild, whose master the player then is, and opens its territory.</summary>
+    /// <summary>Creates a guild, whose leader the player then is, and opens its territory.</summary>
     private void EnterOwnTerritory()
     {
         TestGame.Give(ResourceType.RT_AccountExp, 100_000);

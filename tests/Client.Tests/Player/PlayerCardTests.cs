@@ -16,7 +16,7 @@ public sealed class PlayerCardTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Guild_master_manages_members_from_their_player_card()
+    public void Guild_leader_manages_members_from_their_player_card()
     {
         TestGame.Give(ResourceType.RT_AccountExp, 10_000);
         TestGame.Give(ResourceType.RT_Gem, 10_000);

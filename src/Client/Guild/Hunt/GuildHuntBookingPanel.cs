@@ -2,7 +2,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The panel in which the guild's master or deputy books the evening of the hunt.</summary>
+/// <summary>The panel in which the guild's leader or deputy books the evening of the hunt.</summary>
 public sealed class GuildHuntBookingPanel : UIBase_Panel
 {
     private HuntEvenings _evenings = null!;

@@ -39,7 +39,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
             ? GUILD_HUNT_STATE_TYPE.ENone
             : Hunting.curHuntState;
 
-    /// <summary>Whether the player can book for the guild, as its master or a deputy.</summary>
+    /// <summary>Whether the player can book for the guild, as its leader or a deputy.</summary>
     private static bool _allowBooking => GuildSettingMgr.CheckIsMasterOrDeputy(GuildSys.GetInstance().GuildData?.GuildRank ?? 0);
 
     /// <summary>Whether booking is open and the server has sent whether the guild has already booked.</summary>

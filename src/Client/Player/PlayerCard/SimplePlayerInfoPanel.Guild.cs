@@ -64,11 +64,11 @@ public sealed partial class SimplePlayerInfoPanel
     }
 
     /// <summary>
-    /// Lets the player choose the member's new rank. The master can also pass on the rank of master, which the guild's panel asks to confirm.
+    /// Lets the player choose the member's new rank. The leader can also pass on the rank of leader, which the guild's panel asks to confirm.
     /// </summary>
     private void ChooseRank()
     {
-        // Ranks are numbered from 1, the master, to the common member.
+        // Ranks are numbered from 1, the leader, to the common member.
         var ranks = Enumerable.Range((int)EM_GuildRankType.E_MASTER, (int)EM_GuildRankType.E_MEMBER).Select(static rank => (EM_GuildRankType)rank).Where(IsOffered).ToList();
         if (ranks.Count == 0)
         {

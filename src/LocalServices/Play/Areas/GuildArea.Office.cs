@@ -22,7 +22,7 @@ internal sealed partial class GuildArea
         On<MSG_REQUEST_GUILD_LEVEL_UP>(_ => Send(new MSG_RESP_GUILD_LEVEL_UP { RetCode = (int)RaiseGuildLevel() }));
     }
 
-    /// <summary>Checks whether the player can decide about a member. Officers can, but only about lower ranks. The master's rank has the lowest number.</summary>
+    /// <summary>Checks whether the player can decide about a member. Officers can, but only about lower ranks. The leader's rank has the lowest number.</summary>
     private GuildRetCode CheckRightOver(ulong user)
     {
         if (OwnGuild is not { } guild || !guild.Ranks.TryGetValue(user, out var rank))
@@ -70,7 +70,7 @@ internal sealed partial class GuildArea
         return GuildRetCode.Msg_Error_Guild_None;
     }
 
-    /// <summary>Makes a member the master of the guild. The former master gets that member's rank.</summary>
+    /// <summary>Makes a member the leader of the guild. The former leader gets that member's rank.</summary>
     private GuildRetCode TransferLeadership(ulong user)
     {
         var code = CheckRightOver(user);

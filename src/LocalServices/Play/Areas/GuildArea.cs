@@ -126,7 +126,7 @@ internal sealed partial class GuildArea : Area
             return new MSG_RESP_GUILD_SUMMARY { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Exist };
         }
         var info = Guilds.Describe(guild);
-        var master = _server.Find(info.MasterId)!;
+        var leader = _server.Find(info.MasterId)!;
         return new MSG_RESP_GUILD_SUMMARY
         {
             GuildId = info.Id,
@@ -140,8 +140,8 @@ internal sealed partial class GuildArea : Area
             Notice = info.Notice,
             MasterId = info.MasterId,
             MasterName = info.MasterName,
-            MasterFaceId = master.Role.FaceId,
-            MasterPower = master.Power.Power,
+            MasterFaceId = leader.Role.FaceId,
+            MasterPower = leader.Power.Power,
             ShortName = info.ShortName,
             GuildLevel = info.Level,
         };

@@ -19,7 +19,7 @@ internal sealed partial class MailArea
 
     private const uint _english = 2;
 
-    /// <summary>Welcome mails from the masters of simulated players' guilds, by the new member's language.</summary>
+    /// <summary>Welcome mails from the leaders of simulated players' guilds, by the new member's language.</summary>
     private static readonly Dictionary<uint, MAIL_INFO> _welcomes = PlayerStore.ReadEmbedded<Dictionary<uint, MAIL_INFO>>("welcomes.json");
 
     private MailRetCode WriteMail(MSG_REQUEST_SEND_UNION_MAIL request)
@@ -135,8 +135,8 @@ internal sealed partial class MailArea
 
     private void Welcome(Guild guild)
     {
-        var master = _server.SimulatedPlayers.Find(_server.Guilds.Describe(guild).MasterId);
-        if (master == null || Player.WelcomedBy == guild.Info.Id)
+        var leader = _server.SimulatedPlayers.Find(_server.Guilds.Describe(guild).MasterId);
+        if (leader == null || Player.WelcomedBy == guild.Info.Id)
         {
             return;
         }
@@ -144,8 +144,8 @@ internal sealed partial class MailArea
         var mail = _welcomes.GetValueOrDefault(Player.Role.Language) ?? _welcomes[_english];
         Mails.Send(User, new MAIL_INFO(mail)
         {
-            FromUserId = (long)master.Role.UserId,
-            FromUserName = master.Role.Name,
+            FromUserId = (long)leader.Role.UserId,
+            FromUserName = leader.Role.Name,
             SurveyExpiryDate = Clock.Seconds + mail.SurveyData.Duration, // all welcome mails contain a survey
         });
     }

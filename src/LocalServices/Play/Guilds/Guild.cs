@@ -14,7 +14,7 @@ internal sealed class Guild
     /// <summary>The guild's data in the form that clients get. Members and applications are only added when a client asks.</summary>
     public GUILD_INFO Info { get; set; } = new();
 
-    /// <summary>Ranks of the members, by user id: values of EM_GuildRankType. The master has the lowest number.</summary>
+    /// <summary>Ranks of the members, by user id: values of EM_GuildRankType. The leader has the lowest number.</summary>
     public Dictionary<ulong, int> Ranks { get; set; } = [];
 
     /// <summary>When each applicant has applied, by user id. Use <see cref="Guilds.ApplicationsOf"/>, which removes expired applications.</summary>

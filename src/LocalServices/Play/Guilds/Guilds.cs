@@ -103,8 +103,8 @@ internal sealed class Guilds
         .SelectMany(static effect => effect.Params.Chunk(2)) // pairs of a kind and its percentage
         .Sum(bonus => bonus[0] == (long)kind ? (int)bonus[1] : 0) ?? 0;
 
-    /// <summary>Creates a guild with a single member, its master.</summary>
-    public Guild Create(GUILD_INFO info, ulong master)
+    /// <summary>Creates a guild with a single member, its leader.</summary>
+    public Guild Create(GUILD_INFO info, ulong leader)
     {
         info.Id = _guilds.Select(static guild => guild.Info.Id).Append(0ul).Max() + 1;
         info.GuildServerId = 1;
@@ -112,10 +112,10 @@ internal sealed class Guilds
         info.HuntScenesLv = 1;
         info.Money = _initialMoney;
         info.RankName.Add(Enumerable.Repeat("", (int)EM_GuildRankType.E_MAX));
-        var guild = new Guild { Info = info, Ranks = { [master] = (int)EM_GuildRankType.E_MASTER }, IncomePaidUntil = Now, NextPurchase = Now };
+        var guild = new Guild { Info = info, Ranks = { [leader] = (int)EM_GuildRankType.E_MASTER }, IncomePaidUntil = Now, NextPurchase = Now };
         guild.SetFlag(EM_GuildFlagType.E_SIGNATURE, true); // not a formal guild yet
         _guilds.Add(guild);
-        RegisterMember(guild, master);
+        RegisterMember(guild, leader);
         SaveAndTell(guild);
         return guild;
     }
@@ -140,7 +140,7 @@ internal sealed class Guilds
         Bosses.Tell(guild, user);
     }
 
-    /// <summary>Removes a member. If the master leaves, the member with the next rank becomes master. An empty guild is deleted.</summary>
+    /// <summary>Removes a member. If the leader leaves, the member with the next rank becomes leader. An empty guild is deleted.</summary>
     public void Leave(Guild guild, ulong user)
     {
         Bosses.RemoveMember(guild, user);
@@ -219,7 +219,7 @@ internal sealed class Guilds
     }
 
     /// <summary>
-    /// If a chat message begins with a link to the guild of its author, players can join through the link for a day. Only works for masters and
+    /// If a chat message begins with a link to the guild of its author, players can join through the link for a day. Only works for leaders and
     /// deputies.
     /// </summary>
     /// <param name="user">The author.</param>
@@ -350,7 +350,7 @@ internal sealed class Guilds
     public MAIL_INFO CreateInvitation(Guild guild)
     {
         var info = Describe(guild);
-        var master = _server.Find(info.MasterId)!;
+        var leader = _server.Find(info.MasterId)!;
         return new MAIL_INFO
         {
             Type = (int)MAIL_TYPE.MtUnionInvite,
@@ -372,8 +372,8 @@ internal sealed class Guilds
                     Notice = info.Notice,
                     MasterId = info.MasterId,
                     MasterName = info.MasterName,
-                    MasterFaceId = master.Role.FaceId,
-                    MasterPower = master.Power.Power,
+                    MasterFaceId = leader.Role.FaceId,
+                    MasterPower = leader.Power.Power,
                     ShortName = info.ShortName,
                     GuildLevel = info.Level,
                 },
