@@ -81,7 +81,7 @@ public sealed class WrongClockTests : IDisposable
         int WatchAdvert() => _player.Ask(new MSG_REQUEST_AD_WELFARE { AdType = EM_AD_TYPE.EArenaPointProtect }, MSG_RESP_AD_WELFARE.Parser).RetCode;
     }
 
-    /// <summary>A guild earns money all the time. Lords, strong monsters on the world map, leave and return; at least one appears every hour.</summary>
+    /// <summary>A guild's funds grow all the time. Lords, strong monsters on the world map, leave and return; at least one appears every hour.</summary>
     [Fact]
     public void Lords_and_earnings_of_a_guild_do_not_wait_for_the_wrong_date()
     {

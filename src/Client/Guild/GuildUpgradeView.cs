@@ -4,7 +4,7 @@ using static Vantor.UI.Main.Balance;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The panel for raising the guild's level. This is paid from the treasury and makes room for more members.</summary>
+/// <summary>The panel for raising the guild's level. This is paid from the guild's funds, and makes room for more members.</summary>
 public sealed class GuildUpgradeView : UIBase_Panel
 {
     /// <summary>Seconds after a level-up in which clicks are ignored, so that a double click doesn't buy two levels.</summary>
@@ -13,14 +13,14 @@ public sealed class GuildUpgradeView : UIBase_Panel
     /// <summary>Whether the guild has the highest level.</summary>
     private bool isMaxed;
 
-    /// <summary>Whether the treasury can pay for the next level. Once false, it stays false until the panel is closed, even if members donate.</summary>
+    /// <summary>Whether the guild's funds are enough for the next level. Once false, it stays false until the panel is closed, even if members donate.</summary>
     private bool isCanUpgrade = true;
 
     private double _ignoreClicksUntil;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildUpgradeView_prefab;
 
-    /// <summary>Whether the treasury can pay for the guild's next level and the player's rank allows buying it.</summary>
+    /// <summary>Whether the guild's funds are enough for its next level, and the player's rank allows buying it.</summary>
     public static bool CanLevelUp() =>
         GuildSys.GetInstance() is { hasGuild: true, GuildData: { GuildMsgData: { } info } guild } && GuildSettingMgr.CheckIsMasterOrDeputy(guild.GuildRank)
         && SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildLevelInfoList.TryGetValue(info.Level + 1, out var next) && info.Money >= next.UpCost;

@@ -9,7 +9,7 @@ public enum ResourceType
     RT_Crystal = 3,
     /// <summary>Gems that are bound to the account. Not in use yet.</summary>
     RT_BindGem = 4,
-    /// <summary>The money of the guild, which belongs to all members.</summary>
+    /// <summary>The funds of the guild, which belong to all members.</summary>
     RT_GuildMoney = 5,
     /// <summary>Experience that heroes need for their levels. The player's own is <see cref="RT_AccountExp"/>.</summary>
     RT_Exp = 6,

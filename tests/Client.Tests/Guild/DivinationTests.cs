@@ -21,7 +21,7 @@ public sealed class DivinationTests : IDisposable
     public void Member_draws_one_divination_card_a_day()
     {
         _game.JoinGuild();
-        _game.Pass(2); // meanwhile, the guild's leader pays for the boss, which changes the guild's money
+        _game.Pass(2); // meanwhile, the guild's leader pays for the boss, which changes the guild's funds
         _game.Until(() => _game.IsShown("Image_Guild_Flag"), "a red dot for the card");
         _game.Press("Btn_Menu_Guild");
         _game.Until(() => _game.IsShown("Image_Tab1RedTip") && _game.IsShown("GO_DivinationRedPoint"));
@@ -49,7 +49,7 @@ public sealed class DivinationTests : IDisposable
         _game.Clock.Pass(_aDay);
         _game.Until(() => Quests.GetDivinationRefreshData()!.HasRewards);
 
-        // The guild's shop, where players spend the contribution from the cards, opens from here.
+        // The guild's shop, where players spend the merit from the cards, opens from here.
         _game.Press("Button_Close");
         _game.Press("Button_Shop");
         _game.Until(() => _game.IsShown("Daily1"));

@@ -338,7 +338,7 @@ public sealed class GuildScreenTests : IDisposable
         Assert.Equal(PlayerSys.GetInstance().GetUserId(), GuildMemberMgr.GetInstance().GetMasterUserId());
     }
 
-    /// <summary>Opens the upgrade of the guild, for which it now has enough money. This removes the red dot.</summary>
+    /// <summary>Opens the upgrade of the guild, for which it now has enough funds. This removes the red dot.</summary>
     private void OpenUpgrade()
     {
         Guild.GuildData!.GuildMsgData!.Money = 1_000_000;

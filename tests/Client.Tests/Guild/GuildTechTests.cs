@@ -87,7 +87,7 @@ public sealed class GuildTechTests : IDisposable
         _game.Pass(1);
         AssertHarvest(bonus: 10);
 
-        // The treasury pays for the next level, while the current one stays in use.
+        // The guild's funds pay for the next level, while the current one stays in use.
         _game.Press("Item0");
         _game.Press("Button_Upgrade");
         _game.Until(() => _game.IsShown("TechOperatePanel(Clone)") && DeepMines.Status == SLOTS_STATUS.RtUpgrade);

@@ -177,7 +177,7 @@ public sealed class TerritoryTests : IDisposable
 
     [Theory]
     [InlineData(true, 1)]
-    [InlineData(false, 0)] // the treasury is empty
+    [InlineData(false, 0)] // the guild has no funds
     public void Layout_is_saved_only_if_the_new_building_is_affordable(bool canPay, int halls)
     {
         const int core = 1;

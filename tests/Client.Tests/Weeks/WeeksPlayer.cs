@@ -196,7 +196,7 @@ internal sealed partial class WeeksPlayer : IDisposable
         }
     }
 
-    /// <summary>Describes the player's guild: its level, the levels of its buildings and technologies, and its treasury.</summary>
+    /// <summary>Describes the player's guild: its level, the levels of its buildings and technologies, and its funds.</summary>
     private string DescribeGuild()
     {
         if (Server.Guilds.Of(_user) is not { } guild)
@@ -205,7 +205,7 @@ internal sealed partial class WeeksPlayer : IDisposable
         }
         var buildings = string.Join(' ', guild.Territory.BuildData.Select(static building => building.Level));
         var technologies = string.Join(' ', guild.Technology.SlotsMap.Values.Select(static slot => slot.Status == SLOTS_STATUS.RtUnlock ? 0 : slot.SkillLv));
-        return $"{guild.Info.Level} ({buildings}, {technologies}, treasury {guild.Info.Money}, {guild.Effects.Effect.Count} in use)";
+        return $"{guild.Info.Level} ({buildings}, {technologies}, funds {guild.Info.Money}, {guild.Effects.Effect.Count} in use)";
     }
 
     private void WriteDay()

@@ -16,7 +16,7 @@ public readonly record struct Balance(ResourceType Type, int ItemId = 0)
     public static readonly Balance ArenaCoins = new(ResourceType.RT_Arena);
     public static readonly Balance FriendshipPoints = new(ResourceType.RT_FriendshipPoint);
 
-    /// <summary>The player's own contribution to the guild. <see cref="GuildMoney"/> belongs to all members.</summary>
+    /// <summary>The player's own merit in the guild. <see cref="GuildMoney"/> belongs to all members.</summary>
     public static readonly Balance GuildContribution = new(ResourceType.RT_GuildContribution);
     public static readonly Balance GuildMoney = new(ResourceType.RT_GuildMoney);
 

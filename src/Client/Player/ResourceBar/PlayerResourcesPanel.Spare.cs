@@ -54,7 +54,7 @@ public sealed partial class PlayerResourcesPanel
         _others[0].IsShown = !show;
     }
 
-    /// <summary>Shows only the player's guild contribution and the guild's funds. Does nothing for players without a guild.</summary>
+    /// <summary>Shows only the player's guild merit and the guild's funds. Does nothing for players without a guild.</summary>
     public void ShowGuildCapital()
     {
         if (GuildSys.GetInstance().hasGuild)

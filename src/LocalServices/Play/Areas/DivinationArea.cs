@@ -2,7 +2,7 @@ using GuildQuestMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The guild's divination: each member can draw one card a day, which rewards the member and the guild's treasury.</summary>
+/// <summary>The guild's divination: each member can draw one card a day, which rewards the member and adds to the guild's funds.</summary>
 internal sealed class DivinationArea : Area
 {
     private const int _cardsADay = 5;

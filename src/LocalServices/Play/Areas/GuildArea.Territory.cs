@@ -2,7 +2,7 @@ using GuildMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of the guild area for the territory: constructing buildings, paid from the treasury, and arranging them.</content>
+/// <content>The part of the guild area for the territory: constructing buildings, paid from the guild's funds, and arranging them.</content>
 internal sealed partial class GuildArea
 {
     /// <summary>Id of the right to change the territory, in the table of ranks.</summary>
@@ -54,7 +54,7 @@ internal sealed partial class GuildArea
 
     private GuildRetCode CheckEditing() => OwnGuild?.Editor == User && CanBuild ? GuildRetCode.Msg_Error_Guild_None : GuildRetCode.Msg_Error_Guild_Not_Edit;
 
-    /// <summary>Cancels the upgrade of a building, and refunds the treasury. The construction of a new building can't be cancelled.</summary>
+    /// <summary>Cancels the upgrade of a building, and refunds the guild. The construction of a new building can't be cancelled.</summary>
     private GuildRetCode CancelUpgrade(int index)
     {
         var building = OwnGuild?.TerritoryAt(Clock.Seconds).BuildData.FirstOrDefault(building => building.IndexId == index);

@@ -3,7 +3,7 @@ using GuildQuestMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The bosses of guilds. An officer wakes one, which the guild's treasury pays. The members have an hour to beat it, with a limited number of battles
+/// The bosses of guilds. An officer wakes one, paid from the guild's funds. The members have an hour to beat it, with a limited number of battles
 /// each. After that, no boss can be woken for almost a day.
 /// </summary>
 internal sealed class Bosses(GameServer server)
@@ -67,7 +67,7 @@ internal sealed class Bosses(GameServer server)
         }
     }
 
-    /// <summary>Wakes a boss, paid from the treasury. Returns why this isn't possible, or no error.</summary>
+    /// <summary>Wakes a boss, paid from the guild's funds. Returns why this isn't possible, or no error.</summary>
     public GuildQuestRetCode Wake(Guild guild, int id)
     {
         if (!Rules.TryGetValue(id, out var kind))

@@ -31,11 +31,11 @@ internal sealed class Guild
 
     public List<GUILD_LOG_ITEM> Log { get; set; } = [];
 
-    /// <summary>The treasury has got the income up to this time, in seconds of the clock.</summary>
+    /// <summary>The guild's funds include the income up to this time, in seconds of the clock.</summary>
     [JsonPropertyName("Paid")]
     public long IncomePaidUntil { get; set; }
 
-    /// <summary>When the leader next spends money of the treasury. Only used if a simulated player leads the guild.</summary>
+    /// <summary>When the leader next spends some of the guild's funds. Only used if a simulated player leads the guild.</summary>
     [JsonPropertyName("NextDeed")]
     public long NextPurchase { get; set; }
 

@@ -4,16 +4,16 @@ using MailMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>All guilds, and what all their features share: members, money, log and level. Guilds are saved.</summary>
+/// <summary>All guilds, and what all their features share: members, funds, log and level. Guilds are saved.</summary>
 internal sealed class Guilds
 {
     private const string _file = "guilds";
     private const int _maxLogEntries = 50;
 
-    /// <summary>Money of a new guild, enough for a first building.</summary>
+    /// <summary>Funds of a new guild, enough for a first building.</summary>
     private const int _initialMoney = 2500;
 
-    /// <summary>Money that each member's work brings into the treasury in an hour.</summary>
+    /// <summary>How much each member's work adds to the guild's funds in an hour.</summary>
     private const int _moneyAnHour = 100;
 
     private readonly GameServer _server;
@@ -193,14 +193,14 @@ internal sealed class Guilds
         guild.Log.RemoveRange(0, Math.Max(0, guild.Log.Count - _maxLogEntries));
     }
 
-    /// <summary>Returns the money in the treasury.</summary>
+    /// <summary>Returns the guild's funds.</summary>
     public int MoneyOf(Guild guild)
     {
         AddIncome(guild);
         return guild.Info.Money;
     }
 
-    /// <summary>Raises the guild's level, paid from the treasury.</summary>
+    /// <summary>Raises the guild's level, paid from its funds.</summary>
     public GuildRetCode RaiseLevel(Guild guild, ulong user)
     {
         if (!Rules._GuildLevelInfoList.TryGetValue(guild.Info.Level + 1, out var next))
@@ -283,7 +283,7 @@ internal sealed class Guilds
         _lastCheckTime = _server.Clock.Seconds;
         foreach (var guild in _guilds)
         {
-            _leaders.DoWhatIsDue(guild); // first, because missed actions must find the treasury as it was when they were due
+            _leaders.DoWhatIsDue(guild); // first, because missed actions must find the funds as they were when they were due
             CompleteWork(guild);
             Bosses.DoWhatIsDue(guild);
             Hunts.DoWhatIsDue(guild);
@@ -297,7 +297,7 @@ internal sealed class Guilds
         LogFinishedBuildings(guild);
     }
 
-    /// <summary>Adds money to the treasury, or takes it if the amount is negative.</summary>
+    /// <summary>Adds an amount to the guild's funds, or takes it from them if it is negative.</summary>
     public void ChangeMoney(Guild guild, int money)
     {
         guild.Info.Money = (int)Math.Min((long)guild.Info.Money + money, int.MaxValue);
@@ -430,7 +430,7 @@ internal sealed class Guilds
         }
     }
 
-    /// <summary>Adds the income from the members' work since the last call to the treasury.</summary>
+    /// <summary>Adds the income from the members' work since the last call to the guild's funds.</summary>
     private void AddIncome(Guild guild)
     {
         const int hour = ServerClock.SecondsAnHour;

@@ -3,7 +3,7 @@ using GuildTechMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Acts for the simulated players who lead a guild. They spend its treasury by the same rules as players, even while no player is online. They
+/// Acts for the simulated players who lead a guild. They spend its funds by the same rules as players, even while no player is online. They
 /// always buy the cheapest thing that the guild can afford.
 /// </summary>
 internal sealed class SimulatedLeaders(GameServer server)
@@ -45,7 +45,7 @@ internal sealed class SimulatedLeaders(GameServer server)
         }
     }
 
-    /// <summary>Makes the cheapest purchase that is possible. Always keeps enough money to wake the next boss.</summary>
+    /// <summary>Makes the cheapest purchase that is possible. Always keeps enough funds to wake the next boss.</summary>
     private void BuyCheapest(Guild guild)
     {
         var bossPrice = server.Tables.Get<GuildBossInfoList>()._List.GetValueOrDefault(guild.Boss.Highest)?.OpenCost ?? 0;

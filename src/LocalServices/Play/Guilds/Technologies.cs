@@ -3,7 +3,7 @@ using GuildTechMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The rules for guilds' technologies. The treasury pays for upgrades. A member who uses a technology, from which all members benefit, pays with merit.
+/// The rules for guilds' technologies. The guild's funds pay for upgrades. A member who uses a technology, from which all members benefit, pays with merit.
 /// The caller checks the member's rights. A slot is the state of one technology.
 /// </summary>
 internal sealed class Technologies(GameServer server)

@@ -6,7 +6,7 @@ using Vantor.Sys.Building;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The rules by which guilds construct buildings, paid from their treasuries. The caller checks the member's rights. A building has level -1 while it is
+/// The rules by which guilds construct buildings, paid from their funds. The caller checks the member's rights. A building has level -1 while it is
 /// constructed, and then level 1. In its <c>BuildingLevelInfoList</c>, row 0 is for the construction, and row n for the upgrade from level n.
 /// </summary>
 internal sealed class Territories(GameServer server)
@@ -119,7 +119,7 @@ internal sealed class Territories(GameServer server)
     /// <summary>Returns a grid with the buildings of the layout in use.</summary>
     private BaseGrid? GridOf(MSG_RESP_GET_LAYOUT territory) => CreateGrid(territory.LayoutData[territory.CurLayoutId - 1].Data, territory.BuildData);
 
-    /// <summary>Pays for a construction or an upgrade from the treasury, and sets the time at which it ends.</summary>
+    /// <summary>Pays for a construction or an upgrade from the guild's funds, and sets the time at which it ends.</summary>
     private GuildRetCode Pay(Guild guild, GuildBuildingLevelInfo level, BUILD_INFO building)
     {
         if (Guilds.MoneyOf(guild) < level.UpCost)

@@ -9,7 +9,7 @@ namespace Vantor.UI.Guild.Quest;
 
 /// <summary>
 /// The screen of the guild's bosses: the current battle, its rewards, and the button to join. The leader or a deputy wakes a boss with the guild's
-/// money. All members can then fight it until it rests.
+/// funds. All members can then fight it until it rests.
 /// </summary>
 public sealed partial class GuildQuestPanel : UIBase_Panel
 {

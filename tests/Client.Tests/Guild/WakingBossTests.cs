@@ -2,11 +2,11 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.Tests.Guild;
 
-/// <summary>Tests what the leader of a guild can do.</summary>
-public sealed class MasterTests
+/// <summary>Tests how a guild's leader wakes the boss.</summary>
+public sealed class WakingBossTests
 {
     [Fact]
-    public void Waking_the_boss_costs_guild_money()
+    public void Waking_the_boss_is_paid_from_the_guilds_funds()
     {
         using var game = TestGame.Playing();
         game.FoundGuild();
@@ -17,7 +17,7 @@ public sealed class MasterTests
         game.Press("Button_Go");
         game.Until(() => game.IsShown("GO_BossDamage") && game.TextOf("Text_Cost") == "Attempts left: 2/2", "the awake boss");
         game.Until(() => game.TextOf("Text_Time").StartsWith("Ends in 59m", StringComparison.Ordinal), "the remaining time");
-        Assert.InRange(money - Money, 900, 1000); // it costs 1000, but the members have earned some money in the meantime
+        Assert.InRange(money - Money, 900, 1000); // it costs 1000, but the members have earned some funds in the meantime
     }
 
     private static int Money => GuildSys.GetInstance().GuildData!.GuildMsgData!.Money;
