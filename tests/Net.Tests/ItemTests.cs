@@ -14,9 +14,9 @@ public sealed class ItemTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void Pouches_and_chests_give_their_contents()
+    public void Pouches_and_boxes_give_their_contents()
     {
-        _player.Give(ResourceType.RT_AccountExp, 1_000_000); // the chest requires a level
+        _player.Give(ResourceType.RT_AccountExp, 1_000_000); // the box requires a level
         var (pouch, gold) = (Give(EM_SuperType.E_Res, 3), _player.Resources[(int)ResourceType.RT_Gold]);
         var owned = _player.Items[(uint)pouch.Id];
         Assert.Equal(pouch.value2 * 2, Use(pouch, 2).ResourceData.Single().Count);
@@ -24,8 +24,8 @@ public sealed class ItemTests : IDisposable
         Assert.Equal((int)ItemRetCode.Msg_Error_No_Item, Use(pouch, (uint)owned - 1).RetCode);
 
         var before = _player.Items.ToDictionary();
-        var chest = Give(EM_SuperType.E_Box, 4);
-        var found = Use(chest, 4).ItemData;
+        var box = Give(EM_SuperType.E_Box, 4);
+        var found = Use(box, 4).ItemData;
         Assert.NotEmpty(found);
         Assert.All(found, item => Assert.Equal(before.GetValueOrDefault(item.ItemId) + item.Count, _player.Items[item.ItemId]));
 
@@ -44,7 +44,7 @@ public sealed class ItemTests : IDisposable
             EM_SuperType.E_None, EM_SuperType.E_CardShard, EM_SuperType.E_Shard, EM_SuperType.E_Treasure, EM_SuperType.E_Speedup, EM_SuperType.E_CardObjects,
             EM_SuperType.E_ShowdownExtra, EM_SuperType.E_HeroRunes, EM_SuperType.E_Equip, EM_SuperType.E_EquipCurrency,
         ];
-        _player.Give(ResourceType.RT_AccountExp, 1_000_000); // one chest requires a level
+        _player.Give(ResourceType.RT_AccountExp, 1_000_000); // one box requires a level
         var offered = _player.Tables.Get<ItemInfoList>()._List.Values
             .Where(item => item is { ShowFlag: 1, TypeId: not buildingCard } && !usedElsewhere.Contains((EM_SuperType)item.SuperType)).ToArray();
         Assert.NotEmpty(offered);

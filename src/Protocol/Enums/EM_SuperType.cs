@@ -38,7 +38,7 @@ public enum EM_SuperType
     E_ShowdownExtra = 18,
     /// <summary>Opens the runes of a hero.</summary>
     E_HeroRunes = 19,
-    /// <summary>A pack from which the player chooses one item.</summary>
+    /// <summary>A box from which the player chooses one item.</summary>
     E_GiftPack = 20,
     /// <summary>A piece of equipment for heroes.</summary>
     E_Equip = 21,

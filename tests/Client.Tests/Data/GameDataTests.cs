@@ -70,7 +70,7 @@ public sealed partial class GameDataTests
     }
 
     [Fact]
-    public void Last_chest_of_a_chapter_opens_with_its_last_quest()
+    public void Last_box_of_a_chapter_opens_with_its_last_quest()
     {
         var tables = ReadTables();
         Assert.All(tables.Get<QuestChapterInfoList>()._List, chapter => Assert.Equal(

@@ -127,11 +127,11 @@ public sealed class QuestScreenTests : IDisposable
     }
 
     [Fact]
-    public void Last_chapter_chest_can_be_claimed_after_the_last_quest()
+    public void Last_chapter_box_can_be_claimed_after_the_last_quest()
     {
         var last = SchemeMgr.singleton.GetQuestInfoMgr()._QuestInfoList._List.Values.Single(static quest => quest is { Type: 1, NextQuest: 0 }).Id;
         var quest = Quests.GetMainQuestData()!.Id;
-        var chapter = new CHAPTER_INFO { Id = 3, Value = 18, TakeRewardNum = 2 }; // all 18 quests are done, and two of the three chests are claimed
+        var chapter = new CHAPTER_INFO { Id = 3, Value = 18, TakeRewardNum = 2 }; // all 18 quests are done, and two of the three boxes are claimed
         _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), player =>
         {
             player.LastMainQuest = last;
@@ -145,7 +145,7 @@ public sealed class QuestScreenTests : IDisposable
         _game.Pass(0.5);
         Assert.False(_game.IsShown("MainButton/GO_L")); // the texts of the current main quest
         _game.Press("Btn_Chapter");
-        _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the rewards of the chest");
+        _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the rewards of the box");
         Assert.False(_game.IsShown("Btn_Chapter"));
     }
 

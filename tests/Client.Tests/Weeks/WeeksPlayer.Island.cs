@@ -39,7 +39,7 @@ internal sealed partial class WeeksPlayer
         return false;
     }
 
-    /// <summary>Uses one kind of item: boxes and packs at once, gold and crystal only while their store is less than half full.</summary>
+    /// <summary>Uses one kind of item: boxes at once, gold and crystal only while their store is less than half full.</summary>
     private bool UseItems()
     {
         const double clickSeconds = 2;

@@ -2,13 +2,13 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>Makes a chest tremble in front of a light while it can be opened.</summary>
+/// <summary>Makes a box tremble in front of a light while it can be opened.</summary>
 public sealed class BoxShine : Component
 {
     /// <summary>Id of the running animation; 0 for none.</summary>
     private int _animationId;
 
-    /// <param name="light">The object behind the chest. Its first child is the glow.</param>
+    /// <param name="light">The object behind the box. Its first child is the glow.</param>
     public void Show(SceneObject light, bool isOn)
     {
         const int trembleAnimation = 77;

@@ -10,7 +10,7 @@ namespace Vantor.UI.Quest;
 /// <summary>The card of the main quest, with a picture of what it is about, and the progress of its chapter.</summary>
 public sealed class MainQuestCard : SkinPart
 {
-    private const int _chestKind = 3; // the most precious chest
+    private const int _boxKind = 3; // the most precious box
 
     /// <summary>Stands for the main quest where the index of a row is expected.</summary>
     private const int _mainQuestIndex = -99;
@@ -21,7 +21,7 @@ public sealed class MainQuestCard : SkinPart
     /// <summary>Id of the quest that the picture is about; 0 for none.</summary>
     private int _shownQuest;
 
-    /// <summary>Id of the chapter whose chest is shown.</summary>
+    /// <summary>Id of the chapter whose box is shown.</summary>
     private int _chapter;
 
     /// <summary>The main quest on the card, with its progress, rewards and buttons.</summary>
@@ -34,7 +34,7 @@ public sealed class MainQuestCard : SkinPart
     /// <summary>Id of a chapter whose reward can be claimed, which may be an earlier chapter; 0 for none.</summary>
     private static int ClaimableChapter => Quests.GetFinishedChapter();
 
-    /// <summary>Shows the main quest. After the last quest, the card stays until the chest of its chapter is opened.</summary>
+    /// <summary>Shows the main quest. After the last quest, the card stays until the box of its chapter is opened.</summary>
     public void Show()
     {
         var quest = Quests.GetMainQuestData();
@@ -78,7 +78,7 @@ public sealed class MainQuestCard : SkinPart
         }
         _chapter = ClaimableChapter is > 0 and var claimable ? claimable : current.ChapterId;
         Controls.Get("Image_ChapterReady").SetActive(_chapter == ClaimableChapter);
-        Controls.Get<Image>("Image_Chest").Sprite = QuestBox.PictureOf(_chestKind, isOpen: Quests.GetNextChapterReward(_chapter) == null);
+        Controls.Get<Image>("Image_Chest").Sprite = QuestBox.PictureOf(_boxKind, isOpen: Quests.GetNextChapterReward(_chapter) == null);
     }
 
     /// <summary>Claims the reward of the chapter. If that isn't possible yet, shows the next reward and how many quests are missing.</summary>

@@ -2,14 +2,14 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>A chest above a bar of points. It shines while it can be opened, and is shown open afterwards.</summary>
+/// <summary>A box above a bar of points. It shines while it can be opened, and is shown open afterwards.</summary>
 public sealed class QuestBox : SkinPart
 {
     private const int _kindCount = 4;
 
     public event Action? ClickEvent;
 
-    /// <param name="kind">Kind of the chest, from 0. Higher kinds look more precious.</param>
+    /// <param name="kind">Kind of the box, from 0. Higher kinds look more precious.</param>
     public static Sprite? PictureOf(int kind, bool isOpen) =>
         UIResourcesMgr_Base.GetIconFromPath("UI/Quest/Icon/", $"Box{Math.Min(kind + 1, _kindCount)}{(isOpen ? "_open" : "")}.png");
 
