@@ -188,10 +188,10 @@ public sealed class PeakArenaTests : IDisposable
         SetPoints(_peakArena, 3200);
         // The opponent only keeps the core and two mines, and so can't defeat the player during the restart.
         const int firstFurtherBuilding = 10;
-        foreach (var rival in _game.Server!.Game.SimulatedPlayers.All)
+        foreach (var opponent in _game.Server!.Game.SimulatedPlayers.All)
         {
-            rival.Heroes.Data.Clear();
-            rival.Buildings.RemoveAll(static building => building.IndexId >= firstFurtherBuilding);
+            opponent.Heroes.Data.Clear();
+            opponent.Buildings.RemoveAll(static building => building.IndexId >= firstFurtherBuilding);
         }
         _game.Press("Button_Battle");
         _game.Pass(7);

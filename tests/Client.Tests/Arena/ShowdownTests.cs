@@ -43,7 +43,7 @@ public sealed class ShowdownTests : IDisposable
         _game.Press("ArenaHero_0/img_HeroIcon");
         Assert.Equal(_challenges, Showdown.GetFightCount());
         var starts = 0;
-        var rivalPower = _game.TextOf("ArenaMatchPanel(Clone)/Text_RCombat");
+        var opponentPower = _game.TextOf("ArenaMatchPanel(Clone)/Text_RCombat");
         _game.Server!.Game.Received += (kind, _) => Interlocked.Add(ref starts, kind == MsgTypes._MSG_REQUEST_BATTLE_START_ARENA ? 1 : 0);
         var start = Scene.Find("Button_Start")!.GetComponent<Button>()!;
         start.Clicked.Invoke();
@@ -51,7 +51,7 @@ public sealed class ShowdownTests : IDisposable
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         Assert.Equal(1, starts);
         _game.Until(() => _game.IsShown("BattleInfoPanel(Clone)/Text_RCombat"));
-        Assert.Equal(rivalPower, _game.TextOf("BattleInfoPanel(Clone)/Text_RCombat"));
+        Assert.Equal(opponentPower, _game.TextOf("BattleInfoPanel(Clone)/Text_RCombat"));
         Assert.Equal(_challenges - 1, Showdown.GetFightCount());
     }
 
@@ -124,18 +124,18 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
-    public void Challenge_button_is_disabled_while_rivals_are_refreshed()
+    public void Challenge_button_is_disabled_while_opponents_are_refreshed()
     {
         Open();
         _game.Press("Button_BeginChallenge");
-        _game.Until(() => _game.IsShown("Button_Challenge"), "the rivals");
+        _game.Until(() => _game.IsShown("Button_Challenge"), "the opponents");
         var challenge = Scene.Find("Button_Challenge")!.GetComponent<Button>()!;
         Assert.True(challenge.Interactable);
         Scene.Find("Button_Refresh")!.GetComponent<Button>()!.Clicked.Invoke();
         Assert.False(challenge.Interactable); // the server already uses the new list
         _game.Until(() => challenge == null && Scene.Find("Button_Challenge")!.GetComponent<Button>()!.Interactable, "the others");
 
-        // The rivals stay if there are no others.
+        // The opponents stay if there are no others.
         Scene.FindAll<ChallengeListPanel_ChallengeItem>().ToList().ForEach(static row => row.ButtonUnClick()); // disables the buttons, as a refresh does
         _game.Server!.Game.Send(new MSG_RESP_REFRESH_MATCH_DATA { RetCode = 1 });
         _game.Until(static () => Scene.Find("Button_Challenge")!.GetComponent<Button>()!.Interactable);
@@ -146,7 +146,7 @@ public sealed class ShowdownTests : IDisposable
     {
         Open();
         _game.Press("Button_BeginChallenge");
-        _game.Until(() => _game.IsShown("Button_Challenge"), "the rivals");
+        _game.Until(() => _game.IsShown("Button_Challenge"), "the opponents");
         _game.Press("Button_Challenge");
         for (var i = 0; i < 3; i++)
         {
@@ -296,13 +296,13 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
-    public void Rivals_appear_on_the_podium_and_in_the_ranking()
+    public void Opponents_appear_on_the_podium_and_in_the_ranking()
     {
         SetPoints(1600);
         Assert.Equal(2u, Showdown.GetShowdownRankData()!.Ranking);
         Open();
         _game.Until(() => _game.TextOf("GO_Top1/Text_Name") != "", "the podium");
-        // Sorrel is the best rival in the design tables.
+        // Sorrel is the best opponent in the design tables.
         Assert.Equal(("1800", "Sorrel"), (_game.TextOf("GO_Top1/Text_Point"), _game.TextOf("GO_Top1/Text_Name")));
         Assert.Equal("Sorrel", _game.TextOf("Item0/Text_Name"));
         UIMgr.instance.CloseAll();
@@ -394,7 +394,7 @@ public sealed class ShowdownTests : IDisposable
         (season.RemainFightCount, season.FightRecoverTime) = (0, SysMgr.Now); // the server hasn't noticed that the challenges were used
         Open();
         _game.Press("Button_BeginChallenge");
-        _game.Until(() => _game.IsShown("Button_Challenge"), "the rivals");
+        _game.Until(() => _game.IsShown("Button_Challenge"), "the opponents");
         var gems = PlayerSys.GetInstance().GetPlayerResource().Gemstone;
         _game.Press("ChallengeListPanel(Clone)/Button_Add");
         _game.Press("Btn_Ok");
@@ -406,21 +406,21 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
-    public void Listed_power_of_rivals_matches_their_heroes()
+    public void Listed_power_of_opponents_matches_their_heroes()
     {
         var tables = _game.Server!.Game.Tables;
-        Assert.All(tables.Get<ArenaRobInfoList>()._List.Values, rival => Assert.Equal(rival.Combat, Roster.PowerOf(new()
+        Assert.All(tables.Get<ArenaRobInfoList>()._List.Values, opponent => Assert.Equal(opponent.Combat, Roster.PowerOf(new()
         {
-            Data = { rival.HeroList.Select(static hero => new HERO_INFO { HeroId = hero.HeroId, Level = hero.HeroLevel, Star = hero.HeroStar }) },
+            Data = { opponent.HeroList.Select(static hero => new HERO_INFO { HeroId = hero.HeroId, Level = hero.HeroLevel, Star = hero.HeroStar }) },
         }, tables)));
     }
 
-    /// <summary>The weakest rival beats two of the player's five heroes, but loses to all five once they have gained some levels.</summary>
+    /// <summary>The weakest opponent beats two of the player's five heroes, but loses to all five once they have gained some levels.</summary>
     [Theory]
     [InlineData(22, 2)]
     [InlineData(45, 4)]
     [InlineData(80, 7)]
-    public void Rivals_match_the_strength_of_the_players_heroes(int level, int star)
+    public void Opponents_match_the_strength_of_the_players_heroes(int level, int star)
     {
         var server = _game.Server!.Game;
         var heroes = server.Find(PlayerSys.GetInstance().GetUserId())!.Heroes.Data;
@@ -447,8 +447,8 @@ public sealed class ShowdownTests : IDisposable
         _game.Until(() => Showdown.GetShowdownRankData()?.Point == points, "the points");
     }
 
-    /// <summary>Gives all rivals a single hero, who is as strong as the player's, so that battles last long.</summary>
-    private void MakeBattlesLong()
+    /// <summary>Gives all opponents a single hero, who is as strong as the player's, so that fights last long.</summary>
+    private void MakeFightsLong()
     {
         const int level = 40;
         const int star = 5;
@@ -467,8 +467,8 @@ public sealed class ShowdownTests : IDisposable
         }
     }
 
-    /// <summary>Fights the weakest rival, who is the last in the list, with a number of heroes. Returns whether the player wins.</summary>
-    /// <param name="meanwhile">Called when the list of rivals has arrived.</param>
+    /// <summary>Fights the weakest opponent, who is the last in the list, with a number of heroes. Returns whether the player wins.</summary>
+    /// <param name="meanwhile">Called when the list of opponents has arrived.</param>
     private bool WinsWith(int heroes, Action meanwhile)
     {
         BattleMessageEnum.BattleEnd? end = null;
@@ -509,7 +509,7 @@ public sealed class ShowdownTests : IDisposable
         _game.Until(() => _game.IsShown("Button_BeginChallenge"), "the showdown");
     }
 
-    /// <summary>Chooses the first rival. Then the player can place heroes.</summary>
+    /// <summary>Chooses the first opponent. Then the player can place heroes.</summary>
     private void Challenge()
     {
         _game.Press("Button_BeginChallenge");

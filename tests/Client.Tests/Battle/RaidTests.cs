@@ -487,9 +487,9 @@ public sealed class RaidTests : IDisposable
     public void Invalid_or_unanswered_battle_requests_do_not_block_others()
     {
         const int timeout = 31; // a little longer than the game waits for an answer
-        const int noRival = -1;
+        const int noOpponent = -1;
         Battle.RequestBattle(E_CombatType.Dungeon, 0);
-        MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.Arena, noRival));
+        MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.Arena, noOpponent));
         _game.Pass(timeout);
         Assert.True(IsHome());
         FindOpponent();

@@ -43,13 +43,13 @@ internal sealed class Reports(Session session)
         });
     }
 
-    public static WAR_ALIGNMENT Describe(ARENA_MATCH_DATA rival) => new()
+    public static WAR_ALIGNMENT Describe(ARENA_MATCH_DATA opponent) => new()
     {
-        UserId = rival.UserId,
-        Name = rival.Name,
-        Level = (int)rival.Level,
-        FightingPower = (ulong)rival.Power,
-        Face = rival.FaceId,
+        UserId = opponent.UserId,
+        Name = opponent.Name,
+        Level = (int)opponent.Level,
+        FightingPower = (ulong)opponent.Power,
+        Face = opponent.FaceId,
     };
 
     public static WAR_ALIGNMENT Describe(PlayerState player) => new()

@@ -8,12 +8,12 @@ namespace Vantor.LocalServices;
 /// <summary>The showdown: a few times a day the player challenges one of four opponents, whose heroes are already in place.</summary>
 internal sealed partial class ShowdownArea : ArenaArea
 {
-    private const int _rivalsAtOnce = 4;
+    private const int _opponentsAtOnce = 4;
 
     private readonly GameServer _server;
 
     /// <summary>The opponents that the player was last shown.</summary>
-    private List<ARENA_MATCH_DATA> _rivals = [];
+    private List<ARENA_MATCH_DATA> _opponents = [];
 
     public ShowdownArea(Session session, GameServer server)
         : base(session)
@@ -21,10 +21,10 @@ internal sealed partial class ShowdownArea : ArenaArea
         _server = server;
         On<MSG_REQUEST_REFRESH_MATCH_DATA>(_ =>
         {
-            _rivals = FindRivals();
-            Send(new MSG_RESP_REFRESH_MATCH_DATA { MatchDatas = { _rivals } });
+            _opponents = FindOpponents();
+            Send(new MSG_RESP_REFRESH_MATCH_DATA { MatchDatas = { _opponents } });
         });
-        On<MSG_REQUEST_ARENA_MATCH>(ChallengeRival);
+        On<MSG_REQUEST_ARENA_MATCH>(ChallengeOpponent);
         On<MSG_REQUEST_BUY_FIGHT_COUNT>(request => Send(new MSG_RESP_BUY_FIGHT_COUNT { RetCode = (int)Buy(request.IsUseItem), IsUseItem = request.IsUseItem }));
         On<MSG_REQUEST_ARENA_GET_SHOWDOWN_REWARD>(_ => OpenBox());
     }
@@ -62,40 +62,40 @@ internal sealed partial class ShowdownArea : ArenaArea
     /// Returns opponents for the player's best heroes: about as strong, and stronger the more points the player has. Few simulated players qualify,
     /// so the game's own opponents are added, with heroes of the right level.
     /// </summary>
-    private List<ARENA_MATCH_DATA> FindRivals()
+    private List<ARENA_MATCH_DATA> FindOpponents()
     {
         const int robotCount = 5;
         const double minPowerRatio = 0.9;
         const double maxPowerRatio = 1.1;
         const double pointsToDouble = 8000;
         var wantedPower = Describe(Player).Power * (1 + (Player.ShowdownPoint / pointsToDouble));
-        var simulatedPlayers = _server.SimulatedPlayers.All.Select(Describe).Where(rival => rival.Power >= wantedPower * minPowerRatio && rival.Power <= wantedPower * maxPowerRatio);
+        var simulatedPlayers = _server.SimulatedPlayers.All.Select(Describe).Where(opponent => opponent.Power >= wantedPower * minPowerRatio && opponent.Power <= wantedPower * maxPowerRatio);
         var robots = Tables.Get<ArenaRobInfoList>()._List.OrderBy(row => Math.Abs(row.Value.Combat - wantedPower)).Take(robotCount).OrderBy(static row => row.Value.Combat)
             .Select((row, index) => Describe(row.Key, row.Value, wantedPower * (minPowerRatio + ((maxPowerRatio - minPowerRatio) * index / (robotCount - 1)))));
         return [.. simulatedPlayers.Concat(robots)
-            .OrderBy(static _ => Random.Shared.Next()).Take(_rivalsAtOnce)
-            .OrderByDescending(static rival => rival.SeasonPoint)];
+            .OrderBy(static _ => Random.Shared.Next()).Take(_opponentsAtOnce)
+            .OrderByDescending(static opponent => opponent.SeasonPoint)];
     }
 
-    private void ChallengeRival(MSG_REQUEST_ARENA_MATCH request)
+    private void ChallengeOpponent(MSG_REQUEST_ARENA_MATCH request)
     {
         const int showdownText = 320501;
-        var rival = _rivals.ElementAtOrDefault((int)request.MatchIndex);
-        if (rival == null || Challenges.Left < 1)
+        var opponent = _opponents.ElementAtOrDefault((int)request.MatchIndex);
+        if (opponent == null || Challenges.Left < 1)
         {
-            Send(new MSG_RESP_ARENA_MATCH { RetCode = (int)(rival == null ? ArenaRetCode.Msg_Error_Arena_MatchIndexErr : ArenaRetCode.Msg_Error_Arena_LackFightCnt) });
+            Send(new MSG_RESP_ARENA_MATCH { RetCode = (int)(opponent == null ? ArenaRetCode.Msg_Error_Arena_MatchIndexErr : ArenaRetCode.Msg_Error_Arena_LackFightCnt) });
             return;
         }
-        Send(new MSG_RESP_ARENA_MATCH { ProxyDatas = { rival.ProxyDatas } });
+        Send(new MSG_RESP_ARENA_MATCH { ProxyDatas = { opponent.ProxyDatas } });
         List<QuestReward> rewards = [];
         Battle battle = null!;
-        battle = new Battle(Battles.NewId(), E_CombatType.Arena, Fighters.Challenger(Player, Tables), Fighters.Challenged(rival, Tables), BattleArea.PlayerBattleMilliseconds, BattleArea.AllSides)
+        battle = new Battle(Battles.NewId(), E_CombatType.Arena, Fighters.Challenger(Player, Tables), Fighters.Challenged(opponent, Tables), BattleArea.PlayerBattleMilliseconds, BattleArea.AllSides)
         {
             Began = () => Challenges = Challenges.Use(Clock.Seconds, Rules), // leaving before that costs no challenge
             CountPoints = hasWon =>
             {
                 (var points, rewards) = Settle(hasWon);
-                Session.Reports.Add(showdownText, Reports.Describe(rival), hasWon, points, rewards, _server.Reports.Save(battle.CreateReport(points, rewards)));
+                Session.Reports.Add(showdownText, Reports.Describe(opponent), hasWon, points, rewards, _server.Reports.Save(battle.CreateReport(points, rewards)));
                 return points;
             },
             AddToResult = reply => Purse.AddToMessage(rewards, reply.Items, reply.Resources),

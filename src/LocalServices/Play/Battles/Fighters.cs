@@ -60,27 +60,27 @@ internal static class Fighters
     }
 
     /// <summary>Creates the defender in a showdown, whose heroes are already in their places.</summary>
-    public static ST_PLAYER_DATA Challenged(ARENA_MATCH_DATA rival, DesignTables tables)
+    public static ST_PLAYER_DATA Challenged(ARENA_MATCH_DATA opponent, DesignTables tables)
     {
-        var races = RacesOf(rival.ProxyDatas.Select(static hero => hero.HeroId), tables);
+        var races = RacesOf(opponent.ProxyDatas.Select(static hero => hero.HeroId), tables);
         return PlaceInArena(new ST_PLAYER_DATA
         {
             Id = _defenderId,
             Camp = _defendingCamp,
             Direct = _middleSide,
             StartTag = _hasStarted,
-            PlayerId = rival.UserId,
-            NickName = rival.Name,
-            FaceName = rival.FaceId,
-            Level = (int)rival.Level,
-            Power = rival.Power,
-            PowerReal = rival.Power,
-            HandhookLv = rival.HandhookLv,
+            PlayerId = opponent.UserId,
+            NickName = opponent.Name,
+            FaceName = opponent.FaceId,
+            Level = (int)opponent.Level,
+            Power = opponent.Power,
+            PowerReal = opponent.Power,
+            HandhookLv = opponent.HandhookLv,
             RaceLv = races.GetRelationId(TeamRaces.Frequent),
             BlackRaceLv = races.GetRelationId(TeamRaces.Shadow),
             Armys =
             {
-                rival.ProxyDatas.Select(static hero => new ST_HERO
+                opponent.ProxyDatas.Select(static hero => new ST_HERO
                 {
                     ArmyId = hero.HeroId,
                     ConfigId = hero.HeroId,
