@@ -200,13 +200,13 @@ internal sealed partial class WeeksPlayer
     {
         // Ids of the lists from which the rewards are drawn.
         const int common = 2;
-        const int leader = 3;
+        const int elite = 3;
         const int lord = 7;
         const int borderland = 8;
         // The player wins a battle with more than this power. The numbers are set here, not read from the tables.
         (string Name, FunctionOpenType Gate, int Power, int Times, int Seconds, int Drop)[] battles =
         [
-            ("leader", Feature.MonsterSiege, 2115, 3, 100, leader),
+            ("elite", Feature.MonsterSiege, 2115, 3, 100, elite),
             ("lord", Feature.MonsterSiege, 11_797, 1, 130, lord),
             ("monster", Feature.MonsterSiege, 1042, 5, 80, common),
             ("borderland", Feature.Borderland, 0, 5, 110, borderland),

@@ -14,7 +14,7 @@ namespace Vantor.Tests.WorldMap;
 /// </summary>
 public sealed class SiegeTests : IDisposable
 {
-    /// <summary>The flag of players who have taken part in the siege. Bits 0 to 2 are set when the reward for monsters, leaders or lords is claimed.</summary>
+    /// <summary>The flag of players who have taken part in the siege. Bits 0 to 2 are set when the reward for monsters, elites or lords is claimed.</summary>
     private const int _hasFought = int.MinValue;
 
     /// <summary>Enough experience for the level that opens the siege.</summary>
@@ -80,7 +80,7 @@ public sealed class SiegeTests : IDisposable
         var server = _game.Server!.Game;
         var user = PlayerSys.GetInstance().GetUserId();
         var monsters = server.Map.Monsters;
-        server.Find(user)!.Siege = new() { Round = monsters.Round, Kills = [5, 3, 0], Flag = _hasFought | 2 }; // the reward for leaders is claimed
+        server.Find(user)!.Siege = new() { Round = monsters.Round, Kills = [5, 3, 0], Flag = _hasFought | 2 }; // the reward for elites is claimed
         monsters.EndAttack(monsters.Lords.First(), user, damage: 15_000, isBeaten: false);
 
         _game.Clock.Pass(86_400);
@@ -96,18 +96,18 @@ public sealed class SiegeTests : IDisposable
         MAIL_INFO? FindMail() => server.Find(user)!.Mailbox.MailData.FirstOrDefault(static mail => mail.Desc == rewardMailText);
     }
 
-    /// <summary>A reward needs 5 defeated monsters, 3 leaders or 1 lord. The test sets the player's victories only in the client.</summary>
+    /// <summary>A reward needs 5 defeated monsters, 3 elites or 1 lord. The test sets the player's victories only in the client.</summary>
     [Theory]
     [InlineData(_hasFought, 5, 2, 0, true)]
     [InlineData(0, 5, 3, 1, false)]
     [InlineData(_hasFought | 1, 5, 2, 0, false)]
     [InlineData(_hasFought | 1, 5, 3, 0, true)]
     [InlineData(_hasFought | 3, 9, 9, 1, true)]
-    public void Reward_is_available_after_enough_victories_unless_already_claimed(int flag, int monsters, int leaders, int lords, bool isAvailable)
+    public void Reward_is_available_after_enough_victories_unless_already_claimed(int flag, int monsters, int elites, int lords, bool isAvailable)
     {
         TestGame.Give(ResourceType.RT_AccountExp, _experience);
         _game.Pass(1);
-        Sys.siegeUIData = new() { SiegeScoreGlobalRewardFlag = flag, CurKillCommonCnt = monsters, CurKillBossCnt = leaders, CurKillLordCnt = lords };
+        Sys.siegeUIData = new() { SiegeScoreGlobalRewardFlag = flag, CurKillCommonCnt = monsters, CurKillBossCnt = elites, CurKillLordCnt = lords };
         Assert.Equal(isAvailable, Sys.hasAvailableReward);
     }
 

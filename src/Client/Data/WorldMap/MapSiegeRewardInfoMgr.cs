@@ -12,7 +12,7 @@ public sealed partial class MapSiegeRewardInfoMgr
     public MapSiegeRewardInfo? GetRewardInfoByIndex(int index, bool isGlobal) => Rewards(isGlobal).Values.ElementAtOrDefault(index);
 
     /// <summary>Returns the reward for killing a number of monsters of one type, or null.</summary>
-    /// <param name="type">1 for common monsters, 3 for their leaders, 9 for lords.</param>
+    /// <param name="type">1 for common monsters, 3 for elites, 9 for lords.</param>
     public MapSiegKillRewardInfo? GetKillRewardInfo(int type) => aInfoList_Kill._List.GetValueOrDefault(type);
 
     private Dictionary<int, MapSiegeRewardInfo> Rewards(bool isGlobal) => isGlobal ? aInfoList_Global._List : aInfoList._List;

@@ -79,7 +79,7 @@ public sealed partial class MainMapSys
         }
     }
 
-    /// <summary>Returns the kills that count for a box: common monsters for the first, their leaders for the second, lords for the third.</summary>
+    /// <summary>Returns the kills that count for a box: common monsters for the first, elites for the second, lords for the third.</summary>
     public static int GetKills(MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI? data, int box) => box switch
     {
         _ when data == null => 0,

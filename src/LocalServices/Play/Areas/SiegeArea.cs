@@ -13,7 +13,7 @@ internal sealed class SiegeArea : Area
     /// </summary>
     private const int _hasBeatenMonsterBit = int.MinValue;
 
-    /// <summary>Rows of the rewards for beaten monsters: common ones, their leaders, and lords.</summary>
+    /// <summary>Rows of the rewards for beaten monsters: common ones, elites, and lords.</summary>
     private static readonly int[] _killRewards = [1, 3, 9];
 
     /// <summary>Rare items that any beaten monster can bring, each with its chance in 10,000.</summary>
@@ -43,7 +43,7 @@ internal sealed class SiegeArea : Area
         On<MSG_REQUEST_RANK_SIEGE_GUILD>(request => Send(RankGuilds(request)));
     }
 
-    /// <summary>Number of beaten monsters that bring loot, for each kind: common ones, their leaders, and lords.</summary>
+    /// <summary>Number of beaten monsters that bring loot, for each kind: common ones, elites, and lords.</summary>
     private static int[] MaxRewarded => [GlobalMonsterSiegeInfo.MobRewardNum, GlobalMonsterSiegeInfo.BossRewardNum, GlobalMonsterSiegeInfo.LordRewardNum];
 
     private int Score => (int)(_monsters.Damages.GetValueOrDefault(Player.Role.UserId) / _damagePerPoint);
@@ -87,13 +87,13 @@ internal sealed class SiegeArea : Area
     /// </summary>
     public IReadOnlyCollection<QuestReward> CountMonster(Monster monster)
     {
-        const int leaderType = 60; // SubType of the NPCs
+        const int eliteType = 60; // SubType of the NPCs
         var npc = Tables.Get<NPCInfoList>()._List[monster.NpcId];
-        // 0 for common monsters, 1 for their leaders, 2 for lords.
+        // 0 for common monsters, 1 for elites, 2 for lords.
         var kind = monster switch
         {
             Lord => 2,
-            _ when npc.SubType == leaderType => 1,
+            _ when npc.SubType == eliteType => 1,
             _ => 0,
         };
         Results.Flag |= _hasBeatenMonsterBit;

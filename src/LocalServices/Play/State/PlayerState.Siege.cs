@@ -6,7 +6,7 @@ public sealed partial class PlayerState
     /// <summary>What the player has done in the last siege.</summary>
     public SiegeResults Siege { get; set; } = new();
 
-    /// <summary>The player's results in one siege. The arrays have three entries: for common monsters, for their leaders, and for lords.</summary>
+    /// <summary>The player's results in one siege. The arrays have three entries: for common monsters, for elites, and for lords.</summary>
     public sealed class SiegeResults
     {
         /// <summary>Number of the siege. Each day has another one.</summary>
