@@ -43,7 +43,7 @@ public class WorldMapTests
         player.Clock.Pass(2);
         player.RestartAndLogIn();
         Assert.Equal(march, ownStates[^1]);
-        // A new move during the journey begins at the island's current position.
+        // A new march during another one begins at the island's current position.
         player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = target, ClientRetArg = _toHome, MoveSeqId = 5 }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser);
         Assert.InRange(Distance(island.Info.StayPoint, ownStates[^1].PathList[0].Point), 550, 600); // after two seconds
 

@@ -222,7 +222,7 @@ public sealed class InstanceMapTests : IDisposable
     [InlineData(E_ViewStatus.GUILDHUNTING, EUnitState.Idle)]
     public void Only_borderland_islands_move_until_the_server_stops_them(E_ViewStatus view, EUnitState state)
     {
-        const int toTarget = 2; // the purpose of the voyage: to sail to a point (EPathSource.ToTarget)
+        const int toTarget = 2; // the purpose of the march: to sail to a point (EPathSource.ToTarget)
         var (map, _) = Enter(view);
         var receive = GetReceiver(view);
         receive(HomeOf(8, 2300));

@@ -5,13 +5,13 @@ using Vantor.UI.World;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>The minimap of the hunting ground, with the player's team and the state of the hunt. It is open while the player is there.</summary>
+/// <summary>The mini-map of the hunting ground, with the player's team and the state of the hunt. It is open while the player is there.</summary>
 public sealed class GuildHuntMiniMap : UIBase_Main
 {
-    /// <summary>Size of the minimap's picture, in interface units.</summary>
+    /// <summary>Size of the mini-map's picture, in interface units.</summary>
     private readonly Vector2 mapSize = new(255, 255);
 
-    /// <summary>The flags of the player and of the team on the minimap.</summary>
+    /// <summary>The flags of the player and of the team on the mini-map.</summary>
     private PlayerFlags _players = null!;
 
     /// <summary>The position that is shown; null before the first one.</summary>
@@ -38,7 +38,7 @@ public sealed class GuildHuntMiniMap : UIBase_Main
         }
     }
 
-    /// <summary>Returns the point on the minimap for a position in the world.</summary>
+    /// <summary>Returns the point on the mini-map for a position in the world.</summary>
     public Vector2 GetUIPos(Vector3 worldPos) => (new Vector2(worldPos.X, worldPos.Z) / worldMapRange.Size * mapSize) - (mapSize / 2);
 
     protected override void LateFrame()

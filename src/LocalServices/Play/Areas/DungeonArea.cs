@@ -26,7 +26,7 @@ internal sealed class DungeonArea : Area
 
     /// <summary>Areas whose monsters the client hasn't been told about yet.</summary>
     private Queue<int> _unfilledAreas = [];
-    /// <summary>The player's island in the dungeon. Each journey replaces this object, so that the end of an earlier journey can be ignored.</summary>
+    /// <summary>The player's island in the dungeon. Each march replaces this object, so that the end of an earlier march can be ignored.</summary>
     private CastleState _island = new();
     /// <summary>The monster that the player has chosen to fight; null for none.</summary>
     private MONSTER_INFO? _target;
@@ -157,23 +157,23 @@ internal sealed class DungeonArea : Area
         var from = CurrentPosition();
         var to = request.TargetPoint ?? new();
         var length = (int)(Math.Sqrt(Math.Pow(to.X - from.x, 2) + Math.Pow(to.Y - from.y, 2)) * thousandthsPerUnit);
-        StopIsland(new JPSWorldPoint(to.X, to.Y)); // the state on arrival, to which the journey is added
+        StopIsland(new JPSWorldPoint(to.X, to.Y)); // the state on arrival, to which the march is added
         _island.PathList.Add([new() { Point = new() { X = from.x, Y = from.y } }, new() { Point = to, Lenth = length }]);
         _island.Status = EM_PLAYER_CASTLE_STATUS.EMove;
         _island.ClientRetArg = request.ClientRetArg;
         _island.MoveSeqId = request.MoveSeqId;
         _island.MarchStartTm = Clock.Milliseconds;
         _island.MarchEndTm = Clock.Milliseconds + (length / speed);
-        var voyage = _island;
+        var march = _island;
         Send(new MSG_RESP_MAP_PLAYER_CASTLE_MOVE { MoveSeqId = request.MoveSeqId });
-        Send(voyage);
+        Send(march);
         Later(length / speed / 1000.0, () =>
         {
-            if (_island == voyage && _dungeon != null)
+            if (_island == march && _dungeon != null)
             {
                 StopIsland(new JPSWorldPoint(to.X, to.Y));
-                _island.ClientRetArg = voyage.ClientRetArg;
-                _island.MoveSeqId = voyage.MoveSeqId;
+                _island.ClientRetArg = march.ClientRetArg;
+                _island.MoveSeqId = march.MoveSeqId;
                 Send(_island);
             }
         });

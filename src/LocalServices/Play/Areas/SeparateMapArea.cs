@@ -326,7 +326,7 @@ internal abstract class SeparateMapArea : Area
 
     /// <summary>Lets an island sail to a point. Returns why it can't, or no error.</summary>
     /// <param name="argument">The client's note about what to do on arrival. It gets this back.</param>
-    /// <param name="sequence">The client's number for the voyage; 0 for simulated players.</param>
+    /// <param name="sequence">The client's number for the march; 0 for simulated players.</param>
     private MapRetCode Sail(ulong user, JPSWorldPoint target, int argument, int sequence)
     {
         const int speed = 297; // thousandths of a unit per millisecond, as on all maps

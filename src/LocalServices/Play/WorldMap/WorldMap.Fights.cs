@@ -132,7 +132,7 @@ internal sealed partial class WorldMap
         var free = Array.FindAll(sides, side => Chart.IsSea(side) && _islands.Values.All(other => other == island || !IsAround(side, other))
             && Monsters.All.All(unit => unit == monster || Math.Max(Math.Abs(unit.Cell.X - side.X), Math.Abs(unit.Cell.Y - side.Y)) > 1));
         var (fromX, fromY) = SeaChart.CellOf(PositionOf(island));
-        // No client has asked for this voyage, so argument and sequence, which clients get back, are 0.
+        // No client has asked for this march, so argument and sequence, which clients get back, are 0.
         if (free.Length > 0 && Sail(island, SeaChart.MiddleOf(free.MinBy(side => Math.Abs(side.X - fromX) + Math.Abs(side.Y - fromY))), argument: 0, sequence: 0) == MapRetCode.Msg_Error_Map_None)
         {
             _targets[island.Info.BaseInfo.UserId] = monster;

@@ -4,9 +4,9 @@ namespace Vantor.LocalServices;
 internal sealed partial class WorldMap
 {
     /// <summary>When the next simulated player sets sail, in milliseconds of the clock.</summary>
-    private long _nextVoyage;
+    private long _nextMarch;
 
-    /// <summary>When simulated players begin to attack monsters, in milliseconds of the clock; 0 before the first voyage.</summary>
+    /// <summary>When simulated players begin to attack monsters, in milliseconds of the clock; 0 before the first march.</summary>
     private long _firstAttack;
 
     /// <summary>Sets whether others can challenge a player to a duel.</summary>
@@ -33,14 +33,14 @@ internal sealed partial class WorldMap
         const int minCells = 3;
         const int maxCells = 9;
         var now = _server.Clock.Milliseconds;
-        if (!_server.AreSimulatedPlayersActive || now < _nextVoyage)
+        if (!_server.AreSimulatedPlayersActive || now < _nextMarch)
         {
             return;
         }
         const int minPause = 10_000; // these times are in milliseconds
         const int maxPause = 30_000;
         const int timeWithoutAttacks = 60_000;
-        _nextVoyage = now + Random.Shared.Next(minPause, maxPause);
+        _nextMarch = now + Random.Shared.Next(minPause, maxPause);
         _firstAttack = _firstAttack == 0 ? now + timeWithoutAttacks : _firstAttack;
         var simulatedPlayer = ChooseSailor();
         if (Find(simulatedPlayer.Role.UserId) is not { Status: EM_PLAYER_CASTLE_STATUS.ENone } island || FindStartCell(simulatedPlayer) is not { } startCell)

@@ -83,7 +83,7 @@ internal sealed partial class WorldMap
     /// Sends an island to a position, or beside another island that is there or going there. If there is no way, the island stays or sails on as before.
     /// </summary>
     /// <param name="argument">A number from the client, which is sent back to it. It tells the client what to do on arrival; 0 for nothing.</param>
-    /// <param name="sequence">The client's number for this voyage, which is sent back to it; 0 if the island doesn't sail for a client.</param>
+    /// <param name="sequence">The client's number for this march, which is sent back to it; 0 if the island doesn't sail for a client.</param>
     public MapRetCode Sail(CastleState island, JPSWorldPoint target, int argument, int sequence)
     {
         if (FindObstacle(island) is { } reason)
