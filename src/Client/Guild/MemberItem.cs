@@ -7,11 +7,11 @@ public sealed class MemberItem : SkinPart
 {
     private MEMBER_LIST_ITEM _member = new();
 
-    /// <summary>Raised when the player clicks the member's picture; the argument is the member.</summary>
+    /// <summary>Raised when the player clicks the member's portrait; the argument is the member.</summary>
     public event Action<MEMBER_LIST_ITEM>? OnHeadBtnClickEvent;
 
     /// <summary>Shows a member in any skin that has the controls of this row.</summary>
-    /// <param name="face">Name of the control for the member's picture.</param>
+    /// <param name="face">Name of the control for the member's portrait.</param>
     /// <param name="showsFullAbsence">Whether an absence of more than a week is shown in full. If not, it is shown as a week.</param>
     public static void Write(ControlIndex controls, MEMBER_LIST_ITEM member, string face, bool showsFullAbsence = false)
     {

@@ -3,7 +3,7 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>A message with the sender's picture. A click on the picture shows details about the sender.</summary>
+/// <summary>A message with the sender's portrait. A click on the portrait shows details about the sender.</summary>
 public sealed partial class ChatMsgItemContent : SkinPart
 {
     private const float MAX_WIDTH = 460;

@@ -18,7 +18,7 @@ public sealed partial class ChatSys
 
     public bool ContainsChannel_UI(int channelType, ulong userId) => GetChannelIndex_UI(channelType, userId) != -1;
 
-    /// <summary>Adds a channel, unless it exists. For a private chat with a friend, the name, picture and muting are those of the friend.</summary>
+    /// <summary>Adds a channel, unless it exists. For a private chat with a friend, the name, portrait and muting are those of the friend.</summary>
     /// <param name="userId">Id of the other player in a private chat; otherwise 0.</param>
     public void AddChannel(int channelType, ulong userId, string name, string faceId)
     {

@@ -21,7 +21,7 @@ public enum HUDType
     /// <summary>The name of a treasure's guard.</summary>
     TreasureMonster = 7,
 
-    /// <summary>The picture of an NPC's face.</summary>
+    /// <summary>The portrait of an NPC.</summary>
     NpcIcon = 8,
 
     /// <summary>The flag of a player who accepts duels.</summary>

@@ -61,7 +61,7 @@ public abstract class HUD_3D_Base : HUD_Base
         return new Rect(roof.X - (width / 2), foot, width, MathF.Max(0, roof.Y - foot));
     }
 
-    /// <summary>Moves the label down gradually to make room for other labels. A name label also moves the icon of the face above it.</summary>
+    /// <summary>Moves the label down gradually to make room for other labels. A name label also moves the portrait above it.</summary>
     /// <param name="points">Distance below the usual position, in screen points.</param>
     public void MoveDown(Camera camera, float points)
     {

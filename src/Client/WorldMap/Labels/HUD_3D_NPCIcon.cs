@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The icon of an NPC's face, which can be recognised from far away.</summary>
+/// <summary>The portrait of an NPC, which can be recognised from far away.</summary>
 public sealed class HUD_3D_NPCIcon : HUD_3D_Base
 {
     public override void RefreshUI(object? param)

@@ -27,7 +27,7 @@ public sealed class MiniMapNode_Player : SkinPart
 
     public void SetUIPos(Vector2 position) => ((RectTransform)Transform).AnchoredPosition = position;
 
-    /// <summary>Shows the player's face. Does nothing if it hasn't changed, so this can be called every frame.</summary>
+    /// <summary>Shows the player's portrait. Does nothing if it hasn't changed, so this can be called every frame.</summary>
     public void SetIcon(string faceId)
     {
         if (faceId != _faceId)

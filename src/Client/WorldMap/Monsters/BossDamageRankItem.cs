@@ -3,12 +3,12 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.World;
 
-/// <summary>A row in the ranking of players by their damage to a lord. The first three have badges of their own. A lord is a monster that many players attack together.</summary>
+/// <summary>A row in the ranking of players by their damage to a lord. The first three have medals. A lord is a monster that many players attack together.</summary>
 public sealed class BossDamageRankItem : SkinPart
 {
-    private const int _badgeCount = 3;
+    private const int _medalCount = 3;
 
-    /// <summary>The picture for all players, since the ranking doesn't contain their faces.</summary>
+    /// <summary>The portrait for all players, since the ranking doesn't contain their portraits.</summary>
     private const int _heroIconId = 1001;
 
     private static readonly UIResourcesMgr_Base _icons = new(ABResourcesFolder.UIFolder.WorldFolder.IconFolder.BundleName);
@@ -31,13 +31,13 @@ public sealed class BossDamageRankItem : SkinPart
         var rank = index + 1;
         var number = Controls.Get<Label>("Text_Rank");
         number.Text = $"{rank}";
-        number.Owner.SetActive(rank > _badgeCount);
+        number.Owner.SetActive(rank > _medalCount);
         Controls.Get<Label>("Text_Name").Text = NameOf(info.name, info.playerId);
         Controls.Get<Label>("Text_Lv").Text = $"Lv {info.level}";
         Controls.Get<Label>("Text_Damage").Text = DamageOf(info.damage, health, "#EECA23");
         Controls.Get<Image>("PlayerImg").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Small(_heroIconId);
         // All ranks after the third share the picture Rank_4.
-        Controls.Get<Image>("Image_Rank").Sprite = _icons.GetIcon($"Rank_{Math.Min(rank, _badgeCount + 1)}.png");
+        Controls.Get<Image>("Image_Rank").Sprite = _icons.GetIcon($"Rank_{Math.Min(rank, _medalCount + 1)}.png");
     }
 
     protected override void Created() => Controls.OnClick("Btn_View", () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_info.playerId, ModuleType.Common));

@@ -14,7 +14,7 @@ public sealed class SimpleMemberInfo
         init;
     } = "";
 
-    /// <summary>The member's face. The island's data is preferred, since it may be newer.</summary>
+    /// <summary>The member's portrait. The island's data is preferred, since it may be newer.</summary>
     public string faceId
     {
         get => WorldMapSystem.Instance.GetUnitData(EUnitType.Home, userId) is HomeData home ? home.role.faceId : field;

@@ -30,7 +30,7 @@ public sealed class BossRanks(ControlIndex controls)
         }
     }
 
-    /// <summary>Shows the player's picture, name and damage, which are known before the ranks.</summary>
+    /// <summary>Shows the player's portrait, name and damage, which are known before the ranks.</summary>
     public void ShowSelf(ulong damage)
     {
         var player = PlayerSys.GetInstance().GetPlayerData();

@@ -25,7 +25,7 @@ public sealed partial class ChatMessageData : FileDataBase
     /// <summary>Level of the sender.</summary>
     public int lv;
 
-    /// <summary>Id of the sender's picture.</summary>
+    /// <summary>Id of the sender's portrait.</summary>
     public string faceId = "";
 
     /// <summary>Short name of the sender's guild; empty without a guild.</summary>
