@@ -11,7 +11,7 @@ public enum ChatRetCode
     Msg_Error_Chat_OfflineOrNoExist = 3,
     Msg_Error_Chat_NoGuild = 4,
     Msg_Error_Chat_NoTeam = 5,
-    /// <summary>The receiver of a private message has blocked the player.</summary>
+    /// <summary>The recipient of a private message has blocked the player.</summary>
     Msg_Error_Chat_Whisper_InTargetBlackList = 6,
     Msg_Error_Chat_LongText = 7,
     /// <summary>The player's level is too low for this channel.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Net.Msg;
 
-/// <summary>Results of requests for the bulletins, which are the publisher's news in the game, and for the gifts in them.</summary>
+/// <summary>Results of requests for the publisher's notices, and for the gifts in them.</summary>
 /// <remarks>The local servers send only some of these codes. Real servers may send the others, too.</remarks>
 public enum NoticeRetCode
 {

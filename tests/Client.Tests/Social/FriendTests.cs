@@ -23,7 +23,7 @@ public sealed class FriendTests : IDisposable
         _game.Restart(); // closes the panels that announce new levels
         _game.Until(() => _game.IsShown("Btn_Friend") && !_game.IsShown("LoginLoader(Clone)"));
         _game.Clock.Pass(5);
-        _game.Until(() => _game.IsShown("RedPoint_Friend")); // a simulated player has sent a friend request
+        _game.Until(() => _game.IsShown("RedPoint_Friend")); // a simulated player has sent an application
     }
 
     private static FriendSys Friends => FriendSys.GetInstance();
@@ -147,7 +147,7 @@ public sealed class FriendTests : IDisposable
         _game.Until(() => _game.TextOf("RedPoint_FriendHelp") == "1");
         Assert.Equal(4, Friends.helpGotNum);
 
-        // Two codes say that a friend request doesn't exist. Only the second one, Not_In_Apply_List, removes it.
+        // Two codes say that an application doesn't exist. Only the second one, Not_In_Apply_List, removes it.
         var waiting = Friends.GetApplicationByIndex(0)!.userId;
         Assert.Null(Friends.GetApplicationByIndex(1));
         Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = (int)FriendRetCode.Msg_Error_Friend_Not_In_ApplyList, UserId = waiting });

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mail;
 
-/// <summary>An answer in a survey. The author can edit it, the recipients can select it, and the results show its votes.</summary>
+/// <summary>An answer in a survey. The sender can edit it, the recipients can select it, and the results show its votes.</summary>
 public sealed partial class Mail_Option : SkinPart
 {
     private InputField text_Input = null!;
@@ -10,7 +10,7 @@ public sealed partial class Mail_Option : SkinPart
     /// <summary>Raised when a recipient clicks the answer. The arguments are the answer's index, and whether it is now selected.</summary>
     public event Action<int, bool>? OptionClickEvent;
 
-    /// <summary>Raised after each change of the text by the author. The arguments are the answer's index and the text.</summary>
+    /// <summary>Raised after each change of the text by the sender. The arguments are the answer's index and the text.</summary>
     public event Action<int, string>? EditTextFinishEvent;
 
     /// <param name="count">Number of votes for this answer.</param>

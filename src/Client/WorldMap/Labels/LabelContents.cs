@@ -93,7 +93,7 @@ internal static class LabelContents
     }
 
     /// <summary>Shows a chat message in a speech bubble, which grows with the text.</summary>
-    /// <param name="withEmoji">Converts the typed message into a text with emojis.</param>
+    /// <param name="withEmoji">Converts the typed message into a text with emoji.</param>
     public static void ShowChatMessage(this ControlIndex controls, ChatMessageData message, Func<string, string> withEmoji)
     {
         const string linkColor = "#ffb71d";

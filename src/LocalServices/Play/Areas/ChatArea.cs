@@ -152,7 +152,7 @@ internal sealed partial class ChatArea : Area
         TellAll(guild.Ranks.Keys, _guild, talk);
     }
 
-    /// <summary>Sends a message to all listeners except its author, whose client already shows it.</summary>
+    /// <summary>Sends a message to all listeners except its sender, whose client already shows it.</summary>
     private void TellAll(IEnumerable<ulong> listeners, uint channel, TALK_BEAN talk)
     {
         foreach (var listener in listeners.Where(listener => listener != talk.UserId))

@@ -14,7 +14,7 @@ internal sealed partial class MailArea
     /// <summary>The text of mails that players write. It contains only a placeholder for what they have typed.</summary>
     private const int _typedText = 682018;
 
-    /// <summary>The text of the mail that shows a survey's author the votes. Also identifies this mail.</summary>
+    /// <summary>The text of the mail that shows a survey's sender the votes. Also identifies this mail.</summary>
     private const int _votesText = 682019;
 
     private const uint _english = 2;
@@ -60,15 +60,15 @@ internal sealed partial class MailArea
     {
         const int maxOptions = 6;
         const int maxSeconds = 32 * ServerClock.SecondsAnHour;
-        var receivers = request.ReceiversId;
+        var recipients = request.ReceiversId;
         var hasRightLength = request.Subject.Length is > 0 and <= GlobalInfo.UnionMailTitleLimit && request.Content.Length is > 0 and <= GlobalInfo.UnionMailContentLimit;
         return guild switch
         {
             null => MailRetCode.Msg_Error_Mail_Not_Join_Guild,
             _ when guild.Ranks[User] > GlobalInfo.UnionMailRank => MailRetCode.Msg_Error_Mail_Permission_Denied, // higher ranks have lower numbers
-            _ when receivers.Count == 0 => MailRetCode.Msg_Error_Mail_Empty_Receiver,
-            _ when receivers.Distinct().Count() < receivers.Count => MailRetCode.Msg_Error_Mail_Duplicate_Receiver,
-            _ when receivers.Any(user => (ulong)user == User || !guild.Ranks.ContainsKey((ulong)user)) => MailRetCode.Msg_Error_Mail_Invalid_Receiver,
+            _ when recipients.Count == 0 => MailRetCode.Msg_Error_Mail_Empty_Receiver,
+            _ when recipients.Distinct().Count() < recipients.Count => MailRetCode.Msg_Error_Mail_Duplicate_Receiver,
+            _ when recipients.Any(user => (ulong)user == User || !guild.Ranks.ContainsKey((ulong)user)) => MailRetCode.Msg_Error_Mail_Invalid_Receiver,
             _ when !hasRightLength => MailRetCode.Msg_Error_Mail_Content_Exceed,
             _ when request.IsSurvey != 1 => MailRetCode.Msg_Error_Mail_None,
             _ when request.SurveyData?.Options.Count is null or 0 or > maxOptions => MailRetCode.Msg_Error_Mail_Invalid_Option,
@@ -87,7 +87,7 @@ internal sealed partial class MailArea
         }
     }
 
-    /// <summary>Adds votes to the mail that shows a survey's author the results, and marks that mail as unread.</summary>
+    /// <summary>Adds votes to the mail that shows a survey's sender the results, and marks that mail as unread.</summary>
     private void CountVotes(MAIL_INFO question, List<string> answers) => _server.ChangePlayer((ulong)question.FromUserId, player =>
     {
         var votes = player.Mailbox.MailData.FirstOrDefault(mail =>

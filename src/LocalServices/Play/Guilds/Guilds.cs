@@ -219,10 +219,10 @@ internal sealed class Guilds
     }
 
     /// <summary>
-    /// If a chat message begins with a link to the guild of its author, players can join through the link for a day. Only works for leaders and
+    /// If a chat message begins with a link to the guild of its sender, players can join through the link for a day. Only works for leaders and
     /// deputies.
     /// </summary>
-    /// <param name="user">The author.</param>
+    /// <param name="user">The sender.</param>
     public void OpenThroughLink(ulong user, string text)
     {
         const int guildLink = 4; // the kind of link
