@@ -23,7 +23,7 @@ public sealed class LocalServers : IDisposable
     private readonly Listener _game;
     private readonly BundleServer _bundles;
 
-    /// <summary>Takes orders for purchases, like a phone's store.</summary>
+    /// <summary>Takes orders for purchases, like an app store.</summary>
     private readonly LocalStore _store;
     private readonly SurveyServer _survey;
 

@@ -9,7 +9,7 @@ namespace Vantor.Sys.Quest;
 /// </summary>
 public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSys
 {
-    /// <summary>The player's quests. The bits of Take7DayFlag are, from bit 0: the last box, then the boxes of all days, then the gift packs of all days.</summary>
+    /// <summary>The player's quests. The bits of Take7DayFlag are, from bit 0: the last box, then the boxes of all days, then the gifts of all days.</summary>
     private static MSG_RESP_QUEST? Data => QuestSys.GetInstance().QuestData;
 
     private static SevenActivityInfo? Info => SchemeMgr.singleton.GetActivityInfoMgr().GetSevenActivityInfo(Data?.Activity7DaysId ?? 0);
@@ -42,7 +42,7 @@ public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSy
     /// <summary>Whether the player has already claimed the box for a day's quests.</summary>
     public bool HasReward(int DayId) => (Data?.Take7DayFlag & (2 << DayId)) > 0;
 
-    /// <summary>Whether the player has bought the gift pack of a day, which costs gems.</summary>
+    /// <summary>Whether the player has bought the gift of a day, which costs gems.</summary>
     public bool GiftHasBuy(int DayId) => Info is { } info && (Data!.Take7DayFlag & (2 << (info.DayQuestList.Count + DayId))) != 0;
 
     /// <summary>Whether the player has claimed the last box, for the quests of all days.</summary>

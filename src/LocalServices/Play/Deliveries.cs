@@ -17,7 +17,7 @@ internal sealed class Deliveries(Session session)
     public static bool IsProduct(DesignTables tables, int product) => ListProducts(tables).Any(good => good.Product == product);
 
     /// <summary>
-    /// Whether the player can still buy a product. Gift sets have a limit in their table. Of the packs of gems, only the smallest can be bought, once
+    /// Whether the player can still buy a product. Starter sets have a limit in their table. Of the packs of gems, only the smallest can be bought, once
     /// a day. They are free here: without a limit, nothing that is earned would have any value.
     /// </summary>
     public static bool CanBuy(DesignTables tables, PlayerState player, int product, long now)

@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Replaces a phone's store. It takes orders over HTTP, costs nothing, and passes purchases to the game server. It answers when the purchase is saved.
+/// Replaces the app store. It takes orders over HTTP, costs nothing, and passes purchases to the game server. It answers when the purchase is saved.
 /// </summary>
 internal sealed class LocalStore : IDisposable
 {

@@ -9,7 +9,7 @@ namespace Vantor.Tests.Activities;
 /// <summary>Tests the week of rewards for top-ups: each purchase counts in all events at once, and unclaimed rewards arrive by mail.</summary>
 public sealed class TopUpTests : IDisposable
 {
-    /// <summary>A set in the mall that counts as 300 gems.</summary>
+    /// <summary>A starter set, which counts as 300 gems.</summary>
     private const int _set = 1023;
 
     // The events for the amount in one day, and for the total of the week.

@@ -3,7 +3,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>The page with packs for new players, which the platform's store sells.</summary>
+/// <summary>The page with the starter sets for new players, which the app store sells.</summary>
 public sealed class MallPanel_NoviceGift : MallPage
 {
     private List<ST_GIFT_DATA> noviceGiftDataList = [];
@@ -20,7 +20,7 @@ public sealed class MallPanel_NoviceGift : MallPage
         });
     }
 
-    /// <summary>Fills the list with the packs.</summary>
+    /// <summary>Fills the list with the sets.</summary>
     /// <param name="isRefresh">Whether the list keeps its scroll position.</param>
     public void CreateNoviceGiftItem(bool isRefresh = false)
     {

@@ -3,12 +3,12 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>A pack for new players and its contents.</summary>
+/// <summary>A starter set and its contents.</summary>
 public sealed class MallPanel_NoviceGiftItem : SkinPart
 {
     private const int _allBoughtText = 405158;
 
-    /// <summary>The store's id of the pack.</summary>
+    /// <summary>The store's id of the set.</summary>
     private int _product;
     private string _name = "";
     private Func<bool> _canBuy = static () => false;

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mall;
 
-/// <summary>The page with gems, which the platform's store sells.</summary>
+/// <summary>The page with gems, which the app store sells.</summary>
 public sealed class MallPanel_Token : MallPage
 {
     private readonly List<Mall_ProductInfo> productInfoList = [.. SchemeMgr.singleton.GetMallInfoMgr().GetMall_ProductInfoList().Values];

@@ -2,7 +2,7 @@ using ShopMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of a player's saved state for the store, which replaces a phone's store, and the shops in the game.</content>
+/// <content>The part of a player's saved state for the store, which replaces the app store, and the shops in the game.</content>
 public sealed partial class PlayerState
 {
     /// <summary>All that the store has sold to the player.</summary>
