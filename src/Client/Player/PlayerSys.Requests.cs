@@ -29,7 +29,7 @@ public sealed partial class PlayerSys
         RequestUpdatePlayerInfo(EM_ACCOUNT_ATTR_TYPE.EAatSkin, new() { Uint32Val = skinId });
     }
 
-    /// <summary>Requests the player's place in the ranking by power.</summary>
+    /// <summary>Requests the player's ranks in the rankings by power.</summary>
     public void RequestPowerRank() => Send(new MSG_REQUEST_POWER_RANK_INFO());
 
     /// <summary>Buys a resource with gems.</summary>

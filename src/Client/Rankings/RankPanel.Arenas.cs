@@ -15,7 +15,7 @@ public sealed partial class RankPanel
     private void HearArenas()
     {
         this.Hear<MSG_RESP_RANK_WORLD>(SysMessageTypes.SMT_Arena_Rank, ShowArenaRanking);
-        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowOwnArenaPlace);
+        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowOwnArenaRank);
     }
 
     private RankPanel_ArenaView CreateArena()
@@ -43,11 +43,11 @@ public sealed partial class RankPanel
         }
         if (list.ArenaType == EM_ARENA_TYPE.EArenaPeak)
         {
-            ShowOwnArenaPlace(); // a promotion to this arena changes the player's points without SMT_Arena_RefreshSelfRank
+            ShowOwnArenaRank(); // a promotion to this arena changes the player's points without SMT_Arena_RefreshSelfRank
         }
     }
 
-    private void ShowOwnArenaPlace()
+    private void ShowOwnArenaRank()
     {
         var own = curTabId switch
         {
@@ -60,7 +60,7 @@ public sealed partial class RankPanel
         {
             return;
         }
-        ShowOwnPlace((int)own.Ranking - 1); // counts from 0, and is -1 for no rank
+        ShowOwnRank((int)own.Ranking - 1); // counts from 0, and is -1 for no rank
         if (curTabId == Showdown)
         {
             Controls.Get("Image_ArenaPoint").GetComponentInChildren<Label>(includeInactive: true)!.Text = own.Point.ToString();

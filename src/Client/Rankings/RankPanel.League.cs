@@ -80,7 +80,7 @@ public sealed partial class RankPanel
             return;
         }
         page.InitRankGroupLoadData(list);
-        ShowOwnPlace(League, list.OwnRank?.Rank);
+        ShowOwnRank(League, list.OwnRank?.Rank);
         FindReward(list);
         _glow ??= new(Controls.Get("Button_TopReward"));
         _glow.Show(rewardsStatus == REWARDS_STATUS.RsAvailable);

@@ -76,7 +76,7 @@ public sealed partial class RankPanel
             return;
         }
         page.InitData(list, isGlobal);
-        ShowOwnPlace(Players, list.OwnRank?.Rank);
+        ShowOwnRank(Players, list.OwnRank?.Rank);
     }
 
     private void ShowGuilds(MSG_RESP_RANK_TOP_GUILD_LOAD list)
@@ -89,23 +89,23 @@ public sealed partial class RankPanel
         if (list.RankList.Count > 0)
         {
             page.InitData(list, isGlobalGuild);
-            ShowOwnPlace(Guilds, list.OwnRank?.Rank);
+            ShowOwnRank(Guilds, list.OwnRank?.Rank);
             return;
         }
         page.NoListData(list);
         if (curTabId == Guilds)
         {
-            _ownPlace = _none;
+            _ownRank = _none;
             Controls.Get<Label>("Text_MySelf").Text = $"{Text(_yourRankText)}{Colon}{Text(SharedTexts.Unranked)}";
         }
     }
 
     /// <summary>Shows the player's rank, unless the player has switched to another tab.</summary>
-    private void ShowOwnPlace(int tab, int? place)
+    private void ShowOwnRank(int tab, int? rank)
     {
         if (tab == curTabId)
         {
-            ShowOwnPlace(place ?? _none);
+            ShowOwnRank(rank ?? _none);
         }
     }
 }

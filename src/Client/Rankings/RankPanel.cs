@@ -31,7 +31,7 @@ public sealed partial class RankPanel : UIBase_Panel
     private int curTabId = _none;
 
     /// <summary>The player's rank in the current ranking, from 0; -1 for none.</summary>
-    private int _ownPlace = _none;
+    private int _ownRank = _none;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_prefab;
 
@@ -98,7 +98,7 @@ public sealed partial class RankPanel : UIBase_Panel
                 page.Owner.SetActive(id == TabId);
             }
             Controls.Get<Label>("Text_Title").Text = Text(_titles[TabId]);
-            _ownPlace = _none;
+            _ownRank = _none;
             Controls.Get<Label>("Text_MySelf").Text = ""; // set by the server's answer
             _glow?.Show(false); // the glow of the league's reward button; the server's answer shows it again
             SetTopMySelfAreaShowHide(); // updates the controls beside the player's rank
@@ -175,16 +175,16 @@ public sealed partial class RankPanel : UIBase_Panel
 
     private void TurnToSelfRank()
     {
-        if (_ownPlace >= 0)
+        if (_ownRank >= 0)
         {
-            panelArray[curTabId].TurnToSelfRank(_ownPlace - RankPodium.Places); // the first ranks stand on the podium, and not in the list
+            panelArray[curTabId].TurnToSelfRank(_ownRank - RankPodium.Places); // the first ranks stand on the podium, and not in the list
         }
     }
 
-    /// <param name="place">The player's rank, from 0; below 0 for none.</param>
-    private void ShowOwnPlace(int place)
+    /// <param name="rank">The player's rank, from 0; below 0 for none.</param>
+    private void ShowOwnRank(int rank)
     {
-        _ownPlace = place;
-        Controls.Get<Label>("Text_MySelf").Text = place < 0 ? Text(SharedTexts.Unranked) : $"{Text(_yourRankText)}{Colon}{place + 1}";
+        _ownRank = rank;
+        Controls.Get<Label>("Text_MySelf").Text = rank < 0 ? Text(SharedTexts.Unranked) : $"{Text(_yourRankText)}{Colon}{rank + 1}";
     }
 }

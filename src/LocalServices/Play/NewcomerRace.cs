@@ -15,7 +15,7 @@ public sealed class NewcomerRace
     /// <summary>Whether the player can claim the reward for <see cref="Place"/>.</summary>
     public bool HasReward { get; set; }
 
-    /// <summary>Whether the ranking has ended and the final prizes were given.</summary>
+    /// <summary>Whether the ranking has ended and the final rewards were given.</summary>
     public bool IsOver { get; set; }
 
     /// <summary>Whether the player takes part in the ranking.</summary>

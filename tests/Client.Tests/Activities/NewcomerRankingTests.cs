@@ -34,7 +34,7 @@ public sealed class NewcomerRankingTests : IDisposable
         _game.Press("NoobRankRewardTip(Clone)/GoodsItem(Clone)");
         _game.Until(() => _game.IsShown("ItemShowPanel(Clone)"));
         _game.Pass(1);
-        _game.Press(Key.Escape); // only closes the explanation of the prize
+        _game.Press(Key.Escape); // only closes the explanation of the reward
         _game.Pass(1);
         Assert.True(_game.IsShown("NoobRankRewardTip(Clone)"));
         _game.Press(Key.Escape);

@@ -255,7 +255,7 @@ public sealed class BattleScreenTests : IDisposable
         Send<BattleMessageEnum.BattleEnd>(static message =>
             (message.eCombatType, message.source, message.result, message.bWait, message.items) = (E_CombatType.PVP, 1, 1, true, [new(5001, 1)]));
         Assert.True(result.Get("GO_Content").ActiveSelf);
-        Assert.False(result.Get("GO_Reward").ActiveInHierarchy); // the prizes are shown when the result is closed
+        Assert.False(result.Get("GO_Reward").ActiveInHierarchy); // the rewards are shown when the result is closed
         Stage.Panels.CloseFirstPanel();
         Assert.False(Stage.Panels.PanelOpened<BattleResultPanel>());
     }

@@ -41,7 +41,7 @@ internal static class MapMonster
         }
         if (end.waveCount == hasCheckpoints)
         {
-            return DescribeCheckpoint(end.CheckPointID, prize: end.exShowVal);
+            return DescribeCheckpoint(end.CheckPointID, reward: end.exShowVal);
         }
         return SceneController.LastView == E_ViewStatus.GUILDHUNTING ? DescribeHuntScore((int)end.targetID) : DescribeMissingPrizes(end, E_ViewStatus.WORLD);
     }
@@ -50,13 +50,13 @@ internal static class MapMonster
     /// Returns the text for a cleared checkpoint. Some monsters are defeated in several battles, and each victory clears one of their checkpoints.
     /// </summary>
     /// <param name="checkpoint">Number of the checkpoint; 0 when all are cleared.</param>
-    /// <param name="prize">The kind of prize that the checkpoint brings.</param>
-    private static string DescribeCheckpoint(int checkpoint, int prize)
+    /// <param name="reward">The kind of reward that the checkpoint brings.</param>
+    private static string DescribeCheckpoint(int checkpoint, int reward)
     {
         const int allCheckpointsText = 507026;
-        var text = prize switch
+        var text = reward switch
         {
-            80001 => 507024, // the usual prize
+            80001 => 507024, // the usual reward
             80004 => 507027, // more gold
             80005 => 507028, // more crystal
             80006 => 507029, // more items

@@ -204,7 +204,7 @@ public enum SysMessageTypes
     SMT_PlayerFaceFrameUpdate = 62,
     /// <summary>The player has signed in, or the id of the previous player was cleared for a new login.</summary>
     SMT_Player_UserIdChanged = 63,
-    /// <summary>The server has sent the player's positions in the rankings by power.</summary>
+    /// <summary>The server has sent the player's ranks in the rankings by power.</summary>
     [Carries(typeof(MSG_RESP_POWER_RANK_INFO))]
     SMT_PlayerPowerRank = 64,
     /// <summary>The player's profile opens.</summary>

@@ -12,7 +12,7 @@ internal sealed class NewcomerRaceArea : Area
     private const int _seasonDays = 7;
 
     /// <summary>Group of this ranking in the table of rewards by rank.</summary>
-    private const int _prizeType = 2;
+    private const int _rewardGroup = 2;
     private const int _rankingClosedText = 677183;
     private const int _rankReachedText = 677184;
     private const int _unclaimedRankText = 677186;
@@ -65,7 +65,7 @@ internal sealed class NewcomerRaceArea : Area
 
     public override void Enter() => UpdateDay();
 
-    /// <summary>Ends all days of the competition that are over.</summary>
+    /// <summary>Ends all days of the season that are over.</summary>
     private void UpdateDay()
     {
         while (Race.Day < Today && !Race.IsOver)
@@ -75,31 +75,31 @@ internal sealed class NewcomerRaceArea : Area
     }
 
     /// <summary>
-    /// Ends a day of the competition, and saves the player's rank for the next day's reward. Sends unclaimed rewards and the final prize by mail.
+    /// Ends a day of the season, and saves the player's rank for the next day's reward. Sends unclaimed rewards and the final reward by mail.
     /// </summary>
     private void EndDay()
     {
-        if (Race.HasReward && PrizeOf(Race.Place) is { } unclaimed)
+        if (Race.HasReward && RewardOf(Race.Place) is { } unclaimed)
         {
             Mails.Send(EventWeeks.UnclaimedTitleText, _unclaimedRankText, unclaimed.DailyRewardList, (Race.Place + 1).ToString());
         }
-        // A new player has day -1, which the first login ends at once. It brings no reward: the competition begins with day 0.
+        // A new player has day -1, which the first login ends at once. It brings no reward: the season begins with day 0.
         var hasRaced = Race.Day >= 0 && Race.HasJoined && Player.Expedition.Data.CurStageId > 0;
         Race.Place = RankDay(Race.Day).FindIndex(entry => entry.UserId == Player.Role.UserId); // from 0; -1 if the player hasn't joined
         Race.Day++;
         Race.IsOver = Race.Day >= _seasonDays;
         Race.HasReward = hasRaced && !Race.IsOver;
-        if (Race.IsOver && hasRaced && PrizeOf(Race.Place) is { } prize)
+        if (Race.IsOver && hasRaced && RewardOf(Race.Place) is { } reward)
         {
-            Mails.Send(_rankingClosedText, _rankReachedText, prize.RewardList, (Race.Place + 1).ToString());
+            Mails.Send(_rankingClosedText, _rankReachedText, reward.RewardList, (Race.Place + 1).ToString());
         }
     }
 
-    private KingExpedtionRankInfo? PrizeOf(int rank) =>
-        Tables.Get<KingExpedtionRankTypeList>()._List[_prizeType]._List.Find(tier => tier.StartId <= rank && rank < tier.StopId);
+    private KingExpedtionRankInfo? RewardOf(int rank) =>
+        Tables.Get<KingExpedtionRankTypeList>()._List[_rewardGroup]._List.Find(tier => tier.StartId <= rank && rank < tier.StopId);
 
     /// <summary>Returns the ranking on a day, the furthest player first.</summary>
-    /// <param name="day">Day of the competition, from 0.</param>
+    /// <param name="day">Day of the season, from 0.</param>
     private List<NOOB_ROLE_INFO> RankDay(long day)
     {
         const int lastStage = 100606; // the simulated players get no further, because later stages take longer than a week
@@ -135,7 +135,7 @@ internal sealed class NewcomerRaceArea : Area
             RankList = { all.Skip((int)Math.Min(request.Start, int.MaxValue)).Take((int)Math.Clamp(request.Stop - (long)request.Start, 0, int.MaxValue)) },
             OwnRank = all.Find(entry => entry.UserId == Player.Role.UserId),
             RefreshDate = Season.End,
-            AwardGroupId = _prizeType,
+            AwardGroupId = _rewardGroup,
             State = IsRunning ? 1 : 0,
             DailyExpires = Tomorrow,
             DailyRank = Race.Place,
@@ -146,12 +146,12 @@ internal sealed class NewcomerRaceArea : Area
     private Refusal Claim()
     {
         UpdateDay();
-        if (Status == 0 || PrizeOf(Race.Place) is not { } prize)
+        if (Status == 0 || RewardOf(Race.Place) is not { } reward)
         {
             return Refusal.Unknown;
         }
         Race.HasReward = false;
-        Purse.Gain(prize.DailyRewardList);
+        Purse.Gain(reward.DailyRewardList);
         return Refusal.None;
     }
 }
