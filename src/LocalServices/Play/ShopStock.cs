@@ -11,26 +11,26 @@ public sealed class ShopStock
     /// <summary>Number of the feature that opens the shop; 0 if it is always open.</summary>
     public int Feature { get; set; }
 
-    /// <summary>Whether buyers choose how many units of a good they buy. Otherwise they buy all units at once.</summary>
+    /// <summary>Whether buyers choose how many units of an item they buy. Otherwise they buy all units at once.</summary>
     public bool ByUnits { get; set; }
 
-    /// <summary>Goods that are replaced every day; null if there are none.</summary>
+    /// <summary>Items that are replaced every day; null if there are none.</summary>
     public Shelf? Daily { get; set; }
 
     public Shelf? Weekly { get; set; }
 
     public Shelf? Monthly { get; set; }
 
-    /// <summary>Goods of a shop that are replaced at the same time: every day, week or month.</summary>
+    /// <summary>Items of a shop that are replaced at the same time: every day, week or month.</summary>
     public sealed class Shelf
     {
-        /// <summary>Number of goods on offer at the same time for players of a high level. Others see fewer.</summary>
+        /// <summary>Number of items on offer at the same time for players of a high level. Others see fewer.</summary>
         public int Number { get; set; }
 
         public Good[] Goods { get; set; } = [];
 
-        /// <summary>Chooses random goods for the empty slots. They are shown in the order of the file.</summary>
-        /// <param name="offered">Goods that are already on offer.</param>
+        /// <summary>Chooses random items for the empty slots. They are shown in the order of the file.</summary>
+        /// <param name="offered">Items that are already on offer.</param>
         /// <param name="slots">Number of slots, including those that are filled.</param>
         /// <param name="level">The buyer's level.</param>
         public IEnumerable<SHOP_ITEM> Choose(IReadOnlyCollection<SHOP_ITEM> offered, int slots, uint level)
@@ -46,7 +46,7 @@ public sealed class ShopStock
     /// <param name="Cost">The resource to pay with, by its negated type: -1 for gold.</param>
     /// <param name="Price">Price of one unit.</param>
     /// <param name="Discount">Discount in percent. It is only shown: the price already includes it.</param>
-    /// <param name="Level">The lowest level at which players are offered the good.</param>
+    /// <param name="Level">The lowest level at which players are offered the item.</param>
     public sealed record Good(uint Item, uint Count, int Cost, int Price, uint Discount = 0, uint Level = 0)
     {
         public SHOP_ITEM ToItem(uint slot) => new()

@@ -3,7 +3,7 @@ using ShopMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The shops. Each has up to three shelves: one with goods for a day, one for a week, and one for a month.</summary>
+/// <summary>The shops. Each has up to three shelves: one with items for a day, one for a week, and one for a month.</summary>
 internal sealed class ShopArea : Area
 {
     private const int _daysAWeek = 7;
@@ -19,11 +19,11 @@ internal sealed class ShopArea : Area
         On<MSG_REQUEST_SHOP_ITEM_BUY>(request => Send(new MSG_RESP_SHOP_ITEM_BUY { RetCode = (int)Buy(request), Type = request.Type, Menu = request.Menu, SlotId = request.SlotId, Count = request.Count }));
     }
 
-    /// <summary>Tells the client whether the gem shop has something for free. Repeats this each midnight, when new goods come.</summary>
+    /// <summary>Tells the client whether the gem shop has something for free. Repeats this each midnight, when new items come.</summary>
     public override void Enter()
     {
-        var hasFreeGood = UpdateStock(Array.Find(_shops, static shop => shop.Shop == SHOP_TYPE.StDiamond)!).DailyShop.ShopItem.Values.Any(static good => good.Cost.Count == 0 && good.SellCount < good.Item.Count);
-        Send(new MSG_NOTICE_SHOP_INFO { DiamondHint = hasFreeGood ? 1u : 0 });
+        var hasFreeItem = UpdateStock(Array.Find(_shops, static shop => shop.Shop == SHOP_TYPE.StDiamond)!).DailyShop.ShopItem.Values.Any(static item => item.Cost.Count == 0 && item.SellCount < item.Item.Count);
+        Send(new MSG_NOTICE_SHOP_INFO { DiamondHint = hasFreeItem ? 1u : 0 });
         Later(ServerClock.SecondsADay - (Clock.Seconds % ServerClock.SecondsADay), Enter);
     }
 
@@ -32,12 +32,12 @@ internal sealed class ShopArea : Area
 
     private ShopStock? Find(SHOP_TYPE type) => Array.Find(_shops, shop => shop.Shop == type && IsOpen(shop));
 
-    /// <summary>Returns the goods of all shelves of a shop, even if the client has asked for only one.</summary>
+    /// <summary>Returns the items of all shelves of a shop, even if the client has asked for only one.</summary>
     private MSG_RESP_SHOP_LOAD Load(MSG_REQUEST_SHOP_LOAD request) => Find(request.Type) is { } shop
         ? new() { Type = request.Type, Menu = request.Menu, ShopInfo = UpdateStock(shop) }
         : new() { Type = request.Type, Menu = request.Menu, RetCode = (int)ShopRetCode.Msg_Error_Shop_Invalid_Type };
 
-    /// <summary>Answers a request for new goods. They come by themselves at their time, so the player can't get them earlier.</summary>
+    /// <summary>Answers a request for new items. They come by themselves at their time, so the player can't get them earlier.</summary>
     private static ShopRetCode Refresh(REFRESH_TYPE type) => type switch
     {
         REFRESH_TYPE.RtAuto => ShopRetCode.Msg_Error_Shop_None,
@@ -46,7 +46,7 @@ internal sealed class ShopArea : Area
         _ => ShopRetCode.Msg_Error_Shop_Invalid_Refresh_Type,
     };
 
-    /// <summary>Replaces the goods of a shop that have expired, and returns all its goods.</summary>
+    /// <summary>Replaces the items of a shop that have expired, and returns all its items.</summary>
     private SHOP_INFO UpdateStock(ShopStock shop)
     {
         if (!Player.Shops.TryGetValue((int)shop.Shop, out var stock))
@@ -62,7 +62,7 @@ internal sealed class ShopArea : Area
         stock.DailyShop.ExpireAt = Fill(shop.Shop, shop.Daily, stock.DailyShop.ShopItem, stock.DailyShop.ExpireAt, today + 1);
         stock.WeeklyShop.ExpireAt = Fill(shop.Shop, shop.Weekly, stock.WeeklyShop.ShopItem, stock.WeeklyShop.ExpireAt, today + _daysAWeek - weekday);
         stock.MonthShop.ExpireAt = Fill(shop.Shop, shop.Monthly, stock.MonthShop.ShopItem, stock.MonthShop.ExpireAt, today + DateTime.DaysInMonth(date.Year, date.Month) + 1 - date.Day);
-        stock.WeeklyAvailable = stock.WeeklyShop.ShopItem.Count > 0; // a weekly shelf stays empty while all its goods need a higher level
+        stock.WeeklyAvailable = stock.WeeklyShop.ShopItem.Count > 0; // a weekly shelf stays empty while all its items need a higher level
         (stock.DailyShop.Number, stock.DailyShop.MaxNumber) = (stock.DailyShop.ShopItem.Count, stock.DailyShop.ShopItem.Count + CountLockedSlots(shop.Shop, shop.Daily));
         (stock.WeeklyShop.Number, stock.WeeklyShop.MaxNumber) = (stock.WeeklyShop.ShopItem.Count, stock.WeeklyShop.ShopItem.Count + CountLockedSlots(shop.Shop, shop.Weekly));
         (stock.MonthShop.Number, stock.MonthShop.MaxNumber) = (stock.MonthShop.ShopItem.Count, stock.MonthShop.ShopItem.Count + CountLockedSlots(shop.Shop, shop.Monthly));
@@ -70,10 +70,10 @@ internal sealed class ShopArea : Area
     }
 
     /// <summary>
-    /// Fills the free slots of a shelf, and returns when its goods end. New goods get new slot numbers, so that a player who still sees the old ones
-    /// can't buy the wrong goods. Some slots open only at a certain level.
+    /// Fills the free slots of a shelf, and returns when its items end. New items get new slot numbers, so that a player who still sees the old ones
+    /// can't buy the wrong items. Some slots open only at a certain level.
     /// </summary>
-    /// <param name="next">The day on which these goods are replaced.</param>
+    /// <param name="next">The day on which these items are replaced.</param>
     private ulong Fill(SHOP_TYPE shop, ShopStock.Shelf? shelf, MapField<uint, SHOP_ITEM> items, ulong expires, long next)
     {
         if (shelf == null)
@@ -115,11 +115,11 @@ internal sealed class ShopArea : Area
             MENU_TYPE.MtMonth => stock.MonthShop.ShopItem,
             _ => null,
         };
-        if (shelf == null || !shelf.TryGetValue(request.SlotId, out var good))
+        if (shelf == null || !shelf.TryGetValue(request.SlotId, out var item))
         {
             return shelf == null ? ShopRetCode.Msg_Error_Shop_Invalid_Menu : ShopRetCode.Msg_Error_Shop_Invalid_Slot_Id;
         }
-        var remaining = good.Item.Count - good.SellCount;
+        var remaining = item.Item.Count - item.SellCount;
         if (remaining == 0)
         {
             return ShopRetCode.Msg_Error_Shop_Sell_Out;
@@ -128,12 +128,12 @@ internal sealed class ShopArea : Area
         {
             return ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count;
         }
-        if (!Purse.Pay(Purse.Resource((ResourceType)good.Cost.ResourceType, (int)(good.Cost.Count * request.Count))))
+        if (!Purse.Pay(Purse.Resource((ResourceType)item.Cost.ResourceType, (int)(item.Cost.Count * request.Count))))
         {
             return ShopRetCode.Msg_Error_Shop_Not_Enough_Res;
         }
-        good.SellCount += request.Count;
-        Purse.Gain(new QuestReward { ItemId = (int)good.Item.ItemId, Num = (int)request.Count });
+        item.SellCount += request.Count;
+        Purse.Gain(new QuestReward { ItemId = (int)item.Item.ItemId, Num = (int)request.Count });
         return ShopRetCode.Msg_Error_Shop_None;
     }
 }
