@@ -102,7 +102,7 @@ public sealed class PeakArenaTests : IDisposable
         Enter();
         _game.Clock.Pass(3600 - (_game.Clock.Seconds % 3600) - search); // sets the clock to just before one o'clock, without playing until then
         Fight(BATTLE_RESULT_TYPE.EAtkWin, lasts: 5);
-        // A match that was found before one o'clock brings twice the points, even if it ends later.
+        // A battle whose opponent was found before one o'clock brings twice the points, even if it ends later.
         Assert.Equal((" +120", 13), (_game.TextOf("Text_PointChange"), _game.Clock.GetUtcNow().Hour));
         Assert.Equal(_entry + 120, Points);
         TapAway("Text_PointChange");

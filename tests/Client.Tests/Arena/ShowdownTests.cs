@@ -447,7 +447,7 @@ public sealed class ShowdownTests : IDisposable
         _game.Until(() => Showdown.GetShowdownRankData()?.Point == points, "the points");
     }
 
-    /// <summary>Gives all opponents a single hero, who is as strong as the player's, so that fights last long.</summary>
+    /// <summary>Gives all opponents a single hero, who is as strong as the player's, so that battles last long.</summary>
     private void MakeFightsLong()
     {
         const int level = 40;

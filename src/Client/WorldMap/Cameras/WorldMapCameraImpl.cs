@@ -10,7 +10,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     private const float _startDistance = 1750;
 
     /// <summary>Initial distance on maps for battles, where both sides should be visible at once.</summary>
-    private const float _startDistanceInFights = 2000;
+    private const float _startDistanceInBattles = 2000;
 
     /// <summary>Vertical field of view in degrees while a map is shown. The island and battles use <see cref="_defaultFieldOfView"/>.</summary>
     private const float _mapFieldOfView = 30;
@@ -31,7 +31,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     public float maxDistance { get; set; } = 2300;
 
     /// <summary>Distance from the camera to the ground when the player enters the map.</summary>
-    public float startDistance => _map == null || _map is MainMap ? _startDistance : _startDistanceInFights;
+    public float startDistance => _map == null || _map is MainMap ? _startDistance : _startDistanceInBattles;
 
     /// <summary>The area, in x and z, in which the centre of the screen stays. The camera then doesn't see beyond the edges of the map.</summary>
     public Rect cameraViewRange { get; private set; }

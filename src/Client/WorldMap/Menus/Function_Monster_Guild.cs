@@ -20,10 +20,10 @@ public sealed class Function_Monster_Guild : Function_Base
         _btnCancelAttack = new(WorldBtnType.Cancel, OnCancelAttackBtnClick, Text(SharedTexts.CallOff)) { isGray = static () => !HasAttemptsLeft };
     }
 
-    /// <summary>Whether the player can still fight the boss today. Also true until the server has sent the number of fights.</summary>
+    /// <summary>Whether the player can still fight the boss today. Also true until the server has sent the number of attempts.</summary>
     private static bool HasAttemptsLeft => GuildQuestSys.GetInstance().GetBossFightCountInfo() is not { } count || count.FreeUsedCount != count.FreeTotalCount;
 
-    /// <summary>The number of fights that the player has left; empty for none.</summary>
+    /// <summary>The number of attempts that the player has left; empty for none.</summary>
     public override string info
     {
         get

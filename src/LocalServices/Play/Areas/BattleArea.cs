@@ -89,7 +89,7 @@ internal sealed partial class BattleArea : Area
 
     public ulong NewId() => ++_lastId;
 
-    /// <summary>Leads the player into a battle, in place of an earlier one. The fight only starts when the client asks for it.</summary>
+    /// <summary>Leads the player into a battle, in place of an earlier one. The battle only starts when the client asks for it.</summary>
     public void Begin(Battle battle)
     {
         Leave();

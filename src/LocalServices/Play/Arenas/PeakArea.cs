@@ -214,7 +214,7 @@ internal sealed class PeakArea : ArenaArea
     /// <summary>Whether victories count twice now, which they do in some hours of the day.</summary>
     private bool IsDoublePointTime => Tables.Get<PeakArenaInfo>().aPeakArenaBaseInfo.DoublePointList.Contains((byte)(Clock.Seconds / ServerClock.SecondsAnHour % 24));
 
-    /// <summary>Counts the result of a match, and returns the points that it has brought; negative if it has cost some.</summary>
+    /// <summary>Counts the result of a battle, and returns the points that it has brought; negative if it has cost some.</summary>
     private int Settle(bool hasWon, bool hasDoublePoints)
     {
         var rules = Classes[ArenaLadder.Split(Ladder.GradeOf(Player.PeakPoint)).ClassId];

@@ -14,7 +14,7 @@ internal sealed class Bosses(GameServer server)
     public const int SecondsForLastFights = 240;
 
     /// <summary>Seconds between the battles of simulated players, so that players who come a little later still have something to fight.</summary>
-    private const int _secondsBetweenFights = 240;
+    private const int _secondsBetweenBattles = 240;
 
     /// <summary>States of a reward for damage. It is 0 if the guild hasn't done enough damage.</summary>
     private const uint _claimable = 1;
@@ -262,8 +262,8 @@ internal sealed class Bosses(GameServer server)
     {
         var boss = guild.Boss;
         var passed = (BossOf(guild)?.BossTime ?? 0) - (boss.EndsAt - Now);
-        var pastFights = boss.Fights.Where(fights => server.SimulatedPlayers.Find(fights.Key) != null).Sum(static fights => fights.Value);
-        if (passed < (pastFights + 1) * _secondsBetweenFights)
+        var pastBattles = boss.Fights.Where(member => server.SimulatedPlayers.Find(member.Key) != null).Sum(static member => member.Value);
+        if (passed < (pastBattles + 1) * _secondsBetweenBattles)
         {
             return;
         }
