@@ -209,7 +209,7 @@ public enum SysMessageTypes
     SMT_PlayerPowerRank = 64,
     /// <summary>The player's profile opens.</summary>
     SMT_Player_Open = 65,
-    /// <summary>The server has sent the profile of another player.</summary>
+    /// <summary>The server has sent what the card of another player shows.</summary>
     [Carries(typeof(MSG_RESP_QUERY_ROLE_INFO))]
     SMT_QueryPlayerInfo = 66,
     /// <summary>The server has sent since when the player's island is protected from raids.</summary>

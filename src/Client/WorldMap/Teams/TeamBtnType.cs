@@ -25,6 +25,6 @@ public enum TeamBtnType
     /// <summary>Shows the invitations to other teams. Not used for members.</summary>
     View = 7,
 
-    /// <summary>Shows the member's profile.</summary>
+    /// <summary>Opens the member's player card.</summary>
     More = 8,
 }

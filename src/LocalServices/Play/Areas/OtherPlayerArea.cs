@@ -3,7 +3,7 @@ using BattleServerMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>What the player can see of other players: their profile, and their island.</summary>
+/// <summary>What the player can see of other players: their player card, and their island.</summary>
 internal sealed class OtherPlayerArea : Area
 {
     private readonly GameServer _server;
