@@ -10,7 +10,7 @@ public class ShopTests
     public void Yesterdays_goods_can_no_longer_be_bought()
     {
         using var player = new Player();
-        player.Give(ResourceType.RT_AccountExp, 100_000); // enough for a high level, at which the shop has more goods
+        player.Give(ResourceType.RT_AccountExp, 100_000); // enough for a high level, at which the shop has more items
         player.Give(ResourceType.RT_Gem, 1000);
         var yesterday = Goods();
         player.Clock.Pass(86_400);
@@ -29,7 +29,7 @@ public class ShopTests
     [Fact]
     public void Some_goods_require_a_player_level()
     {
-        // Number says how many goods are on offer at once. The cost -1 stands for gold.
+        // Number says how many items are on offer at once. The cost -1 stands for gold.
         var shelf = new ShopStock.Shelf { Number = 2, Goods = [new(Item: 5101, Count: 1, Cost: -1, Price: 10), new(Item: 5411, Count: 1, Cost: -1, Price: 10, Level: 14)] };
         var offered = shelf.Choose(offered: [], slots: 2, level: 13).ToList();
         Assert.Equal([5101u], offered.Select(static good => good.Item.ItemId));

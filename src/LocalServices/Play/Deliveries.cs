@@ -14,7 +14,7 @@ internal sealed class Deliveries(Session session)
 
     private long Now => session.Clock.Seconds;
 
-    public static bool IsProduct(DesignTables tables, int product) => ListProducts(tables).Any(good => good.Product == product);
+    public static bool IsProduct(DesignTables tables, int product) => ListProducts(tables).Any(offer => offer.Product == product);
 
     /// <summary>
     /// Whether the player can still buy a product. Starter sets have a limit in their table. Of the packs of gems, only the smallest can be bought, once

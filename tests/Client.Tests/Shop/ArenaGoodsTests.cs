@@ -5,7 +5,7 @@ using Vantor.Tests.Activities;
 
 namespace Vantor.Tests.Shop;
 
-/// <summary>Tests what the mall sells to players of the arenas: gifts for their class in raids, and goods for arena coins.</summary>
+/// <summary>Tests what the mall sells to players of the arenas: gifts for their class in raids, and items for arena coins.</summary>
 public sealed class ArenaGoodsTests : IDisposable
 {
     private readonly TestGame _game = EventPlay.StartAtLevel14();
@@ -38,7 +38,7 @@ public sealed class ArenaGoodsTests : IDisposable
         _game.Pass(1);
         _game.Press("Btn_Type2"); // the tab of the arena's shop
         _game.Until(() => _game.IsShown("Weekly1"));
-        _game.Press("Weekly1"); // the first of the goods that change every week
+        _game.Press("Weekly1"); // the first of the items that change every week
         _game.Until(() => _game.IsShown("Button_Purchase"));
         _game.Press("Button_Purchase");
         _game.Until(static () => PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Arena] < coins);

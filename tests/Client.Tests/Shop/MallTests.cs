@@ -402,7 +402,7 @@ public sealed class MallTests
         using var game = InShop();
         game.Until(() => game.IsShown("Button_Tab4/Image_Flag"));
         var hourglasses = ItemSys.GetInstance().GetItemCount(_hourglass);
-        Assert.False(game.IsShown("Daily1/Image_Mask")); // covers goods that are too expensive
+        Assert.False(game.IsShown("Daily1/Image_Mask")); // covers items that are too expensive
         game.Press("Daily1"); // hourglasses, which are limited to a few a day
         game.Until(() => game.IsShown("Button_Max"));
         Assert.True(game.IsShown("ShopItemTip(Clone)/Text_Free"));
@@ -411,11 +411,11 @@ public sealed class MallTests
         game.Press("Button_Max");
         game.Press("Button_Purchase");
         game.Until(() => ItemSys.GetInstance().GetItemCount(_hourglass) == hourglasses + 3);
-        game.Until(() => game.IsShown("Daily1/GO_Mask")); // covers goods that are sold out
+        game.Until(() => game.IsShown("Daily1/GO_Mask")); // covers items that are sold out
         game.Until(() => !game.IsShown("Button_Tab4/Image_Flag"));
 
         game.Pass(1);
-        UIMgr.instance.CloseAll(CloseMainUI: false, typeof(MallPanel).FullName!); // closes the panel with the purchased goods
+        UIMgr.instance.CloseAll(CloseMainUI: false, typeof(MallPanel).FullName!); // closes the panel with the purchased items
         game.Clock.Pass(86_400);
         game.Until(static () => ShopSys.GetInstance().RedPointFlag, "a new free good");
         game.Pass(1);
@@ -492,7 +492,7 @@ public sealed class MallTests
                     DailyPayUsed = 1,
                     RefreshCost = 20,
                     AddCost = 10,
-                    ExpireAt = SysMgr.GetInstance().ServerTime_Second + 3600, // no new goods during the test
+                    ExpireAt = SysMgr.GetInstance().ServerTime_Second + 3600, // no new items during the test
                 },
             },
         });

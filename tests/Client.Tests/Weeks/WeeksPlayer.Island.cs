@@ -16,7 +16,7 @@ internal sealed partial class WeeksPlayer
     /// <summary>The state of the island when it had no room for a kind of building. Until that changes, no place is searched again.</summary>
     private readonly Dictionary<int, (int Core, int Buildings)> _noRoom = [];
 
-    // The last days, counted from 1970, on which the player bought goods and drew heroes.
+    // The last days, counted from 1970, on which the player bought items and drew heroes.
     private long _shopped;
     private long _drawn;
 
@@ -174,7 +174,7 @@ internal sealed partial class WeeksPlayer
         return false;
     }
 
-    /// <summary>Buys goods that cost no gems, once a day.</summary>
+    /// <summary>Buys items that cost no gems, once a day.</summary>
     private bool Shop()
     {
         const double lookSeconds = 20;
@@ -185,7 +185,7 @@ internal sealed partial class WeeksPlayer
         _shopped = Now / _secondsPerDay;
         foreach (var type in Enum.GetValues<SHOP_TYPE>().Where(static type => type != 0))
         {
-            Request(new MSG_REQUEST_SHOP_LOAD { Type = type, Menu = MENU_TYPE.MtDaily }); // the answer has the goods of all menus
+            Request(new MSG_REQUEST_SHOP_LOAD { Type = type, Menu = MENU_TYPE.MtDaily }); // the answer has the items of all shelves
             if (!Player.Shops.TryGetValue((int)type, out var shop))
             {
                 continue;

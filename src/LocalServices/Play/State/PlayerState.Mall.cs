@@ -8,7 +8,7 @@ public sealed partial class PlayerState
     /// <summary>All that the store has sold to the player.</summary>
     public List<StoreOrder> Orders { get; set; } = [];
 
-    /// <summary>The goods on offer, by the value of SHOP_TYPE.</summary>
+    /// <summary>The items on offer, by the value of SHOP_TYPE.</summary>
     public Dictionary<int, SHOP_INFO> Shops { get; set; } = [];
 
     /// <summary>The activity pass for the current season.</summary>
