@@ -30,7 +30,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
     {
         aGuildInfo = guild;
         memberList = members;
-        Controls.Get<Image>("Button_TestTech").SetGrey(!GuildSettingMgr.CheckCanOperation(selfRank)); // technologies are for officials and higher ranks
+        Controls.Get<Image>("Button_TestTech").SetGrey(!GuildSettingMgr.CheckCanOperation(selfRank)); // technologies are for officers and higher ranks
         Controls.Get("Button_Mail").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
         Controls.Get("Button_Invite").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
         Write("Text_Name", $"<color=#A9B5D6>[{Label.Escape(guild.ShortName)}]</color>{Label.Escape(guild.Name)}");

@@ -6,7 +6,7 @@ public enum ChatRetCode
     /// <summary>Success.</summary>
     Msg_Error_Chat_None = 0,
     Msg_Error_Chat_UnknownErr = 1,
-    /// <summary>The player is muted.</summary>
+    /// <summary>The player is banned from the chat.</summary>
     Msg_Error_Chat_Forbided = 2,
     Msg_Error_Chat_OfflineOrNoExist = 3,
     Msg_Error_Chat_NoGuild = 4,

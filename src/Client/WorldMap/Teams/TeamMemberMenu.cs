@@ -2,10 +2,10 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.Team;
 
-/// <summary>The menu with what the player can do with a member of the team. It opens beside the picture that was clicked.</summary>
+/// <summary>The menu with what the player can do with a member of the team. It opens beside the portrait that was clicked.</summary>
 public sealed class TeamMemberMenu : UIBase_Tips
 {
-    /// <summary>Space between the clicked picture and the menu.</summary>
+    /// <summary>Space between the clicked portrait and the menu.</summary>
     private const float _gap = 10;
 
     private TeamMgr? _mgr;

@@ -5,7 +5,7 @@ using Vantor.Battle;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The Peak Arena, open to players who have climbed beyond the highest class in raids. They meet opponents with a similar score. Each battle brings
+/// The Peak Arena, open to players who have climbed beyond the highest class in raids. They meet opponents with about as many points. Each battle brings
 /// or costs points. Half of the points won in a season are kept for the next one.
 /// </summary>
 internal sealed class PeakArea : ArenaArea
@@ -49,7 +49,7 @@ internal sealed class PeakArea : ArenaArea
 
     private List<PeakArenaClassInfo> Classes => Tables.Get<PeakArenaInfo>().PeekArenaClassInfoList;
 
-    /// <summary>The lowest possible score in the Peak Arena: players never fall back to the raids.</summary>
+    /// <summary>The lowest possible number of points in the Peak Arena: players never fall back to the raids.</summary>
     private int MinPoints => Classes[0].AreaRewardInfoList[0].MinFra;
 
     /// <summary>Opens the Peak Arena if the player has enough points. To be called when the player has won points in raids.</summary>
@@ -164,7 +164,7 @@ internal sealed class PeakArea : ArenaArea
         });
     }
 
-    /// <summary>Chooses an opponent among the three simulated players who are online and nearest in score. Returns null if there is none.</summary>
+    /// <summary>Chooses an opponent among the three simulated players who are online and nearest in points. Returns null if there is none.</summary>
     private PlayerState? FindOpponent()
     {
         const int candidates = 3;
