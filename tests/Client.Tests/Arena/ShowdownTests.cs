@@ -448,7 +448,7 @@ public sealed class ShowdownTests : IDisposable
     }
 
     /// <summary>Gives all opponents a single hero, who is as strong as the player's, so that battles last long.</summary>
-    private void MakeFightsLong()
+    private void MakeBattlesLong()
     {
         const int level = 40;
         const int star = 5;

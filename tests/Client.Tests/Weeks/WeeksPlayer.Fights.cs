@@ -16,7 +16,7 @@ internal sealed partial class WeeksPlayer
     /// <summary>The player's power when an opponent was too strong, by the name of the battle. With 3 % more power the player tries again.</summary>
     private readonly Dictionary<string, ulong> _tooWeak = [];
     private readonly Dictionary<string, int> _battlesToday = [];
-    private long _fightDay;
+    private long _battleDay;
 
     private List<HERO_INFO> GetBestHeroes(int count)
     {
@@ -72,12 +72,12 @@ internal sealed partial class WeeksPlayer
         const int minBattleSeconds = 60;
         if (_battleDay != Now / _secondsPerDay)
         {
-            _fightDay = Now / _secondsPerDay;
+            _battleDay = Now / _secondsPerDay;
             _battlesToday.Clear();
         }
         // The Sky Arena starts raids and their training. Feature.Raids is a tab on another screen.
         var canRaid = IsOpen(Feature.SkyArena) && _battlesToday.GetValueOrDefault("raid") < raidsADay;
-        return _visitEnd - Now > minFightSeconds && ((canRaid && Train())
+        return _visitEnd - Now > minBattleSeconds && ((canRaid && Train())
             || (canRaid && IsQuestGoal(Goal.RaidsWon) && Raid())
             || FightStage()
             || FightBoss()
