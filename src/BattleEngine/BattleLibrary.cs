@@ -11,7 +11,7 @@ namespace Vantor.BattleEngine;
 public delegate void LogicCallBack(ulong battleId, int exId, int msgId, ReadOnlySpan<byte> message);
 
 /// <summary>
-/// The interface of the battle rules. The same calls in the same order give the same messages on every machine. Each player has a user id, a long, and
+/// The interface of the battle rules. The same calls in the same order give the same messages on every device. Each player has a user id, a long, and
 /// a number in the battle, an int.
 /// </summary>
 public static partial class BattleLibrary

@@ -3,7 +3,7 @@ namespace Vantor.BattleEngine;
 /// <summary>Calculates how a hero's values grow with the level: by a fixed share for every 1.7 levels.</summary>
 internal static class Growth
 {
-    // Factors are fixed-point numbers with this number of bits after the point: floating-point results could differ between machines.
+    // Factors are fixed-point numbers with this number of bits after the point: floating-point results could differ between devices.
     private const int _fractionBits = 32;
     private const int _stepsPerLevel = 10;
     private const int _stepsPerGrowth = 17;

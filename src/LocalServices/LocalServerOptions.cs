@@ -21,6 +21,6 @@ public sealed record LocalServerOptions
     /// <summary>Callback that returns whether a user can log in with an access key. If null, the account services check it.</summary>
     public Func<ulong, string, bool>? IsLoggedIn { get; init; }
 
-    /// <summary>The clock of a test, with which simulated players do nothing by themselves. Null for the machine's clock.</summary>
+    /// <summary>The clock of a test, with which simulated players do nothing by themselves. Null for the device's clock.</summary>
     public TimeProvider? Clock { get; init; }
 }

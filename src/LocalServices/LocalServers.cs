@@ -4,7 +4,7 @@ using Vantor.Engine;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The servers that the game starts on its own machine when its settings name no others. They listen on free ports of the loopback address.
+/// The servers that the game starts on its own device when its settings name no others. They listen on free ports of the loopback address.
 /// </summary>
 public sealed class LocalServers : IDisposable
 {

@@ -62,7 +62,7 @@ public sealed partial class SerializeTool
 
     /// <summary>
     /// Returns a reference to the next bytes and moves the offset past them. Throws if the file is too short. Values
-    /// can be read from there directly, since all machines on which the game runs use the byte order of the file.
+    /// can be read from there directly, since all devices on which the game runs use the byte order of the file.
     /// </summary>
     internal static ref byte Take(byte[] buf, ref int offset, int width)
     {

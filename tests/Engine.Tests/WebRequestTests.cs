@@ -45,7 +45,7 @@ public sealed class WebRequestTests : IDisposable
     }
 
     [Fact]
-    public void Proxy_is_only_used_for_other_machines()
+    public void Proxy_is_only_used_for_other_devices()
     {
         var originalProxy = HttpClient.DefaultProxy;
         HttpClient.DefaultProxy = new WebProxy(_address);

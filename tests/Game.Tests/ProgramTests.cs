@@ -132,7 +132,7 @@ public sealed class ProgramTests : IDisposable
 
     private string[] PlayerFiles() => Directory.GetFiles(Path.Combine(_folder, "vantor", "server"), "player-*.json");
 
-    /// <summary>Runs the game until it has created a player. On a busy machine, this takes several runs.</summary>
+    /// <summary>Runs the game until it has created a player. On a busy device, this takes several runs.</summary>
     private void SignIn()
     {
         for (var seconds = 3; seconds < 60 && (seconds == 3 || PlayerFiles() is []); seconds *= 2)

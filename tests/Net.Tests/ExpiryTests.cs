@@ -13,7 +13,7 @@ using Vantor.Net.Msg;
 namespace Vantor.Net.Tests;
 
 /// <summary>
-/// Tests what expires on the local servers, such as seasons and mail, when the clock of their machine was wrong for a while. After a long jump, the servers
+/// Tests what expires on the local servers, such as seasons and mail, when the clock of their device was wrong for a while. After a long jump, the servers
 /// trust the clock when it has kept the new time for 12 hours. Until then, they delete nothing: mail and the quests of the first week stay, and everything
 /// else that has expired is only hidden.
 /// </summary>
@@ -75,7 +75,7 @@ public sealed class ExpiryTests : IDisposable
         string ReadGuildLevels() => string.Join(' ', _player.Ask(new MSG_REQUEST_GET_GUILD_LIST(), MSG_RESP_GET_GUILD_LIST.Parser).GuildList.OrderBy(static guild => guild.Id).Select(static guild => guild.Level));
     }
 
-    /// <summary>The machine was off for 40 days. To the servers, this looks like a wrong clock at first.</summary>
+    /// <summary>The device was off for 40 days. To the servers, this looks like a wrong clock at first.</summary>
     [Fact]
     public void Mail_and_first_week_expire_a_day_after_an_absence()
     {

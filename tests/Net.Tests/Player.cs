@@ -125,7 +125,7 @@ internal sealed class Player : IDisposable
         LogIn();
     }
 
-    /// <summary>Sets the machine's clock ahead, plays, and corrects the clock. The servers restart after both changes.</summary>
+    /// <summary>Sets the device's clock ahead, plays, and corrects the clock. The servers restart after both changes.</summary>
     /// <param name="play">What the player does at the wrong date; null for nothing but the login.</param>
     public void PlayAtWrongDate(int daysAhead, Action? play = null)
     {
@@ -137,7 +137,7 @@ internal sealed class Player : IDisposable
         RestartAndLogIn();
     }
 
-    /// <summary>Lets 12 hours pass. Then the servers trust the machine's clock again after it was changed.</summary>
+    /// <summary>Lets 12 hours pass. Then the servers trust the device's clock again after it was changed.</summary>
     public void WaitUntilClockIsTrusted()
     {
         Clock.Pass(12 * 3600);

@@ -15,7 +15,7 @@ using Vantor.Net.Msg;
 namespace Vantor.Net.Tests;
 
 /// <summary>
-/// Checks that the local servers recover after the clock of their machine was wrong and has been corrected. What players began at the wrong date must
+/// Checks that the local servers recover after the clock of their device was wrong and has been corrected. What players began at the wrong date must
 /// not last until that date. The servers trust a clock that moves ahead by up to a week. After a longer jump, or a jump back, they trust the clock when it
 /// has kept the new time for 12 hours. <see cref="ExpiryTests"/> checks what has expired in the meantime.
 /// </summary>

@@ -47,7 +47,7 @@ public sealed class RequestTests : IDisposable
     public void Next_server_is_used_if_one_is_unreachable()
     {
         Gateway.Answers["/a"] = (200, "well");
-        _device.Addresses.InsertRange(0, ["http://127.0.0.1:1", "http://publisher.example"]); // unencrypted HTTP is only used on this machine
+        _device.Addresses.InsertRange(0, ["http://127.0.0.1:1", "http://publisher.example"]); // unencrypted HTTP is only used on this device
         Assert.Equal("well", Call(RequestMethod.GET, "/a").Text);
         // All requests go through the gateway. From now on, only its server that has responded is used.
         Assert.Equal([Gateway.Address], ServersFor(RuleType.APIGATEWAY));

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Tests;
 
-/// <summary>Measures the CPU time of the current thread, so that a busy machine doesn't distort the result.</summary>
+/// <summary>Measures the CPU time of the current thread, so that a busy device doesn't distort the result.</summary>
 internal static partial class ThreadClock
 {
     /// <summary>Linux's number for the clock with the CPU time of the calling thread.</summary>

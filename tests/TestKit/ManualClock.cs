@@ -25,7 +25,7 @@ public sealed class ManualClock : TimeProvider
         }
     }
 
-    /// <summary>Sets the machine's clock ahead. Timestamps, which measure elapsed time, don't change.</summary>
+    /// <summary>Sets the device's clock ahead. Timestamps, which measure elapsed time, don't change.</summary>
     public void SetAhead(double seconds) => SetBack(-seconds);
 
     public void SetBack(double seconds)

@@ -78,7 +78,7 @@ public sealed class TestGame : IDisposable
 
     /// <summary>
     /// Whether the test holds up the servers, so that frames don't wait for them. Otherwise each frame waits for the servers' answers and
-    /// for background threads, because game time would outrun them on a busy machine.
+    /// for background threads, because game time would outrun them on a busy device.
     /// </summary>
     public bool HasStuckServers { get; set; }
 

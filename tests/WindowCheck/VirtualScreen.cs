@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Vantor.Tests;
 
-/// <summary>A screen in memory, for programs that need a window on a machine without a display.</summary>
+/// <summary>A screen in memory, for programs that need a window on a device without a display.</summary>
 internal sealed class VirtualScreen : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("screen-").FullName;

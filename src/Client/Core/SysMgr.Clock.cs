@@ -21,7 +21,7 @@ public sealed partial class SysMgr
 
     private const ulong _millisecondsADay = SecondsADay * 1000;
 
-    /// <summary>Difference between two clocks, in milliseconds, above which the machine must have slept.</summary>
+    /// <summary>Difference between two clocks, in milliseconds, above which the device must have slept.</summary>
     private const int _minSleepMilliseconds = 5000;
 
     private TimeZoneInfo? _TimeZoneInfo;
@@ -92,7 +92,7 @@ public sealed partial class SysMgr
         BeginDay(); // the login includes all data of the day
     }
 
-    /// <summary>Advances the clock by the time that has passed on this machine.</summary>
+    /// <summary>Advances the clock by the time that has passed on this device.</summary>
     public void UpdateServerTime()
     {
         var passed = (ulong)((Time.RealNow - _lastAdvanceTime) * 1000);
@@ -133,7 +133,7 @@ public sealed partial class SysMgr
         }
     }
 
-    /// <summary>Asks for the server's time if the machine has slept, because the next heartbeat can be some time away. Called every second.</summary>
+    /// <summary>Asks for the server's time if the device has slept, because the next heartbeat can be some time away. Called every second.</summary>
     private void CheckForSleep(float elapsed)
     {
         var before = _lastSleepCheck;
@@ -145,7 +145,7 @@ public sealed partial class SysMgr
     }
 
     /// <summary>
-    /// Sets the clock to the server's time, and lets the timers catch up after the machine has slept. The clock is advanced
+    /// Sets the clock to the server's time, and lets the timers catch up after the device has slept. The clock is advanced
     /// first, because it is compared with the present time, not with that of the last frame.
     /// </summary>
     private void ON_MSG_RESP_ACTIVE(MSG_RESP_ACTIVE reply)

@@ -104,7 +104,7 @@ public sealed partial class NetManager
     }
 
     /// <summary>
-    /// Whether an address can be a game server. A login server on the internet can't name an address on this machine or in the player's network.
+    /// Whether an address can be a game server. A login server on the internet can't name an address on this device or in the player's network.
     /// Otherwise, the client would send bytes of the server's choice to other programs there.
     /// </summary>
     public static bool IsGameServer(string ip, IPAddress loginServer) =>

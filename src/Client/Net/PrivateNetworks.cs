@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Vantor.Net;
 
-/// <summary>The addresses of this machine and of private networks, which can't be reached from the internet.</summary>
+/// <summary>The addresses of this device and of private networks, which can't be reached from the internet.</summary>
 public static class PrivateNetworks
 {
     private static readonly IPNetwork[] _networks =

@@ -78,7 +78,7 @@ public sealed class LoginInputer : UIBase_Input
         }
     }
 
-    /// <summary>Returns the ids of earlier players, latest first. If there are none, returns all players of the servers on this machine.</summary>
+    /// <summary>Returns the ids of earlier players, latest first. If there are none, returns all players of the servers on this device.</summary>
     private static IReadOnlyList<string> FindEarlierPlayers(CacheMgr cache)
     {
         var players = cache.GetCacheList(UserIds);

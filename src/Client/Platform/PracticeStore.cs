@@ -4,7 +4,7 @@ using Vantor.Tools;
 
 namespace Vantor.Sys;
 
-/// <summary>A store for machines without a real one. It charges nothing, and tells the player so. The game server delivers the products.</summary>
+/// <summary>A store for devices without a real one. It charges nothing, and tells the player so. The game server delivers the products.</summary>
 internal static class PracticeStore
 {
     private const int _notAvailableText = 686010;

@@ -19,7 +19,7 @@ public sealed partial class VantorSDK_Interface
 
     /// <summary>
     /// Time that decides whether a maintenance is in progress, in seconds since 1970. With a cached configuration it is the
-    /// machine's time, since the saved time stands still and would never end a maintenance.
+    /// device's time, since the saved time stands still and would never end a maintenance.
     /// </summary>
     private long _maintenanceCheckTime;
 

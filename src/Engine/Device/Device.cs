@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Vantor.Engine;
 
-/// <summary>Information about the machine on which the game runs.</summary>
+/// <summary>Information about the device on which the game runs.</summary>
 public static class Device
 {
     /// <summary>Name of the setting in which earlier releases stored the id.</summary>
@@ -23,7 +23,7 @@ public static class Device
 
     /// <summary>
     /// A random id, which is created when it is first read. It is kept in two files, because a player without an account has no
-    /// other key to the island. It reveals nothing about the machine or its owner.
+    /// other key to the island. It reveals nothing about the device or its owner.
     /// </summary>
     public static string Id
     {
@@ -42,7 +42,7 @@ public static class Device
     public static string Language { get; } = ReadLanguage();
 
     /// <summary>
-    /// Whether many copies of a mesh can be drawn in one call. This is true on every machine that can run the game; set it to
+    /// Whether many copies of a mesh can be drawn in one call. This is true on every device that can run the game; set it to
     /// false to test the other case.
     /// </summary>
     public static bool HasInstancing { get; set; } = true;

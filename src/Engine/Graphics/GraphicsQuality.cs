@@ -64,7 +64,7 @@ public static class GraphicsQuality
     }
 
     /// <summary>
-    /// Called after each frame, to adapt the number of samples to the machine. A single slow frame has no effect: the number is
+    /// Called after each frame, to adapt the number of samples to the device. A single slow frame has no effect: the number is
     /// only reduced if most frames are slow.
     /// </summary>
     internal static void AdaptSamples(float seconds)

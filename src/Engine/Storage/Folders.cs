@@ -10,7 +10,7 @@ public static class Folders
 
     /// <summary>
     /// The folder for the player's own files: settings, downloads and pictures. It is kept between runs. Other users of the
-    /// machine have no access, since it contains keys to the player's accounts.
+    /// device have no access, since it contains keys to the player's accounts.
     /// </summary>
     public static string Data
     {
@@ -19,7 +19,7 @@ public static class Folders
         set => field = MakePrivate(value);
     }
 
-    /// <summary>Whether other users of the machine can change the files in a folder, because of its access rights or because one of them owns it.</summary>
+    /// <summary>Whether other users of the device can change the files in a folder, because of its access rights or because one of them owns it.</summary>
     public static bool IsOpenToOthers(string folder)
     {
         const UnixFileMode othersWrite = UnixFileMode.GroupWrite | UnixFileMode.OtherWrite;

@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Vantor.Engine;
 
-/// <summary>The machine's own proxy, if it has one. Requests to the machine itself don't use it.</summary>
+/// <summary>The device's own proxy, if it has one. Requests to the device itself don't use it.</summary>
 internal sealed class SystemProxy : IWebProxy
 {
     public ICredentials? Credentials

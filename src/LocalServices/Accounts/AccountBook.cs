@@ -82,8 +82,8 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     }
 
     /// <summary>
-    /// Returns the device's account, or creates one. An unknown device gets the account that was last played without a passport. All players use this
-    /// machine, so the device has only lost its id, or was used before there were accounts.
+    /// Returns the device's account, or creates one. An unknown device gets the account that was last played without a passport. The
+    /// servers are only for one device, which must have lost its id, or was used before there were accounts.
     /// </summary>
     public Account GetOrCreateForDevice(string device) => ChangeAtOnce(() =>
     {

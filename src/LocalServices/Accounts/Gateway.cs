@@ -18,7 +18,7 @@ internal sealed partial class Gateway(string gameKey, ServiceClock clock, Action
 
     /// <summary>
     /// Whether requests are refused that were signed more than five minutes before or after the gateway's time. Off by default, because a
-    /// machine's clock can be wrong after it has slept.
+    /// device's clock can be wrong after it has slept.
     /// </summary>
     public bool ChecksDates { get; set; }
 

@@ -3,7 +3,7 @@ using System.Net.Sockets;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Accepts clients of this machine, and serves each on its own thread until it has disconnected.</summary>
+/// <summary>Accepts clients of this device, and serves each on its own thread until it has disconnected.</summary>
 internal sealed class Listener : IDisposable
 {
     /// <summary>Milliseconds after which a client that reads nothing counts as disconnected.</summary>

@@ -15,7 +15,7 @@ public sealed class CheckIns
     public List<int> Gifts { get; set; } = [];
 
     /// <param name="index">Index of the reward, from 0.</param>
-    /// <param name="today">The current day. If it is two days or more before <see cref="LastDay"/>, the machine's clock was ahead on that day.</param>
+    /// <param name="today">The current day. If it is two days or more before <see cref="LastDay"/>, the device's clock was ahead on that day.</param>
     public REWARDS_STATUS StateOf(int index, long today)
     {
         if (index < Count)

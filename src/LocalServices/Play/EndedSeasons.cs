@@ -1,7 +1,7 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Extensions for lists of ended seasons. A season that has ended too early, because the machine's clock was wrong, is continued later. When it ends
+/// Extensions for lists of ended seasons. A season that has ended too early, because the device's clock was wrong, is continued later. When it ends
 /// again, only the rest of its reward is paid.
 /// </summary>
 internal static class EndedSeasons

@@ -55,7 +55,7 @@ internal sealed class EventWeeks(Session session)
 
     public void RaiseProgressChanged() => ProgressChanged?.Invoke();
 
-    /// <summary>Begins a new week. If the last one has ended too early, because the machine's clock was wrong, continues it instead.</summary>
+    /// <summary>Begins a new week. If the last one has ended too early, because the device's clock was wrong, continues it instead.</summary>
     private void ChangeWeek(long begin)
     {
         if (session.Player.EndedEvents.TakeUnfinished(week => week.Begin == begin) is { } unfinished)

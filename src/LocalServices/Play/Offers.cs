@@ -23,7 +23,7 @@ internal sealed class Offers(Session session)
         foreach (var (id, _) in Gifts.Where(gift => gift.Value.TrigerGiftType == (int)type && gift.Value.Value3 == value))
         {
             var last = session.Player.Offered.GetValueOrDefault(id);
-            if (last + ServerClock.SecondsADay <= now || last > now) // later than now if the machine's clock was wrong
+            if (last + ServerClock.SecondsADay <= now || last > now) // later than now if the device's clock was wrong
             {
                 session.Player.Offered[id] = now;
                 var gift = new ST_GIFT_DATA { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = id, TriggerTime = now };

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The clock for all times in messages: UTC, moved by the server's time zone. It never goes back. When the machine's clock is set back, this
+/// The clock for all times in messages: UTC, moved by the server's time zone. It never goes back. When the device's clock is set back, this
 /// clock continues evenly. So no player has to wait longer, and no day is repeated.
 /// </summary>
 /// <param name="mark">The clock's state when it was last saved; null at the first start.</param>
@@ -15,15 +15,15 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     public const long SecondsADay = 86_400;
     public const int SecondsAnHour = 3600;
 
-    /// <summary>The longest time by which the machine's clock can move ahead without doubt: the machine may have been off for so long.</summary>
+    /// <summary>The longest time by which the device's clock can move ahead without doubt: the device may have been off for so long.</summary>
     private static readonly TimeSpan _maxCertainStep = TimeSpan.FromDays(7);
 
     /// <summary>
-    /// How long the machine's clock must keep a doubtful time until this time is accepted. A clock can be wrong for a whole evening, so this is longer.
+    /// How long the device's clock must keep a doubtful time until this time is accepted. A clock can be wrong for a whole evening, so this is longer.
     /// </summary>
     private static readonly TimeSpan _acceptanceTime = TimeSpan.FromHours(12);
 
-    /// <summary>The longest time after which a doubtful time can be accepted. After that, the machine's clock has probably jumped again.</summary>
+    /// <summary>The longest time after which a doubtful time can be accepted. After that, the device's clock has probably jumped again.</summary>
     private static readonly TimeSpan _maxDoubt = TimeSpan.FromDays(30);
 
     private readonly Lock _gate = new();
@@ -34,10 +34,10 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     /// <summary>As <see cref="CertainSeconds"/>, when the clock was last read.</summary>
     private DateTimeOffset _certain = mark == null ? time.GetUtcNow() : DateTimeOffset.FromUnixTimeSeconds(mark.Certain);
 
-    /// <summary>As <see cref="ClockMark.JumpedTo"/>; null if the machine's clock hasn't jumped.</summary>
+    /// <summary>As <see cref="ClockMark.JumpedTo"/>; null if the device's clock hasn't jumped.</summary>
     private DateTimeOffset? _jumpedTo = mark is { JumpedTo: not 0 } ? DateTimeOffset.FromUnixTimeSeconds(mark.JumpedTo) : null;
 
-    /// <summary>The machine's stopwatch when the clock was last read. It runs evenly, even if the machine's clock is changed.</summary>
+    /// <summary>The device's stopwatch when the clock was last read. It runs evenly, even if the device's clock is changed.</summary>
     private long _stamp = time.GetTimestamp();
 
     public long Milliseconds => ReadTimes().Current.AddHours(TimeZone).ToUnixTimeMilliseconds();
@@ -45,8 +45,8 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     public long Seconds => Milliseconds / 1000;
 
     /// <summary>
-    /// The latest time that is certain to have been reached, even if the machine's clock is wrong. Use it before deleting anything for good. It
-    /// follows the machine's clock if that moves ahead by up to a week. After a longer jump, or one back, it waits until the clock has kept the new
+    /// The latest time that is certain to have been reached, even if the device's clock is wrong. Use it before deleting anything for good. It
+    /// follows the device's clock if that moves ahead by up to a week. After a longer jump, or one back, it waits until the clock has kept the new
     /// time for a while.
     /// </summary>
     public long CertainSeconds => ReadTimes().Certain.AddHours(TimeZone).ToUnixTimeSeconds();
@@ -58,14 +58,14 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     public long Tomorrow => ((Seconds / SecondsADay) + 1) * SecondsADay;
 
     /// <summary>
-    /// Whether a day that ends at this time is over. Also true if it would end after tomorrow: the machine's clock was wrong when it began, and it
+    /// Whether a day that ends at this time is over. Also true if it would end after tomorrow: the device's clock was wrong when it began, and it
     /// would never end.
     /// </summary>
     public bool IsOver(long end) => end <= Seconds || end > Tomorrow + SecondsADay;
 
     /// <summary>
     /// Limits a time to what is possible: now for something that has happened, or some seconds ahead for something that is under way. A later time
-    /// was saved while the machine's clock was wrong, and would delay things until then.
+    /// was saved while the device's clock was wrong, and would delay things until then.
     /// </summary>
     public long LimitToNow(long time, long ahead = 0) => Math.Min(time, Seconds + ahead);
 
@@ -90,11 +90,11 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
             var hasJumpedAgain = sinceJump < TimeSpan.Zero || sinceJump > _maxDoubt;
             if (isPlausible || hasKeptNewTime)
             {
-                (_certain, _jumpedTo) = (now, null); // the machine's time is accepted
+                (_certain, _jumpedTo) = (now, null); // the device's time is accepted
             }
             else if (_jumpedTo == null || hasJumpedAgain)
             {
-                _jumpedTo = now; // from now on, the machine's clock must keep its new time until that is accepted
+                _jumpedTo = now; // from now on, the device's clock must keep its new time until that is accepted
             }
             _current = Max(_current, Max(now, _certain)); // never goes back
             return (_current, _certain);
@@ -106,5 +106,5 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
 
 /// <summary>The state of the clock that is saved, so that it never goes back. The JSON names are those in saved files.</summary>
 /// <param name="Certain">The latest time that is certain to have been reached, in seconds of UTC.</param>
-/// <param name="JumpedTo">The time to which the machine's clock has jumped, as long as this isn't certain to be right; 0 if it hasn't jumped.</param>
+/// <param name="JumpedTo">The time to which the device's clock has jumped, as long as this isn't certain to be right; 0 if it hasn't jumped.</param>
 public sealed record ClockMark([property: JsonPropertyName("Proven")] long Certain, [property: JsonPropertyName("Leapt")] long JumpedTo);

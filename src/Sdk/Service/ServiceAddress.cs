@@ -5,7 +5,7 @@ namespace Vantor.SDK;
 /// <summary>Decides to which addresses keys and ids may be sent.</summary>
 public static class ServiceAddress
 {
-    /// <summary>Whether others can't read what is sent to this address, because it uses https or is on this machine.</summary>
+    /// <summary>Whether others can't read what is sent to this address, because it uses https or is on this device.</summary>
     public static bool IsSafe(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback));
 

@@ -5,7 +5,7 @@ using System.Text;
 namespace Vantor.SDK;
 
 /// <summary>
-/// Opens a web page whose address contains a token. Other users of the machine can see the browser's command line. The browser therefore gets a local
+/// Opens a web page whose address contains a token. Other users of the device can see the browser's command line. The browser therefore gets a local
 /// address, which redirects to the page only once, and only for this user's programs.
 /// </summary>
 public static class PrivateLink

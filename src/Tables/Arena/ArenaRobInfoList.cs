@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the computer-controlled opponents in the showdown arena.</summary>
+/// <summary>Table of the simulated opponents in the showdown arena.</summary>
 [Table("ArenaRob.txt")]
 public sealed class ArenaRobInfoList
 {

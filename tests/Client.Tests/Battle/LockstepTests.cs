@@ -5,7 +5,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>Tests that each machine computes the same battle.</summary>
+/// <summary>Tests that each device computes the same battle.</summary>
 public sealed class LockstepTests
 {
     /// <param name="frames">Lengths of the frames in seconds. A tick takes 0.0333 seconds.</param>

@@ -24,7 +24,7 @@ public sealed class NoticeTests : IDisposable
         Assert.EndsWith(", then 100 gems.", _game.TextOf("Text_Content"));
         Assert.Equal("Back in 01:01:38", _game.TextOf("Text_MaintainTime"));
 
-        _game.Clock.Pass(600); // as if the machine had been suspended
+        _game.Clock.Pass(600); // as if the device had been suspended
         _game.Pass(1);
         Assert.StartsWith("Back in 00:51:", _game.TextOf("Text_MaintainTime"));
 

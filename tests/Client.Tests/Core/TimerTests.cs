@@ -78,7 +78,7 @@ public sealed class TimerTests
     }
 
     [Fact]
-    public void Countdowns_continue_while_the_machine_sleeps()
+    public void Countdowns_continue_while_the_device_sleeps()
     {
         using var game = TestGame.Playing();
         var countdown = new SceneObject("Countdown", new RectTransform()).AddComponent<Label>().Owner.AddComponent<TimeTextCtrl>();

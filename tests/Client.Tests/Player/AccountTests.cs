@@ -296,7 +296,7 @@ public sealed partial class AccountTests : IDisposable
         _game.Until(() => results.Count == 1, "the copy");
         Assert.InRange(platform.GetServerTime(), before - 60, before + 60); // the time at which the copy was saved
 
-        // The saved copy announces a maintenance that has ended in the meantime. The machine's clock decides this, because the saved time stands still.
+        // The saved copy announces a maintenance that has ended in the meantime. The device's clock decides this, because the saved time stands still.
         SaveCopy($$"""{ "Update": { "isMaintain": { "state": "1", "startAt": "{{before - 60}}", "endAt": "{{before + 1800}}" } } }""");
         platform.ReloadAppConfig();
         _game.Until(() => results.Count == 2, "the copy");

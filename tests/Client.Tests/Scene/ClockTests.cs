@@ -19,7 +19,7 @@ public sealed partial class ClockTests
             ServerTime = new DateTimeOffset(2026, 7, 15, 23, 30, 0, TimeSpan.Zero).ToUnixTimeMilliseconds(), // a Wednesday
         });
 
-        // A server time becomes a date in this machine's time zone, with the zone's offset on that day instead of that in 1970.
+        // A server time becomes a date in this device's time zone, with the zone's offset on that day instead of that in 1970.
         var summer = new DateTimeOffset(2026, 7, 15, 12, 0, 0, TimeSpan.Zero);
         var serverTime = summer.ToUnixTimeSeconds() + (8 * 3600);
         Assert.Equal(summer.LocalDateTime, TimeHelper.GetTime_Second(serverTime));
@@ -29,7 +29,7 @@ public sealed partial class ClockTests
         Assert.Equal(86_400, TimeHelper.ConvertDateTimeToTimestamp(new DateTime(1970, 1, 2)));
 
         // The next date with a weekday, at 10 o'clock: 3 is Wednesday, and both 1 and 8 are Monday. Today counts, even if it is later than 10 o'clock.
-        // isLocalTime converts the result to this machine's time zone.
+        // isLocalTime converts the result to this device's time zone.
         Assert.Equal(new DateTime(2026, 7, 15, 10, 0, 0), TimeHelper.GetTargetDateTime(3, 10, isLocalTime: false));
         Assert.Equal(new DateTime(2026, 7, 20, 10, 0, 0), TimeHelper.GetTargetDateTime(8, 10, isLocalTime: false));
         Assert.Equal(new DateTimeOffset(2026, 7, 20, 10, 0, 0, TimeSpan.FromHours(8)).LocalDateTime, TimeHelper.GetTargetDateTime(1, 10, isLocalTime: true));

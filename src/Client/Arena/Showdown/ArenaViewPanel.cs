@@ -53,7 +53,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         BuildStage();
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
-        _time.TimeOverEvent += InitView; // if the season ends while the screen is open, for example while the computer sleeps
+        _time.TimeOverEvent += InitView; // if the season ends while the screen is open, for example while the device sleeps
         _closing = new SeasonClosing(this, MaintainPanel.Showdown);
         rankingListSV = Controls.Get<InfiniteScrollView3>("RankingListSV");
         rankingListSV._OnItemShow += RankingListSvOnItemShow;

@@ -288,7 +288,7 @@ public abstract partial class BuildingHand
         }
     }
 
-    /// <summary>Whether the touch was short enough for a tap. A busy machine may make a tap long, so a touch of a few frames also counts.</summary>
+    /// <summary>Whether the touch was short enough for a tap. A busy device may make a tap long, so a touch of a few frames also counts.</summary>
     private bool WasShort() => TouchSeconds < TapSeconds || Time.FrameCount - _pressFrame <= 3;
 
     /// <summary>Lets the current touch drag the held building instead of the camera.</summary>

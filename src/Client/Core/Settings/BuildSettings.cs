@@ -5,7 +5,7 @@ namespace Vantor.Tools;
 
 /// <summary>
 /// Settings that differ between builds: versions, server addresses, ids and keys. They come from settings.json in the program's
-/// folder; a missing setting is empty. Without a server address, the game starts its own servers on this machine.
+/// folder; a missing setting is empty. Without a server address, the game starts its own servers on this device.
 /// </summary>
 public static class BuildSettings
 {

@@ -74,7 +74,7 @@ public abstract class SysTimer_Base
         }
     }
 
-    /// <summary>Calls all callbacks at once, after this machine has slept. The missed seconds are added to their elapsed time.</summary>
+    /// <summary>Calls all callbacks at once, after this device has slept. The missed seconds are added to their elapsed time.</summary>
     public void CatchUp(double seconds)
     {
         OneSecondLastTime -= seconds;

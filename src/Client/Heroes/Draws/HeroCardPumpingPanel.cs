@@ -73,7 +73,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         this.Hear<ST_GIFT_DATA>(SysMessageTypes.SMT_Activity_ReceiveGiftData, KeepOffer);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, ShowButton);
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, ShowButton);
-        this.Hear(SysMessageTypes.SMT_RefreshServerTime, ShowButton); // the computer may have been asleep
+        this.Hear(SysMessageTypes.SMT_RefreshServerTime, ShowButton); // the device may have been asleep
         UpdateReward();
         SoundController.singleton.PlayBackground(_music);
     }

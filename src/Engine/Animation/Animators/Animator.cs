@@ -50,7 +50,7 @@ public sealed partial class Animator : Component
 
     public IReadOnlyList<AnimationClip> Clips => _controller == null ? [] : _controller.Clips;
 
-    /// <summary>Returns a number for the name of a state, which is the same on every machine.</summary>
+    /// <summary>Returns a number for the name of a state, which is the same on every device.</summary>
     public static int HashOf(string name)
     {
         var hash = 2166136261u; // this number and the factor below are those of the FNV-1a hash

@@ -11,7 +11,7 @@ internal sealed class AdvertArea : Area
         foreach (var advert in Player.Adverts.AdDatas)
         {
             RenewOnNewDay(advert);
-            advert.LastUseTime = Clock.LimitToNow(advert.LastUseTime); // a later time was saved while the machine's clock was wrong
+            advert.LastUseTime = Clock.LimitToNow(advert.LastUseTime); // a later time was saved while the device's clock was wrong
         }
         Send(Player.Adverts);
     }

@@ -25,7 +25,7 @@ internal sealed class CardArea : Area
         {
             var secondsAhead = card.BuyTime - Clock.LimitToNow(card.BuyTime); // more than 0 if the clock was ahead at the purchase
             (card.BuyTime, card.LastGetRewardTime) = (card.BuyTime - secondsAhead, card.LastGetRewardTime - secondsAhead);
-            if (!IsRunning(card, Clock.CertainSeconds)) // a card isn't deleted while the machine's clock may be wrong
+            if (!IsRunning(card, Clock.CertainSeconds)) // a card isn't deleted while the device's clock may be wrong
             {
                 Player.Cards.CardDatas.Remove(card);
             }

@@ -38,7 +38,7 @@ internal sealed class ExpeditionArea : Area
             Progress.DailyFreeNum = Rules.DailyFreeNum;
             Progress.DailyPayNum = Rules.DailyPayNum;
         }
-        Progress.T1 = Math.Min(Progress.T1, (ulong)Clock.Seconds); // the machine's clock may have been ahead
+        Progress.T1 = Math.Min(Progress.T1, (ulong)Clock.Seconds); // the device's clock may have been ahead
         Send(Player.Expedition);
     }
 

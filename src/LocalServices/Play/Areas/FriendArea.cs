@@ -47,7 +47,7 @@ internal sealed partial class FriendArea : Area
 
     public override void Enter()
     {
-        // If the machine's clock was wrong, times can lie in the future.
+        // If the device's clock was wrong, times can lie in the future.
         State.Applications = State.Applications.ToDictionary(static application => application.Key, application => Clock.LimitToNow(application.Value));
         foreach (var user in State.Applications.Keys.Where(user => State.Applications[user] + GlobalInfo.ApplyExpires < Clock.Seconds).ToArray())
         {

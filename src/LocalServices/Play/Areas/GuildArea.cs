@@ -53,7 +53,7 @@ internal sealed partial class GuildArea : Area
             // The client needs an entry for each possible application, even if it is empty.
             guild.GuildApplyInfo.Add(new MSG_DBSERVER_GUILD_INFO.Types.INNER_ST_GUILD_APPLY_INFO());
         }
-        // Corrects times that are too far ahead, because the machine's clock was wrong when they were saved.
+        // Corrects times that are too far ahead, because the device's clock was wrong when they were saved.
         guild.GuildExitLeftTime = Clock.LimitToNow(guild.GuildExitLeftTime);
         foreach (var application in guild.GuildApplyInfo)
         {

@@ -28,7 +28,7 @@ internal sealed partial class HeroArea : Area
 
     public override void Enter()
     {
-        // The machine's clock may have been ahead when these times were saved.
+        // The device's clock may have been ahead when these times were saved.
         foreach (var slot in Player.Heroes.ResonanceSlotData)
         {
             slot.Cd = Clock.LimitToNow(slot.Cd, ResonanceRules.LeaveCd);

@@ -38,7 +38,7 @@ internal sealed class LeagueArea : SeasonalArea
     /// players become stronger when the player logs in.
     /// </summary>
     /// <remarks>
-    /// If the machine's clock is far ahead, a week ends too early, and its reward is paid. When the clock is right again, <see cref="ResumeSeason"/>
+    /// If the device's clock is far ahead, a week ends too early, and its reward is paid. When the clock is right again, <see cref="ResumeSeason"/>
     /// continues that week. At its real end, it brings no second reward.
     /// </remarks>
     protected override void BeginSeason(long start)
@@ -59,7 +59,7 @@ internal sealed class LeagueArea : SeasonalArea
         Player.LeagueStart = start;
     }
 
-    /// <summary>Continues a week that has ended too early, because the machine's clock was wrong. Returns false if there is none with this start.</summary>
+    /// <summary>Continues a week that has ended too early, because the device's clock was wrong. Returns false if there is none with this start.</summary>
     protected override bool ResumeSeason(long start)
     {
         if (Player.EndedLeagueWeeks.TakeUnfinished(week => week.Start == start) is not { } week)

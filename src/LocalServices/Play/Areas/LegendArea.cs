@@ -38,7 +38,7 @@ internal sealed class LegendArea : Area
     private bool HasExpired => Player.Legend.VisitExchangeTime > 0 && Player.Legend.VisitExchangeTime <= Clock.Seconds;
 
     /// <summary>
-    /// The current visit; an empty one if its offer has expired. The expired offer is kept for a while, in case the machine's clock is wrong. The hero
+    /// The current visit; an empty one if its offer has expired. The expired offer is kept for a while, in case the device's clock is wrong. The hero
     /// arrives at VisitWaitTime, and the offer ends at VisitExchangeTime.
     /// </summary>
     private ST_DIAMOND_LEGEND Visit
@@ -49,14 +49,14 @@ internal sealed class LegendArea : Area
             {
                 return Player.Legend;
             }
-            // CertainSeconds only follows the machine's clock when that can be trusted.
+            // CertainSeconds only follows the device's clock when that can be trusted.
             return Player.Legend.VisitExchangeTime > Clock.CertainSeconds ? new() : Player.Legend = new();
         }
     }
 
     public override void Enter()
     {
-        // Corrects times that are too far ahead, because the machine's clock was wrong when they were saved.
+        // Corrects times that are too far ahead, because the device's clock was wrong when they were saved.
         Visit.VisitWaitTime = Clock.LimitToNow(Visit.VisitWaitTime, _secondsToArrive);
         Visit.VisitExchangeTime = Clock.LimitToNow(Visit.VisitExchangeTime, ServerClock.SecondsADay);
         Send(new MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO { DiamondLegendData = Visit });

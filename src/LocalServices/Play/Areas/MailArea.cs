@@ -51,7 +51,7 @@ internal sealed partial class MailArea : Area
 
     /// <summary>
     /// Deletes expired mails. If there are still too many of a kind, deletes read mails first, and mails with gifts last; the player gets these gifts.
-    /// Uses <see cref="ServerClock.CertainSeconds"/>, since the machine's clock may be wrong.
+    /// Uses <see cref="ServerClock.CertainSeconds"/>, since the device's clock may be wrong.
     /// </summary>
     private void DeleteOldMails()
     {

@@ -38,7 +38,7 @@ internal sealed class OrderArea : Area
         }
         foreach (var order in State.Data)
         {
-            order.StartTime = Math.Min(order.StartTime, Clock.Seconds); // the machine's clock may have been ahead
+            order.StartTime = Math.Min(order.StartTime, Clock.Seconds); // the device's clock may have been ahead
         }
         TellState();
     }

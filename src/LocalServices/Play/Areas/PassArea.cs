@@ -86,7 +86,7 @@ internal sealed class PassArea : Area
         return Player.Pass;
     }
 
-    /// <summary>Returns the pass of a season that has ended too early, because the machine's clock was wrong; null if there is none.</summary>
+    /// <summary>Returns the pass of a season that has ended too early, because the device's clock was wrong; null if there is none.</summary>
     private ST_REWARD_TOKEN? ResumeSeason(long start)
     {
         var pass = Player.EndedPasses.TakeUnfinished(pass => pass.StartTm == start);

@@ -19,7 +19,7 @@ internal sealed partial class QuestArea
         var today = Clock.Seconds / ServerClock.SecondsADay * ServerClock.SecondsADay;
         if (Player.Quests.Start7DayTime > 0)
         {
-            Player.Quests.Start7DayTime = Math.Min(Player.Quests.Start7DayTime, today); // a later time was saved while the machine's clock was wrong
+            Player.Quests.Start7DayTime = Math.Min(Player.Quests.Start7DayTime, today); // a later time was saved while the device's clock was wrong
             return;
         }
         Player.Quests.Activity7DaysId = 1;
@@ -41,7 +41,7 @@ internal sealed partial class QuestArea
     }
 
     /// <summary>Removes and returns the quests of the seven days when their time is over, and sends unclaimed rewards by mail.</summary>
-    /// <remarks>Uses <see cref="ServerClock.CertainSeconds"/>, since the machine's clock may be wrong.</remarks>
+    /// <remarks>Uses <see cref="ServerClock.CertainSeconds"/>, since the device's clock may be wrong.</remarks>
     private List<QUEST_INFO> EndSevenDays()
     {
         const int firstWeekText = 685113;

@@ -53,7 +53,7 @@ internal sealed class RewardBoxArea : Area
     {
         AdaptToTables();
 
-        // The times may have been saved while the machine's clock was ahead.
+        // The times may have been saved while the device's clock was ahead.
         foreach (var box in Bar.Bars.Where(static box => box.Status == BAR_STATUS.BsOpening))
         {
             Bar.RefreshAt = box.ExpiresAt = Clock.LimitToNow(box.ExpiresAt, OpeningSecondsOf(box));

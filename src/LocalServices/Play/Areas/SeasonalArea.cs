@@ -15,7 +15,7 @@ internal abstract class SeasonalArea(Session session) : Area(session)
     protected abstract void BeginSeason(long start);
 
     /// <summary>
-    /// Continues a season that has ended too early, because the machine's clock was wrong. Returns false if there is none with this start.
+    /// Continues a season that has ended too early, because the device's clock was wrong. Returns false if there is none with this start.
     /// </summary>
     protected abstract bool ResumeSeason(long start);
 

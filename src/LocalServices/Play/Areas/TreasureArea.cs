@@ -54,7 +54,7 @@ internal sealed class TreasureArea : Area
     {
         if (Player.Treasure is { } shown)
         {
-            // Corrects times that were saved while the machine's clock was wrong, and lie too far ahead.
+            // Corrects times that were saved while the device's clock was wrong, and lie too far ahead.
             shown.DisappearAt = Clock.LimitToNow(shown.DisappearAt, Maps.ExistTime);
             shown.LockExpireAt = Clock.LimitToNow(shown.LockExpireAt, Maps.ExistTime + _secondsToSink);
             shown.ExpireAt = Clock.LimitToNow(shown.ExpireAt, _guardSeconds);

@@ -110,7 +110,7 @@ internal sealed class PeakArea : ArenaArea
         Player.PeakArena = new() { StartTime = start, IsOpen = true, MaxSeasonPoint = Player.PeakPoint, MaxSeasonGradeId = after };
     }
 
-    /// <summary>Continues a season that has ended too early, because the machine's clock was wrong. Returns false if there is none with this start.</summary>
+    /// <summary>Continues a season that has ended too early, because the device's clock was wrong. Returns false if there is none with this start.</summary>
     protected override bool ResumeSeason(long start)
     {
         if (Player.EndedPeaks.TakeUnfinished(season => season.Info.StartTime == start) is not { } season)

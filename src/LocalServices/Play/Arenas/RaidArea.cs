@@ -78,7 +78,7 @@ internal sealed class RaidArea : ArenaArea
         SaveLastChange(points: 0); // otherwise, the reward of an advert could still improve the points of a battle in the old season
     }
 
-    /// <summary>Continues a season that has ended too early, because the machine's clock was wrong. Returns false if there is none.</summary>
+    /// <summary>Continues a season that has ended too early, because the device's clock was wrong. Returns false if there is none.</summary>
     protected override bool ResumeSeason(long start)
     {
         if (Player.EndedRaids.TakeUnfinished(season => season.Info.StartTime == start) is not { } season)

@@ -10,7 +10,7 @@ internal sealed class RaidDefenceArea(Session session, GameServer server) : Area
 
     public override void Enter()
     {
-        Player.RaidedAt = Clock.LimitToNow(Player.RaidedAt); // the machine's clock may have been ahead
+        Player.RaidedAt = Clock.LimitToNow(Player.RaidedAt); // the device's clock may have been ahead
         var wasRaided = Player.RaidedAfter == Player.LastOffline; // since the player was last online
         // IsJoinSeason: the player has opened the arena or raided others in this season.
         if (server.AreSimulatedPlayersActive && Player.PlunderArena.IsJoinSeason && !wasRaided && Player.LastOffline + _minOfflineSeconds <= Clock.Seconds)

@@ -38,7 +38,7 @@ internal sealed partial class ShowdownArea
         Player.ShowdownPaidGrade = 0;
     }
 
-    /// <summary>Continues a season that has ended too early, because the machine's clock was wrong. Returns false if there is none with this start.</summary>
+    /// <summary>Continues a season that has ended too early, because the device's clock was wrong. Returns false if there is none with this start.</summary>
     protected override bool ResumeSeason(long start)
     {
         if (Player.EndedShowdowns.TakeUnfinished(season => season.Info.StartTime == start) is not { } season)

@@ -148,7 +148,7 @@ internal sealed class Guild
     }
 
     /// <summary>
-    /// Corrects times that lie too far ahead, because the machine's clock was wrong when they were set. They would block the guild for that long.
+    /// Corrects times that lie too far ahead, because the device's clock was wrong when they were set. They would block the guild for that long.
     /// </summary>
     public void ClampFutureTimes(ServerClock clock, DesignTables tables)
     {

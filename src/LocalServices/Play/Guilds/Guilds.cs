@@ -434,7 +434,7 @@ internal sealed class Guilds
     private void AddIncome(Guild guild)
     {
         const int hour = ServerClock.SecondsAnHour;
-        var now = _simulatedTime ?? _server.Clock.CertainSeconds; // the machine's clock may be wrong
+        var now = _simulatedTime ?? _server.Clock.CertainSeconds; // the device's clock may be wrong
         var hours = (int)Math.Min((now - guild.IncomePaidUntil) / hour, int.MaxValue / hour);
         if (hours > 0)
         {

@@ -21,7 +21,7 @@ internal sealed class SimulatedLeaders(GameServer server)
 
     /// <summary>
     /// Executes the actions that are due, each as if at its own time. This makes up for the time in which the server didn't run, as soon as it is
-    /// certain that the machine's clock isn't ahead.
+    /// certain that the device's clock isn't ahead.
     /// </summary>
     public void DoWhatIsDue(Guild guild)
     {

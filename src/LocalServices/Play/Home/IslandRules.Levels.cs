@@ -212,7 +212,7 @@ internal sealed partial class IslandRules
     private static string CardKey(int buildingId) => $"card {buildingId}";
 
     /// <summary>
-    /// Limits times that lie too far ahead, since the machine's clock was wrong when they were set. They would block builders and producers until then.
+    /// Limits times that lie too far ahead, since the device's clock was wrong when they were set. They would block builders and producers until then.
     /// </summary>
     private void ClampFutureTimes()
     {

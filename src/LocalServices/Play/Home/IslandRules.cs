@@ -27,7 +27,7 @@ internal sealed partial class IslandRules
         _clock = clock;
         LimitLevels(); // the design tables may have fewer levels than before
         Buildings.ForEach(UpdateLayout); // saves their positions and guards in the layout in use
-        ClampFutureTimes(); // the machine's clock may have been wrong
+        ClampFutureTimes(); // the device's clock may have been wrong
         RaiseCoreToHighest(); // each look of the core has a level of its own; the highest one counts
     }
 

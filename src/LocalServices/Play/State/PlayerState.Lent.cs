@@ -34,7 +34,7 @@ public sealed partial class PlayerState
     }
 
     /// <summary>
-    /// Corrects periods that began while the machine's clock was ahead. They begin now or, if an earlier period hasn't ended yet, at its end. So nothing
+    /// Corrects periods that began while the device's clock was ahead. They begin now or, if an earlier period hasn't ended yet, at its end. So nothing
     /// lasts until a distant date, and nothing that was paid for is lost.
     /// </summary>
     internal void CorrectFuturePeriods(long now)

@@ -4,7 +4,7 @@ using LeagueMsg;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part of a player's saved state for seasons and weeks that have ended, the latest last. If one has ended too early, because the machine's clock
+/// The part of a player's saved state for seasons and weeks that have ended, the latest last. If one has ended too early, because the device's clock
 /// was wrong, it continues later. Each contains flags of what it has paid, so that it pays nothing twice.
 /// </content>
 public sealed partial class PlayerState

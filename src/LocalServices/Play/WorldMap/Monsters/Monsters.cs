@@ -56,7 +56,7 @@ internal sealed class Monsters
             if (_saved.Lords.GetValueOrDefault(lord.Id) is { } state)
             {
                 lord.Health = state.Health;
-                // Corrects times that are too far ahead, because the machine's clock was wrong when they were saved.
+                // Corrects times that are too far ahead, because the device's clock was wrong when they were saved.
                 lord.LeavesAt = server.Clock.LimitToNow(state.LeavesAt, kind.BossTime);
                 lord.ReturnsAt = server.Clock.LimitToNow(state.ReturnsAt, lord.SecondsUntilReturn);
                 lord.Damages = state.Damages;
