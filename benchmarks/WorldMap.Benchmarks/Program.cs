@@ -14,7 +14,7 @@ const int few = 2;
 const int many = 12;
 
 using var game = new PlayedGame();
-Console.WriteLine($"load of the machine: {File.ReadAllText("/proc/loadavg").Trim()}");
+Console.WriteLine($"load of the device: {File.ReadAllText("/proc/loadavg").Trim()}");
 Console.WriteLine($"entering the first time {Enter():0} ms, goal 2000");
 SceneController.singleton.EnterHome();
 game.RunFor(2);

@@ -219,7 +219,7 @@ public sealed partial class LoginTests : IDisposable
         AccountHelper.LoginListOrder([VantorLoginType.Guest, VantorLoginType.Facebook, VantorLoginType.VantorAccount, VantorLoginType.GooglePlus, VantorLoginType.Guest]));
 
     [Fact]
-    public void New_binding_does_not_hide_those_not_yet_loaded()
+    public void Newly_linked_login_does_not_hide_those_not_yet_loaded()
     {
         PrepareNewAccount("100001");
         _device.Finish(VantorLogin.Start);

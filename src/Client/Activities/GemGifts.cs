@@ -114,13 +114,13 @@ public sealed class GemGifts : MainCorner
 
     private void OnAccountBindRewardClick()
     {
-        const int bindAccountText = 92621;
+        const int linkAccountText = 92621;
         if (HasBind)
         {
             Guide.RequestBindReward();
             return;
         }
-        OfferGems(_accountText, bindAccountText, GlobalInfo.AccountBindingAward, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
+        OfferGems(_accountText, linkAccountText, GlobalInfo.AccountBindingAward, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
     }
 
     /// <summary>Hides the button until the server has sent again whether the account is linked, and shows the gems.</summary>

@@ -4,12 +4,12 @@ using Vantor.Sys.Guide;
 namespace Vantor.UI.Account;
 
 /// <summary>
-/// The panel for securing the player's account by binding it to another one, and for switching accounts. An account of the publisher is called "Vantor" in
+/// The panel for securing the player's account by linking it to another one, and for switching accounts. An account of the publisher is called "Vantor" in
 /// names, and "game account" in the texts for players.
 /// </summary>
 public sealed class BindThirdAcountPanel : UIBase_Info
 {
-    /// <summary>Number of answers to a request for the account's bindings: one for each kind of account.</summary>
+    /// <summary>Number of answers to a request for the account's linked logins: one for each kind of account.</summary>
     private const int _answerCount = 2;
 
     private const int _publisherAccountText = 92612;
@@ -24,7 +24,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
     /// <summary>Whether the platform has answered. Only then is the account shown as safe.</summary>
     private bool _hasBindStatus;
 
-    /// <summary>Despite its name, the number of answers received since the last request for the bindings.</summary>
+    /// <summary>Despite its name, the number of answers received since the last request for the linked logins.</summary>
     private int _BindStatus;
     private WaitingPanel? _WaitingPanel;
 
@@ -113,7 +113,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         ShowAccount();
     }
 
-    /// <summary>Updates the row for Facebook accounts. The row stays hidden, because such accounts can't be bound at present.</summary>
+    /// <summary>Updates the row for Facebook accounts. The row stays hidden, because such accounts can't be linked at present.</summary>
     private void UpdateFacebookBinding(int result, string? name)
     {
         CountAnswer();
@@ -139,7 +139,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         }
     }
 
-    /// <summary>Shows whether the account is safe. Warns players whose account is bound to this device only.</summary>
+    /// <summary>Shows whether the account is safe. Warns players whose account is linked to this device only.</summary>
     private void ShowSafeComment()
     {
         Controls.Get("Text_Class").SetActive(!_BindVantor && !_BindFB); // the heading of the warning
@@ -167,7 +167,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
     /// <param name="result">0 if the account was linked, 1 if it belongs to another player, another value for a failure.</param>
     private void ShowVantorBindResult(int result)
     {
-        const int alreadyBoundText = 92602;
+        const int alreadyLinkedText = 92602;
         const int failedText = 92603;
         if (result == 0)
         {
@@ -175,7 +175,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         }
         else if (result == 1)
         {
-            MessagePanelMgr.GetInstance().ShowMessageBox(Text(alreadyBoundText));
+            MessagePanelMgr.GetInstance().ShowMessageBox(Text(alreadyLinkedText));
         }
         else
         {
@@ -185,7 +185,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
 
     private void ShowFacebookBindResult(int result)
     {
-        const int alreadyBoundText = 92604;
+        const int alreadyLinkedText = 92604;
         const int failedText = 92605;
         if (result == 0)
         {
@@ -193,7 +193,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         }
         else if (result is 1 or 2)
         {
-            MessagePanelMgr.GetInstance().ShowMessageBox(Text(result == 1 ? alreadyBoundText : failedText));
+            MessagePanelMgr.GetInstance().ShowMessageBox(Text(result == 1 ? alreadyLinkedText : failedText));
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Vantor.Sys;
 
-/// <summary>Whether the player's account is bound to this device, to another one, or to none.</summary>
+/// <summary>Whether the player's account is linked to this device, to another one, or to none.</summary>
 public enum GuestBindState
 {
     NONE,

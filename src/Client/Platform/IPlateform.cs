@@ -76,20 +76,20 @@ public partial interface IPlateform
     VantorLoginType GetLastLoginType() => VantorLoginType.Guest;
 
     /// <summary>
-    /// Asks whether the player's account is bound to an account of the publisher. The result is posted as <c>SMT_PLATE_BindStatus_Vantor</c>: 1 if it is,
+    /// Asks whether the player's account is linked to an account of the publisher. The result is posted as <c>SMT_PLATE_BindStatus_Vantor</c>: 1 if it is,
     /// 0 if not. If the request has failed, the result is negative, with a code for the help desk.
     /// </summary>
     void RequestBindStatus()
     {
     }
 
-    /// <summary>Returns whether the account is bound to this device, as last loaded by <see cref="RequestBindStatus"/>.</summary>
+    /// <summary>Returns whether the account is linked to this device, as last loaded by <see cref="RequestBindStatus"/>.</summary>
     GuestBindState GetGuestBindState() => GuestBindState.BIND_CURRENT_DEVICE;
 
     /// <summary>Returns how the player was signed in when <see cref="RequestBindStatus"/> last loaded the account.</summary>
     VantorLoginType GetLoginType() => VantorLoginType.VantorAccount;
 
-    /// <summary>Binds the player to an account of the publisher. The result is posted as <c>SMT_PLATE_BindVantor_Callback</c>, 0 for success.</summary>
+    /// <summary>Links the player to an account of the publisher. The result is posted as <c>SMT_PLATE_BindVantor_Callback</c>, 0 for success.</summary>
     void BindByVantorAccount()
     {
     }

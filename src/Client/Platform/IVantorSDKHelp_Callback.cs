@@ -18,15 +18,15 @@ public partial interface IVantorSDKHelp_Callback
 
     void OnBanned();
 
-    /// <param name="Status">Whether an account of the publisher is bound.</param>
-    /// <param name="Name">The player's name in the bound account; null if none is bound.</param>
+    /// <param name="Status">Whether an account of the publisher is linked.</param>
+    /// <param name="Name">The player's name in the linked account; null if none is linked.</param>
     void UserBindVantorStatusCallback(bool Status, string? Name);
 
-    /// <param name="Status">Whether a Facebook account is bound.</param>
-    /// <param name="Name">The player's name in the bound account; null if none is bound.</param>
+    /// <param name="Status">Whether a Facebook account is linked.</param>
+    /// <param name="Name">The player's name in the linked account; null if none is linked.</param>
     void UserBindFBStatusCallback(bool Status, string? Name);
 
-    /// <summary>Called when the account's bindings couldn't be loaded.</summary>
+    /// <summary>Called when the account's linked logins couldn't be loaded.</summary>
     void UserBindStatusUnknown(string code);
 
     /// <param name="Status">0 for success, 1 if the account belongs to another player, 2 for any other failure.</param>

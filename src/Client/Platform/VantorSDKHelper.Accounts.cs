@@ -3,13 +3,13 @@ using Vantor.SDK;
 namespace Vantor.Sys;
 
 /// <content>
-/// Binding the player's account to another login, switching accounts, and signing in again after a session has ended. The other login is a passport
+/// Linking the player's account to another login, switching accounts, and signing in again after a session has ended. The other login is a passport
 /// account (an account of the publisher) or one at another company. In names of the account SDK, a "scene" is a way to sign in, and the "candidate" is
 /// the account to which it leads. The screens expect different numbers for the results of each request; <see cref="IVantorSDKHelp_Callback"/> lists them.
 /// </content>
 public sealed partial class VantorSDKHelper
 {
-    /// <summary>Whether the account is bound to this device, as last loaded by <see cref="RequestBindStatus"/>.</summary>
+    /// <summary>Whether the account is linked to this device, as last loaded by <see cref="RequestBindStatus"/>.</summary>
     public GuestBindState GuestBindState { get; private set; }
 
     /// <summary>How the player was signed in when <see cref="RequestBindStatus"/> last loaded the account.</summary>
@@ -89,11 +89,11 @@ public sealed partial class VantorSDKHelper
     /// <summary>Whether the player has closed the sign-in page. This is reported to no screen, because it isn't a failure.</summary>
     private static bool IsCancelled(VantorError error) => error.Code == VantorAccountLoginManager.Cancelled;
 
-    /// <summary>Reports whether the player's account was bound to another login: 0 for success, 1 if that login belongs to another player.</summary>
+    /// <summary>Reports whether the player's account was linked to another login: 0 for success, 1 if that login belongs to another player.</summary>
     /// <param name="failedStatus">The status to report for a failure.</param>
     private static async Task Bind(Task<(VantorError Error, string VantorID)> binding, int failedStatus, Action<int> report)
     {
-        const int alreadyBoundStatus = 1;
+        const int alreadyLinkedStatus = 1;
         var (error, account) = await binding;
         if (error.IsNone)
         {
@@ -101,7 +101,7 @@ public sealed partial class VantorSDKHelper
         }
         else if (!IsCancelled(error))
         {
-            report(account != "" ? alreadyBoundStatus : failedStatus); // the SDK names the player who already uses this login
+            report(account != "" ? alreadyLinkedStatus : failedStatus); // the SDK names the player who already uses this login
         }
     }
 

@@ -3,7 +3,7 @@ using Vantor.SDK;
 namespace Vantor.Sys;
 
 /// <content>
-/// Binding the account to another login, switching accounts, and signing in again after a session has ended. <see cref="IVantorSDKHelp_Callback"/> explains
+/// Linking the account to another login, switching accounts, and signing in again after a session has ended. <see cref="IVantorSDKHelp_Callback"/> explains
 /// the numbers in the callbacks.
 /// </content>
 public sealed partial class VantorSDK_Interface
@@ -38,7 +38,7 @@ public sealed partial class VantorSDK_Interface
 
     void IVantorSDKHelp_Callback.UserBindFBStatusCallback(bool Status, string? Name) => Post(SysMessageTypes.SMT_PLATE_BindStatus_FB, Status ? 1 : 0, Name);
 
-    void IVantorSDKHelp_Callback.UserBindStatusUnknown(string code) => Post(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, -1, code); // neither bound (1) nor unbound (0)
+    void IVantorSDKHelp_Callback.UserBindStatusUnknown(string code) => Post(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, -1, code); // neither linked (1) nor not linked (0)
 
     void IVantorSDKHelp_Callback.BindVantorCallback(int Status) => Post(SysMessageTypes.SMT_PLATE_BindVantor_Callback, Status);
 

@@ -58,7 +58,7 @@ public static class Folders
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warning(Directory.Exists(folder)
-                ? $"Other users of the machine may be able to read {folder}: {error.Message}"
+                ? $"Other users of the device may be able to read {folder}: {error.Message}"
                 : $"Nothing can be saved in {folder}: {error.Message}");
         }
         return folder;

@@ -33,7 +33,7 @@ public static class AccountHelper
         return VantorSession.currentSession is { IsSessionExpired: false } ? SwitchOperationType.SameAsCurrent : SwitchOperationType.Unknow; // Unknow: the session has expired
     }
 
-    /// <summary>Returns the last binding of this type; null if there is none.</summary>
+    /// <summary>Returns the last linked login of this type; null if there is none.</summary>
     public static VantorUserBindingProfile? GetBindMessage(VantorUserProfile? profile, VantorLoginType type) =>
         profile?.BindingProfiles?.LastOrDefault(binding => binding.Type == type);
 
@@ -42,7 +42,7 @@ public static class AccountHelper
     public static bool isGuestBindCurrentDevice(VantorUserProfile? profile) =>
         profile?.BindingProfiles?.Any(static binding => binding.Type == VantorLoginType.Guest && binding.Key == UDIDManager.GetUDID()) == true;
 
-    /// <summary>Whether the player can still sign in after losing the device, because the account is bound to something else.</summary>
+    /// <summary>Whether the player can still sign in after losing the device, because the account is linked to something else.</summary>
     /// <param name="offered">The login types that the game offers.</param>
     public static bool IsSafe(IEnumerable<VantorLoginType> offered, VantorUserProfile? profile) =>
         offered.Any(type => type != VantorLoginType.Guest && IsBind(profile, type));

@@ -13,7 +13,7 @@ internal static class SessionService
     public static Task<(VantorError Error, (string? Text, long Expires) Token)> RequestSSOToken(string accessKey) =>
         ServiceCall.CallAccountAPI(RequestMethod.POST, Decider.RequestSSOTokenPath, WithKey(accessKey), Decider.RequestSSOTokenResultProcessor);
 
-    /// <summary>Returns a JSON text for each binding of the account.</summary>
+    /// <summary>Returns a JSON text for each login that is linked to the account.</summary>
     /// <param name="platform">Names of login types, separated by commas; empty for all.</param>
     public static Task<(VantorError Error, List<string>? Bindings)> RequestBindingProfile(string accessKey, string platform)
     {
@@ -26,7 +26,7 @@ internal static class SessionService
     }
 
     /// <summary>
-    /// Binds a third-party account to the player's account. The returned VantorID is "0" on success. If the third-party account is already bound, it
+    /// Links a third-party account to the player's account. The returned VantorID is "0" on success. If the third-party account is already linked, it
     /// is the id of the other account. After other errors, it is empty.
     /// </summary>
     public static async Task<(VantorError Error, string VantorID, VantorUserBindingProfile? Binding)> BindToThirdPartyAccount(string accessKey, VantorThirdPartyAuthorizationProfile profile)

@@ -15,7 +15,7 @@ internal static class SessionServiceAPIGatewayDecider
 
     private const string _tag = "SessionServiceDecider";
 
-    /// <summary>Error code of the service: the third-party account is already bound to another account.</summary>
+    /// <summary>Error code of the service: the third-party account is already linked to another account.</summary>
     private const int _alreadyBoundCode = 12204;
 
     public static readonly ServiceBaseListener<(string? Text, long Expires)> RequestSSOTokenResultProcessor =
@@ -28,8 +28,8 @@ internal static class SessionServiceAPIGatewayDecider
         new(_tag, ErrorCodeMaps.REQUEST_BINDING_PROFILE_CODE_MAP, firstCode: 111501, static answer => [.. ((JsonArray?)answer["data"] ?? []).Select(static entry => $"{entry}")]);
 
     /// <summary>
-    /// Handles the response to a binding. The result is "0" and the new binding, or the id of the account to which the third-party account is already
-    /// bound.
+    /// Handles the response to linking a login. The result is "0" and the new login, or the id of the account to which the third-party account is already
+    /// linked.
     /// </summary>
     public static readonly ServiceBaseListener<(string? VantorID, VantorUserBindingProfile? Binding)> BindToThirdPartyAccountResultProcessor =
         new(_tag, ErrorCodeMaps.BIND_THIRDPARTY_ACCOUNT_CODE_MAP, firstCode: 111406, static answer => (int)answer["error"]!["code"]! == _alreadyBoundCode

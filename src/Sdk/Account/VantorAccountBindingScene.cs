@@ -1,14 +1,14 @@
 namespace Vantor.SDK;
 
-/// <summary>Binds a passport account (an account of the publisher) to the player's account, so that the player can sign in with it.</summary>
+/// <summary>Links a passport account (an account of the publisher) to the player's account, so that the player can sign in with it.</summary>
 public static class VantorAccountBindingScene
 {
-    /// <summary>Lets the player sign in with a passport account in the browser, and binds it.</summary>
+    /// <summary>Lets the player sign in with a passport account in the browser, and links it.</summary>
     public static Task<(VantorError Error, string VantorID)> Bind() => Bind(VantorAccountLoginBehavior.Browser);
 
     /// <summary>
-    /// Lets the player sign in with a passport account, and binds it. The returned VantorID is "0" on success. If the passport account is already
-    /// bound, it is the id of the other player's account. After other errors, it is empty.
+    /// Lets the player sign in with a passport account, and links it. The returned VantorID is "0" on success. If the passport account is already
+    /// linked, it is the id of the other player's account. After other errors, it is empty.
     /// </summary>
     public static async Task<(VantorError Error, string VantorID)> Bind(VantorAccountLoginBehavior behavior)
     {

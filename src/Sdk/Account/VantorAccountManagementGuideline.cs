@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// The SDK's module for managing the player's account. Caches the account's profile: its bindings, which are the linked ways to sign in, and the state of
+/// The SDK's module for managing the player's account. Caches the account's profile: the logins that are linked to it, and the state of
 /// the real-name check.
 /// </summary>
 public sealed class VantorAccountManagementGuideline : AbstractBaseModule
@@ -29,7 +29,7 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
     /// <summary>Clears the cached profile, because a player has signed in.</summary>
     public void ClearAccountInfo() => _userProfile = null;
 
-    /// <summary>Adds a new binding to the cached profile. Does nothing if the bindings aren't cached yet: they will be loaded together.</summary>
+    /// <summary>Adds a newly linked login to the cached profile. Does nothing if the linked logins aren't cached yet: they will be loaded together.</summary>
     public void AddUserBindingProfile(VantorUserBindingProfile? binding)
     {
         if (binding != null)
@@ -39,7 +39,7 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
     }
 
     /// <summary>
-    /// Loads the profile: the bindings, unless they are cached, and the state of the real-name check. If the loaded profile has no bindings, the state
+    /// Loads the profile: the linked logins, unless they are cached, and the state of the real-name check. If the loaded profile has none, the state
     /// isn't requested until the next call. If both a profile and an error are returned, only the state couldn't be loaded.
     /// </summary>
     public async Task<(VantorError Error, VantorUserProfile? Profile)> LoadUser()

@@ -80,7 +80,7 @@ public partial class VantorSession
         return (VantorError.NoneError, text);
     }
 
-    /// <summary>Returns a JSON text for each binding of the account.</summary>
+    /// <summary>Returns a JSON text for each login that is linked to the account.</summary>
     /// <param name="platform">Names of the login types that the game offers, separated by commas.</param>
     public async Task<(VantorError Error, List<string>? Bindings)> RequestBindingProfile(string platform)
     {
@@ -90,7 +90,7 @@ public partial class VantorSession
     }
 
     /// <summary>
-    /// Binds a third-party account to the player's account. The returned VantorID is "0" on success. If the third-party account is already bound, it
+    /// Links a third-party account to the player's account. The returned VantorID is "0" on success. If the third-party account is already linked, it
     /// is the id of the other account. After other errors, it is empty.
     /// </summary>
     public async Task<(VantorError Error, string VantorID, VantorUserBindingProfile? Binding)> BindToThirdPartyAccount(VantorThirdPartyAuthorizationProfile profile)

@@ -1,10 +1,10 @@
 namespace Vantor.SDK;
 
-/// <summary>Binds a third-party account to the player's account, so that the player can sign in with it.</summary>
+/// <summary>Links a third-party account to the player's account, so that the player can sign in with it.</summary>
 public static class VantorThirdPartyAccountBindingScene
 {
     /// <summary>
-    /// Binds the third-party account. The returned VantorID is "0" on success. If the third-party account is already bound, it is the id of the
+    /// Links the third-party account. The returned VantorID is "0" on success. If the third-party account is already linked, it is the id of the
     /// other account. After other errors, it is empty.
     /// </summary>
     public static async Task<(VantorError Error, string VantorID)> Bind(VantorThirdPartyAuthorizationProfile profile)
@@ -17,7 +17,7 @@ public static class VantorThirdPartyAccountBindingScene
         var (error, account, binding) = await session.BindToThirdPartyAccount(profile);
         if (session == VantorSession.currentSession)
         {
-            ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>().AddUserBindingProfile(binding); // ignores null, which is the binding after an error
+            ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>().AddUserBindingProfile(binding); // ignores null, which is the result after an error
         }
         return (error, account);
     }

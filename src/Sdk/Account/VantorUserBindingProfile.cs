@@ -2,12 +2,12 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Something that is bound to an account and can be used to sign in: the device, or a third-party account.</summary>
+/// <summary>A login that is linked to an account, so that the player can sign in with it: the device, or a third-party account.</summary>
 public sealed class VantorUserBindingProfile
 {
     public VantorLoginType Type { get; private set; }
 
-    /// <summary>False only if the binding couldn't be read at all.</summary>
+    /// <summary>False only if the linked login couldn't be read at all.</summary>
     public bool HasBound { get; private set; }
 
     /// <summary>Id of the third-party account; for a guest, the id of the device.</summary>
@@ -17,7 +17,7 @@ public sealed class VantorUserBindingProfile
     public string DisplayName { get; private set; } = "";
 
     /// <summary>
-    /// Returns the new binding from a response; null if there is none. If a member is invalid, it stays empty, and so do the members after it.
+    /// Returns the newly linked login from a response; null if there is none. If a member is invalid, it stays empty, and so do the members after it.
     /// </summary>
     internal static VantorUserBindingProfile? Create(JsonObject answer)
     {
@@ -38,8 +38,8 @@ public sealed class VantorUserBindingProfile
         return profile;
     }
 
-    /// <param name="entry">JSON text of a binding.</param>
-    /// <exception cref="Exception">The text isn't a valid binding.</exception>
+    /// <param name="entry">JSON text of a linked login.</param>
+    /// <exception cref="Exception">The text isn't a valid login.</exception>
     internal static VantorUserBindingProfile Parse(string entry)
     {
         var profile = new VantorUserBindingProfile();
@@ -47,7 +47,7 @@ public sealed class VantorUserBindingProfile
         return profile;
     }
 
-    /// <summary>Reads a binding. The type and the key must exist; the label is optional.</summary>
+    /// <summary>Reads a linked login. The type and the key must exist; the label is optional.</summary>
     private void Fill(JsonNode data)
     {
         Type = VantorLoginTypeHelper.GetLoginType((string?)data.Member("type") ?? "");

@@ -7,7 +7,7 @@ public sealed class VantorUserProfile
 
     public VantorLoginType LoginType { get; init; }
 
-    /// <summary>The bindings of the account; null until they have been loaded.</summary>
+    /// <summary>The logins that are linked to the account; null until they have been loaded.</summary>
     public List<VantorUserBindingProfile>? BindingProfiles { get; internal set; }
 
     /// <summary>State of the real-name check. It is only loaded where the check is required.</summary>

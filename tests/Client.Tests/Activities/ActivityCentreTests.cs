@@ -333,7 +333,7 @@ public sealed class ActivityCentreTests : IDisposable
         Assert.False(_game.IsShown("Button_Investigate"));
 
         Assert.False(_game.IsShown("Btn_AccountBindReward")); // this platform has no accounts
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, 1, null); // 1: the player has bound an account
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, 1, null); // 1: the player has linked an account
         _game.Pass(0.5);
         Claim("Btn_AccountBindReward");
         Assert.Equal(gems + 80, Gems);
