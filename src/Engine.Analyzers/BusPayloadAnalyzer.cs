@@ -46,7 +46,7 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
         }
         if (call.TargetMethod.TypeArguments.FirstOrDefault() is { } expected)
         {
-            // A listener: Hear<Mail>(kind, ...).
+            // A handler: Hear<Mail>(kind, ...).
             if (!Array.TrueForAll(declaredPayloads, declared => declared.CanBeExpectedAs(expected)))
             {
                 Report(call, expected.ToDisplayString(SymbolDisplayFormat.MinimallyQualifiedFormat));
@@ -101,7 +101,7 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
             GetNamedArgument(attribute, "MayBeNull") is true);
 
         /// <summary>
-        /// Whether a listener may expect this type. It can be a base type of the payload, but it must be nullable if the payload
+        /// Whether a handler may expect this type. It can be a base type of the payload, but it must be nullable if the payload
         /// can be null.
         /// </summary>
         public bool CanBeExpectedAs(ITypeSymbol type)

@@ -22,7 +22,7 @@ public sealed class ControlTests : IDisposable
             list.Clear();
             list.Add(AddB);
         });
-        list.Add(() => throw new InvalidOperationException("one listener fails"));
+        list.Add(() => throw new InvalidOperationException("one handler fails"));
         list.Add(AddB);
         list.Add(AddB);
 

@@ -33,7 +33,7 @@ public sealed partial class SceneController
         [E_ViewStatus.NEWGUIDE_MAP] = (_ExitNewGuideMap, _EnterNewGuideMap),
     };
 
-    /// <summary>Moves the audio listener to its usual point between the camera and the ground.</summary>
+    /// <summary>Moves the sound listener to its usual point between the camera and the ground.</summary>
     public void SetSetCameraAudioDistance() =>
         CameraMove.GetInstance().SetCameraAudioDistance(ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos);
 

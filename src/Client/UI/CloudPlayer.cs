@@ -77,9 +77,9 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
         }
         Status = CloudStatus.InOver;
         StartTimeOut();
-        var listeners = cloudOverEvent;
+        var handlers = cloudOverEvent;
         cloudOverEvent = null;
-        listeners?.Invoke();
+        handlers?.Invoke();
     }
 
     /// <summary>Starts to measure how long the clouds have been closed.</summary>

@@ -23,7 +23,7 @@ public static class Loop
         MainThread.Install();
         ObservableSystem.DefaultTimeProvider = RealTimers.Instance;
         ObservableSystem.DefaultFrameProvider = FrameSteps.Frame;
-        ObservableSystem.RegisterUnhandledExceptionHandler(static error => Log.Error(error, "subscriber"));
+        ObservableSystem.RegisterUnhandledExceptionHandler(static error => Log.Error(error, "handler of an observable"));
     }
 
     /// <summary>Destroys all objects, which calls their hooks, and resets the engine.</summary>

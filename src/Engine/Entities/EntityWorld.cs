@@ -7,7 +7,7 @@ public sealed class EntityWorld
 
     /// <summary>
     /// All pools, in the order of their creation. <see cref="Destroy"/> uses this list instead of the dictionary, because
-    /// listeners may add pools meanwhile.
+    /// handlers may add pools meanwhile.
     /// </summary>
     private readonly List<ComponentPool> _poolList = [];
     private readonly Dictionary<Type, EntityFilter> _filters = [];
@@ -98,7 +98,7 @@ public sealed class EntityWorld
         {
             return;
         }
-        // Leaves the filters first, so that their listeners can still read the component.
+        // Leaves the filters first, so that their handlers can still read the component.
         foreach (var filter in pool.Filters)
         {
             filter.Remove(entity);

@@ -3,8 +3,8 @@ using R3;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Delivers each message to all subscribers of exactly its type, in the order of their subscriptions, before <c>Publish</c>
-/// returns. This includes messages that a subscriber publishes meanwhile. An exception in one subscriber is logged and doesn't
+/// Delivers each message to all handlers for exactly its type, in the order in which they were added, before <c>Publish</c>
+/// returns. This includes messages that a handler publishes meanwhile. An exception in one handler is logged and doesn't
 /// affect the others.
 /// </summary>
 public sealed class MessageBroker

@@ -55,9 +55,9 @@ public sealed class ProcessTests : IDisposable
         _ = new PracticeField(_game); // opens a battle, which measures the time of the delays
         var runner = Camera.Main!; // can be any component
         var ends = new List<bool>();
-        _process.StartGraph(_head, agent: null, ends.Add); // doesn't start the process, so this listener hears nothing
+        _process.StartGraph(_head, agent: null, ends.Add); // doesn't start the process, so this handler isn't called
         _process.StartGraph(_head, runner, ends.Add);
-        _process.StartGraph(_head, runner, ends.Add); // runs already, so this only adds another listener
+        _process.StartGraph(_head, runner, ends.Add); // runs already, so this only adds another handler
         _head.Invoke(static _ => { }); // plays the process, for which StartGraph has only prepared the graph
         _game.Pass(0.2);
         Assert.Empty(ends);

@@ -87,7 +87,7 @@ public sealed class InterfaceTests
         using var stage = new Stage();
         var changes = 0;
         var card = new SceneObject("card").AddComponent<GoodsItemChangeImplement>();
-        card._changeIcon(); // without a listener
+        card._changeIcon(); // without a handler
         card.OnChange += () => changes++;
         card._changeIcon();
         Assert.Equal(1, changes);

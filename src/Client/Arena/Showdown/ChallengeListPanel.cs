@@ -159,8 +159,8 @@ public sealed class ChallengeListPanel : UIBase_Info
 
     private void OnChallengeButtonClickEvent(int index, string otherCombat)
     {
-        var listeners = BeginChallengeEvent;
+        var handlers = BeginChallengeEvent;
         Close(Immediately: true);
-        listeners?.Invoke(index, _selfCombat, otherCombat);
+        handlers?.Invoke(index, _selfCombat, otherCombat);
     }
 }

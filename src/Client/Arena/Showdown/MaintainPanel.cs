@@ -62,9 +62,9 @@ public sealed class MaintainPanel : UIBase_Tips
 
     private void OnButtonMaintainClose()
     {
-        var listeners = ClosePanelEvent;
+        var handlers = ClosePanelEvent;
         ClosePanelEvent = null;
-        listeners?.Invoke();
+        handlers?.Invoke();
         Close(Immediately: true);
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class CameraMove : Component
         _camera.FieldOfView = _baseFieldOfView;
     }
 
-    /// <summary>Moves the audio listener to a point between the camera and the ground in the middle of the screen.</summary>
+    /// <summary>Moves the sound listener to a point between the camera and the ground in the middle of the screen.</summary>
     /// <param name="factor">0 at the camera, 1 on the ground.</param>
     public void SetCameraAudioDistance(float factor)
     {

@@ -19,6 +19,6 @@ public sealed class CarriesAttribute(Type? payload = null) : Attribute
     /// <summary>The result that comes with this payload. Set only for kinds whose payload depends on the result.</summary>
     public int When { get; init; }
 
-    /// <summary>Whether the payload can be missing. Listeners then have to take a nullable type.</summary>
+    /// <summary>Whether the payload can be missing. Handlers then have to take a nullable type.</summary>
     public bool MayBeNull { get; init; }
 }

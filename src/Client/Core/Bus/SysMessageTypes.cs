@@ -33,10 +33,10 @@ namespace Vantor.Sys.SysMessage;
 
 /// <summary>
 /// The kinds of messages on the local bus. Logs contain their numbers, so a number never changes; 350 and 351 are reserved. The
-/// <see cref="CarriesAttribute"/> of a kind says what its listeners receive. In it, <c>When</c> is the result that comes with a payload, a "table id"
+/// <see cref="CarriesAttribute"/> of a kind says what its handlers receive. In it, <c>When</c> is the result that comes with a payload, a "table id"
 /// is the id of a row in a design table, and a "server id" is that of a single building.
 /// </summary>
-/// <remarks>"Not sent yet": there are listeners, but no sender. "Not sent by anything": the number is only kept for old logs.</remarks>
+/// <remarks>"Not sent yet": there are handlers, but no sender. "Not sent by anything": the number is only kept for old logs.</remarks>
 public enum SysMessageTypes
 {
     SMT_NONE = 0,

@@ -108,7 +108,7 @@ public sealed partial class HeroCard : SkinPart
         void CountTo(float value) // called once per frame, so high counts skip numbers
         {
             Events.SetCount((int)value - 1);
-            Events._CountAdd(); // adds 1 and raises OnCoundAdd, whose listener shows the number
+            Events._CountAdd(); // adds 1 and raises OnCoundAdd, whose handler shows the number
         }
     }
 }

@@ -89,7 +89,7 @@ public sealed partial class GuideSys
 
     private void ON_MSG_NOTICE_GOT_BINGDING_AWARD(MSG_NOTICE_GOT_BINGDING_AWARD notice)
     {
-        const int noReward = -1; // tells listeners that the player gets nothing now
+        const int noReward = -1; // tells the handlers that the player gets nothing now
         GotBindReward = notice.GotTimes;
         Post(SysMessageTypes.SMT_Guide_BindReward, noReward);
     }

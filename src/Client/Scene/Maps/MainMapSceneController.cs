@@ -17,7 +17,7 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
 
     private readonly CoveredWork _loading = new(E_ViewStatus.WORLD);
 
-    private IDisposable[] _siegeListeners = [];
+    private IDisposable[] _siegeHandlers = [];
 
     /// <summary>From which sides a monster can be attacked, and the id of this monster.</summary>
     private bool[]? _cacheAttackDirInfo;
@@ -27,7 +27,7 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
     public void OpenScene(E_ViewStatus from)
     {
         var bus = SysMessageMgr.GetInstance();
-        _siegeListeners =
+        _siegeHandlers =
         [
             bus.Listen(SysMessageTypes.SMT_MonsterSiege_LoginInfo, (_, _) => On_SMT_MonsterSiege_LoginInfo()),
             bus.Listen(SysMessageTypes.SMT_MonsterSiege_Opened, (_, _) => On_SMT_MonsterSiege_Opened()),
@@ -43,8 +43,8 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
     /// <param name="next">The next view.</param>
     public void CloseScene(E_ViewStatus next)
     {
-        Array.ForEach(_siegeListeners, static listener => listener.Dispose());
-        _siegeListeners = [];
+        Array.ForEach(_siegeHandlers, static handler => handler.Dispose());
+        _siegeHandlers = [];
         _loading.Cancel();
         var map = MainMapSys.GetInstance().map;
         if (map == null)

@@ -74,9 +74,9 @@ public abstract partial class UIBase : Component
     /// </summary>
     public virtual void OnClosed()
     {
-        var listeners = CloseEvent;
+        var handlers = CloseEvent;
         CloseEvent = null;
-        listeners?.Invoke(this);
+        handlers?.Invoke(this);
     }
 
     /// <param name="Immediately">Whether to close without asking <see cref="OnCloseQuery"/> and without an animation.</param>

@@ -231,7 +231,7 @@ public sealed partial class UIMgr : Component
         AllDic.Remove(panel.UIName);
     }
 
-    /// <param name="PanelName">The full name of the panel's class, for listeners that wait for its end; empty if the panel was closed immediately.</param>
+    /// <param name="PanelName">The full name of the panel's class, for handlers that wait for its end; empty if the panel was closed immediately.</param>
     private static void DestryPanel(UIBase panel, string PanelName)
     {
         Post(SysMessageTypes.SMT_Guide_ClosePanel, 0, PanelName);

@@ -10,7 +10,7 @@ public sealed class PlayerFlags
     private readonly SceneObject _template;
     private readonly Func<Vector3, Vector2> _getPosition;
 
-    /// <param name="screen">The panel with the flags. Its listeners for changes in the team end when it closes.</param>
+    /// <param name="screen">The panel with the flags. Its handlers for changes in the team end when it closes.</param>
     /// <param name="getPosition">Converts a point of the map to a position on the mini-map.</param>
     public PlayerFlags(UIBase screen, SceneObject template, Func<Vector3, Vector2> getPosition)
     {

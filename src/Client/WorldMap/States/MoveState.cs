@@ -45,7 +45,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
         mMoveTimer = movePathInfo.spentTime;
         mLocalArrived = false;
         mServerConfirmArrived = path.attachment.flag == EPathSource.Client; // the server doesn't confirm paths that only this client has
-        NotifyParamSet(); // tells listeners that there is a new path
+        NotifyParamSet(); // tells the handlers that there is a new path
         return true;
     }
 

@@ -263,7 +263,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
             mHomeLayerLogic.AddUnitLogic(home); // updates the island, which appears in its new place at once
             if (isOnTheWay && shown.isOwn)
             {
-                shown.moveState.NotifyArrived(AttachmentOf(record)); // otherwise, listeners would never get the arrival of the march
+                shown.moveState.NotifyArrived(AttachmentOf(record)); // otherwise, handlers would never get the arrival of the march
             }
         }
     }

@@ -30,7 +30,7 @@ public sealed partial class MapSys
 
     /// <summary>
     /// Called when an island has arrived. If it is the player's, tells the server to forget the purpose of its march, such as an attack. This must
-    /// happen before other listeners can start a new march.
+    /// happen before other handlers can start a new march.
     /// </summary>
     private void OnArrived((ulong Id, PathData.ArrivedAttachment) home)
     {

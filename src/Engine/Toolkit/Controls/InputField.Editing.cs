@@ -129,7 +129,7 @@ public sealed partial class InputField
             (_caret, _anchor) = (before.Length, before.Length);
             _isTyped = true;
             Text = text;
-            if (_text == oldText) // a listener has rejected the change
+            if (_text == oldText) // a handler has rejected the change
             {
                 (_caret, _anchor) = (oldCaret, oldAnchor);
                 ShowCaret();

@@ -81,7 +81,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
 
     /// <summary>
     /// Raised with the text when the player presses Return in a single-line field. The field has already lost the focus; a
-    /// listener can give it back.
+    /// handler can give it back.
     /// </summary>
     public Listeners<string> Submitted { get; } = new();
 

@@ -2,7 +2,7 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// Shows a list of any length in the scroll view on the same object. Only visible rows have cells, which are reused. When <see
-/// cref="Bind"/> is called for a new row, the cell still has its old listeners and pictures. Set <see cref="Cell"/>, <see
+/// cref="Bind"/> is called for a new row, the cell still has its old handlers and pictures. Set <see cref="Cell"/>, <see
 /// cref="Count"/> and <see cref="Bind"/>, then call <see cref="Reload"/>.
 /// </summary>
 public sealed class ListView : Component

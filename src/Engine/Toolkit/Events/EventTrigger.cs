@@ -6,11 +6,11 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed class EventTrigger : Component
 {
-    private readonly Listeners<PointerEvent>?[] _listeners = new Listeners<PointerEvent>?[Enum.GetValues<PointerRole>().Length];
+    private readonly Listeners<PointerEvent>?[] _handlers = new Listeners<PointerEvent>?[Enum.GetValues<PointerRole>().Length];
 
-    public void Add(PointerRole role, Action<PointerEvent> callback) => (_listeners[(int)role] ??= new()).Add(callback);
+    public void Add(PointerRole role, Action<PointerEvent> callback) => (_handlers[(int)role] ??= new()).Add(callback);
 
-    internal bool Has(PointerRole role) => _listeners[(int)role] is { Count: > 0 };
+    internal bool Has(PointerRole role) => _handlers[(int)role] is { Count: > 0 };
 
-    internal void Invoke(PointerRole role, PointerEvent pointer) => _listeners[(int)role]?.Invoke(pointer);
+    internal void Invoke(PointerRole role, PointerEvent pointer) => _handlers[(int)role]?.Invoke(pointer);
 }

@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// The listeners of an event with an argument, called in the order in which they were added. Changes during a call take effect with the next call. An
-/// error in one listener doesn't stop the others.
+/// The handlers of an event with an argument, called in the order in which they were added. Changes during a call take effect with the next call. An
+/// error in one handler doesn't stop the others.
 /// </summary>
 public sealed class Listeners<T>
 {
@@ -10,12 +10,12 @@ public sealed class Listeners<T>
 
     public int Count => _list.Length;
 
-    public void Add(Action<T> listener) => _list = [.. _list, listener];
+    public void Add(Action<T> handler) => _list = [.. _list, handler];
 
-    /// <summary>Removes a listener; if it was added several times, only its first entry. Does nothing if it isn't in the list.</summary>
-    public void Remove(Action<T> listener)
+    /// <summary>Removes a handler; if it was added several times, only its first entry. Does nothing if it isn't in the list.</summary>
+    public void Remove(Action<T> handler)
     {
-        var index = Array.IndexOf(_list, listener);
+        var index = Array.IndexOf(_list, handler);
         if (index >= 0)
         {
             _list = [.. _list[..index], .. _list[(index + 1)..]];
@@ -24,15 +24,15 @@ public sealed class Listeners<T>
 
     public void Invoke(T value)
     {
-        foreach (var listener in _list)
+        foreach (var handler in _list)
         {
             try
             {
-                listener(value);
+                handler(value);
             }
             catch (Exception error)
             {
-                Log.Error(error, "listener of an event");
+                Log.Error(error, "handler of an event");
             }
         }
     }

@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// Creates a hero, or a troop of several units, for the listeners, which put it in its place. They get null if no tables are
+/// Creates a hero, or a troop of several units, for the handlers, which put it in its place. They get null if no tables are
 /// loaded or the hero is unknown.
 /// </summary>
 public sealed class Command_CreateCharacter : BaseCommand
@@ -21,7 +21,7 @@ public sealed class Command_CreateCharacter : BaseCommand
         {
             return null;
         }
-        model.Transform.Position = new Vector3(info.PosX + 1, 0, info.PosY + 1) * BaseGrid.CellSize; // the listeners move it to its final position
+        model.Transform.Position = new Vector3(info.PosX + 1, 0, info.PosY + 1) * BaseGrid.CellSize; // the handlers move it to its final position
         var character = model.AddComponent<DungeonToolCharacter>();
         character.ID = info.Id;
         character.dungeonCharacterInfo = info;

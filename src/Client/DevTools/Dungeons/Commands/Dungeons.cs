@@ -113,7 +113,7 @@ public sealed class Command_ResetDungeon : BaseCommand
 /// </summary>
 public sealed class Command_DungeonOp : BaseCommand
 {
-    /// <summary>The result that listeners get when the table has changed.</summary>
+    /// <summary>The result that handlers get when the table has changed.</summary>
     public static readonly object?[] Done = [true];
 
     public override void Execute(object? _body)

@@ -38,7 +38,7 @@ public sealed class DEController
         command.key = Host!.StartRoutine(RunCommand(command, _body)); // the key is the running routine
     }
 
-    /// <summary>Stops a running command. Its listeners aren't called.</summary>
+    /// <summary>Stops a running command. Its handlers aren't called.</summary>
     public void InterruptCommand(ICommand _command)
     {
         if (commands.Remove(_command))
