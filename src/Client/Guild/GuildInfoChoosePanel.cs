@@ -1,6 +1,6 @@
 namespace Vantor.UI.Guild;
 
-/// <summary>A pop-up in which the player chooses one of several texts, such as languages or ranks.</summary>
+/// <summary>A small panel in which the player chooses one of several texts, such as languages or ranks.</summary>
 public sealed class GuildInfoChoosePanel : UIBase_Tips
 {
     /// <summary>The list of texts. Despite their name, its rows, the <see cref="LanguageItem"/>s, contain any texts.</summary>

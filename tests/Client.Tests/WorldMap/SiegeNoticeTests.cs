@@ -2,7 +2,7 @@ using Vantor.UI.MonsterSiege;
 
 namespace Vantor.Tests.WorldMap;
 
-/// <summary>Tests the pop-ups about the monster siege.</summary>
+/// <summary>Tests the windows about the monster siege.</summary>
 public sealed class SiegeNoticeTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();

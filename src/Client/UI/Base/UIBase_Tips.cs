@@ -1,7 +1,7 @@
 namespace Vantor.UI.Base;
 
 /// <summary>
-/// Base class of tips and small pop-ups. Several can be open; a click beside them closes all for which <see cref="StaysOpen"/> is
+/// Base class of tips and other small panels. Several can be open; a click beside them closes all for which <see cref="StaysOpen"/> is
 /// false.
 /// </summary>
 public abstract class UIBase_Tips : UIBase

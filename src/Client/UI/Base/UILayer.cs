@@ -12,7 +12,7 @@ public enum UILayer
     Info = 3,
     /// <summary>Dialogs that ask the player something.</summary>
     Input = 4,
-    /// <summary>Tips and small pop-ups.</summary>
+    /// <summary>Tips and other small panels.</summary>
     Tips = 5,
     /// <summary>Short messages.</summary>
     Msg = 6,

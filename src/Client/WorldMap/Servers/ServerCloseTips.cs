@@ -4,7 +4,7 @@ using Vantor.Sys.ChangeServer;
 namespace Vantor.UI.World;
 
 /// <summary>
-/// The pop-up that appears when the player's server closes. The player can select another one and move there with the button. When the time is over, the
+/// The window that appears when the player's server closes. The player can select another one and move there with the button. When the time is over, the
 /// player moves to the first one, whichever is selected.
 /// </summary>
 public sealed class ServerCloseTips : UIBase_Info
