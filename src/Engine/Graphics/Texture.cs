@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// An image made of pixels. It is kept in memory and copied to the graphics card when it is first drawn. The first row is at the
+/// A picture made of pixels. It is kept in memory and copied to the graphics card when it is first drawn. The first row is at the
 /// bottom.
 /// </summary>
 public class Texture : EngineObject
@@ -40,7 +40,7 @@ public class Texture : EngineObject
     /// <summary>Increases whenever <see cref="Apply"/> is called.</summary>
     internal int Version { get; private set; }
 
-    /// <summary>Increases whenever the image may have changed.</summary>
+    /// <summary>Increases whenever the picture may have changed.</summary>
     internal virtual int Changes => Version;
 
     /// <summary>The texture's copy on the graphics card; null until it is first drawn.</summary>
@@ -76,7 +76,7 @@ public class Texture : EngineObject
         Loop.Platform.Gpu?.Read(target, new Rect(part.X * scale, part.Y * scale, part.Width * scale, part.Height * scale), this);
     }
 
-    /// <summary>Loads an image file and takes over its size. Returns false and changes nothing if the file can't be read.</summary>
+    /// <summary>Loads a picture file and takes over its size. Returns false and changes nothing if the file can't be read.</summary>
     public bool Load(ReadOnlySpan<byte> file)
     {
         using var data = SKData.CreateCopy(file);
@@ -119,7 +119,7 @@ public class Texture : EngineObject
     }
 
     /// <summary>
-    /// Returns a Skia shader that paints with the texture, or null if there is no image. The matrix converts pixel positions to
+    /// Returns a Skia shader that paints with the texture, or null if there is no picture. The matrix converts pixel positions to
     /// the place where they are shown.
     /// </summary>
     internal virtual SKShader? ToShader(SKMatrix toTarget) => ToShader(ToImage(), toTarget);
@@ -135,7 +135,7 @@ public class Texture : EngineObject
         if (_image.Image == null || _image.Version != Version)
         {
             using var bitmap = ToBitmap();
-            _image.Image?.Dispose(); // recordings that show the image keep their own reference
+            _image.Image?.Dispose(); // recordings that show the picture keep their own reference
             _image = (SKImage.FromBitmap(bitmap), Version);
         }
         return _image.Image;

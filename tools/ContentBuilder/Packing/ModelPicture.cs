@@ -160,7 +160,7 @@ internal sealed class ModelPicture
     /// <summary>Returns twice the area of the triangle from two corners to a point; negative if the point is on the other side of the line.</summary>
     private static float Side(Vector3 from, Vector3 to, float x, float y) => ((to.X - from.X) * (y - from.Y)) - ((to.Y - from.Y) * (x - from.X));
 
-    /// <summary>Creates the image. Each pixel is the mean of its points.</summary>
+    /// <summary>Creates the picture. Each pixel is the mean of its points.</summary>
     private SKImage ToImage(int size)
     {
         const uint everySecondByte = 0xFF00FF;

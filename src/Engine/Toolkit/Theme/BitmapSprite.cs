@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>A sprite made of pixels: an image or a part of it.</summary>
+/// <summary>A sprite made of pixels: a picture or a part of it.</summary>
 public sealed class BitmapSprite : Sprite
 {
     private static readonly SKSamplingOptions _smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
@@ -15,7 +15,7 @@ public sealed class BitmapSprite : Sprite
     }
 
     /// <param name="image">The pixels; rows count from the top.</param>
-    /// <param name="part">The part of the image that the sprite shows.</param>
+    /// <param name="part">The part of the picture that the sprite shows.</param>
     public BitmapSprite(SKImage image, SKRectI part)
     {
         _image = image;
@@ -24,7 +24,7 @@ public sealed class BitmapSprite : Sprite
 
     public override Vector2 Size => new(_part.Width, _part.Height);
 
-    /// <summary>Returns the sprite for an image file's bytes, or null if they aren't an image.</summary>
+    /// <summary>Returns the sprite for a picture file's bytes, or null if they aren't a picture.</summary>
     public static BitmapSprite? Decode(ReadOnlySpan<byte> file)
     {
         using var data = SKData.CreateCopy(file);
@@ -46,7 +46,7 @@ public sealed class BitmapSprite : Sprite
         canvas.DrawImage(_image, _part, into, _smooth, paint);
     }
 
-    /// <summary>Decodes the pixels now, so that the frame that first draws the image doesn't have to wait. Skia caches the result.</summary>
+    /// <summary>Decodes the pixels now, so that the frame that first draws the picture doesn't have to wait. Skia caches the result.</summary>
     private static void Unpack(SKImage image)
     {
         var pixel = new SKImageInfo(1, 1, SKColorType.Rgba8888);
