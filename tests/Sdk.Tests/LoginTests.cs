@@ -201,7 +201,7 @@ public sealed partial class LoginTests : IDisposable
         var second = VantorAccountLoginManager.Login(bind);
         bridge.OnActivityResult(bind, delivered, token);
         Assert.Equal((VantorAccountLoginManager.Cancelled, "anna"), (_device.Finish(() => first).Error.Code, _device.Finish(() => second).Profile!.Token));
-        // The method, the request code, the purpose (1 to log in, 0 to link an account) and the id of the game.
+        // The method, the request code, the purpose (1 to sign in, 0 to link an account) and the id of the game.
         Assert.Equal(["enterWeb 16641 1 10000100001", "enterWeb 16642 0 10000100001"], phone.Calls.TakeLast(2));
 
         Assert.Null(_device.Finish(static () => VantorAccountLoginManager.Login(login, (VantorAccountLoginBehavior)2)).Profile);

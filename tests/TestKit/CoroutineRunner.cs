@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor.Tests;
 
-/// <summary>Runs coroutines to their end without frames.</summary>
+/// <summary>Runs routines to their end without frames.</summary>
 public static class CoroutineRunner
 {
     public static void Run(IEnumerator steps)

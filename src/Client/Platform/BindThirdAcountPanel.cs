@@ -142,7 +142,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
     /// <summary>Shows whether the account is safe. Warns players whose account is linked to this device only.</summary>
     private void ShowSafeComment()
     {
-        Controls.Get("Text_Class").SetActive(!_BindVantor && !_BindFB); // the heading of the warning
+        Controls.Get("Text_Class").SetActive(!_BindVantor && !_BindFB); // the title of the warning
         Controls.Get("Text_Comment").SetActive(!_BindVantor && !_BindFB);
         Controls.Get("GO_Gift").SetActive(!_BindVantor && !GuideSys.GetInstance().CheckAccountBindReward());
         Controls.Get("GO_Safe").SetActive(_BindVantor && _hasBindStatus);

@@ -34,7 +34,7 @@ public sealed class SwitchAccountPanel : UIBase_Info
         Controls.Get("Button_Bind_Device").SetGrey(true);
     }
 
-    // Each way to log in has its own result codes. 0 is always success.
+    // Each way to sign in has its own result codes. 0 is always success.
     private void On_SMT_PLATE_SwitchVantor_Callback(int result)
     {
         const int cannotBeUsedText = 92609;
@@ -59,7 +59,7 @@ public sealed class SwitchAccountPanel : UIBase_Info
             return;
         }
         Log.Info($"On_SMT_PLATE_SwitchDevice_Callback..{result}");
-        ReloginPanel.Open(); // this device can't be used, so the player chooses another way to log in
+        ReloginPanel.Open(); // this device can't be used, so the player chooses another way to sign in
     }
 
     /// <summary>Loads the game with the new account; if the switch has failed, shows the reason.</summary>

@@ -6,7 +6,7 @@ namespace Vantor.Engine;
 internal static partial class DriverSettings
 {
     /// <summary>
-    /// Makes Mesa, the usual driver, work on a thread of its own. The game's thread then only hands over its calls, which takes
+    /// Makes Mesa, the usual driver, work on a thread of its own. The main thread then only hands over its calls, which takes
     /// half the time. The gain is largest without a graphics card, since the driver then processes every vertex itself.
     /// </summary>
     public static void Prepare()

@@ -45,7 +45,7 @@ internal sealed partial class GatewaySignature(string gameKey)
         return CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(signature), Encoding.ASCII.GetBytes(line.Groups["signature"].Value)) ? null : "signature";
     }
 
-    /// <summary>Returns when a request was signed, in Unix seconds; 0 if its date is missing or invalid.</summary>
+    /// <summary>Returns when a request was signed, in seconds since 1970; 0 if its date is missing or invalid.</summary>
     public static long TimeOf(WebCall call) =>
         DateTimeOffset.TryParseExact(call.Header("date"), "ddd, dd MMM yyyy HH:mm:ss 'GMT'", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var date) ? date.ToUnixTimeSeconds() : 0;
 

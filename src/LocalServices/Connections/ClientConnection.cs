@@ -120,7 +120,7 @@ internal sealed class ClientConnection(Socket socket) : IDisposable
 
     public void Dispose() => _stream.Dispose();
 
-    /// <summary>Sends packets in portions. The connection's timeout applies to each portion, so that long messages don't need a longer one.</summary>
+    /// <summary>Sends packets in portions. The connection's time limit applies to each portion, so that long messages don't need a longer one.</summary>
     private void Send(MemoryStream packets)
     {
         const int portionSize = 65_536;

@@ -10,7 +10,7 @@ internal class StagedPlatform : IPlateform
     /// <summary>The maintenance of the servers; null while there is none.</summary>
     public MaintainInfo? Maintenance { get; set; }
 
-    /// <summary>What the platform reports as the current time, in Unix seconds.</summary>
+    /// <summary>What the platform reports as the current time, in seconds since 1970.</summary>
     public long ServerTime { get; set; } = 1_800_000_000;
 
     public void InitVantorSDK() => _usual.InitVantorSDK();

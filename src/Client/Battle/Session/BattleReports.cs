@@ -22,7 +22,7 @@ internal static class BattleReports
     private static string GameID => BuildSettings.Get("GameId");
 
     /// <summary>Returns the report of a past battle; null if there is none or it can't be read.</summary>
-    /// <param name="time">When the battle was fought, in Unix seconds.</param>
+    /// <param name="time">When the battle was fought, in seconds since 1970.</param>
     /// <param name="id">The number of the report.</param>
     public static async Task<MSG_BATTLE_REPORT?> Find(long time, ulong id)
     {

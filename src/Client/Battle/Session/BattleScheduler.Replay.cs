@@ -20,14 +20,14 @@ public sealed partial class BattleScheduler
     private int _leaveCount;
 
     /// <summary>Replays a battle whose report is on the report server.</summary>
-    /// <param name="utcTimeStamp">When the battle was fought, in Unix seconds.</param>
+    /// <param name="utcTimeStamp">When the battle was fought, in seconds since 1970.</param>
     /// <param name="GZId">The number of the report.</param>
     /// <param name="callback">Called with whether there is a report.</param>
     public Task ShowBattleRecord(long utcTimeStamp, ulong GZId, Action<bool>? callback = null) =>
         Replay(utcTimeStamp, GZId, outcome => callback?.Invoke(outcome != ReplayOutcome.NoReport));
 
     /// <summary>Replays a battle whose report is on the report server.</summary>
-    /// <param name="time">When the battle was fought, in Unix seconds.</param>
+    /// <param name="time">When the battle was fought, in seconds since 1970.</param>
     /// <param name="onOutcome">Called once, before the replay begins.</param>
     internal async Task Replay(long time, ulong id, Action<ReplayOutcome> onOutcome)
     {

@@ -97,7 +97,7 @@ public sealed class Loading_Update : ILoadingStatus
     private static string FormateMessage(string Msg, string startAt, string endAt, string GiftName, string AppVersion) =>
         Msg.Replace("{0}", startAt).Replace("{1}", endAt).Replace("{2}", GiftName).Replace("{3}", AppVersion);
 
-    /// <summary>Formats a Unix time in seconds as the player's local time.</summary>
+    /// <summary>Formats a time in seconds since 1970 as the player's local time.</summary>
     private static string GetTimeString(long time)
     {
         Log.Info($"GetTimeString:{time}");

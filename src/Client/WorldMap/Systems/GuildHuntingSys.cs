@@ -72,7 +72,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
 
     public void RequestGuildHuntScoreRank() => Send(new MSG_REQUEST_GUILD_HUNT_SCORE_RANK());
 
-    /// <summary>A coroutine that requests the scores every 30 seconds during a hunt. Panels run it while they show the ranking.</summary>
+    /// <summary>A routine that requests the scores every 30 seconds during a hunt. Panels run it while they show the ranking.</summary>
     public IEnumerator RequestScoresRepeatedly()
     {
         const float pause = 30;
