@@ -204,7 +204,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
             {
                 GuildSys.GetInstance().CreateGuild(_name.Text, _shortName.Text, (int)LanguageType.GetType(_language.Text), (uint)chooseFlagIndex, tempNoticeTxt);
             }
-        }, titleTextId: askCreateText, ResId: -(int)ResourceType.RT_Gem, resCount: Rules.CreatorCsot, isShow: false); // without a text field: only asks whether the player pays the gems
+        }, titleTextId: askCreateText, ResId: -(int)ResourceType.RT_Gem, resCount: Rules.CreatorCsot, isShow: false); // without an input field: only asks whether the player pays the gems
     }
 
     private void ShowFoundingResult(int result)

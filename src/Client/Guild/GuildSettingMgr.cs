@@ -82,7 +82,7 @@ public static partial class GuildSettingMgr
             Toast(SharedTexts.NeedsGems);
             return;
         }
-        // Asks whether the player agrees to the price in gems. A negative ResId is a type of resource. The panel has no text and no text field.
+        // Asks whether the player agrees to the price in gems. A negative ResId is a type of resource. The panel has no text and no input field.
         MessagePanelMgr.GetInstance().ShowInputPanel(StringId: -1, OnAnswered, titleTextId: renameText, ResId: -(int)ResourceType.RT_Gem, resCount: cost, isShow: false);
 
         void OnAnswered(bool isAgreed, string text)

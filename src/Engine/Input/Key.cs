@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>The keys that the game and its text fields use, and the mouse buttons that only tools use.</summary>
+/// <summary>The keys that the game and its input fields use, and the mouse buttons that only tools use.</summary>
 public enum Key
 {
     None,

@@ -82,7 +82,7 @@ public sealed class TutorialTests
         game.Until(() => game.IsShown("GO_Name"), "the question");
         game.Press(Key.Enter); // refused: the name is still empty
         game.Pass(1);
-        game.Press("GO_Name"); // touches the form beside the text field
+        game.Press("GO_Name"); // touches the form beside the input field
         Input.Feed.Text("Oskar"); // the name of a simulated player
         game.Pass(0.1);
         game.Press("GO_Name/Button_OK");

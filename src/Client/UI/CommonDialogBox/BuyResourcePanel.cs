@@ -15,7 +15,7 @@ public sealed partial class BuyResourcePanel : UIBase_Input
     /// <summary>The price, in the resource <see cref="_ResType"/>. Despite the name, this isn't always gems.</summary>
     private int _GemNum;
 
-    /// <summary>Called with the player's answer, and whether the checkbox is ticked.</summary>
+    /// <summary>Called with the player's answer, and whether the toggle is on.</summary>
     public delegate void BuyResourcePanelCallback(bool IsOK, bool ToggleOn);
 
     /// <summary>How much the player has of the resource.</summary>
@@ -33,7 +33,7 @@ public sealed partial class BuyResourcePanel : UIBase_Input
 
     /// <summary>Asks about a payment. An earlier question that is still open is answered with no.</summary>
     /// <param name="GemNum">The price, in the resource <paramref name="ResType"/>.</param>
-    /// <param name="ToggleText">The text of an optional checkbox, such as "don't ask again"; null for none.</param>
+    /// <param name="ToggleText">The text of an optional toggle, such as "don't ask again"; null for none.</param>
     public void Show(string Msg, ResourceType ResType, int GemNum, BuyResourcePanelCallback? Callback, string? ToggleText = null)
     {
         var former = OnBuyResourcePanel;

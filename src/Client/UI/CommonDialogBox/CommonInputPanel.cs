@@ -36,7 +36,7 @@ public sealed class CommonInputPanel : UIBase_Input
         Controls.OnClick("Button_Close", () => DoClose(isOk: false));
     }
 
-    /// <summary>Selects the text field, so that the player can type at once.</summary>
+    /// <summary>Selects the input field, so that the player can type at once.</summary>
     public override void OnShowed()
     {
         if (_InputField.IsActive)
@@ -85,12 +85,12 @@ public sealed class CommonInputPanel : UIBase_Input
         Text_Limit.Text = $"0/{Limit}";
     }
 
-    /// <summary>Despite its name, shows the text field and its limit if <paramref name="isShow"/> is true. Otherwise hides both.</summary>
+    /// <summary>Despite its name, shows the input field and its limit if <paramref name="isShow"/> is true. Otherwise hides both.</summary>
     public void SetInputFieldHide(bool isShow)
     {
         _InputField.Owner.SetActive(isShow);
         Text_Limit.Owner.SetActive(isShow);
-        _enterKey.Enabled = !isShow; // the text field handles the key itself
+        _enterKey.Enabled = !isShow; // the input field handles the key itself
     }
 
     private static void Show(Label label, string? text)

@@ -13,7 +13,7 @@ public sealed class ConfirmPanel : UIBase_Input
     private Label Text_Title = null!;
     private Label Text_Message = null!;
 
-    /// <summary>An optional checkbox. Its meaning depends on the question, and the callback receives its state.</summary>
+    /// <summary>An optional toggle. Its meaning depends on the question, and the callback receives its state.</summary>
     private Toggle toggle = null!;
 
     public enum ConfirmPanelResult

@@ -18,7 +18,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     /// <param name="SrcObj">Any object. It is passed to the callback.</param>
     /// <param name="isSingle">Whether there is only the first button.</param>
     /// <param name="isNewPos">Whether the message leaves room for something on its left.</param>
-    /// <param name="isShowToggle">Whether there is a checkbox. The callback gets its state.</param>
+    /// <param name="isShowToggle">Whether there is a toggle. The callback gets its state.</param>
     public void ShowConfirmPanel(
         string Msg, ConfirmPanelCallback? aCallback, object? SrcObj = null, string TitleTxt = "", int fontSize = _fontSize, bool isSingle = false,
         Alignment anchor = Alignment.MiddleCenter, bool showCloseBtn = true, bool isNewPos = false, bool isShowToggle = false,
@@ -125,13 +125,13 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         Toast(GetRefusalText(code, text));
     }
 
-    /// <summary>Asks for a line of text. Without the text field, it asks the player to agree to a price.</summary>
+    /// <summary>Asks for a line of text. Without the input field, it asks the player to agree to a price.</summary>
     /// <param name="StringId">Id of the text that says what to type; below 0 for none.</param>
-    /// <param name="Limit">Maximum length in bytes; must be set if there is a text field. A Chinese character takes two.</param>
+    /// <param name="Limit">Maximum length in bytes; must be set if there is an input field. A Chinese character takes two.</param>
     /// <param name="titleTextId">Id of the title's text; 0 for none.</param>
     /// <param name="ResId">What the price is paid in: a resource type, negated, or the number of an item's icon.</param>
     /// <param name="resCount">The price; 0 for none.</param>
-    /// <param name="isShow">Whether there is a text field.</param>
+    /// <param name="isShow">Whether there is an input field.</param>
     public void ShowInputPanel(
         int StringId, CommonInputPanel.InputPanelCallback? aCallback, int Limit = 0, int titleTextId = 0, int ResId = 0, int resCount = 0, bool isShow = true)
     {

@@ -13,7 +13,7 @@ public sealed class UIMgr_Input(Transform canvas) : UIMgr_WithBackground(canvas)
             }
         }
         base.OpenPanel(aPanelBase);
-        Pointers.Selected = null; // so that a text field behind the dialog doesn't receive the keys
+        Pointers.Selected = null; // so that an input field behind the dialog doesn't receive the keys
     }
 
     public override bool CloseFirstPanel() => CloseNewest();

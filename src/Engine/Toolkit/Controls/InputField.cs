@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Vantor.Engine;
 
 /// <summary>
-/// A text field with one or more lines. A press gives it the focus, and a press elsewhere takes the focus away. If the player
+/// An input field with one or more lines. A press gives it the focus, and a press elsewhere takes the focus away. If the player
 /// then continues to type, the field that had the focus last takes it back, so that no character is lost.
 /// </summary>
 [ForContent]
@@ -103,10 +103,10 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
 
     public bool IsFocused { get; private set; }
 
-    /// <summary>Whether the mouse pointer is over a text field in which the player can type.</summary>
+    /// <summary>Whether the mouse pointer is over an input field in which the player can type.</summary>
     internal static bool IsUnderPointer => _pointed != null;
 
-    /// <summary>The lower end of the caret on the screen, in points; null if no text field has the focus.</summary>
+    /// <summary>The lower end of the caret on the screen, in points; null if no input field has the focus.</summary>
     internal static Vector2? FocusedCaret =>
         _lastFocused != null && _lastFocused.IsFocused && _lastFocused._caretGraphic != null ? _lastFocused._caretGraphic.LowerEnd : null;
 

@@ -1,7 +1,7 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>
-/// Makes the Enter key click a button, for the main button of a question. Has no effect if a text field was selected when the question
+/// Makes the Enter key click a button, for the main button of a question. Has no effect if an input field was selected when the question
 /// opened, or once the player types, because the key is then meant for the text.
 /// </summary>
 public sealed class EnterKey : Component
