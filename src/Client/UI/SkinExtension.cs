@@ -8,7 +8,7 @@ public static class SkinExtension
     /// <summary>Greys out a picture that can't be used now, or restores it. A grey button can still be clicked, to tell the reason.</summary>
     public static void SetGrey(this Graphic picture, bool isGrey) => picture.Material = isGrey ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
 
-    /// <summary>Sets the text of a button or a tab.</summary>
+    /// <summary>Sets the caption of a button or a tab, which is the text on it.</summary>
     public static void SetCaption(this SceneObject button, string text) => button.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = text;
 
     /// <summary>Greys out all pictures of a button, or restores their colours.</summary>

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>
-/// Agreements with the texts of the dialog that shows them. <c>LocalizedActionRefuse</c> is the text of the button with which players withdraw their
+/// Agreements with the texts of the dialog that shows them. <c>LocalizedActionRefuse</c> is the caption of the button with which players withdraw their
 /// consent. It is empty for agreements that aren't signed yet.
 /// </summary>
 public sealed record VantorAgreementSigningFile(

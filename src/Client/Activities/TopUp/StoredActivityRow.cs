@@ -16,7 +16,7 @@ public abstract class StoredActivityRow : SkinPart
 
     protected bool IsClaimed => StoredActivitySys.CanReward(_activity, _row) && !CanClaim; // the goal is reached, but nothing is left to claim
 
-    /// <param name="missing">The text on the button until the goal is reached.</param>
+    /// <param name="missing">The button's caption until the goal is reached.</param>
     protected void ShowState(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row, string goal, string missing)
     {
         (_activity, _row) = (activity, row);

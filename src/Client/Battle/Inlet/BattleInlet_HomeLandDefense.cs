@@ -25,7 +25,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletPage
     /// <summary>Whether the selected stage is the next stage to win.</summary>
     private bool isCanChallenge;
 
-    /// <summary>Id of the text on the large button. If the player can't fight, it says why, and a click shows it as a message.</summary>
+    /// <summary>Id of the large button's caption. If the player can't fight, it says why, and a click shows it as a message.</summary>
     private int _caption;
 
     public override FunctionOpenType Function => Feature.HomelandDefence;

@@ -90,7 +90,7 @@ public sealed class ConfirmPanel : UIBase_Input
 
     public void SetToggleText(string txt) => Controls.Get("Toggle").Transform.Find("Label")!.Owner.GetComponent<Label>()!.Text = txt;
 
-    /// <summary>Sets the texts of the buttons. A disabled button is only greyed out: it can still be clicked.</summary>
+    /// <summary>Sets the captions of the buttons. A disabled button is only greyed out: it can still be clicked.</summary>
     public void SetButtonText(string OK_Text, string Cancel_Text, bool OKButtonEnabled = true, bool CancelButtonEnabled = true)
     {
         SetButton("Btn_Ok", OK_Text, OKButtonEnabled);

@@ -17,7 +17,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
     /// <summary>Whether there are unsaved changes. If so, the button saves the dungeon, otherwise it deletes it.</summary>
     private bool changed;
 
-    /// <summary>The text on the button that saves or deletes.</summary>
+    /// <summary>The caption of the button that saves or deletes.</summary>
     private Label Operation => GetChild<Label>("btn_SaveOrDel/Text")!;
 
     private static DungeonInfoMgr Table => Center.RetriveData<FileData>()!.m_DungeonInfo;
