@@ -3,7 +3,7 @@ namespace Vantor.Sys;
 /// <summary>The app configuration's section about updates that players must install.</summary>
 public sealed class Vantor_ForcedUpdate
 {
-    /// <summary>Oldest version of the app that can be played.</summary>
+    /// <summary>Oldest version of the game that can be played.</summary>
     public string packageVersion = "";
 
     /// <summary>Not used.</summary>

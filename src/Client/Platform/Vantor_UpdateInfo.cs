@@ -15,7 +15,7 @@ public sealed class Vantor_UpdateInfo
     /// <summary>The compensation for a maintenance, as the notice describes it.</summary>
     public string maintainRewardNum = "";
 
-    /// <summary>The page where players get a new version of the program; empty if there is none.</summary>
+    /// <summary>The page where players get a new version of the game; empty if there is none.</summary>
     public string googleUrl = "";
 
     /// <summary>Not used yet.</summary>

@@ -7,7 +7,7 @@ namespace Vantor.Engine;
 /// <summary>Information about the device on which the game runs.</summary>
 public static class Device
 {
-    /// <summary>Name of the setting in which earlier releases stored the id.</summary>
+    /// <summary>Name of the setting in which earlier versions stored the id.</summary>
     private const string _idSetting = "DeviceId";
 
     private static string _id = "";

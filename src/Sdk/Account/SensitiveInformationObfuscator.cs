@@ -41,7 +41,7 @@ internal sealed class SensitiveInformationObfuscator(string suffix)
     /// <summary>Waits until all secrets are written.</summary>
     public void Flush() => _writing.Wait();
 
-    /// <summary>Returns the number of the real file for an account. It must stay the same in every release.</summary>
+    /// <summary>Returns the number of the real file for an account. It must stay the same in every version.</summary>
     private static int SlotOf(string account)
     {
         const int prime = 16777619;

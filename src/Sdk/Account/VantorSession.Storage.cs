@@ -11,10 +11,10 @@ public partial class VantorSession
     /// </summary>
     private const string _tokenExpiryKey = _prefix + "ssotoken.time.to.verify";
 
-    /// <summary>Where earlier releases stored the access key. When it is found, it is moved to the secrets.</summary>
+    /// <summary>Where earlier versions stored the access key. When it is found, it is moved to the secrets.</summary>
     private const string _plainKey = "accesskey";
 
-    /// <summary>Where earlier releases stored the access key of a linked account. It is removed when it is found.</summary>
+    /// <summary>Where earlier versions stored the access key of a linked account. It is removed when it is found.</summary>
     private const string _plainThirdKey = "third.platform.accessKey";
 
     // Suffixes of the keys in the settings, for the current session and for that of the first player on this device.

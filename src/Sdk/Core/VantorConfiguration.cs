@@ -39,7 +39,7 @@ internal sealed class VantorConfiguration
     /// <summary>Whether the player is a store's reviewer.</summary>
     public bool InComplianceReview => WalletId != "";
 
-    /// <summary>Key that obfuscates the stored session. It must stay the same in every release, or players lose their sessions.</summary>
+    /// <summary>Key that obfuscates the stored session. It must stay the same in every version, or players lose their sessions.</summary>
     public string StoreKey { get; set; } = "";
 
     public ISDKVersion Version { get; set; } = new VersionForPreRelease("");

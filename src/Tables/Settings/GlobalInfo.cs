@@ -88,7 +88,7 @@ public static partial class GlobalInfo
     public const int HeroLvReset = 100;
     /// <summary>The player level from which the menu button of the main screen works.</summary>
     public const int MainArrow = 2;
-    /// <summary>Gems for rating the app.</summary>
+    /// <summary>Gems for rating the game.</summary>
     public const int LinkReward2 = 30;
     /// <summary>Number of heroes in a line-up for the showdown arena.</summary>
     public const int HeroNum = 5;
@@ -112,7 +112,7 @@ public static partial class GlobalInfo
     public const int MonsterNum = 1;
     /// <summary>1 if the activity centre opens after the player's first free draw.</summary>
     public const int AutoTips = 1;
-    /// <summary>Points of a raid season from which the player can be asked to rate the app.</summary>
+    /// <summary>Points of a raid season from which the player can be asked to rate the game.</summary>
     public const int ArenaPointTime = 110;
     /// <summary>Id of the template for mails with which guilds invite players.</summary>
     public const int GuildInviteTemplateId = 40007;

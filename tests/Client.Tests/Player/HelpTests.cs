@@ -4,7 +4,7 @@ using Vantor.UI.Login;
 
 namespace Vantor.Tests.Player;
 
-/// <summary>Tests the help pages and the information about the app.</summary>
+/// <summary>Tests the help pages and the information about the game.</summary>
 public sealed class HelpTests
 {
     [Fact]

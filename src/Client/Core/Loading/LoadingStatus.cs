@@ -17,7 +17,7 @@ public enum LoadingStatus
     /// <summary>Assets are loaded before they are needed.</summary>
     PreResource = 6,
 
-    /// <summary>The app's version and notices about maintenance are checked.</summary>
+    /// <summary>The game's version and notices about maintenance are checked.</summary>
     Update = 7,
 
     /// <summary>Newer assets are offered and downloaded.</summary>

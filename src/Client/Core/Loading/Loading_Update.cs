@@ -57,7 +57,7 @@ public sealed class Loading_Update : ILoadingStatus
                 CloseQuit: true); // closing the notice ends the game
             return true;
         }
-        if (config != null && VersionManager.CompareVersion(config.ForcedUpdate.packageVersion) > 0) // newer than the app
+        if (config != null && VersionManager.CompareVersion(config.ForcedUpdate.packageVersion) > 0) // newer than the game
         {
             Log.Info($"aAppConfig 3:{config.ForcedUpdate.packageVersion}");
             var message = FormateMessage(config.Messages.content.forceUpdate, "", "", "", config.ForcedUpdate.packageVersion);

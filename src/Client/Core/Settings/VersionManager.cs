@@ -56,7 +56,7 @@ public static partial class VersionManager
     }
 
     /// <summary>
-    /// Compares a dotted version with the app's: 1 if it is newer, -1 if older, 0 if equal or empty. Parts that aren't numbers count as 0.
+    /// Compares a dotted version with the game's: 1 if it is newer, -1 if older, 0 if equal or empty. Parts that aren't numbers count as 0.
     /// </summary>
     public static int CompareVersion(string? version)
     {
