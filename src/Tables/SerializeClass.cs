@@ -30,7 +30,7 @@ public sealed partial class SerializeClass
         }
     }
 
-    /// <summary>Writes a table to a file. An existing file is only replaced after the whole table has been serialized.</summary>
+    /// <summary>Writes a table to a file. An existing file is only replaced after the whole table has been serialised.</summary>
     private void Save<T>(string fileName, T value, Action<SerializeTool, Stream, T> write)
     {
         using var table = new MemoryStream();

@@ -170,7 +170,7 @@ public sealed class RequestTests : IDisposable
 
         var answer = new byte[48];
         Assert.Throws<InvalidDataException>(() => NTPServerHelper.Read(answer));
-        (answer[0], answer[1]) = (0x1C, 2); // a response of a synchronized time server
+        (answer[0], answer[1]) = (0x1C, 2); // a response of a synchronised time server
         BinaryPrimitives.WriteUInt32BigEndian(answer.AsSpan(40), 3913056000); // seconds from 1900 to 2024
         BinaryPrimitives.WriteUInt32BigEndian(answer.AsSpan(44), 2147483648); // half a second, in units of 1 / 2^32
         Assert.Equal(1704067200500, NTPServerHelper.Read(answer));

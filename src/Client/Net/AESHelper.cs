@@ -4,7 +4,7 @@ namespace Vantor.Tools.AES;
 
 /// <summary>
 /// Decrypts payloads with the key that the login server has sent for this login. Each payload is decrypted separately, starting
-/// from the initialization vector.
+/// from the initialisation vector.
 /// </summary>
 public static class AESHelper
 {
@@ -15,7 +15,7 @@ public static class AESHelper
     private static Aes aesAlg = Create();
 
     /// <summary>
-    /// Sets the key and the initialization vector. Only the first 16 bytes count; a shorter array replaces only as many bytes as it has.
+    /// Sets the key and the initialisation vector. Only the first 16 bytes count; a shorter array replaces only as many bytes as it has.
     /// </summary>
     public static void SetKey(byte[] Key, byte[] Vector)
     {

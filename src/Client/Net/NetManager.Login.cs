@@ -250,7 +250,7 @@ public sealed partial class NetManager
         }
         _CheckOutText = answer.CheckOutText;
         var key = answer.EncryptKey.ToByteArray();
-        AESHelper.SetKey(key, Vector: key); // the servers use the key as the initialization vector too
+        AESHelper.SetKey(key, Vector: key); // the servers use the key as the initialisation vector too
         Connect(ip, answer.Port, isLoginServer: false);
     }
 

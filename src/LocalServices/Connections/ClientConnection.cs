@@ -145,7 +145,7 @@ internal sealed class ClientConnection(Socket socket) : IDisposable
         {
             number = _encryptedFlag | (uint)payload.Length;
             Array.Resize(ref payload, (payload.Length + _blockSize - 1) / _blockSize * _blockSize);
-            payload = _cipher.EncryptCbc(payload, _cipher.Key, PaddingMode.None); // the key is also the initialization vector, as in the client
+            payload = _cipher.EncryptCbc(payload, _cipher.Key, PaddingMode.None); // the key is also the initialisation vector, as in the client
         }
         Write(id, number, payload, packets);
     }

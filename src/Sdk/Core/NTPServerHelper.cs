@@ -12,7 +12,7 @@ internal static class NTPServerHelper
     private static readonly long _millisecondsFrom1900To1970 = (long)(DateTime.UnixEpoch - new DateTime(1900, 1, 1)).TotalMilliseconds;
 
     /// <summary>Asks a time server. Returns its time in milliseconds since 1970.</summary>
-    /// <exception cref="InvalidDataException">The response doesn't come from a synchronized time server.</exception>
+    /// <exception cref="InvalidDataException">The response doesn't come from a synchronised time server.</exception>
     public static async Task<long> GetTimestamp(string host)
     {
         const byte versionAndMode = 0x1B;

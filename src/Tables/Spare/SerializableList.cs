@@ -1,4 +1,4 @@
 namespace Vantor.Data.Serialize;
 
-/// <summary>A list for serialized data. It has the same format as a normal list.</summary>
+/// <summary>A list for serialised data. It has the same format as a normal list.</summary>
 public class SerializableList<T> : List<T>;

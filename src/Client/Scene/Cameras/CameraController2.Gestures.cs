@@ -112,7 +112,7 @@ public sealed partial class CameraController2
     private void OnDragEnd(Vector3 point) => _isDraging = false;
 
     /// <summary>Moves the camera so that the ground stays under the finger.</summary>
-    /// <param name="start">Where the drag was recognized, a short way after the finger has begun to move.</param>
+    /// <param name="start">Where the drag was recognised, a short way after the finger has begun to move.</param>
     /// <param name="offset">This short way. It grows gradually, so that the ground doesn't jump.</param>
     private void OnDragUpdate(Vector3 start, Vector3 point, Vector3 offset) => targetPosition = _dragStartCamPos - GetDragVector(start, point + offset);
 

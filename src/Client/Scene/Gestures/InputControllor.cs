@@ -70,7 +70,7 @@ public sealed partial class InputControllor : Component
     public event Action<Vector3>? onDragStart;
 
     /// <summary>
-    /// Raised with the start of a drag, its current position, and an offset. A drag is only recognized after the finger has moved a
+    /// Raised with the start of a drag, its current position, and an offset. A drag is only recognised after the finger has moved a
     /// little. The offset grows to this distance, so that the picture catches up without a jump.
     /// </summary>
     public event Action<Vector3, Vector3, Vector3>? onDragUpdate;
@@ -96,7 +96,7 @@ public sealed partial class InputControllor : Component
     /// <summary>Whether drags are reported. If not, they are ignored, but still don't count as taps.</summary>
     public bool canDrag { get; set; } = true;
 
-    /// <summary>Whether gestures are also recognized while the finger is on a control.</summary>
+    /// <summary>Whether gestures are also recognised while the finger is on a control.</summary>
     public bool isValidOnUI { get; set; }
 
     /// <summary>Seconds after which a touch counts as a long press.</summary>

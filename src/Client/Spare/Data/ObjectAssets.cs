@@ -3,7 +3,7 @@ using Vantor.Data.Serialize;
 
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>Reads serialized objects from assets.</summary>
+/// <summary>Reads serialised objects from assets.</summary>
 public static class ObjectAssets
 {
     /// <summary>Returns the object that an asset contains; null if the asset is missing or contains something else.</summary>
