@@ -44,7 +44,7 @@ public sealed class ConfigurationServiceTests : IDisposable
         Assert.Equal(Setting("AccountServer"), $"http://{meta["apis"]!["v1"]!["prefixes"]![0]![1]}");
 
         var again = Send("GET", $"{Setting("ConfigServer")}/appconf/{SignedClient.Game}/server_config?v=4", ("X-If-None-Match", headers["X-ETag"]));
-        // "Not modified" (304) comes in a header of the reply, whose own status is 200.
+        // "Not modified" (304) comes in a header of the answer, whose own status is 200.
         Assert.Equal((200, "304", ""), (again.Status, again.Headers["X-Status"], again.Text));
         File.WriteAllText(Path.Combine(_folder, "configuration.json"), """{ "Update": { "isMaintain": { "state": "1" } } }""");
         var changed = Send("GET", $"{Setting("ConfigServer")}/appconf/{SignedClient.Game}/server_config?v=4", ("X-If-None-Match", headers["X-ETag"]));

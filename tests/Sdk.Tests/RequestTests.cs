@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Vantor.SDK.Tests;
 
-/// <summary>Tests how the account SDK chooses servers, signs requests and reads responses, with a simulated gateway.</summary>
+/// <summary>Tests how the account SDK chooses servers, signs requests and reads answers, with a simulated gateway.</summary>
 public sealed class RequestTests : IDisposable
 {
     private readonly TestDevice _device = new();
@@ -49,7 +49,7 @@ public sealed class RequestTests : IDisposable
         Gateway.Answers["/a"] = (200, "well");
         _device.Addresses.InsertRange(0, ["http://127.0.0.1:1", "http://publisher.example"]); // unencrypted HTTP is only used on this device
         Assert.Equal("well", Call(RequestMethod.GET, "/a").Text);
-        // All requests go through the gateway. From now on, only its server that has responded is used.
+        // All requests go through the gateway. From now on, only its server that has answered is used.
         Assert.Equal([Gateway.Address], ServersFor(RuleType.APIGATEWAY));
 
         Gateway.Answers["/a"] = (500, "");
@@ -164,13 +164,13 @@ public sealed class RequestTests : IDisposable
         VantorNotificationCenter.SharedInstance.PostNotification(
             VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(301, new() { EasternStandardTime = new(1_000_000) }));
         _device.Pass(TimeSpan.FromSeconds(2));
-        Assert.Equal(1_000_002_150, time.GetSeverTimestamp()); // the response was on its way for half of the 301 ms
+        Assert.Equal(1_000_002_150, time.GetSeverTimestamp()); // the answer was on its way for half of the 301 ms
         VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(-1, new() { IsBackups = true })); // a saved copy has no time
         Assert.Equal(1_000_002_150, time.GetSeverTimestamp());
 
         var answer = new byte[48];
         Assert.Throws<InvalidDataException>(() => NTPServerHelper.Read(answer));
-        (answer[0], answer[1]) = (0x1C, 2); // a response of a synchronised time server
+        (answer[0], answer[1]) = (0x1C, 2); // an answer of a synchronised time server
         BinaryPrimitives.WriteUInt32BigEndian(answer.AsSpan(40), 3913056000); // seconds from 1900 to 2024
         BinaryPrimitives.WriteUInt32BigEndian(answer.AsSpan(44), 2147483648); // half a second, in units of 1 / 2^32
         Assert.Equal(1704067200500, NTPServerHelper.Read(answer));

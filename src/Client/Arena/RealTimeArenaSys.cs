@@ -53,7 +53,7 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
 
     public void RequestArenaMathcAbandon() => Send(new MSG_REQUEST_ARENA_MATCH_ABANDON());
 
-    /// <summary>Ends the search because no opponent was found or the server no longer responds.</summary>
+    /// <summary>Ends the search because no opponent was found or the server no longer answers.</summary>
     public void GiveUpMatching() => EndMatching(SysMessageTypes.SMT_Arena_MatchTimeout);
 
     public void RegisterMessageCallback()

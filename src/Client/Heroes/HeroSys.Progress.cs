@@ -53,7 +53,7 @@ public sealed partial class HeroSys
         Hear(MSG_RESP_HEROS_REWARDS.Parser, ON_MSG_RESP_HEROS_REWARDS);
     }
 
-    /// <summary>Returns the hero that a reply changes; null if the server has refused.</summary>
+    /// <summary>Returns the hero that an answer changes; null if the server has refused.</summary>
     private HeroData? FindChangedHero(int code, int heroId) => code == 0 ? GetHeroDataByHeroId(heroId) : null;
 
     private void ON_MSG_RESP_LEVEL_UP(MSG_RESP_LEVEL_UP reply)

@@ -8,7 +8,7 @@ namespace Vantor.LocalServices;
 /// <param name="Help">What a friend says who has shortened an upgrade.</param>
 /// <param name="News">Hints about the game, which the system gives now and then.</param>
 /// <param name="Remarks">What simulated players say to all players now and then.</param>
-/// <param name="Answers">What simulated players reply to a player.</param>
+/// <param name="Answers">The answers of simulated players to a player.</param>
 /// <param name="TeamGreetings">What new members say to their team.</param>
 /// <param name="CaptainGreetings">What the captain says when the player has joined the team.</param>
 /// <param name="TeamFarewells">What members say before they leave the team.</param>
@@ -34,7 +34,7 @@ internal record Phrase(string En, string Zh)
 }
 
 /// <summary>Something that a simulated player says without being asked.</summary>
-/// <param name="Answer">What another simulated player replies; null for no reply.</param>
+/// <param name="Answer">The answer of another simulated player; null for none.</param>
 internal sealed record Remark(string En, string Zh, Phrase? Answer = null) : Phrase(En, Zh);
 
 /// <summary>Possible answers to a certain kind of text.</summary>

@@ -1,4 +1,4 @@
-using Decider = Vantor.SDK.AccountLoginServiceAPIGatewayDecider; // paths and response handlers
+using Decider = Vantor.SDK.AccountLoginServiceAPIGatewayDecider; // paths and handlers of answers
 
 namespace Vantor.SDK;
 

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Paths and response handlers for <see cref="AccountLoginService"/>.</summary>
+/// <summary>Paths and handlers of answers for <see cref="AccountLoginService"/>.</summary>
 internal static class AccountLoginServiceAPIGatewayDecider
 {
     public const string LoginAsGuestPath = "/ums/member/access_token/guest";

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>
-/// Paths and response handlers for <see cref="SessionService"/>. The firstCode of a handler is its error code for unknown failures, and the next
+/// Paths and handlers of answers for <see cref="SessionService"/>. The firstCode of a handler is its error code for unknown failures, and the next
 /// numbers are those for known ones.
 /// </summary>
 internal static class SessionServiceAPIGatewayDecider
@@ -28,7 +28,7 @@ internal static class SessionServiceAPIGatewayDecider
         new(_tag, ErrorCodeMaps.REQUEST_BINDING_PROFILE_CODE_MAP, firstCode: 111501, static answer => [.. ((JsonArray?)answer["data"] ?? []).Select(static entry => $"{entry}")]);
 
     /// <summary>
-    /// Handles the response to linking a login. The result is "0" and the new login, or the id of the account to which the third-party account is already
+    /// Handles the answer to linking a login. The result is "0" and the new login, or the id of the account to which the third-party account is already
     /// linked.
     /// </summary>
     public static readonly ServiceBaseListener<(string? VantorID, VantorUserBindingProfile? Binding)> BindToThirdPartyAccountResultProcessor =

@@ -79,7 +79,7 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
             profile.BindingProfiles = bindings!.ConvertAll(VantorUserBindingProfile.Parse);
             return VantorError.NoneError;
         }
-        catch (Exception exception) // a malformed response can cause any kind of exception
+        catch (Exception exception) // a malformed answer can cause any kind of exception
         {
             const string unreadableBinding = "111505";
             UniformLogger.Exception(_tag, "a binding can't be read", exception);

@@ -127,7 +127,7 @@ public partial class VantorSession
             WriteSession(_currentSuffix);
             DumpToLogCat();
         }
-        catch (Exception error) // a malformed response can cause any kind of exception
+        catch (Exception error) // a malformed answer can cause any kind of exception
         {
             UniformLogger.Warn(nameof(VantorSession), $"the access key's lifetime can't be read: {error.GetType().Name}");
         }

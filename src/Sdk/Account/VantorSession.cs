@@ -40,9 +40,9 @@ public sealed partial class VantorSession
 
     private bool IsCurrent => currentSession == this;
 
-    /// <summary>Creates a session from the response to a login, and makes it the current one.</summary>
-    /// <param name="answer">Response of the account service.</param>
-    /// <exception cref="Exception">The response is incomplete.</exception>
+    /// <summary>Creates a session from the answer to a login, and makes it the current one.</summary>
+    /// <param name="answer">Answer of the account service.</param>
+    /// <exception cref="Exception">The answer is incomplete.</exception>
     internal static VantorSession CreateFromJsonObjectAndUpdateCurrentSession(JsonObject answer)
     {
         ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>().ClearAccountInfo();

@@ -17,13 +17,13 @@ public sealed class VantorUserBindingProfile
     public string DisplayName { get; private set; } = "";
 
     /// <summary>
-    /// Returns the newly linked login from a response; null if there is none. If a member is invalid, it stays empty, and so do the members after it.
+    /// Returns the newly linked login from an answer; null if there is none. If a member is invalid, it stays empty, and so do the members after it.
     /// </summary>
     internal static VantorUserBindingProfile? Create(JsonObject answer)
     {
         if (answer["data"] is not JsonObject data)
         {
-            UniformLogger.Warn(nameof(VantorUserBindingProfile), "the response contains no binding");
+            UniformLogger.Warn(nameof(VantorUserBindingProfile), "the answer contains no linked login");
             return null;
         }
         var profile = new VantorUserBindingProfile();
@@ -31,7 +31,7 @@ public sealed class VantorUserBindingProfile
         {
             profile.Fill(data);
         }
-        catch (Exception error) // a malformed response can cause any kind of exception
+        catch (Exception error) // a malformed answer can cause any kind of exception
         {
             UniformLogger.Exception(nameof(VantorUserBindingProfile), "the binding can't be read", error);
         }

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Paths and response handlers for <see cref="AgreementSigningService"/>.</summary>
+/// <summary>Paths and handlers of answers for <see cref="AgreementSigningService"/>.</summary>
 internal static class AgreementSigningServiceAPIGatewayDecider
 {
     public const string RequestStatusPath = "/ums/policy/has_agreed";
@@ -24,7 +24,7 @@ internal static class AgreementSigningServiceAPIGatewayDecider
     public static readonly VantorServiceClientResponseListener RequestAssignedAgreementsForSignedResultProcessor = ListenerOf(3204);
     public static readonly VantorServiceClientResponseListener TerminateResultProcessor = ListenerOf(3205);
 
-    /// <summary>Reads the status from a successful response, which always means that there are agreements to sign.</summary>
+    /// <summary>Reads the status from a successful answer, which always means that there are agreements to sign.</summary>
     public static VantorAgreementSigningStatus CreateStatusFromResponse(JsonObject answer) =>
         new(VantorAgreementSigningStatusValue.ShouldRenew, VantorAgreementSigningFile.CreateAgreementSigningFile(answer));
 

@@ -7,7 +7,7 @@ public sealed class VantorAgreementSigning : AbstractBaseModule
     private VantorAgreementSigningController? _signing;
     private VantorAgreementTerminationController? _termination;
 
-    /// <summary>The agreements for the settings page, from the first response; empty if it was an error, null until it has arrived.</summary>
+    /// <summary>The agreements for the settings page, from the first answer; empty if it was an error, null until it has arrived.</summary>
     private List<VantorAgreement>? _assigned;
 
     /// <summary>
@@ -33,7 +33,7 @@ public sealed class VantorAgreementSigning : AbstractBaseModule
         return error;
     }
 
-    /// <summary>Requests the agreements for the settings page. They are cached if the first response contains any.</summary>
+    /// <summary>Requests the agreements for the settings page. They are cached if the first answer contains any.</summary>
     public async Task<(VantorError Error, List<VantorAgreement>? Agreements)> RequestAssignedAgreements()
     {
         if (_assigned is { Count: > 0 })

@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Caches the app configuration (AppConf), which contains the publisher's settings for all players. The last response of each address is used again if
+/// Caches the app configuration (AppConf), which contains the publisher's settings for all players. The last answer of each address is used again if
 /// the server answers that nothing has changed.
 /// </summary>
 internal sealed class AppConfRequestCacheInterceptor : HTTPInterceptor

@@ -3,7 +3,7 @@ namespace Vantor.SDK;
 /// <summary>Downloads the app configuration from one of its sources.</summary>
 internal sealed class AppConfService
 {
-    /// <summary>The response's header with the id, the source and the last change of the configuration.</summary>
+    /// <summary>The answer's header with the id, the source and the last change of the configuration.</summary>
     private const string _originHeader = "X-Vantor";
 
     private readonly LegacyServiceClient _service = ServiceFactory.CreateService(VantorConfigurationManager.Configuration, useGateway: false, shouldRetry: false);

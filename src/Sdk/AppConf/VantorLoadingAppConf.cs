@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Loads the app configuration from the first source that responds in time, or else the saved copy of an earlier one. Only one call loads at a time:
+/// Loads the app configuration from the first source that answers in time, or else the saved copy of an earlier one. Only one call loads at a time:
 /// others return neither a configuration nor an error.
 /// </summary>
 public sealed class VantorLoadingAppConf : AbstractBaseModule

@@ -6,7 +6,7 @@ internal static class ErrorSituation
     /// <summary>The service refused the request, or the reason is none of the others.</summary>
     public const string RefusedOrOther = "10";
 
-    /// <summary>The exchange with the service failed, or its response can't be used.</summary>
+    /// <summary>The exchange with the service failed, or its answer can't be used.</summary>
     public const string FailedExchange = "20";
 
     /// <summary>The service couldn't be reached.</summary>

@@ -12,7 +12,7 @@ internal static class NTPServerHelper
     private static readonly long _millisecondsFrom1900To1970 = (long)(DateTime.UnixEpoch - new DateTime(1900, 1, 1)).TotalMilliseconds;
 
     /// <summary>Asks a time server. Returns its time in milliseconds since 1970.</summary>
-    /// <exception cref="InvalidDataException">The response doesn't come from a synchronised time server.</exception>
+    /// <exception cref="InvalidDataException">The answer doesn't come from a synchronised time server.</exception>
     public static async Task<long> GetTimestamp(string host)
     {
         const byte versionAndMode = 0x1B;
@@ -34,7 +34,7 @@ internal static class NTPServerHelper
         // The second byte is 0 while the server has no exact time itself.
         if (answer.Length < _packetLength || (answer[0] & 7) != serverMode || answer[1] == 0)
         {
-            throw new InvalidDataException("the response doesn't come from a synchronized time server");
+            throw new InvalidDataException("the answer doesn't come from a synchronised time server");
         }
         var (seconds, fraction) = (BinaryPrimitives.ReadUInt32BigEndian(answer[40..]), BinaryPrimitives.ReadUInt32BigEndian(answer[44..]));
         return (seconds * 1000L) + (fraction * 1000L >> 32) - _millisecondsFrom1900To1970;

@@ -12,10 +12,10 @@ public sealed partial record VantorError(string Code, string Situation = "", Van
     /// <summary>Code of the request layer: the address is missing, so nothing was sent.</summary>
     public const string NoAddress = "3000";
 
-    /// <summary>Code of the request layer: there was no response.</summary>
+    /// <summary>Code of the request layer: there was no answer.</summary>
     public const string NoConnection = "4000";
 
-    /// <summary>Code of the request layer: the response has an unexpected HTTP status.</summary>
+    /// <summary>Code of the request layer: the answer has an unexpected HTTP status.</summary>
     public const string Refused = "6000";
 
     public static readonly VantorError NoneError = new("0");

@@ -1,15 +1,15 @@
 namespace Vantor.SDK;
 
-/// <summary>Sends a request and reads the response. A failed request is repeated once, if its configuration allows it.</summary>
+/// <summary>Sends a request and reads the answer. A failed request is repeated once, if its configuration allows it.</summary>
 internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest request)
 {
     /// <summary>
-    /// Status of a request that was refused, for example because of a wrong time. The response's text says why, so the caller gets the response
+    /// Status of a request that was refused, for example because of a wrong time. Its answer's text says why, so the caller gets the answer
     /// instead of an exception.
     /// </summary>
     private const int _unauthorised = 401;
 
-    /// <exception cref="HTTPException">There was no response, or a status of 400 or more, except 401.</exception>
+    /// <exception cref="HTTPException">There was no answer, or a status of 400 or more, except 401.</exception>
     public async Task<HTTPResponse> Execute()
     {
         UniformLogger.Info(nameof(HTTPCall), "task execute");
@@ -78,7 +78,7 @@ internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest r
         }
     }
 
-    /// <summary>Returns the response to a request that has ended. Throws an exception if the request has failed.</summary>
+    /// <summary>Returns the answer to a request that has ended. Throws an exception if the request has failed.</summary>
     private HTTPResponse RequestReturn(HTTPRequest attempt, HTTPConnection connection)
     {
         if (connection.IsNetworkError)
@@ -93,7 +93,7 @@ internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest r
         {
             UniformLogger.Info(nameof(HTTPCall), $"responseCode:{connection.ResponseCode}");
             var response = new HTTPResponse(connection.ResponseCode, connection.Headers);
-            if (response.Code is 200 or _unauthorised) // nothing reads the text of other responses
+            if (response.Code is 200 or _unauthorised) // nothing reads the text of other answers
             {
                 response.Body = connection.Response;
                 UniformLogger.Info(nameof(HTTPCall), "Response is String.");

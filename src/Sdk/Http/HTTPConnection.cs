@@ -3,7 +3,7 @@ namespace Vantor.SDK;
 /// <summary>Sends one attempt of a request. It follows no redirects, because requests contain secrets.</summary>
 internal sealed class HTTPConnection : IDisposable
 {
-    /// <summary>Maximum size of a response in bytes. No service sends nearly as much.</summary>
+    /// <summary>Maximum size of an answer in bytes. No service sends nearly as much.</summary>
     private const int _maxResponseSize = 4 << 20;
 
     private readonly HTTPRequest _request;
@@ -26,7 +26,7 @@ internal sealed class HTTPConnection : IDisposable
         }
     }
 
-    /// <summary>Status of the response; 0 if there is none. Before the end it is -1, and IsNetworkError and IsHTTPError are true.</summary>
+    /// <summary>Status of the answer; 0 if there is none. Before the end it is -1, and IsNetworkError and IsHTTPError are true.</summary>
     public int ResponseCode => _web.IsDone ? _web.Status : -1;
 
     public bool IsNetworkError => !_web.IsDone || _web.IsNetworkError;

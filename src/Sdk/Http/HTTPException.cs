@@ -2,7 +2,7 @@ namespace Vantor.SDK;
 
 /// <summary>The failure of a request.</summary>
 /// <param name="error">One of the constants below.</param>
-/// <param name="status">Status of the response; 0 if there is none.</param>
+/// <param name="status">Status of the answer; 0 if there is none.</param>
 internal sealed class HTTPException(int error, string message, int status = 0, Exception? cause = null) : Exception(message, cause)
 {
     // The values of Error.
@@ -12,7 +12,7 @@ internal sealed class HTTPException(int error, string message, int status = 0, E
     /// <summary>The address doesn't begin with https, so the request wasn't sent.</summary>
     public const int NotSafe = 901;
 
-    /// <summary>The response can't be read.</summary>
+    /// <summary>The answer can't be read.</summary>
     public const int Unreadable = 902;
 
     /// <summary>The method isn't GET or POST.</summary>
@@ -24,7 +24,7 @@ internal sealed class HTTPException(int error, string message, int status = 0, E
     /// <summary>The server can't be reached, or the connection broke.</summary>
     public const int NetworkError = 905;
 
-    /// <summary>The server has responded with a status that means an error.</summary>
+    /// <summary>The server has answered with a status that means an error.</summary>
     public const int ServerError = 906;
 
     public int Error => error;

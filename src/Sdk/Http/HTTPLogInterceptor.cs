@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Logs requests and responses without secrets: addresses without their queries, and only the names of request headers and form fields. Response headers
+/// Logs requests and answers without secrets: addresses without their queries, and only the names of request headers and form fields. Headers of answers
 /// are logged with their values.
 /// </summary>
 internal sealed class HTTPLogInterceptor : HTTPInterceptor

@@ -20,7 +20,7 @@ internal sealed record HTTPRequest(string Method, string Path)
 
     public HTTPRequestConfig Config { get; init; } = new();
 
-    /// <summary>Whether the response contains personal data and must not appear in logs or reports.</summary>
+    /// <summary>Whether the answer contains personal data and must not appear in logs or reports.</summary>
     public bool IsPrivate { get; init; }
 
     /// <summary>Whether the request was already repeated. It isn't repeated a second time.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The headers of a response from a web service.</summary>
+/// <summary>The headers of an answer from a web service.</summary>
 /// <param name="headers">A dictionary whose keys aren't case-sensitive.</param>
 internal sealed class HTTPResponseHeaders(IReadOnlyDictionary<string, string> headers)
 {

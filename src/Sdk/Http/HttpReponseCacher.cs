@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Caches the last response of each address with its ETag, so that the server only needs to send it again if it has changed.</summary>
+/// <summary>Caches the last answer of each address with its ETag, so that the server only needs to send it again if it has changed.</summary>
 internal sealed class HttpReponseCacher
 {
     private readonly string _cachePath;
@@ -15,7 +15,7 @@ internal sealed class HttpReponseCacher
         UniformLogger.Info(nameof(HttpReponseCacher), $"HttpReponseCacher cachePath:{cachePath}");
     }
 
-    /// <param name="tag">ETag of the response; null if the server has sent none.</param>
+    /// <param name="tag">ETag of the answer; null if the server has sent none.</param>
     public void CacheHttpResponse(string url, string? tag, string response)
     {
         var id = MD5Helper.GetMd5String(url);
@@ -29,14 +29,14 @@ internal sealed class HttpReponseCacher
         }
     }
 
-    /// <summary>Returns the ETag of the cached response; empty if there is none, or if the response is damaged.</summary>
+    /// <summary>Returns the ETag of the cached answer; empty if there is none, or if the answer is damaged.</summary>
     public string ReadETagFromCache(string url)
     {
         var (tag, sum, response) = ReadEntry(url);
         return sum == MD5Helper.GetMd5String(response) ? tag : "";
     }
 
-    /// <summary>Returns the cached response; empty if there is none.</summary>
+    /// <summary>Returns the cached answer; empty if there is none.</summary>
     public string ReadResponseFromCache(string url) => ReadEntry(url).Response;
 
     private static string FormatCache(string id, string? tag, string response) =>

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Path for <see cref="IncidentService"/>, and the error codes for its responses.</summary>
+/// <summary>Path for <see cref="IncidentService"/>, and the error codes for its answers.</summary>
 internal static class IncidentServiceAPIGatewayDecider
 {
     public const string CollectPath = "/report_center/app_bug_collect/collect";

@@ -1,5 +1,5 @@
 using System.Text.Json.Nodes;
-using Decider = Vantor.SDK.PushServiceAPIGatewayDecider; // paths and response handlers
+using Decider = Vantor.SDK.PushServiceAPIGatewayDecider; // paths and handlers of answers
 
 namespace Vantor.SDK;
 

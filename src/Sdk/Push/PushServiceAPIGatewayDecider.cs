@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Paths for <see cref="PushService"/>, and the error codes for its responses.</summary>
+/// <summary>Paths for <see cref="PushService"/>, and the error codes for its answers.</summary>
 internal static class PushServiceAPIGatewayDecider
 {
     public const string RegisterDevicePath = "/common/push/register_device";

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Path for <see cref="ReportInfoService"/>, which sends the player's feedback, and the error codes for its responses.</summary>
+/// <summary>Path for <see cref="ReportInfoService"/>, which sends the player's feedback, and the error codes for its answers.</summary>
 internal static class ReportInfoServiceAPIGatewayDecider
 {
     public const string FeedbackPath = "/report_center/report_info/score/do";

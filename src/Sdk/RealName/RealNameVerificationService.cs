@@ -1,4 +1,4 @@
-using Decider = Vantor.SDK.RealNameVerificationServiceAPIGatewayDecider; // path and response handler
+using Decider = Vantor.SDK.RealNameVerificationServiceAPIGatewayDecider; // path and handler of answers
 
 namespace Vantor.SDK;
 
@@ -18,7 +18,7 @@ internal sealed partial class RealNameVerificationService
         WarnIfEmpty(account, "VantorID");
         WarnIfEmpty(gameId, "gameId");
         var parameters = new Dictionary<string, string> { ["sso_token"] = ssoToken, ["vantorid"] = account, ["game_id"] = gameId };
-        // The response contains the player's name. With "isPrivate", it isn't logged.
+        // The answer contains the player's name. With "isPrivate", it isn't logged.
         var (error, _, text) = await _service.GetRequest(Decider.RequestStatePath, parameters, timeoutMilliseconds, DefaultRequestHeaders.GetHeaders(), isPrivate: true);
         return Decider.RequestStateFinished(error, text);
     }

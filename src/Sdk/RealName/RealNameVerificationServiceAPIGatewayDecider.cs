@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Path and response handler for <see cref="RealNameVerificationService"/>.</summary>
+/// <summary>Path and handler of answers for <see cref="RealNameVerificationService"/>.</summary>
 internal static class RealNameVerificationServiceAPIGatewayDecider
 {
     public const string RequestStatePath = "/ums/verify/get_verify_state";
@@ -30,7 +30,7 @@ internal static class RealNameVerificationServiceAPIGatewayDecider
             var code = (int)answer["error"]!["code"]!;
             return code == 0 ? (VantorError.NoneError, VantorRealNameVerificationResult.Create(answer)) : (VantorError.Instantiated(STATE_ERROR_FOR_UNKNOW, ErrorSituation.RefusedOrOther, code), null);
         }
-        catch (Exception exception) // a malformed response can cause any kind of exception
+        catch (Exception exception) // a malformed answer can cause any kind of exception
         {
             const int unreadableCode = 301; // a detail for the help desk
             UniformLogger.Warn(nameof(RealNameVerificationService), $"the answer can't be read: {exception.GetType().Name}");

@@ -3,7 +3,7 @@ using Decider = Vantor.SDK.RealNameVerificationServiceAPIGatewayDecider; // erro
 
 namespace Vantor.SDK;
 
-/// <summary>Checks whether the player's real name is verified, as some countries require. Without a response, the last result is used.</summary>
+/// <summary>Checks whether the player's real name is verified, as some countries require. Without an answer, the last result is used.</summary>
 public sealed class VantorRealNameVerification : AbstractBaseModule
 {
     private const string _tag = "RealNameVerification";

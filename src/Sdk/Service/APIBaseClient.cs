@@ -20,7 +20,7 @@ internal abstract class APIBaseClient
 
     public void AddHTTPInterceptor(HTTPInterceptor interceptor) => RestAPIClient.AddHTTPInterceptor(interceptor);
 
-    /// <summary>Sends a request. A response with the status 401 is returned as well, because its text says why the service has refused.</summary>
-    /// <exception cref="HTTPException">None of the service's servers has responded, or the last response has another status of 400 or more.</exception>
+    /// <summary>Sends a request. An answer with the status 401 is returned as well, because its text says why the service has refused.</summary>
+    /// <exception cref="HTTPException">None of the service's servers has answered, or the last answer has another status of 400 or more.</exception>
     public abstract Task<HTTPResponse> Send(HTTPRequest request);
 }

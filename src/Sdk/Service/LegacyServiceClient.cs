@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The client for older services. Their responses have no common format, so it returns them as text.</summary>
+/// <summary>The client for older services. Their answers have no common format, so it returns them as text.</summary>
 internal sealed partial class LegacyServiceClient
 {
     private readonly APIBaseClient _apiBaseClient;
@@ -15,10 +15,10 @@ internal sealed partial class LegacyServiceClient
     public void AddHTTPInterceptor(HTTPInterceptor interceptor) => _apiBaseClient.AddHTTPInterceptor(interceptor);
 
     /// <summary>
-    /// Sends a GET request, and also returns the headers of the response, which are null after an error. Every status except 200 is an error.
+    /// Sends a GET request, and also returns the headers of the answer, which are null after an error. Every status except 200 is an error.
     /// </summary>
     /// <param name="readTimeOut">Time limit for the whole request, in milliseconds. It includes the time for connecting, so there is no separate one for that.</param>
-    /// <param name="isPrivate">Whether the response contains personal data and must not be logged.</param>
+    /// <param name="isPrivate">Whether the answer contains personal data and must not be logged.</param>
     public async Task<(VantorError Error, HTTPResponseHeaders? Headers, string Text)> GetRequest(
         string url, IReadOnlyDictionary<string, string> parameters, int readTimeOut, HTTPRequestHeaders headers, bool isPrivate = false)
     {

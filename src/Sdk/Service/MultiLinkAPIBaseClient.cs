@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>
-/// The client for a service with several servers, which are tried in turn. After one has responded without an error, or with the status 401, only that one
+/// The client for a service with several servers, which are tried in turn. After one has answered without an error, or with the status 401, only that one
 /// is used.
 /// </summary>
 internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder, ServiceURLBuilder serviceURLBuilder) : APIBaseClient(headersBuilder)
@@ -23,7 +23,7 @@ internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder
                 serviceURLBuilder.SetPickPrefix(request.Domain);
                 return response;
             }
-            catch (HTTPException error) when (error.IsNeedRetry && !isLast) // the server hasn't responded, or its response can't be read
+            catch (HTTPException error) when (error.IsNeedRetry && !isLast) // the server hasn't answered, or its answer can't be read
             {
                 UniformLogger.Info(nameof(MultiLinkAPIBaseClient), "OnConnectionError: the next server");
             }
@@ -31,7 +31,7 @@ internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder
             {
                 if (isLast && !error.IsNeedRetry)
                 {
-                    serviceURLBuilder.SetPickPrefix(request.Domain); // no other server is left, so one that responds with an error is used, too
+                    serviceURLBuilder.SetPickPrefix(request.Domain); // no other server is left, so one that answers with an error is used, too
                 }
                 throw;
             }

@@ -28,7 +28,7 @@ internal abstract class RuleParser(string fileName, string member, string tag)
             // Sal is the list of the servers' addresses, and SALRuleMode says how it is used.
             model.Sal = [.. (settings?["prefixes"]?.AsArray() ?? []).Select(ReadPrefix).Where(ServiceAddress.IsTrusted)];
             var mode = (string?)settings?["mode"] ?? "";
-            // With PickOver, the game first tries the server that last responded, otherwise the first of the list.
+            // With PickOver, the game first tries the server that last answered, otherwise the first of the list.
             model.SalRuleMode = mode == "pick-over" ? SALRuleMode.PickOver : SALRuleMode.General;
             model.UpdatedAt = mode == "" ? null : (string?)rule["updated_at"]; // the version of the list, which only PickOver uses
         }

@@ -6,6 +6,6 @@ internal enum SALRuleMode
     /// <summary>At each start, the game begins with the first server of the list.</summary>
     General,
 
-    /// <summary>At each start, the game begins with the server that last responded.</summary>
+    /// <summary>At each start, the game begins with the server that last answered.</summary>
     PickOver,
 }

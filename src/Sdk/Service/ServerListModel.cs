@@ -1,16 +1,16 @@
 namespace Vantor.SDK;
 
-/// <summary>The servers of a service, in the order in which they are tried. After a server has responded, only that one is used.</summary>
+/// <summary>The servers of a service, in the order in which they are tried. After a server has answered, only that one is used.</summary>
 /// <param name="persistentFileName">Despite its name, the prefix of the list's keys in the settings.</param>
 internal sealed class ServerListModel(string persistentFileName)
 {
-    /// <summary>The server that has responded; empty until then.</summary>
+    /// <summary>The server that has answered; empty until then.</summary>
     private string _respondingServer = "";
 
     /// <summary>The list of server addresses (SAL), with their scheme, but without a slash at the end. Empty to use the servers of the build.</summary>
     public IReadOnlyList<string> Sal { get; set; } = [];
 
-    /// <summary>Whether the game, when it starts, first tries the server that last responded (PickOver), or the first of the list.</summary>
+    /// <summary>Whether the game, when it starts, first tries the server that last answered (PickOver), or the first of the list.</summary>
     public SALRuleMode SalRuleMode { get; set; }
 
     /// <summary>Revision of the list; null if it is unknown.</summary>
@@ -36,7 +36,7 @@ internal sealed class ServerListModel(string persistentFileName)
         return servers;
     }
 
-    /// <summary>Stores the server that has responded. In PickOver mode, the game tries it first at the next start, unless the list has changed.</summary>
+    /// <summary>Stores the server that has answered. In PickOver mode, the game tries it first at the next start, unless the list has changed.</summary>
     /// <param name="prefix">Address of the server.</param>
     public void SetPickPrefix(string prefix)
     {
@@ -51,7 +51,7 @@ internal sealed class ServerListModel(string persistentFileName)
         }
     }
 
-    /// <summary>Returns the list. In PickOver mode, an unchanged list begins with the server that last responded.</summary>
+    /// <summary>Returns the list. In PickOver mode, an unchanged list begins with the server that last answered.</summary>
     private IReadOnlyList<string> SortServers()
     {
         var first = SalRuleMode == SALRuleMode.PickOver && LocalStorage.ReadString(UpdatedKey) == UpdatedAt ? Sal.ToList().IndexOf(LocalStorage.ReadString(PickKey)) : 0;

@@ -9,7 +9,7 @@ internal class ServiceAPIGatewayClient(VantorConfiguration configuration)
 
     public void AddHTTPInterceptor(HTTPInterceptor interceptor) => _apiGateway.AddHTTPInterceptor(interceptor);
 
-    /// <summary>Sends a request. Returns the text of the response, which is empty after an error.</summary>
+    /// <summary>Sends a request. Returns the text of the answer, which is empty after an error.</summary>
     public async Task<(VantorError Error, string Text)> Call(ServiceRequest request)
     {
         var path = request.ServiceURLBuilder.Path;

@@ -3,8 +3,8 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>
-/// Handles the responses of an account operation. Returns its result, or an error code of the operation. Unlike other services, account operations report
-/// a refusal as <see cref="ErrorSituation.FailedExchange"/>, and an unreadable response as <see cref="ErrorSituation.RefusedOrOther"/>. This is intended:
+/// Handles the answers of an account operation. Returns its result, or an error code of the operation. Unlike other services, account operations report
+/// a refusal as <see cref="ErrorSituation.FailedExchange"/>, and an unreadable answer as <see cref="ErrorSituation.RefusedOrOther"/>. This is intended:
 /// the values are public, so games may rely on them.
 /// </summary>
 /// <param name="tag">Tag for the log.</param>
@@ -14,9 +14,9 @@ namespace Vantor.SDK;
 /// </param>
 /// <param name="firstCode">
 /// The first of the operation's six error codes. It stands for an unknown failure. The next two are those in codeMap. The last three stand for a
-/// refusal, an invalid response, and a refusal with <see cref="RefusalCodeWithResult"/>.
+/// refusal, an invalid answer, and a refusal with <see cref="RefusalCodeWithResult"/>.
 /// </param>
-/// <param name="onSuccess">Reads the result from a response.</param>
+/// <param name="onSuccess">Reads the result from an answer.</param>
 internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<string, string> codeMap, int firstCode, Func<JsonObject, T> onSuccess)
 {
     /// <summary>The service's code for a refusal from which a result is read as well; 0 for none.</summary>
@@ -24,7 +24,7 @@ internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<str
 
     public (VantorError Error, T? Result) OnFinished(VantorError error, string text)
     {
-        if (error.IsOccurred || text == "") // without an error, an empty response counts as an unknown failure
+        if (error.IsOccurred || text == "") // without an error, an empty answer counts as an unknown failure
         {
             return OnExceptionOccurred(error);
         }
@@ -34,13 +34,13 @@ internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<str
             var code = (int)answer["error"]!["code"]!;
             return code == 0 ? (VantorError.NoneError, onSuccess(answer)) : OnBusinessError(code, answer);
         }
-        catch (Exception exception) // a malformed response can cause any kind of exception
+        catch (Exception exception) // a malformed answer can cause any kind of exception
         {
             return OnSysException(exception);
         }
     }
 
-    /// <summary>Returns the error for a request that got no usable response.</summary>
+    /// <summary>Returns the error for a request that got no usable answer.</summary>
     private (VantorError Error, T? Result) OnExceptionOccurred(VantorError error) => (VantorError.Instantiated(error, codeMap, $"{firstCode}"), default);
 
     /// <summary>Returns the error for a refusal by the service.</summary>
@@ -48,7 +48,7 @@ internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<str
         ? (VantorError.Instantiated($"{firstCode + 5}", ErrorSituation.FailedExchange, code), onSuccess(answer))
         : (VantorError.Instantiated($"{firstCode + 3}", ErrorSituation.FailedExchange, code), default);
 
-    /// <summary>Returns the error for a response that can't be read.</summary>
+    /// <summary>Returns the error for an answer that can't be read.</summary>
     private (VantorError Error, T? Result) OnSysException(Exception exception)
     {
         UniformLogger.Warn(tag, exception.GetType().Name);

@@ -18,7 +18,7 @@ internal sealed class ServiceCall : ServiceAPIGatewayClient
 
     /// <summary>Calls an account service, on one of the servers that the app configuration lists for these services.</summary>
     /// <param name="path">Path of the service, the same on each server.</param>
-    /// <param name="listener">Reads the result from the response.</param>
+    /// <param name="listener">Reads the result from the answer.</param>
     public static async Task<(VantorError Error, T? Result)> CallAccountAPI<T>(
         RequestMethod method, string path, IReadOnlyDictionary<string, string> parameters, ServiceBaseListener<T> listener)
     {

@@ -23,6 +23,6 @@ internal abstract class ServiceURLBuilder(RuleType type, string name, IReadOnlyL
         return VantorConfigurationManager.Configuration.Game.ServiceAddresses;
     }
 
-    /// <summary>Stores which server has responded, so that later requests only use that one.</summary>
+    /// <summary>Stores which server has answered, so that later requests only use that one.</summary>
     public void SetPickPrefix(string prefix) => ServiceURLBuilderManager.SharedInstance.SetPickPrefix(type, prefix);
 }

@@ -20,14 +20,14 @@ internal sealed class ServiceURLBuilderManager
 
     public ServerListModel GetServerListModel(RuleType type) => _serverListModels[type];
 
-    /// <summary>Returns the servers for a path. After a server has responded, only that server is returned.</summary>
+    /// <summary>Returns the servers for a path. After a server has answered, only that server is returned.</summary>
     public ServiceURLBuilder GetServiceUrlBuilder(RuleType type, string path)
     {
         var prefixes = GetServerListModel(type).GetPickPrefix();
         return type == RuleType.UMS ? new CGIServiceURLBuilder(prefixes, path) : new APIGatewayURLBuilder(prefixes, path);
     }
 
-    /// <summary>Makes all further requests go to a server that has responded.</summary>
+    /// <summary>Makes all further requests go to a server that has answered.</summary>
     /// <param name="prefix">Address of the server, without a path.</param>
     public void SetPickPrefix(RuleType type, string prefix) => GetServerListModel(type).SetPickPrefix(prefix);
 
@@ -48,7 +48,7 @@ internal sealed class ServiceURLBuilderManager
         }
     }
 
-    /// <summary>Replaces the lists. Which servers have responded is forgotten.</summary>
+    /// <summary>Replaces the lists. Which servers have answered is forgotten.</summary>
     private void ReadRules(JsonObject rules)
     {
         foreach (var (type, parser) in _parses)

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>
-/// Base class of clients for smaller services: agreements, ratings, reports and push messages. Responses are JSON with an error code.
+/// Base class of clients for smaller services: agreements, ratings, reports and push messages. Answers are JSON with an error code.
 /// </summary>
 internal abstract class SimpleServiceClient
 {
@@ -32,9 +32,9 @@ internal abstract class SimpleServiceClient
         }
     }
 
-    /// <summary>Sends a request. Returns the result that is read from the response, or the default value after an error.</summary>
-    /// <param name="listener">Converts the response to the error that is returned.</param>
-    /// <param name="onSuccess">Reads the result from a response.</param>
+    /// <summary>Sends a request. Returns the result that is read from the answer, or the default value after an error.</summary>
+    /// <param name="listener">Converts the answer to the error that is returned.</param>
+    /// <param name="onSuccess">Reads the result from an answer.</param>
     protected async Task<(VantorError Error, T? Result)> Ask<T>(HTTPRequest request, VantorServiceClientResponseListener listener, Func<JsonObject, T> onSuccess)
     {
         var answer = await Send(request);
@@ -46,7 +46,7 @@ internal abstract class SimpleServiceClient
         {
             return (VantorError.NoneError, onSuccess(answer.Answer!));
         }
-        catch (Exception error) // a malformed response can cause any kind of exception
+        catch (Exception error) // a malformed answer can cause any kind of exception
         {
             UniformLogger.Warn(GetType().Name, $"{request.Path}: {error.GetType().Name}");
             return (listener.OnIncomplete(), default);

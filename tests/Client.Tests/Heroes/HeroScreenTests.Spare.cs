@@ -22,7 +22,7 @@ public sealed partial class HeroScreenTests
     }
 
     [Fact]
-    public void Soul_response_reaches_the_screens()
+    public void Answer_about_souls_reaches_the_screens()
     {
         // Nothing says what this request is for. The local servers don't answer it.
         var (asked, answer) = (0, -1);

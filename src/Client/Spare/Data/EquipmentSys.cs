@@ -80,7 +80,7 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
         }
     }
 
-    /// <summary>Returns the number that is posted with a reply: the slot, or the negated error code.</summary>
+    /// <summary>Returns the number that is posted with an answer: the slot, or the negated error code.</summary>
     private static int ResultOf(int code, uint slot) => code == 0 ? (int)slot : -code;
 
     private void ON_MSG_RESP_EQUIP_INVENTORY_LOAD(MSG_RESP_EQUIP_INVENTORY_LOAD reply)

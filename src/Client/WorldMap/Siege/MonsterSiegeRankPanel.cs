@@ -21,7 +21,7 @@ public sealed class MonsterSiegeRankPanel : UIBase_Input
         MainMapSys.GetInstance().RequestMonsterSiegeRank_Damage(startIdx: 1);
     }
 
-    /// <summary>Shows the ranking. If nobody has fought, the reply has no rows, and a hint is shown instead.</summary>
+    /// <summary>Shows the ranking. If nobody has fought, the answer has no rows, and a hint is shown instead.</summary>
     private void RefreshUI(MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK? reply)
     {
         _rankList = [.. (reply?.Rank ?? []).OrderByDescending(static row => row.Damage)];

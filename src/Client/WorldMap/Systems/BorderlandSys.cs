@@ -75,6 +75,6 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
     private void EndMatch()
     {
         isMatching = false;
-        Post(SysMessageTypes.SMT_WorldMap_BorderlandMatch); // without a reply, which would mean that the search has begun
+        Post(SysMessageTypes.SMT_WorldMap_BorderlandMatch); // without an answer, which would mean that the search has begun
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class TeamSys
         [MapRetCode.Msg_Error_Map_Not_Open] = 202018, // "This player hasn't unlocked teams yet."
     };
 
-    /// <summary>Registers the handlers. Some replies are only logged, because the result of the request arrives as a separate message.</summary>
+    /// <summary>Registers the handlers. Some answers are only logged, because the result of the request arrives as a separate message.</summary>
     public void RegisterMessageCallback()
     {
         Hear(MSG_PUSH_MAP_TEAM_EVENT.Parser, ON_MSG_PUSH_MAP_TEAM_EVENT);

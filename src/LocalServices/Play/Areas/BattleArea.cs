@@ -171,7 +171,7 @@ internal sealed partial class BattleArea : Area
         Leave();
     }
 
-    /// <summary>Creates the reply that begins or refuses a battle. Some kinds of battles have their own.</summary>
+    /// <summary>Creates the answer that begins or refuses a battle. Some kinds of battles have their own.</summary>
     private static IMessage ReplyFor(E_CombatType kind, ulong id, BATTLE_ERROR_TYPE error) => kind switch
     {
         E_CombatType.Monster or E_CombatType.GuildMonster => new MSG_RESP_BATTLE_MAP_MOSTER { BattleId = id, Type = (int)kind, Error = error },
@@ -183,7 +183,7 @@ internal sealed partial class BattleArea : Area
     private Battle? Find(ulong id) => _battle?.Id == id ? _battle : null;
 
     /// <summary>
-    /// Sends the battle to the client. The client builds the battlefield when it gets the reply, and starts to load after the last message.
+    /// Sends the battle to the client. The client builds the battlefield when it gets the answer, and starts to load after the last message.
     /// </summary>
     private void SendBattle(IMessage reply)
     {

@@ -93,7 +93,7 @@ internal sealed class ExpeditionArea : Area
         return [.. stage.RewardShowRes, .. stage.RewardShowItem];
     }
 
-    /// <summary>Leads the player into the next battle of the training camp. After the last one, replies that there is no such battle.</summary>
+    /// <summary>Leads the player into the next battle of the training camp. After the last one, answers that there is no such battle.</summary>
     private void Train()
     {
         const int noDungeon = 0;

@@ -74,7 +74,7 @@ internal sealed class GuildBossArea : SeparateMapArea
         }
     }
 
-    /// <summary>Creates the reply to an operation, always with the number of battles: the client takes it from all replies but refusals.</summary>
+    /// <summary>Creates the answer to an operation, always with the number of battles: the client takes it from all answers but refusals.</summary>
     private MSG_RESP_GBOSS_OPERATE Reply(BOSS_OPERATE_TYPE type, GuildQuestRetCode result = GuildQuestRetCode.Msg_Error_GuildQuest_None) =>
         new() { Type = type, RetCode = (int)result, UsedChallenge = (uint)(Guild?.Boss.Fights.GetValueOrDefault(Id) ?? 0) };
 

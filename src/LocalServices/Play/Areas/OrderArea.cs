@@ -201,7 +201,7 @@ internal sealed class OrderArea : Area
         TellOrders(new() { RemoveIds = { done.Select(static order => order.Id) } });
         if (reply.PrestigeLevel != 0)
         {
-            TellState(); // in the reply, a count of 0 means "unchanged" for the client
+            TellState(); // in the answer, a count of 0 means "unchanged" for the client
         }
     }
 

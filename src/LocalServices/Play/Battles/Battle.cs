@@ -129,7 +129,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         return report;
     }
 
-    /// <summary>Starts the battle from the side that the player has chosen. Returns the reply, which refuses a side that isn't allowed.</summary>
+    /// <summary>Starts the battle from the side that the player has chosen. Returns the answer, which refuses a side that isn't allowed.</summary>
     public MSG_RESP_BATTLE_START Start(MSG_REQUEST_BATTLE_START request, long now)
     {
         // When the player defends the own island, the attackers' side is already fixed.
