@@ -11,7 +11,7 @@ public sealed class ControlTests : IDisposable
     public void Dispose() => _ui.Dispose();
 
     [Fact]
-    public void Listeners_are_called_in_order_despite_changes_and_errors()
+    public void Handlers_are_called_in_order_despite_changes_and_errors()
     {
         var calls = "";
         var list = new Listeners();

@@ -124,7 +124,7 @@ public sealed partial class LoginTests : IDisposable
     }
 
     [Fact]
-    public void Passport_can_be_linked_and_used_to_log_in()
+    public void Passport_can_be_linked_and_used_to_sign_in()
     {
         const string bind = "/ums/member/binding/with_platform";
         PrepareNewAccount("100001");
@@ -298,7 +298,7 @@ public sealed partial class LoginTests : IDisposable
     [Theory]
     [InlineData("")]
     [InlineData(".on.first.logined")] // the session of the first player on this device, which is saved separately
-    public void Plain_key_of_an_earlier_release_is_protected(string suffix)
+    public void Plain_key_of_an_earlier_version_is_protected(string suffix)
     {
         LocalStorage.WriteString("vantor.sdk.account.vantorid" + suffix, "100001");
         LocalStorage.WriteString("vantor.sdk.account.login.type" + suffix, "guest");

@@ -15,7 +15,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
     private const int _publisherAccountText = 92612;
     private const int _deviceAccountText = 92057;
 
-    /// <summary>Whether a publisher account is linked. True until the platform has answered, so that the player can't link one before.</summary>
+    /// <summary>Whether an account of the publisher is linked. True until the platform has answered, so that the player can't link one before.</summary>
     private bool _BindVantor = true;
 
     /// <summary>Whether a Facebook account is linked.</summary>
@@ -94,7 +94,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         controls.Get("GO_Bind").SetActive(!Bound);
     }
 
-    /// <param name="result">1 if a publisher account is linked, 0 if not, negative if the platform can't be reached.</param>
+    /// <param name="result">1 if an account of the publisher is linked, 0 if not, negative if the platform can't be reached.</param>
     /// <param name="name">The account's name. If the platform can't be reached, a code for the help desk.</param>
     private void ShowVantorBinding(int result, string? name)
     {

@@ -36,7 +36,7 @@ public partial interface IVantorSDKHelp_Callback
     /// <param name="Status">1 for a failure, 3 if the player already uses this account.</param>
     void SwitchVantorCallback(int Status);
 
-    /// <summary>Called when the player can't switch to the device's own account. After a success, <see cref="ReloginCallback"/> is called instead.</summary>
+    /// <summary>Called when the player can't switch to the device's guest account. After a success, <see cref="ReloginCallback"/> is called instead.</summary>
     /// <param name="Status">3 for a failure, 4 if the device has no account, 5 if the player already uses this account.</param>
     void SwitchDeviceCallback(int Status);
 

@@ -319,7 +319,7 @@ public sealed class ActivityCentreTests : IDisposable
     }
 
     [Fact]
-    public void Survey_account_binding_and_rating_give_gems_once()
+    public void Survey_linked_account_and_rating_give_gems_once()
     {
         BuildSettings.Set("Investigate_URL", "not an address"); // shows the button for the survey, but opens no browser
         ReachLevel(7);

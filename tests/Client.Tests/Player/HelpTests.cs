@@ -42,7 +42,7 @@ public sealed class HelpTests
     }
 
     [Fact]
-    public void App_info_shows_the_version()
+    public void Game_info_shows_the_version()
     {
         using var game = TestGame.Playing();
         UIMgr.instance.OpenPanel<LogoTip>().Close(Immediately: true); // opens without an error
