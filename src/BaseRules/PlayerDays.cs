@@ -5,13 +5,13 @@ namespace Vantor.Game.Map;
 /// <param name="End">Midnight after the last day, in seconds of the server's time.</param>
 public readonly record struct PlayerDays(long Begin, long End)
 {
-    private const long _secondsPerDay = 86_400;
+    private const long _secondsADay = 86_400;
 
     /// <param name="registered">When the player registered, in seconds of the server's time.</param>
     public static PlayerDays Of(long registered, int firstDay, int days)
     {
-        var begin = ((registered / _secondsPerDay) + firstDay - 1) * _secondsPerDay;
-        return new PlayerDays(begin, begin + (days * _secondsPerDay));
+        var begin = ((registered / _secondsADay) + firstDay - 1) * _secondsADay;
+        return new PlayerDays(begin, begin + (days * _secondsADay));
     }
 
     /// <summary>Returns the period in which legendary heroes visit the player. It ends when the last day of the event begins.</summary>

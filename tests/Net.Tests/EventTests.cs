@@ -15,12 +15,12 @@ public sealed class EventTests
     [Fact]
     public void Unclaimed_quests_of_the_last_day_count_for_the_weeks_event()
     {
-        const int aDay = 86_400;
+        const int secondsADay = 86_400;
         const int pearl = 5402; // the event's first reward, for 20 points
         using var player = new Player();
         BeginDaysHalfASecondLate();
         player.Give(ResourceType.RT_AccountExp, 100_000);
-        player.Clock.Pass(6 * aDay);
+        player.Clock.Pass(6 * secondsADay);
         player.Give(ResourceType.RT_DailyRank, 10); // 10 points
         for (var harvest = 0; harvest < 3; harvest++) // completes a quest for 15 points
         {
@@ -28,7 +28,7 @@ public sealed class EventTests
             player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = 2 }, MSG_RESP_BUILD_RESOURCE_GET.Parser);
         }
 
-        var secondsToMidnight = aDay - player.Clock.GetUtcNow().TimeOfDay.TotalSeconds;
+        var secondsToMidnight = secondsADay - player.Clock.GetUtcNow().TimeOfDay.TotalSeconds;
         player.Clock.Pass(secondsToMidnight + 0.1);
         player.Ask(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD(), MSG_RESP_OPERATING_ACTIVITIES_LOAD.Parser); // the client asks for the new week's events
         player.Clock.Pass(1); // the server begins the new day

@@ -19,7 +19,7 @@ namespace Vantor.Net.Tests;
 /// </summary>
 public sealed class ExpiryTests : IDisposable
 {
-    private const int _aDay = 86_400;
+    private const int _secondsADay = 86_400;
 
     private Player _player = new();
 
@@ -39,7 +39,7 @@ public sealed class ExpiryTests : IDisposable
         var before = PlayForDays();
         foreach (var days in steps)
         {
-            _player.Clock.SetAhead(days * _aDay);
+            _player.Clock.SetAhead(days * _secondsADay);
             if (!isPlaying)
             {
                 _player.RestartAndLogIn();
@@ -47,7 +47,7 @@ public sealed class ExpiryTests : IDisposable
             _player.Clock.Pass(300); // the servers save the state of their clock every 5 minutes
             ReadState(); // makes the servers check what has expired
         }
-        _player.Clock.SetBack(steps.Sum() * _aDay);
+        _player.Clock.SetBack(steps.Sum() * _secondsADay);
         _player.RestartAndLogIn();
         Assert.Equal(before, ReadState());
     }
@@ -80,14 +80,14 @@ public sealed class ExpiryTests : IDisposable
     public void Mail_and_first_week_expire_a_day_after_an_absence()
     {
         var before = PlayForDays();
-        _player.Clock.SetAhead(40 * _aDay);
+        _player.Clock.SetAhead(40 * _secondsADay);
         _player.RestartAndLogIn();
         // Mail and the first week would be deleted for good, so they stay until the servers trust the clock.
         Assert.Equal(before with { PassPoints = 0, RaidPoints = 0, DailyCards = 0, CheckIns = 0 }, ReadState());
-        var tomorrow = ((_player.Clock.Seconds / _aDay) + 1) * _aDay;
+        var tomorrow = ((_player.Clock.Seconds / _secondsADay) + 1) * _secondsADay;
         Assert.Equal(tomorrow, (long)_player.Hear(MSG_RESP_QUEST.Parser)[^1].DailyQuestResetTime);
 
-        _player.Clock.Pass(_aDay);
+        _player.Clock.Pass(_secondsADay);
         _player.RestartAndLogIn();
         Assert.Equal(new State(PassPoints: 0, RaidPoints: 0, DailyCards: 0, CheckIns: 0, HasMail: false, HasFirstWeek: false), ReadState());
     }
@@ -102,9 +102,9 @@ public sealed class ExpiryTests : IDisposable
         _player.PlayAtWrongDate(daysAhead);
         _player.WaitUntilClockIsTrusted();
         var state = ReadState();
-        _player.Clock.Pass(8 * _aDay);
+        _player.Clock.Pass(8 * _secondsADay);
         _player.RestartAndLogIn();
-        _player.Clock.Pass(8 * _aDay); // the weekly ranking's reward comes by mail if it isn't claimed for a week
+        _player.Clock.Pass(8 * _secondsADay); // the weekly ranking's reward comes by mail if it isn't claimed for a week
         _player.RestartAndLogIn();
         var mails = _player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData;
         var rewards = mails.SelectMany(static mail => mail.ItemData.Select(item => (mail.Name, Id: (long)item.ItemId, Count: (long)item.Count)))
@@ -121,7 +121,7 @@ public sealed class ExpiryTests : IDisposable
         _player.Hear(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser);
         _player.Hear(MSG_RESP_QUEST.Parser);
         _player.Give(ResourceType.RT_AccountExp, 100_000);
-        _player.Clock.Pass(5 * _aDay);
+        _player.Clock.Pass(5 * _secondsADay);
         _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = 2 }, MSG_RESP_BUILD_RESOURCE_GET.Parser); // brings points of the pass
         _player.SendCommand("points 2 300"); // in raids
         const int weeklyCard = 37; // id in the mall; the card brings a reward each day

@@ -102,16 +102,16 @@ public class GuildTests
     [Fact]
     public void Expired_applications_disappear_from_the_guild()
     {
-        const int aDay = 86_400;
+        const int secondsADay = 86_400;
         using var player = new Player();
         MakeFounder(player);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
         player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
         player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_GUILD_UPDATE.Parser);
         player.ReceiveAfter(_visitorSeconds, MSG_NOTICE_APPLY.Parser);
-        player.Clock.Pass(aDay);
+        player.Clock.Pass(secondsADay);
         var applications = player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info.ApplyList;
-        Assert.All(applications, application => Assert.True((long)application.ApplyTime + aDay > player.Clock.Seconds));
+        Assert.All(applications, application => Assert.True((long)application.ApplyTime + secondsADay > player.Clock.Seconds));
     }
 
     [Fact]

@@ -11,7 +11,7 @@ namespace Vantor.Net.Tests;
 public class RaidedIslandTests
 {
     private const ulong _self = 7;
-    private const int _anHour = 3600;
+    private const int _secondsAnHour = 3600;
     private const int _gold = 1;
 
     [Theory]
@@ -31,7 +31,7 @@ public class RaidedIslandTests
         var protections = player.Hear(MSG_NOTICE_LOOT_DEFENSE_TIME.Parser);
 
         player.LogInAs(8); // another account, so that the island's owner is away
-        player.Clock.Pass(hoursAway * _anHour);
+        player.Clock.Pass(hoursAway * _secondsAnHour);
         player.LogInAs(_self);
         player.Ask(new MSG_REQUEST_BATTLE { Type = (int)E_CombatType.Plunder }, MSG_RESP_BATTLE.Parser); // ends the protection that followed the raid
         player.RestartAndLogIn(); // a second login brings no more raids

@@ -22,7 +22,7 @@ namespace Vantor.Net.Tests;
 /// <remarks>Player.Hear returns a list of all messages of a type, to which new ones are added. So <c>[^1]</c> is what the server has sent last.</remarks>
 public sealed class WrongClockTests : IDisposable
 {
-    private const int _aDay = 86_400;
+    private const int _secondsADay = 86_400;
 
     /// <summary>An item that hires one more builder for a week. Each further one extends this time.</summary>
     private const int _contract = 5112;
@@ -67,7 +67,7 @@ public sealed class WrongClockTests : IDisposable
     [Fact]
     public void Waiting_times_are_right_after_a_correction()
     {
-        const int ahead = 40 * _aDay;
+        const int ahead = 40 * _secondsADay;
         _player.Clock.SetAhead(ahead);
         _player.Clock.Pass(1); // the servers go on at the wrong date, without a restart
         Assert.Equal((0, 0), (CreateGuild("Mine"), WatchAdvert()));
@@ -75,7 +75,7 @@ public sealed class WrongClockTests : IDisposable
         _player.Clock.SetBack(ahead);
         _player.RestartAndLogIn();
 
-        _player.Clock.Pass(_aDay / 2); // the clock began at noon, so it is also midnight
+        _player.Clock.Pass(_secondsADay / 2); // the clock began at noon, so it is also midnight
         Assert.Equal((0, 0), (CreateGuild("Again"), WatchAdvert()));
 
         int WatchAdvert() => _player.Ask(new MSG_REQUEST_AD_WELFARE { AdType = EM_AD_TYPE.EArenaPointProtect }, MSG_RESP_AD_WELFARE.Parser).RetCode;
@@ -85,7 +85,7 @@ public sealed class WrongClockTests : IDisposable
     [Fact]
     public void Lords_and_earnings_of_a_guild_do_not_wait_for_the_wrong_date()
     {
-        const int ahead = 40 * _aDay;
+        const int ahead = 40 * _secondsADay;
         _player.Clock.SetAhead(ahead);
         _player.Clock.Pass(1); // the world map continues at the wrong date
         Assert.Equal(0, CreateGuild("Mine"));
@@ -114,7 +114,7 @@ public sealed class WrongClockTests : IDisposable
     public void Guest_hero_invited_at_a_wrong_date_leaves_in_time()
     {
         const int guest = 1;
-        const int visit = 3 * _aDay;
+        const int visit = 3 * _secondsADay;
         var heroes = _player.Hear(MSG_DBSERVER_HEROINFO.Parser);
         _player.SendCommand("stage 100205"); // wins the stage after which guests come
         _player.PlayAtWrongDate(5, () => Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_GET_LIMIT_TIME { Id = guest }, MSG_RESP_ACTIVITY_GET_LIMIT_TIME.Parser).RetCode));
@@ -129,7 +129,7 @@ public sealed class WrongClockTests : IDisposable
     {
         const int searchSeconds = 300;
         var legends = _player.Hear(MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO.Parser);
-        _player.Clock.Pass(3 * _aDay); // the event begins on the eighth day: after these three days, and five by the wrong clock
+        _player.Clock.Pass(3 * _secondsADay); // the event begins on the eighth day: after these three days, and five by the wrong clock
         _player.PlayAtWrongDate(5, () =>
         {
             Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT { ChooseRace = 1 }, MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT.Parser).RetCode);
@@ -138,7 +138,7 @@ public sealed class WrongClockTests : IDisposable
         });
         _player.WaitUntilClockIsTrusted();
         var now = _player.Clock.Seconds;
-        Assert.InRange(legends[^1].DiamondLegendData.VisitExchangeTime, now, now + _aDay);
+        Assert.InRange(legends[^1].DiamondLegendData.VisitExchangeTime, now, now + _secondsADay);
     }
 
     /// <summary>The player buys a contract and a skin of the island, each for a week. While the date is wrong, the player buys both again.</summary>
@@ -154,12 +154,12 @@ public sealed class WrongClockTests : IDisposable
         _player.Give(ResourceType.RT_AccountExp, 100_000);
         _player.Give(_contract, 2);
         _player.Give(autumnSky, 2);
-        var inTwoWeeks = _player.Clock.Seconds + (14 * _aDay);
+        var inTwoWeeks = _player.Clock.Seconds + (14 * _secondsADay);
         BuyBoth();
         _player.PlayAtWrongDate(daysAhead, () =>
         {
             BuyBoth();
-            _player.Clock.Pass(isTrusted ? _aDay : 0);
+            _player.Clock.Pass(isTrusted ? _secondsADay : 0);
             _player.RestartAndLogIn();
         });
         _player.WaitUntilClockIsTrusted();
@@ -181,13 +181,13 @@ public sealed class WrongClockTests : IDisposable
         _player.Give(_contract, 2);
         foreach (var days in (int[])[40, 300])
         {
-            _player.Clock.SetAhead(days * _aDay);
+            _player.Clock.SetAhead(days * _secondsADay);
             _player.RestartAndLogIn();
             UseContract();
         }
-        _player.Clock.SetBack((40 + 300) * _aDay);
+        _player.Clock.SetBack((40 + 300) * _secondsADay);
         _player.RestartAndLogIn();
-        Assert.Equal(_player.Clock.Seconds + (14 * _aDay), roles[^1].BuildQueueExperTime); // the end of the second contract
+        Assert.Equal(_player.Clock.Seconds + (14 * _secondsADay), roles[^1].BuildQueueExperTime); // the end of the second contract
     }
 
     /// <param name="isTrusted">Whether the wrong date lasts long enough for the servers to trust it.</param>
@@ -203,7 +203,7 @@ public sealed class WrongClockTests : IDisposable
         _player.PlayAtWrongDate(daysAhead, () =>
         {
             _player.SendCommand($"mute {muteSeconds}");
-            _player.Clock.Pass(isTrusted ? _aDay : 0);
+            _player.Clock.Pass(isTrusted ? _secondsADay : 0);
             _player.RestartAndLogIn();
         });
         _player.WaitUntilClockIsTrusted();
@@ -259,7 +259,7 @@ public sealed class WrongClockTests : IDisposable
         long Gems() => _player.Resources[(int)ResourceType.RT_Gem];
     }
 
-    private long FindNextMidnight() => ((_player.Clock.Seconds / _aDay) + 1) * _aDay;
+    private long FindNextMidnight() => ((_player.Clock.Seconds / _secondsADay) + 1) * _secondsADay;
 
     private void UseContract() => Assert.Equal(0, _player.Ask(new MSG_REQUEST_USE_ITEM { ItemId = _contract, Count = 1 }, MSG_RESP_USE_ITEM.Parser).RetCode);
 

@@ -26,7 +26,7 @@ public sealed class ActivityCentreTests : IDisposable
     private const string _topUpTab = "Btn_Activity5";
     private const string _noticesTab = "Btn_Activity7";
 
-    private const int _aDay = 86_400;
+    private const int _secondsADay = 86_400;
 
     /// <summary>The title of the mail with unclaimed gifts of the monthly check-in.</summary>
     private const int _checkInMailText = 685004;
@@ -82,7 +82,7 @@ public sealed class ActivityCentreTests : IDisposable
         {
             Activities.RequestGetRewards(ACTIVITY_TYPE.AtCircularCheckin, day);
             _game.Until(() => Activities.accumulateRewards!.Count == day);
-            _game.Clock.Pass(_aDay);
+            _game.Clock.Pass(_secondsADay);
             if (day == 3)
             {
                 WaitForServer();
@@ -391,7 +391,7 @@ public sealed class ActivityCentreTests : IDisposable
     /// <summary>Lets some days pass, and waits until the game has noticed.</summary>
     private void PassDays(int days)
     {
-        PassTime(days * _aDay);
+        PassTime(days * _secondsADay);
         _game.Pass(12);
     }
 

@@ -3,7 +3,7 @@ namespace Vantor.Tests.Activities;
 /// <summary>Steps for the tests of all events: claiming rewards, closing panels and letting days pass.</summary>
 internal static class EventPlay
 {
-    private const int _aDay = 86_400;
+    private const int _secondsADay = 86_400;
 
     /// <summary>Returns a game whose player has just reached level 14, at which all events are open.</summary>
     public static TestGame StartAtLevel14()
@@ -42,7 +42,7 @@ internal static class EventPlay
     public static void PassDays(this TestGame game, int days)
     {
         game.ClosePanels();
-        game.Clock.Pass(days * _aDay);
+        game.Clock.Pass(days * _secondsADay);
         game.Pass(15);
         game.Until(() => (long)SysMgr.GetInstance().ServerTime_Second > game.Clock.Seconds - 30);
         game.Pass(10);

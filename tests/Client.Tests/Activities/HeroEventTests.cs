@@ -21,7 +21,7 @@ public sealed class HeroEventTests : IDisposable
 
     private const int _guestEvent = 1;
     private const string _guestTab = "LimitActivityTab2";
-    private const int _aDay = 86_400;
+    private const int _secondsADay = 86_400;
 
     private readonly TestGame _game = EventPlay.StartAtLevel14();
 
@@ -83,7 +83,7 @@ public sealed class HeroEventTests : IDisposable
     public void Guest_hero_also_leaves_while_the_player_is_offline()
     {
         Invite();
-        _game.Clock.Pass(3 * _aDay);
+        _game.Clock.Pass(3 * _secondsADay);
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
         Assert.Null(Guest);
@@ -139,7 +139,7 @@ public sealed class HeroEventTests : IDisposable
     [Fact]
     public void Guest_hero_can_be_invited_again_after_a_wrong_clock()
     {
-        const int ahead = 40 * _aDay;
+        const int ahead = 40 * _secondsADay;
         Invite();
         _game.Clock.SetAhead(ahead);
         RestartWithServer();

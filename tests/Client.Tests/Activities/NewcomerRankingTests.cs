@@ -8,7 +8,7 @@ namespace Vantor.Tests.Activities;
 /// <summary>Tests the newcomer ranking, in which new players compete in the expedition for a week.</summary>
 public sealed class NewcomerRankingTests : IDisposable
 {
-    private const int _aDay = 86_400;
+    private const int _secondsADay = 86_400;
 
     private readonly TestGame _game = EventPlay.StartAtLevel14();
 
@@ -62,7 +62,7 @@ public sealed class NewcomerRankingTests : IDisposable
     {
         OpenRanking();
         Assert.False(ActvityNoobRankSys.GetInstance().HasReward); // there is no reward for yesterday yet
-        _game.Clock.Pass(_aDay); // midnight passes while the ranking is open
+        _game.Clock.Pass(_secondsADay); // midnight passes while the ranking is open
         _game.Until(() => _game.IsShown("Image_Closed"), "yesterday's reward");
         Assert.True(ActvityNoobRankSys.GetInstance().HasReward);
         _game.Press("Button_Reward");

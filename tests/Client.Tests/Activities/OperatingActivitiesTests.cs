@@ -14,7 +14,7 @@ public sealed class OperatingActivitiesTests : IDisposable
     /// <summary>The item that the check-in gives, and with which the player trades.</summary>
     private const int _pearl = 5402;
 
-    private const int _aDay = 86_400;
+    private const int _secondsADay = 86_400;
 
     // The events' ids, which are also the numbers of their tabs.
     private const int _checkIn = 1;
@@ -171,7 +171,7 @@ public sealed class OperatingActivitiesTests : IDisposable
     /// <summary>Lets some days pass, and waits until the game has noticed the new day.</summary>
     private void PassDays(int days)
     {
-        _game.Clock.Pass(days * _aDay);
+        _game.Clock.Pass(days * _secondsADay);
         _game.Pass(15);
         _game.Until(() => (long)SysMgr.GetInstance().ServerTime_Second > _game.Clock.Seconds - 60);
         _game.Pass(12);

@@ -16,7 +16,7 @@ namespace Vantor.Tests.Arena;
 /// <summary>Tests the showdown, an arena where the player places up to five heroes, who then fight by themselves.</summary>
 public sealed class ShowdownTests : IDisposable
 {
-    private const int _day = 86_400;
+    private const int _secondsADay = 86_400;
 
     /// <summary>How many challenges a player has at first.</summary>
     private const int _challenges = 5;
@@ -315,7 +315,7 @@ public sealed class ShowdownTests : IDisposable
     public void Rank_gives_daily_boxes_and_a_season_reward()
     {
         SetPoints(900);
-        _game.Clock.Pass(2 * _day);
+        _game.Clock.Pass(2 * _secondsADay);
         _game.Until(static () => Showdown.RewardBoxState == 1, "the box");
         Open();
         _game.Press("Button_GetReward");
@@ -335,7 +335,7 @@ public sealed class ShowdownTests : IDisposable
         _game.Press(Key.Escape);
 
         var mails = MailSys.GetInstance().GetAttachmentNum();
-        _game.Clock.Pass(28 * _day); // the length of a season
+        _game.Clock.Pass(28 * _secondsADay); // the length of a season
         _game.Until(() => MailSys.GetInstance().GetAttachmentNum() > mails, "the reward for the class");
         Showdown.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
         _game.Until(static () => Showdown.GetShowdownRankData()?.Point == 0, "the new season");
@@ -493,8 +493,8 @@ public sealed class ShowdownTests : IDisposable
     /// <summary>Lets the battle run until its result is shown.</summary>
     private void WaitForEnd()
     {
-        const int mostSeconds = 200;
-        for (var i = 0; i < mostSeconds && !_game.IsShown("Button_Quit"); i++)
+        const int maxSeconds = 200;
+        for (var i = 0; i < maxSeconds && !_game.IsShown("Button_Quit"); i++)
         {
             _game.Pass(1);
             _game.Until(static () => Battle.comp_DataMgr!.serverFPS > Battle.ActionFps || Battle.ECombatPhase == E_CombatPhase.SETTLEMENT, "the next frames");

@@ -306,7 +306,7 @@ public sealed class SkyArenaTests : IDisposable
     private void FightWithAllHeroes()
     {
         const int framesUntilCollision = 200; // heroes can land once the player's island has reached the target
-        const int mostSeconds = 180;
+        const int maxSeconds = 180;
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps > framesUntilCollision, "the battle");
         var data = Battle.comp_DataMgr!;
         foreach (var hero in data.TryGetRoleData(data.ownerUID)!.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero))
@@ -314,7 +314,7 @@ public sealed class SkyArenaTests : IDisposable
             RaidTests.SendHero(hero);
             _game.Pass(5);
         }
-        for (var second = 0; second < mostSeconds && Battle.ECombatPhase == E_CombatPhase.IN_BATTLE; second++)
+        for (var second = 0; second < maxSeconds && Battle.ECombatPhase == E_CombatPhase.IN_BATTLE; second++)
         {
             _game.Pass(1);
         }

@@ -119,17 +119,17 @@ public sealed partial class ActorTests : IDisposable
         var hero = FindHero().Get<Comp_Entity>()!.MarkID;
         var allNumbers = Sys_ActorPoolMgr.GetPool(BevID.Universal_Num)!.Rent().Transform.Parent!.Owner;
         var eye = Camera.Main!.Transform;
-        var mostAtOnce = 0;
+        var maxAtOnce = 0;
         foreach (var kind in (E_HitType[])[E_HitType.Common, E_HitType.Skill, E_HitType.Common, E_HitType.Crit, E_HitType.Common, E_HitType.Common, E_HitType.Skill])
         {
             BattleScheduler.AddTriggerAction(new TriggerData_GetHit(hero, Next, Next + 1, new() { markID = hero, amount = 12, eHitType = kind }));
             _game.Pass(0.2);
             var seen = allNumbers.GetComponentsInChildren<NumberComponent>().Where(static shown => shown.number == "-12" && shown.alpha > 0.5f)
                 .Select(number => (number.Transform.Position, Size: number.Transform.WorldScale.Y)).ToList();
-            mostAtOnce = Math.Max(mostAtOnce, seen.Count);
+            maxAtOnce = Math.Max(maxAtOnce, seen.Count);
             Assert.All(seen, number => Assert.Single(seen, other => Overlap(number, other))); // each number only overlaps itself
         }
-        Assert.InRange(mostAtOnce, 3, 5);
+        Assert.InRange(maxAtOnce, 3, 5);
 
         bool Overlap((Vector3 Position, float Size) one, (Vector3 Position, float Size) other)
         {

@@ -26,7 +26,7 @@ public sealed class DefenceBalanceTests : IDisposable
     /// <summary>Plays a stage. Returns the number of rounds that the player has won.</summary>
     private int CountWonRounds(int stage, string model, int heroes, int level, int star, int buildingLevel)
     {
-        const int mostSeconds = 500;
+        const int maxSeconds = 500;
         const int firstDecoration = 90; // decorations aren't upgraded
         var server = _game.Server!.Game;
         var player = server.Find(PlayerSys.GetInstance().GetUserId())!;
@@ -54,7 +54,7 @@ public sealed class DefenceBalanceTests : IDisposable
         _game.Until(() => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the defence");
         _game.Pass(2);
         _game.Press("Button_Battle");
-        for (var second = 0; end == null && second < mostSeconds; second++)
+        for (var second = 0; end == null && second < maxSeconds; second++)
         {
             DefenceTests.SendHeroes();
             _game.Pass(1);

@@ -56,8 +56,8 @@ public sealed class RaidTests : IDisposable
         _game.Until(() => OwnHeroes() > 0, "the hero's entry");
         Assert.Contains(MsgTypes._MSG_REQUEST_PLAYER_ACTION, _requests);
 
-        const int mostSeconds = 200;
-        for (var i = 0; i < mostSeconds && _ends.Count == 0; i++)
+        const int maxSeconds = 200;
+        for (var i = 0; i < maxSeconds && _ends.Count == 0; i++)
         {
             _game.Pass(1);
             // serverFPS and ActionFps are numbers of frames: those that the server has confirmed, and those that have run.

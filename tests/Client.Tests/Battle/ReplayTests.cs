@@ -239,12 +239,12 @@ public sealed class ReplayTests : IDisposable
     /// <summary>Plays the report in the file to its end. Returns the last frame and the result, which is 1 if the player has won.</summary>
     private (int Frame, int Result) PlayReplay()
     {
-        const int mostSeconds = 150;
+        const int maxSeconds = 150;
         (int, int)? end = null;
         using var listening = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => end ??= (Battle.ActionFps, message.result));
         Battle.ShowBattleRecord(new Uri(_file).AbsoluteUri).Forget();
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
-        for (var i = 0; i < mostSeconds && end == null; i++)
+        for (var i = 0; i < maxSeconds && end == null; i++)
         {
             _game.Pass(1);
         }

@@ -110,10 +110,10 @@ public sealed class ReportTests : IDisposable
     /// <summary>Lets the battle run to its end, and returns to the island.</summary>
     private (bool HasWon, int Frame) WaitForEnd()
     {
-        const int mostSeconds = 240;
+        const int maxSeconds = 240;
         var data = Battle.comp_DataMgr!;
         _end = null;
-        for (var i = 0; i < mostSeconds && _end == null; i++)
+        for (var i = 0; i < maxSeconds && _end == null; i++)
         {
             _game.Pass(1);
             _game.Until(() => data.serverFPS > Battle.ActionFps || Battle.ECombatPhase != E_CombatPhase.IN_BATTLE || data != Battle.comp_DataMgr, "the next frames");

@@ -20,7 +20,7 @@ public sealed class TrialTests : IDisposable
     [Fact]
     public void Practice_battle_can_be_won_and_leaves_no_objects_behind()
     {
-        const int mostSeconds = 180;
+        const int maxSeconds = 180;
         const int victory = 1;
         var results = new List<(int Source, int Result)>(); // the source is 0 for the rules and 1 for the server, which is simulated here
         MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(end => results.Add((end.source, end.result)));
@@ -29,7 +29,7 @@ public sealed class TrialTests : IDisposable
 
         RequestPracticeBattle(dungeon: 1);
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
-        for (var i = 0; i < mostSeconds && results.Count < 2; i++)
+        for (var i = 0; i < maxSeconds && results.Count < 2; i++)
         {
             _game.Pass(1);
         }

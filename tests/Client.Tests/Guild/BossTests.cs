@@ -8,7 +8,7 @@ namespace Vantor.Tests.Guild;
 /// <summary>Tests the guild's boss, from its awakening to the rewards.</summary>
 public sealed class BossTests : IDisposable
 {
-    private const int _anHour = 3600;
+    private const int _secondsAnHour = 3600;
 
     /// <summary>The subject of all mails with rewards for a boss.</summary>
     private const int _rewardMailText = 676500;
@@ -51,9 +51,9 @@ public sealed class BossTests : IDisposable
         _game.Until(() => !_game.IsShown("RewardTip(Clone)"));
 
         // After an hour the boss rests, and the best members are rewarded. Unclaimed rewards arrive by mail on the next day.
-        _game.Clock.Pass(_anHour);
+        _game.Clock.Pass(_secondsAnHour);
         _game.Until(() => _game.TextOf("Text_Time").StartsWith("Ready again in 2", StringComparison.Ordinal), "the resting boss");
-        _game.Clock.Pass(24 * _anHour);
+        _game.Clock.Pass(24 * _secondsAnHour);
         _game.Pass(2);
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Count(static mail => mail.Name == _rewardMailText) == 2, "the mails for the ranking and with the unclaimed rewards");
@@ -73,7 +73,7 @@ public sealed class BossTests : IDisposable
         // A new guild has nothing to do with that boss.
         const int gems = (int)ResourceType.RT_Gem;
         Assert.True(GuildQuestSys.GetInstance().GBossRedPointState);
-        _game.Clock.Pass(12 * _anHour);
+        _game.Clock.Pass(12 * _secondsAnHour);
         _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -gems, 600); // more than a new guild costs; resources have negative ids
         GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", languageType: 2, warFlagIndex: 0, notice: "");
         _game.Until(static () => GuildSys.GetInstance().hasGuild, "the new guild");

@@ -9,7 +9,7 @@ namespace Vantor.Tests.Guild;
 /// </summary>
 public sealed class DivinationTests : IDisposable
 {
-    private const int _aDay = 86_400;
+    private const int _secondsADay = 86_400;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -46,7 +46,7 @@ public sealed class DivinationTests : IDisposable
         _game.Press("Button_Divination");
         _game.Until(() => _game.IsShown("GO_Details") && _game.TextOf("GO_Details/Text_Title") == name);
         Assert.False(_game.IsShown("RewardTip(Clone)"));
-        _game.Clock.Pass(_aDay);
+        _game.Clock.Pass(_secondsADay);
         _game.Until(() => Quests.GetDivinationRefreshData()!.HasRewards);
 
         // The guild's shop, where players spend the merit from the cards, opens from here.
@@ -71,7 +71,7 @@ public sealed class DivinationTests : IDisposable
         _game.Press("GO_Back");
         _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the rewards of the card");
         _game.Press(Key.Escape);
-        _game.Clock.Pass(_aDay);
+        _game.Clock.Pass(_secondsADay);
         _game.Until(() => _game.IsShown("GO_Back"), "the next day's cards");
         Assert.Equal(5, Scene.FindAll<GuildDivinationPanel_CardItem>().Count);
     }

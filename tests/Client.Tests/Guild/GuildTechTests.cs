@@ -17,7 +17,7 @@ public sealed class GuildTechTests : IDisposable
     private const int _gems = 2;
     private const int _merit = 7;
     private const int _deepMines = 689001;
-    private const int _aDay = 86_400;
+    private const int _secondsADay = 86_400;
 
     /// <summary>Seconds after which the institute is built, and a technology has its second level.</summary>
     private const int _workTime = 601;
@@ -97,7 +97,7 @@ public sealed class GuildTechTests : IDisposable
         _game.Until(() => _game.IsShown("TechEffectIcon(Clone)"));
         Techs.RequestTech();
         _game.Until(() => Techs.GetGuildTechData() != null);
-        _game.Clock.Pass(_aDay);
+        _game.Clock.Pass(_secondsADay);
         _game.Until(() => DeepMines.Status == SLOTS_STATUS.RtAvailable && !_game.IsShown("TechEffectIcon(Clone)"));
     }
 
@@ -111,7 +111,7 @@ public sealed class GuildTechTests : IDisposable
         GuildSys.GetInstance().RequestExitGuild();
         _game.Until(static () => !GuildSys.GetInstance().hasGuild);
         _game.Server!.Game.Guilds.Find(openToAll)!.Technology.SlotsMap[_deepMines].SkillLv = 2;
-        _game.Clock.Pass(_aDay);
+        _game.Clock.Pass(_secondsADay);
         _game.JoinGuild();
         Techs.RequestTech();
         _game.Until(static () => Techs.GetGuildTechData() != null);

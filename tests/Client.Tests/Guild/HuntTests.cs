@@ -10,7 +10,7 @@ namespace Vantor.Tests.Guild;
 /// <summary>Tests the guild's hunt, from its booking to the rewards. The tests begin on a Tuesday at noon, and the hunt begins at 7 p.m.</summary>
 public sealed class HuntTests : IDisposable
 {
-    private const int _anHour = 3600;
+    private const int _secondsAnHour = 3600;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -27,7 +27,7 @@ public sealed class HuntTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Tips") && _game.TextOf("Text_Tips").StartsWith($"Next hunt: {evening.DayOfWeek}", StringComparison.Ordinal), "the evening");
         Assert.False(_game.IsShown("Btn_Battle"));
 
-        _game.Clock.Pass(7.2 * _anHour);
+        _game.Clock.Pass(7.2 * _secondsAnHour);
         _game.Until(() => _game.IsShown("Btn_Battle") && _game.TextOf("Text_Tips") == "Attacks left: 10/10", "the hunt");
         _game.Press("Btn_Battle");
         _game.Until(static () => Hunting.map is var map && map != null && map.isEnter, "the hunting ground");
@@ -44,7 +44,7 @@ public sealed class HuntTests : IDisposable
         _game.Until(() => _game.IsShown("GuildHuntMiniMap(Clone)") && _game.TextOf(attacks) == "Attacks left: 9/10", "the ranking of the hunt");
         Assert.NotEqual("0", _game.TextOf("HuntRankItem0/Text_Score"));
 
-        _game.Clock.Pass(2 * _anHour);
+        _game.Clock.Pass(2 * _secondsAnHour);
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").StartsWith("The guild hunt is over", StringComparison.Ordinal), "the message that the hunt is over");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the player's island");
         WaitForReward();
@@ -56,7 +56,7 @@ public sealed class HuntTests : IDisposable
     public void Player_without_guild_leaves_the_hunting_ground(bool isDissolved)
     {
         _game.JoinGuild();
-        _game.Clock.Pass(7.2 * _anHour);
+        _game.Clock.Pass(7.2 * _secondsAnHour);
         Hunting.RequestEnterScene();
         _game.Until(static () => Hunting.map is var map && map != null && map.isEnter, "the hunting ground");
         _game.Pass(3);
@@ -72,13 +72,13 @@ public sealed class HuntTests : IDisposable
         var requestCount = 0;
         _game.Server!.Game.Received += (type, _) => requestCount += type == MsgTypes._MSG_REQUEST_MAP_GUILD_HUNT_EXIT ? 1 : 0;
         _game.JoinGuild();
-        _game.Clock.Pass(7.2 * _anHour);
+        _game.Clock.Pass(7.2 * _secondsAnHour);
         Hunting.RequestEnterScene();
         _game.Until(static () => Hunting.map is var map && map != null && map.isEnter, "the hunting ground");
         _game.Pass(3);
         _game.Server!.Game.Send(new MSG_DISSOLVE_GUILD());
         _game.Until(() => _game.IsShown("Btn_Ok"), "the message");
-        _game.Clock.Pass(2 * _anHour);
+        _game.Clock.Pass(2 * _secondsAnHour);
         _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the player's island");
         // The server has ended the hunt, so the client must not ask to leave it.
         Assert.Equal((false, 0), (_game.IsShown("Btn_Ok"), requestCount));
@@ -91,7 +91,7 @@ public sealed class HuntTests : IDisposable
         OpenHunt();
         var evening = _game.Clock.GetUtcNow().AddHours(7).ToLocalTime();
         Assert.True(IsOffered(evening));
-        _game.Clock.Pass(10 * _anHour);
+        _game.Clock.Pass(10 * _secondsAnHour);
         _game.Until(() => IsOffered(evening.AddDays(7)) && !IsOffered(evening), "the evening of the next week");
     }
 
@@ -103,7 +103,7 @@ public sealed class HuntTests : IDisposable
         _game.Press("Btn_Booking");
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").StartsWith("Booking is closed right now. It opens on ", StringComparison.Ordinal));
 
-        _game.Clock.Pass(6 * 24 * _anHour);
+        _game.Clock.Pass(6 * 24 * _secondsAnHour);
         _game.Until(static () => Hunting.curHuntState == GUILD_HUNT_STATE_TYPE.EBooking);
         _game.Press("Btn_Booking");
         _game.Until(() => _game.IsShown("GuildHuntBookingPanel(Clone)"));
@@ -111,13 +111,13 @@ public sealed class HuntTests : IDisposable
         _game.Press("GuildHuntBookingPanel(Clone)/Btn_Booking");
         _game.Until(() => !_game.IsShown("GuildHuntBookingPanel(Clone)") && _game.IsShown("GO_Booked"), "the booking");
         Assert.StartsWith("Booking closes in 0", _game.TextOf("Text_Time"), StringComparison.Ordinal);
-        _game.Clock.Pass(8 * _anHour);
+        _game.Clock.Pass(8 * _secondsAnHour);
         _game.Until(() => _game.IsShown("Btn_Group") && !_game.IsShown("Btn_Booking"), "the booked evening");
         _game.Press("Btn_Group");
         _game.Until(() => _game.IsShown("Text_Atk"), "the guilds that hunt on the same evening");
 
         // The result of a hunt stays the same, even if members leave the guild later.
-        _game.Clock.Pass(7 * 24 * _anHour);
+        _game.Clock.Pass(7 * 24 * _secondsAnHour);
         WaitForReward();
         var result = LastHunt();
         Assert.Contains(result, static guild => guild is { Name: "Tidewater", Score: > 0 }); // the player's guild, which has three members

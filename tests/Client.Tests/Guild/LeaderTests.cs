@@ -18,7 +18,7 @@ public sealed class LeaderTests : IDisposable
     [Fact]
     public void Simulated_leader_develops_the_guild_gradually()
     {
-        const int aDay = 86_400;
+        const int secondsADay = 86_400;
         const int highestUseCost = 60; // merit that the use of a technology costs at the highest level it can reach in ten days
         _game.JoinGuild();
         Guild.Merit = highestUseCost; // enough for the leader to use a technology, whose icon then appears
@@ -29,7 +29,7 @@ public sealed class LeaderTests : IDisposable
         Assert.InRange(Guild.Territory.BuildData.Count, 5, 9); // a new guild has one building
 
         var changes = Guild.Log.Where(static entry => (EM_GuildLogType)entry.LogType is EM_GuildLogType.E_LEVEL_UP or EM_GuildLogType.E_BUILDING_LEVEL_UP or EM_GuildLogType.E_DEVELOPMENT);
-        Assert.All(changes.GroupBy(static entry => entry.LogTime / aDay), static day => Assert.InRange(day.Count(), 1, 12)); // not everything on the same day
+        Assert.All(changes.GroupBy(static entry => entry.LogTime / secondsADay), static day => Assert.InRange(day.Count(), 1, 12)); // not all on one day
         _game.Press("Btn_Menu_Guild");
         _game.Press("Btn_Type3");
         _game.Press("Button_Log");

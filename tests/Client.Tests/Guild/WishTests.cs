@@ -8,7 +8,7 @@ namespace Vantor.Tests.Guild;
 /// <summary>Tests the guild's wish board, on which members ask each other for items.</summary>
 public sealed class WishTests : IDisposable
 {
-    private const int _aDay = 86_400;
+    private const int _secondsADay = 86_400;
     private const int _secondsUntilOthersGive = 121;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -89,7 +89,7 @@ public sealed class WishTests : IDisposable
         _game.JoinGuild();
         _game.Until(() => Wishes.GetSelfWishData() is { ResetAt: > 0 });
         var midnight = Wishes.GetSelfWishData()!.ResetAt;
-        _game.Clock.Pass(_aDay);
+        _game.Clock.Pass(_secondsADay);
         _game.Until(() => Wishes.GetSelfWishData()!.ResetAt > midnight);
     }
 
@@ -99,7 +99,7 @@ public sealed class WishTests : IDisposable
         Assert.True(Wishes.OneDayShow.CheckCanShow());
         Wishes.OneDayShow.SetIsOnceADay(true);
         Assert.False(Wishes.OneDayShow.CheckCanShow());
-        _game.Clock.Pass(3 * _aDay);
+        _game.Clock.Pass(3 * _secondsADay);
         _game.Until(Wishes.OneDayShow.CheckCanShow);
     }
 

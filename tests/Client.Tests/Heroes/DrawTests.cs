@@ -17,7 +17,7 @@ public sealed class DrawTests
 {
     private const int _ticket = 105;
     private const int _itemInFirstGift = 5212;
-    private const int _aDay = 86_400;
+    private const int _secondsADay = 86_400;
 
     [Fact]
     public void Free_draw_gives_a_hero_and_returns_at_midnight()
@@ -45,9 +45,9 @@ public sealed class DrawTests
         game.Pass(0.5);
 
         Assert.Equal((false, true, "1/10"), (game.IsShown("Btn_Pumping_Free"), game.IsShown("Text_FreeDraw"), game.TextOf("Text_Pro")));
-        game.Clock.Pass(_aDay - 30 - (game.Clock.Seconds % _aDay));
+        game.Clock.Pass(_secondsADay - 30 - (game.Clock.Seconds % _secondsADay));
         game.Pass(16); // until the game has asked for the server's time
-        game.Until(() => _aDay - (int)(SysMgr.GetInstance().ServerTime_Second % _aDay) < 15);
+        game.Until(() => _secondsADay - (int)(SysMgr.GetInstance().ServerTime_Second % _secondsADay) < 15);
         Assert.False(game.IsShown("Btn_Pumping_Free"));
         game.Pass(16);
         Assert.Equal((true, false), (game.IsShown("Btn_Pumping_Free"), game.IsShown("Text_FreeDraw")));

@@ -178,11 +178,11 @@ internal sealed partial class WeeksPlayer
     private bool Shop()
     {
         const double lookSeconds = 20;
-        if (_shopped == Now / _secondsPerDay || !IsOpen(Feature.TownShop))
+        if (_shopped == Now / _secondsADay || !IsOpen(Feature.TownShop))
         {
             return false;
         }
-        _shopped = Now / _secondsPerDay;
+        _shopped = Now / _secondsADay;
         foreach (var type in Enum.GetValues<SHOP_TYPE>().Where(static type => type != 0))
         {
             Request(new MSG_REQUEST_SHOP_LOAD { Type = type, Menu = MENU_TYPE.MtDaily }); // the answer has the items of all shelves
@@ -223,13 +223,13 @@ internal sealed partial class WeeksPlayer
         {
             return false;
         }
-        var isFree = _drawn != Now / _secondsPerDay;
+        var isFree = _drawn != Now / _secondsADay;
         var isTen = Amount(ticket) >= 10 || (Amount(ticket) == 0 && Amount(ResourceType.RT_Gem) >= tenForGems + reserve);
         if (!isFree && !isTen && Amount(ticket) == 0)
         {
             return false;
         }
-        _drawn = Now / _secondsPerDay;
+        _drawn = Now / _secondsADay;
         Request(isFree ? new MSG_REQUEST_DRAW_HERO() : new MSG_REQUEST_DRAW_HERO { GiftId = firstPool, IsTenDraw = isTen }, "draws");
         PassTime(drawSeconds);
         return true;

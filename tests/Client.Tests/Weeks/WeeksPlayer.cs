@@ -14,7 +14,7 @@ namespace Vantor.Tests.Weeks;
 internal sealed partial class WeeksPlayer : IDisposable
 {
     private const ulong _user = 100_007; // like the ids of accounts; the game's own opponents for showdowns have small ids
-    private const int _secondsPerDay = 86_400;
+    private const int _secondsADay = 86_400;
 
     /// <summary>Rewards can fill a storage beyond its capacity. Above this multiple of the capacity, the player has too much of the currency.</summary>
     private const int _tooManyStores = 4;
@@ -46,7 +46,7 @@ internal sealed partial class WeeksPlayer : IDisposable
         {
             _clock.SetBack((_clock.GetUtcNow() - DateTimeOffset.UtcNow.AddDays(-days)).TotalSeconds);
         }
-        _firstDay = _clock.Seconds / _secondsPerDay;
+        _firstDay = _clock.Seconds / _secondsADay;
         _servers = new LocalServers(_folder, new() { Clock = _clock, Log = Problems.Add, Note = _ => _transactionCount++ });
         Server.HasTutorial = false;
     }
@@ -80,7 +80,7 @@ internal sealed partial class WeeksPlayer : IDisposable
             Diary.Days.Add(Diary.Day);
             foreach (var (hour, minutes) in _habit.Visits)
             {
-                _clock.Pass(Math.Max(0, ((_firstDay + Diary.Day - 1) * _secondsPerDay) + (hour * 3600) - Now));
+                _clock.Pass(Math.Max(0, ((_firstDay + Diary.Day - 1) * _secondsADay) + (hour * 3600) - Now));
                 Visit(minutes * 60);
             }
             WriteDay();
