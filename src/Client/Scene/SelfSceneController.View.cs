@@ -79,7 +79,7 @@ public sealed partial class SelfSceneController
     public Vector3 GetBuildingPosi(int severId, Vector2 targetPos) => _MapView.IfThere(view => view.GetBuildingPosi(severId, targetPos));
 
     /// <summary>Shows over a resource building how much there is to collect.</summary>
-    /// <param name="Status">How full the building is, in per cent; 0 hides the sign.</param>
+    /// <param name="Status">How full the building is, in percent; 0 hides the sign.</param>
     public void SetResourceBuildingStatus(int IndexId, int ResType, float Status)
     {
         if (SceneController.CurView == E_ViewStatus.HOME)

@@ -240,7 +240,7 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     /// <summary>
-    /// Escape before the server's result makes the result appear as soon as it arrives. The battle rules report the result first, with source 0, and
+    /// The back key before the server's result makes the result appear as soon as it arrives. The battle rules report the result first, with source 0, and
     /// the server reports it with source 1.
     /// </summary>
     [Fact]

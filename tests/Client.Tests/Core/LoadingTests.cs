@@ -37,7 +37,7 @@ public sealed class LoadingTests
         game.Pass(1);
 
         Assert.Equal(progress.Order(), progress);
-        Assert.Subset(progress.ToHashSet(), new HashSet<int> { 11, 22, 33, 44, 55, 100 }); // per cent after each step
+        Assert.Subset(progress.ToHashSet(), new HashSet<int> { 11, 22, 33, 44, 55, 100 }); // percent after each step
         Assert.False(game.IsShown(_loading));
         Assert.Equal(GameStatus.Playing, SysMgr.GetInstance().CurStatus);
         Assert.Same(AssetBundleLoader.GetInstance().ConfigInfo, SysMgr.GetInstance().ConfigInfo);

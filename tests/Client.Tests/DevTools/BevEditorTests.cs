@@ -195,7 +195,7 @@ public sealed partial class BevEditorTests : IDisposable
         _game.Pass(0.1);
         Assert.Equal(before, NodeTexts());
 
-        // Selects an entry in a drop-down list.
+        // Selects an entry in a dropdown.
         void Choose(string list, string entry)
         {
             var choice = Scene.FindAll<Dropdown>().Find(choice => choice.Owner.Name == list)!;

@@ -44,7 +44,7 @@ public sealed partial class LoginTests
         game.Pass(0.5);
         Assert.True(game.IsShown(_login));
 
-        // Escape asks whether to quit the game. This question replaces the login panel, which opens anew after Cancel.
+        // The back key asks whether to quit the game. This question replaces the login panel, which opens anew after Cancel.
         game.Press(Key.Escape);
         game.Press("Btn_Cancel");
         OpenLogin(game);

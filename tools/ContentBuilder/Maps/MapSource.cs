@@ -62,7 +62,7 @@ internal sealed class MapSource : ICheckedMapFile
         public float Closed;
     }
 
-    /// <summary>Returns the map file, and two files for each name in <see cref="Obstacles"/>: the closed cells, and distances that speed up path finding.</summary>
+    /// <summary>Returns the map file, and two files for each name in <see cref="Obstacles"/>: the blocked cells, and distances that speed up path finding.</summary>
     public static IEnumerable<SourceAsset> Read(string file)
     {
         var source = TableJson.Read<MapSource>(file);
@@ -80,7 +80,7 @@ internal sealed class MapSource : ICheckedMapFile
         ];
     }
 
-    /// <summary>Returns the closed cells as a game server lists them. The client's debug panel compares such a list with the client's own map.</summary>
+    /// <summary>Returns the blocked cells as a game server lists them. The client's debug panel compares such a list with the client's own map.</summary>
     public static SourceAsset ReadForServer(string file)
     {
         var (npcs, areas) = TablesOf(file);
@@ -136,11 +136,11 @@ internal sealed class MapSource : ICheckedMapFile
     /// <summary>Finds the cells of the turned grid that islands can't enter: closed regions and everything outside the map.</summary>
     public PathFinding.Obstacles FindObstacles(WorldMapFile map, MapAreaInfoList areas)
     {
-        var closed = FindClosed(map, areas);
+        var blocked = FindBlocked(map, areas);
         return PathFinding.Obstacles.Build(Width + Height, Width + Height, (x, y) =>
         {
             var middle = MiddleOf((x, y));
-            return closed.Contains((x, y)) || middle.X < 0.5f || middle.Y < 0.5f || middle.X >= Width - 0.5f || middle.Y >= Height - 0.5f;
+            return blocked.Contains((x, y)) || middle.X < 0.5f || middle.Y < 0.5f || middle.X >= Width - 0.5f || middle.Y >= Height - 0.5f;
         });
     }
 
@@ -151,7 +151,7 @@ internal sealed class MapSource : ICheckedMapFile
     }
 
     /// <summary>Returns the cells of all regions that are land or belong to NPCs. Players' islands can't enter them.</summary>
-    private static HashSet<(int X, int Y)> FindClosed(WorldMapFile map, MapAreaInfoList areas)
+    private static HashSet<(int X, int Y)> FindBlocked(WorldMapFile map, MapAreaInfoList areas)
     {
         // Rows of the table, which list the regions for each use.
         const int land = 2;
@@ -159,17 +159,17 @@ internal sealed class MapSource : ICheckedMapFile
         return new[] { land, npcs }.SelectMany(use => areas._List[use].areaIds).SelectMany(region => map.allRegions.GetValueOrDefault(region) ?? []).ToHashSet();
     }
 
-    /// <summary>Writes the width and height of the turned grid, the number of closed cells, and their positions.</summary>
+    /// <summary>Writes the width and height of the turned grid, the number of blocked cells, and their positions.</summary>
     private byte[] ListClosed(WorldMapFile map, MapAreaInfoList areas)
     {
         var side = Width + Height;
-        var closed = FindClosed(map, areas).Where(cell => cell.X >= 0 && cell.Y >= 0 && cell.X < side && cell.Y < side).ToArray();
+        var blocked = FindBlocked(map, areas).Where(cell => cell.X >= 0 && cell.Y >= 0 && cell.X < side && cell.Y < side).ToArray();
         var list = new MemoryStream();
         using var writer = new BinaryWriter(list);
         writer.Write((short)side);
         writer.Write((short)side);
-        writer.Write(closed.Length);
-        Array.ForEach(closed, cell =>
+        writer.Write(blocked.Length);
+        Array.ForEach(blocked, cell =>
         {
             writer.Write((short)cell.X);
             writer.Write((short)cell.Y);

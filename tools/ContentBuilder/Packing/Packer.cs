@@ -133,7 +133,7 @@ internal sealed class Packer
         }
         var version = ReadVersion();
         Add("config", new SourceAsset(_versionFile, [SettingsFile, .. SoundBanks, .. GoodsCheck.FilesOf(_content)], () => WriteVersion(version))); // changes of sounds and goods must be noticed too, although they aren't in a bundle
-        // The client's debug panel shows the closed cells of a game server's map, so this list is packed for the client.
+        // The client's debug panel shows the blocked cells of a game server's map, so this list is packed for the client.
         Add("Game/WorldMap/TestServerData", MapSource.ReadForServer(Path.Combine(_content, "data", "WorldMap", "Area.json")));
     }
 

@@ -246,7 +246,7 @@ public enum SysMessageTypes
     SMT_GuildViewReturnMailList = 78,
     /// <summary>The player returns from the guild's screen to the rankings.</summary>
     SMT_GuildViewReturnRankPanel = 79,
-    /// <summary>The player has pressed Escape while searching for an opponent or preparing for a battle.</summary>
+    /// <summary>The player has pressed the back key while searching for an opponent or preparing for a battle.</summary>
     SMT_ConfirmCloseMatchPanel = 80,
     /// <summary>The player has seen that the guild can be upgraded.</summary>
     [Carries(typeof(bool), As = "whether the red dot stays")]
@@ -1181,7 +1181,7 @@ public enum SysMessageTypes
     /// <summary>The server has answered the purchase of resources for gems.</summary>
     [Carries(typeof(uint), As = "the product's table id")]
     SMT_Mall_Buy = 435,
-    /// <summary>The player has pressed Escape in the mall.</summary>
+    /// <summary>The player has pressed the back key in the mall.</summary>
     SMT_Mall_ClosePanel = 436,
     /// <summary>The server has sent a list of servers to which the island can move.</summary>
     [Carries(typeof(MSG_RESP_SERVER_LIST), Result = "the type of these servers")]

@@ -48,7 +48,7 @@ public sealed class Loading_GameData : ILoadingStatus
 
     public LoadingStatus GetStatus() => LoadingStatus.GetGameData;
 
-    /// <summary>Returns the progress in per cent.</summary>
+    /// <summary>Returns the progress in percent.</summary>
     public int GetLoadingRat() => LoadDataList.Count == 0 ? 0 : LoadedCount * 100 / LoadDataList.Count;
 
     /// <summary>Makes the next call of <see cref="DoLoad"/> begin with the first table again.</summary>

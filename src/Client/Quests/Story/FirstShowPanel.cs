@@ -55,7 +55,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
         InitName();
         Controls.Get<Label>("First").Color = Controls.Get<Label>("Second").Color = new Color(1, 1, 1, 0);
         _beginning = StartRoutine(PlayBeginning());
-        GuideSys.FirstShow = true; // prevents that Escape closes the story
+        GuideSys.FirstShow = true; // prevents that the back key closes the story
         ProcessWide.AddReset(static () => GuideSys.FirstShow = false);
         _Loading_PreResource_FirstBattle = UIMgr.instance.Owner.GetOrAddComponent<Loading_PreResource_FirstBattle>();
         _Loading_PreResource_FirstBattle.LoadOverEvent += OnLoadOver;

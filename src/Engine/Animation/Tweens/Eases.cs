@@ -1,12 +1,12 @@
 namespace Vantor.Engine;
 
-/// <summary>Calculates the curves of <see cref="Ease"/>.</summary>
+/// <summary>Calculates the easing curves of <see cref="Ease"/>.</summary>
 public static class Eases
 {
-    /// <summary>Makes the "Back" eases go about 10 % beyond the end.</summary>
+    /// <summary>Makes the "Back" curves go about 10 % beyond the end.</summary>
     private const float _overshoot = 1.70158f;
 
-    /// <summary>Returns the progress of a change at a time from 0 to 1. Unset and unknown eases slow down towards the end.</summary>
+    /// <summary>Returns the progress of a change at a time from 0 to 1. Unset and unknown curves slow down towards the end.</summary>
     public static float At(Ease ease, float time)
     {
         switch (ease)
@@ -30,8 +30,8 @@ public static class Eases
         };
     }
 
-    /// <summary>Returns the progress of an "In" ease.</summary>
-    /// <param name="isHalf">Whether it is used for a half of an "InOut" ease, which needs larger swings.</param>
+    /// <summary>Returns the progress of an "In" curve.</summary>
+    /// <param name="isHalf">Whether it is used for a half of an "InOut" curve, which needs larger swings.</param>
     private static float In(Ease family, float t, bool isHalf)
     {
         switch (family)

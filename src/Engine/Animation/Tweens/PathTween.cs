@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Moves an object from its position through points in the world. Apart from the ease, the speed is constant.</summary>
+/// <summary>Moves an object from its position through points in the world. Apart from the easing curve, the speed is constant.</summary>
 public sealed class PathTween : Tween
 {
     private const int _samplesPerSegment = 10;

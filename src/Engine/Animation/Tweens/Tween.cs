@@ -80,7 +80,7 @@ public abstract partial class Tween : Wait
         return this;
     }
 
-    /// <summary>Sets the ease as a curve from time 0 to 1. Its values may be less than 0 or more than 1.</summary>
+    /// <summary>Sets an easing curve, from time 0 to 1. Its values may be less than 0 or more than 1.</summary>
     public Tween SetEase(Curve curve)
     {
         _curve = curve;

@@ -80,7 +80,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
     public Listeners<string> Changed { get; } = new();
 
     /// <summary>
-    /// Raised with the text when the player presses Return in a single-line field. The field has already lost the focus; a
+    /// Raised with the text when the player presses Enter in a single-line field. The field has already lost the focus; a
     /// handler can give it back.
     /// </summary>
     public Listeners<string> Submitted { get; } = new();

@@ -1,10 +1,10 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Marks a part of a screen that opens and closes like a drop-down list. The back key closes it before the screen.</summary>
+/// <summary>Marks a part of a screen that opens and closes like a dropdown. The back key closes it before the screen.</summary>
 [ForContent]
 public sealed class PopUpMenu : Component
 {
-    /// <summary>Closes the open menus and drop-down lists of a skin. Returns false if none is open.</summary>
+    /// <summary>Closes the open menus and dropdowns of a skin. Returns false if none is open.</summary>
     public static bool CloseAll(SceneObject skin)
     {
         var menus = skin.GetComponentsInChildren<PopUpMenu>(); // without closed menus, because these are inactive
