@@ -4,7 +4,7 @@ namespace Vantor.Sys;
 
 /// <content>
 /// Linking the player's account to another login, switching accounts, and signing in again after a session has ended. The other login is a passport
-/// account (an account of the publisher) or one at another company. In names of the account SDK, a "scene" is a way to sign in, and the "candidate" is
+/// account (an account of the publisher) or a third-party account. In names of the account SDK, a "scene" is a way to sign in, and the "candidate" is
 /// the account to which it leads. The screens expect different numbers for the results of each request; <see cref="IVantorSDKHelp_Callback"/> lists them.
 /// </content>
 public sealed partial class VantorSDKHelper
@@ -109,7 +109,7 @@ public sealed partial class VantorSDKHelper
     /// Switches to another account after the player has confirmed. If the player chooses the current account, but its session has expired, nothing
     /// happens here. The account SDK notices this when it next uses the session, and <see cref="VantorSDK_Interface"/> opens the relogin panel.
     /// </summary>
-    /// <param name="profile">The player's login at another company; null for other types.</param>
+    /// <param name="profile">The player's third-party account; null for other types.</param>
     /// <param name="failedStatus">The status to report for a failure.</param>
     /// <param name="sameAccountStatus">The status to report if the player already uses the account.</param>
     private async Task Switch(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile, int failedStatus, int sameAccountStatus, Action<int> report)

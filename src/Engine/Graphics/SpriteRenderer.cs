@@ -7,7 +7,7 @@ namespace Vantor.Engine;
 public sealed class SpriteRenderer : PictureRenderer
 {
     /// <summary>
-    /// Resolution of the textures that are made from sprites, in pixels per point, which is the unit of the interface. Their longer side has at most
+    /// Resolution of the textures that are made from sprites, in pixels per point, which is a canvas unit. Their longer side has at most
     /// <see cref="_maxPixels"/> pixels.
     /// </summary>
     private const float _pixelsPerPoint = 2;

@@ -312,7 +312,7 @@ internal sealed class PlayerStore
         }
     }
 
-    /// <summary>Serializes an object. Returns null if this fails; the next commit tries again.</summary>
+    /// <summary>Serialises an object. Returns null if this fails; the next commit tries again.</summary>
     private byte[]? Serialize(string name, object value)
     {
         try

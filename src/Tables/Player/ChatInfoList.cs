@@ -14,7 +14,7 @@ public sealed class ChatInfo
     /// <summary>Type of the channel; 6 is the private chat.</summary>
     public int Channel;
     [TextId] public int Title;
-    /// <summary>1 if players can use emojis in the channel, otherwise 0.</summary>
+    /// <summary>1 if players can use emoji in the channel, otherwise 0.</summary>
     public int Emoticon;
     [Unread] public int Toptips;
     /// <summary>The player level required to write in the channel.</summary>

@@ -5,7 +5,7 @@ namespace Vantor.ABManager;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class AssetBundleLoader
 {
-    /// <summary>Initializes the loader and loads all bundles, one after the other.</summary>
+    /// <summary>Initialises the loader and loads all bundles, one after the other.</summary>
     public IEnumerator InitAssetBundleLoaderAndLoadAll()
     {
         yield return InitAssetBundleLoader();

@@ -4,7 +4,7 @@ namespace Vantor.Battle;
 /// Finds the camera position from which the important part of a field is visible. The bars along the upper edge and the panel in the middle of
 /// the lower edge must not cover it.
 /// </summary>
-/// <param name="TopHeight">Height of the bars along the upper edge, in units of the interface.</param>
+/// <param name="TopHeight">Height of the bars along the upper edge, in canvas units.</param>
 /// <param name="BottomHeight">Height of the panel at the lower edge.</param>
 /// <param name="BottomWidth">Width of the panel at the lower edge.</param>
 public readonly record struct FieldFrame(float TopHeight, float BottomHeight, float BottomWidth)
@@ -12,7 +12,7 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
     /// <summary>The frame before the battle: the title with its countdown above, buttons or a line of text below.</summary>
     public static readonly FieldFrame BeforeBattle = new(TopHeight: 92, BottomHeight: 104, BottomWidth: float.MaxValue);
 
-    /// <summary>Least distance of a core from the edge of the screen, in units of the interface.</summary>
+    /// <summary>Least distance of a core from the edge of the screen, in canvas units.</summary>
     private const float _margin = 16;
 
     /// <summary>Height on the screen at which two islands meet: 0 is the middle, -1 the lower edge.</summary>
@@ -59,7 +59,7 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
     /// <summary>Whether a point is on the screen and not covered by the interface.</summary>
     public bool IsVisible(Camera camera, Vector3 point)
     {
-        const float tolerance = 20; // units of the interface by which a point may be covered
+        const float tolerance = 20; // canvas units by which a point may be covered
         const float visibleHalfWidth = 0.47f; // share of the screen's width on each side of the middle
         var viewportPoint = camera.WorldToViewportPoint(point);
         var interfaceHeight = MathF.Max(_minHeight, _minWidth / camera.Aspect);
@@ -72,7 +72,7 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
     /// <param name="isWhole">Whether all points are visible.</param>
     private Vector3 CameraPositionAt(float distance, Camera camera, Vector3 middle, IReadOnlyList<Vector3> points, out bool isWhole)
     {
-        // Half of the visible height, and the size of a unit of the interface, both at the distance 1 from the camera.
+        // Half of the visible height, and the size of a canvas unit, both at the distance 1 from the camera.
         var halfHeight = MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2));
         var interfaceHeight = MathF.Max(_minHeight, _minWidth / camera.Aspect);
         var unit = 2 * halfHeight / interfaceHeight;

@@ -8,10 +8,10 @@ namespace Vantor.UI.Role;
 [ForContent]
 public sealed class HeroStage : Component, ISelect
 {
-    /// <summary>Interface units per unit of the world.</summary>
+    /// <summary>Canvas units per unit of the world.</summary>
     public float Scale = 118;
 
-    /// <summary>How far the pedestal is below the middle of this element, in interface units.</summary>
+    /// <summary>How far the pedestal is below the middle of this element, in canvas units.</summary>
     public float Down = 205;
 
     /// <summary>Tilt of the pedestal in degrees, so that the player looks slightly down on it.</summary>

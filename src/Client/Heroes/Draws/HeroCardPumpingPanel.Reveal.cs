@@ -17,7 +17,7 @@ public sealed partial class HeroCardPumpingPanel
     private const int _revealAllText = 335007;
     private const int _skipText = 335012;
 
-    /// <summary>Interface units per unit of the altar.</summary>
+    /// <summary>Canvas units per unit of the altar.</summary>
     private const float _altarScale = 92;
     private static readonly Vector3 _altarPosition = new(0, -150, 0);
 

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>Loads scenes that are shown behind the controls of a screen. Their sizes are in units of the interface, not of the world.</summary>
+/// <summary>Loads scenes that are shown behind the controls of a screen. Their sizes are in canvas units, not in units of the world.</summary>
 internal static class Backdrops
 {
     private const string _bundle = "stages.vantor_ab";

@@ -7,7 +7,7 @@ public sealed class Speakers : SkinPart
     private const int _bramble = 2001;
     private const int _fern = 2002;
 
-    /// <summary>Scale of the figures: interface units for a unit of the world.</summary>
+    /// <summary>Scale of the figures: canvas units for a unit of the world.</summary>
     private const float _size = 182;
     private const float _slideSeconds = 0.45f;
     private const float _slideDistance = 420;

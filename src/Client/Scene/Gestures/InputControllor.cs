@@ -1,7 +1,7 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// Recognizes taps, long presses, drags, and pinches. Positions are in screen points. Distances are fractions of the screen, so
+/// Recognises taps, long presses, drags, and pinches. Positions are in screen points. Distances are fractions of the screen, so
 /// that they are the same on every device.
 /// </summary>
 public sealed partial class InputControllor : Component

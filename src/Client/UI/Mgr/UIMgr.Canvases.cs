@@ -6,7 +6,7 @@ public sealed partial class UIMgr
     /// <summary>Seconds after which a block is removed, because its end must have been forgotten.</summary>
     private const double _maxBlockSeconds = 30;
 
-    /// <summary>Units of the interface in one unit of the world. Effects are made in units of the world.</summary>
+    /// <summary>Canvas units in one unit of the world. Effects are made in units of the world.</summary>
     private static readonly Vector3 _worldUnit = new(75, 75, 1);
 
     private SceneObject _BaseCanvas = null!;

@@ -55,7 +55,7 @@ public sealed class WorldFunctionUI : SkinPart
     private UnitView? _view;
 
     /// <summary>
-    /// Vector from the menu's unit to where the player's own island will stop, in interface units.
+    /// Vector from the menu's unit to where the player's own island will stop, in canvas units.
     /// Null if the menu is about that island itself.
     /// </summary>
     private Vector2? _ownIslandOffset;

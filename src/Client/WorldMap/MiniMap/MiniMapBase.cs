@@ -5,7 +5,7 @@ namespace Vantor.UI.World;
 
 /// <summary>
 /// The base class of panels that show a whole map on one page. The page has a chart, which is a picture of the map, and flags for NPCs, the player's
-/// island and the team. It can be dragged and zoomed, and a click on it sends the island there. Positions on the page are in units of the interface,
+/// island and the team. It can be dragged and zoomed, and a click on it sends the island there. Positions on the page are in canvas units,
 /// from the centre of the page.
 /// </summary>
 public abstract partial class MiniMapBase : UIBase_Panel

@@ -37,7 +37,7 @@ internal static class Bidi
     {
         foreach (var c in text)
         {
-            // The blocks of Hebrew, Arabic and the other scripts that are read from right to left. 0xFE0F is a part of emojis.
+            // The blocks of Hebrew, Arabic and the other scripts that are read from right to left. 0xFE0F is a part of emoji.
             if (c >= 0x590 && (c < 0x900 || c is _rightToLeftMark or (>= '\uD802' and <= '\uD803') or '\uD83A' or '\uD83B' || (c >= 0xFB1D && c <= 0xFEFC && c != 0xFE0F)))
             {
                 return false;
