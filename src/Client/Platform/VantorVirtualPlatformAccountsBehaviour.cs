@@ -2,7 +2,7 @@ using Vantor.SDK;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The panel for signing in with an account of the publisher or a third-party account. It asks for the account's name, but not for a password.</summary>
+/// <summary>The panel for signing in with an account of the publisher or a third-party account. It asks for the name, but not for a password.</summary>
 public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Input
 {
     private readonly TaskCompletionSource<string?> _answer = new();

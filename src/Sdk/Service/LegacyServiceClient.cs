@@ -17,7 +17,7 @@ internal sealed partial class LegacyServiceClient
     /// <summary>
     /// Sends a GET request, and also returns the headers of the answer, which are null after an error. Every status except 200 is an error.
     /// </summary>
-    /// <param name="readTimeOut">Time limit for the whole request, in milliseconds. It includes the time for connecting, so there is no separate one for that.</param>
+    /// <param name="readTimeOut">Time limit for a request, in milliseconds. It includes the time for connecting, so there is no separate one for that.</param>
     /// <param name="isPrivate">Whether the answer contains personal data and must not be logged.</param>
     public async Task<(VantorError Error, HTTPResponseHeaders? Headers, string Text)> GetRequest(
         string url, IReadOnlyDictionary<string, string> parameters, int readTimeOut, HTTPRequestHeaders headers, bool isPrivate = false)

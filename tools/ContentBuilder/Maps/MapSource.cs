@@ -62,7 +62,7 @@ internal sealed class MapSource : ICheckedMapFile
         public float Closed;
     }
 
-    /// <summary>Returns the map file, and two files for each name in <see cref="Obstacles"/>: the blocked cells, and distances that speed up path finding.</summary>
+    /// <summary>Returns the map file, and two files for each name in <see cref="Obstacles"/>: the blocked cells, and distances that speed up path searches.</summary>
     public static IEnumerable<SourceAsset> Read(string file)
     {
         var source = TableJson.Read<MapSource>(file);
