@@ -69,11 +69,11 @@ internal sealed partial class WeeksPlayer
     {
         const int raidsADay = 15;
         const int defencesADay = 3;
-        const int minFightSeconds = 60;
-        if (_fightDay != Now / _secondsADay)
+        const int minBattleSeconds = 60;
+        if (_battleDay != Now / _secondsADay)
         {
-            _fightDay = Now / _secondsADay;
-            _fightsToday.Clear();
+            _battleDay = Now / _secondsADay;
+            _battlesToday.Clear();
         }
         // The Sky Arena starts raids and their training. Feature.Raids is a tab on another screen.
         var canRaid = IsOpen(Feature.SkyArena) && _battlesToday.GetValueOrDefault("raid") < raidsADay;
