@@ -1,54 +1,54 @@
 namespace Vantor.SDK;
 
-/// <summary>Sends notifications to the handlers for their name, immediately and in the order in which the handlers were added.</summary>
+/// <summary>Sends notifications to the observers of their name, immediately and in the order in which the observers were added.</summary>
 public sealed class VantorNotificationCenter
 {
     private const string _tag = nameof(VantorNotificationCenter);
 
-    private readonly Dictionary<string, List<Action<VantorNotification>>> _handlers = [];
+    private readonly Dictionary<string, List<Action<VantorNotification>>> _observers = [];
 
     public static VantorNotificationCenter SharedInstance => Shared.Of<VantorNotificationCenter>();
 
-    /// <summary>Adds a handler for notifications with this name. Adding it again has no effect.</summary>
-    public void AddObserver(string name, Action<VantorNotification> handler)
+    /// <summary>Adds an observer for notifications with this name. Adding it again has no effect.</summary>
+    public void AddObserver(string name, Action<VantorNotification> observer)
     {
         UniformLogger.Info(_tag, $"addINotificationObserver notificationName:{name}");
-        if (!_handlers.TryGetValue(name, out var handlers))
+        if (!_observers.TryGetValue(name, out var observers))
         {
             UniformLogger.Info(_tag, $"instance notificationName:{name}");
-            _handlers[name] = handlers = [];
+            _observers[name] = observers = [];
         }
-        if (!handlers.Contains(handler))
+        if (!observers.Contains(observer))
         {
-            UniformLogger.Info(_tag, $"add {handler.Target}");
-            handlers.Add(handler);
+            UniformLogger.Info(_tag, $"add {observer.Target}");
+            observers.Add(observer);
         }
     }
 
-    public void RemoveObserver(string name, Action<VantorNotification> handler)
+    public void RemoveObserver(string name, Action<VantorNotification> observer)
     {
-        if (!_handlers.TryGetValue(name, out var handlers))
+        if (!_observers.TryGetValue(name, out var observers))
         {
             UniformLogger.Info(_tag, $"occur error during remove {name}，because it does not have {name}");
             return;
         }
-        UniformLogger.Info(_tag, handlers.Remove(handler) ? $"have removed {name}" : $"it does not has {handler.Target}");
+        UniformLogger.Info(_tag, observers.Remove(observer) ? $"have removed {name}" : $"it does not has {observer.Target}");
     }
 
     /// <param name="payload">What the notification is about. Its type depends on the name, see <see cref="VantorNotification"/>.</param>
-    /// <param name="userInfo">Further data for the handlers.</param>
+    /// <param name="userInfo">Further data for the observers.</param>
     public void PostNotification(string name, object? payload, object? userInfo = null)
     {
         UniformLogger.Info(_tag, $"containsKey:{name}");
-        if (!_handlers.TryGetValue(name, out var handlers))
+        if (!_observers.TryGetValue(name, out var observers))
         {
             return;
         }
         UniformLogger.Info(_tag, $"containsKey:{name}");
         var notification = new VantorNotification(name, payload, userInfo);
-        foreach (var handler in handlers.ToArray())
+        foreach (var observer in observers.ToArray())
         {
-            handler(notification);
+            observer(notification);
         }
     }
 }
