@@ -84,7 +84,10 @@ public sealed partial class Keelson
         Modules.Get<VantorPushTask>().StartTask();
     }
 
-    /// <summary>Returns the mode in which the game asks for consent, "asap" or "kindly". Code that asks in the other mode has no effect. Apart from this, the modes are the same.</summary>
+    /// <summary>
+    /// Returns the mode for asking players to sign agreements: "asap" or "kindly". <see cref="VantorAgreementSigningUI.InformIfMatch"/> does nothing if
+    /// it is called with the other mode. Otherwise, both modes are the same.
+    /// </summary>
     public string GeInformType() => AppConf?.InformType ?? "asap";
 
     public VantorAccountUI GetPreparedAccountUI() => Modules.Get<VantorAccountUI>();

@@ -7,7 +7,7 @@ public static class AccountHelper
     /// Checks to which account a login of this type leads, and what would change, but doesn't sign in yet. To sign in, use the returned Scene.
     /// Result and Operation are only valid without an error, and Operation only if the account exists.
     /// </summary>
-    /// <param name="profile">Credentials of a third-party account; not used for the device, Apple, and passport accounts (accounts of the publisher).</param>
+    /// <param name="profile">Credentials of a third-party account. Not used for the device, for Apple, or for an account of the publisher.</param>
     /// <param name="user">Profile of the current player.</param>
     public static async Task<(VantorError Error, VantorLoginSceneBase Scene, VantorCheckCandidateResult Result, SwitchOperationType Operation)> SwitchLogin(
         VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile, VantorUserProfile user)

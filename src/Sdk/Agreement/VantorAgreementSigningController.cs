@@ -6,7 +6,10 @@ public sealed class VantorAgreementSigningController
     private readonly string _informType;
     private readonly AgreementSigningService _service;
 
-    /// <param name="informType">The mode in which the game asks for consent, "asap" or "kindly". Code that asks in the other mode has no effect. Apart from this, the modes are the same.</param>
+    /// <param name="informType">
+    /// The mode for asking players to sign agreements: "asap" or "kindly". <see cref="InformIfMatch"/> does nothing if it is called with the other mode.
+    /// Otherwise, both modes are the same.
+    /// </param>
     internal VantorAgreementSigningController(string informType, AgreementSigningService service) => (_informType, _service) = (informType, service);
 
     public Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformAsap() => InformIfMatch("asap");

@@ -1,7 +1,10 @@
 namespace Vantor.SDK;
 
 /// <summary>Shows agreements in the SDK's own dialogs, and carries out the player's decisions.</summary>
-/// <param name="informType">The mode in which the game asks for consent, "asap" or "kindly". Code that asks in the other mode has no effect. Apart from this, the modes are the same.</param>
+/// <param name="informType">
+/// The mode for asking players to sign agreements: "asap" or "kindly". <see cref="InformIfMatch"/> does nothing if it is called with the other mode.
+/// Otherwise, both modes are the same.
+/// </param>
 public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseModule
 {
     private readonly VantorAgreementSigning _agreementSigning = new() { InformType = informType };

@@ -13,8 +13,8 @@ internal sealed class ModulesManager
     public T Get<T>() where T : AbstractBaseModule, new() => Get(static () => new T());
 
     /// <param name="informType">
-    /// The mode in which the game asks for consent, "asap" or "kindly". Code that wants to ask names a mode, too. If it isn't this one, the player isn't
-    /// asked.
+    /// The mode for asking players to sign agreements: "asap" or "kindly". <see cref="VantorAgreementSigningUI.InformIfMatch"/> does nothing if it is
+    /// called with the other mode. Otherwise, both modes are the same.
     /// </param>
     public VantorAgreementSigning GetAgreementSigning(string informType) => Get(() => new VantorAgreementSigning { InformType = informType });
 

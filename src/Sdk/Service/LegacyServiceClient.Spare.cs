@@ -12,7 +12,11 @@ internal sealed partial class LegacyServiceClient
         string url, IReadOnlyDictionary<string, string> parameters, int connectTimeOut, int readTimeOut, HTTPRequestHeaders headers) =>
         Request(new(HTTPRequest.Get, url) { Queries = parameters, Headers = headers, Config = new(connectTimeOut, readTimeOut, _shouldRetry) });
 
-    /// <inheritdoc cref="GetRequest(string, IReadOnlyDictionary{string, string}, int, int, HTTPRequestHeaders)"/>
+    /// <summary>Sends a POST request with a form. If there is no error, the returned status is 200 or 304.</summary>
+    /// <param name="queries">Parameters in the address.</param>
+    /// <param name="parameters">Fields of the form.</param>
+    /// <param name="connectTimeOut">Milliseconds until a connection attempt is given up.</param>
+    /// <param name="readTimeOut">Milliseconds until waiting for an answer is given up.</param>
     public Task<(VantorError Error, int StatusCode, string Text)> PostRequest(
         string url, IReadOnlyDictionary<string, string> queries, IReadOnlyDictionary<string, string> parameters, HTTPRequestHeaders headers,
         int connectTimeOut = _defaultTimeoutMilliseconds, int readTimeOut = _defaultTimeoutMilliseconds) =>
