@@ -125,7 +125,7 @@ public sealed class IslandTests : IDisposable
         Assert.Equal((gold - row.UpConsume_GOLD, 3 - row.UpItem[0].Num), (_player.Resources[_gold], _player.Items[_firstCard + _towerKind]));
         Assert.Equal([0u, 0u, 0u, 0u, 1u], Buildings(logsInAgain: true).Select(building => building.LevelId));
 
-        // The core can only be upgraded by builders; the refusal has no number of its own. A player who can't pay loses nothing.
+        // The core can only be upgraded by builders. The server has no separate refusal for this. A player who can't pay loses nothing.
         Assert.Equal((int)Refusal.ConditionsNotMet, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = _coreKind }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = _towerKind }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
         gold = _player.Resources[_gold];

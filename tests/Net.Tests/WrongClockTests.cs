@@ -149,11 +149,13 @@ public sealed class WrongClockTests : IDisposable
     [InlineData(365, true)]
     public void Extension_bought_at_a_wrong_date_lasts_its_full_time(int daysAhead, bool isTrusted = false)
     {
-        const int autumnSky = 5701; // the item that the skin costs
+        const int autumnSky = 3;
+        const int autumnSkyItem = 5701;
+        const int firstPrice = 1; // of several ways to pay for the skin
         var roles = _player.Hear(MSG_DBSERVER_ROLEINFO.Parser);
         _player.Give(ResourceType.RT_AccountExp, 100_000);
         _player.Give(_contract, 2);
-        _player.Give(autumnSky, 2);
+        _player.Give(autumnSkyItem, 2);
         var inTwoWeeks = _player.Clock.Seconds + (14 * _secondsADay);
         BuyBoth();
         _player.PlayAtWrongDate(daysAhead, () =>
@@ -170,7 +172,7 @@ public sealed class WrongClockTests : IDisposable
         void BuyBoth()
         {
             UseContract();
-            Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVE_ISLAND_SKIN { IslandId = 3, ListId = 1 }, MSG_RESP_ACTIVE_ISLAND_SKIN.Parser).RetCode);
+            Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVE_ISLAND_SKIN { IslandId = autumnSky, ListId = firstPrice }, MSG_RESP_ACTIVE_ISLAND_SKIN.Parser).RetCode);
         }
     }
 
