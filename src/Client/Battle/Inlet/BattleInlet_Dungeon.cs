@@ -66,7 +66,7 @@ public sealed class BattleInlet_Dungeon : BattleInletPage
 
     private void OpenChest()
     {
-        Expedition.RewardBoxLoginFirstShow = false; // until the next login, the chest only glows when it is full
+        Expedition.RewardBoxLoginFirstShow = false; // until the next login, the chest in the expedition's own panel only glows after some hours
         _chestGlow.Show(false);
         UIMgr.instance.OpenPanel<KingExpProfitPanel>().InitProfitPanel();
     }

@@ -9,8 +9,8 @@ public interface ILoadingStatus
     int GetLoadTaskCount() => 1;
 
     /// <summary>
-    /// Runs one task of the step. Called again if the step has further tasks (<see cref="LoadingStatus2.Loading_Break"/>), or if loading restarts after
-    /// <see cref="StopLoad"/>.
+    /// Runs one task of the step. Called again when the step sets its status to <see cref="LoadingStatus2.Loading_Break"/>, because it has further tasks.
+    /// Also called again when loading restarts after <see cref="StopLoad"/>.
     /// </summary>
     IEnumerator DoLoad();
 

@@ -216,9 +216,9 @@ public sealed class UpdateFrame : Component
     /// <summary>Replays the battle whose report has the entered path.</summary>
     private void OnBtn_battleReport()
     {
-        if (TextOf("InT_File") is { Length: > 0 } address)
+        if (TextOf("InT_File") is { Length: > 0 } path)
         {
-            BattleScheduler.singleton.ShowBattleRecord(address).Forget();
+            BattleScheduler.singleton.ShowBattleRecord(path).Forget();
             SetPanelOpen(false);
         }
     }

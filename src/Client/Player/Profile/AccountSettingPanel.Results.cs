@@ -28,7 +28,7 @@ public sealed partial class AccountSettingPanel
         var arena = ArenaClasses.Arena; // the type for raids, or for the peak arena
         Write("Text_AreanPoint", ArenaSys.GetInstance().GetPoint(arena).ToString());
         Write("Text_AreanPoint_Max", ArenaSys.BestScoreOf(arena).ToString());
-        var badge = ArenaSys.GetInstance().GetClassId2(); // classes of the peak arena are numbered after those of raids
-        Controls.Get<Image>("Image_ArenaRnak").Sprite = ArenaClasses.GetBadge(badge);
+        var classId = ArenaSys.GetInstance().GetClassId2(); // classes of the peak arena are numbered after those of raids
+        Controls.Get<Image>("Image_ArenaRnak").Sprite = ArenaClasses.GetBadge(classId);
     }
 }

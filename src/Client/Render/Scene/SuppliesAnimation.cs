@@ -28,7 +28,7 @@ public sealed partial class SuppliesAnimation : Component
     /// <summary>Whether the piece still has to fly to the counter.</summary>
     private bool anim;
 
-    /// <summary>Cancels the flight. The piece disappears after <see cref="endTime"/> seconds instead.</summary>
+    /// <summary>Prevents the flight, if it hasn't begun. The piece then disappears <see cref="endTime"/> seconds after it appeared.</summary>
     public void EndSceneObject()
     {
         SubType = 1;

@@ -11,11 +11,14 @@ namespace Vantor.UI.Mall;
 public sealed partial class MallPanel_Passes : MallPage
 {
     private TabCtrl _bp_TabCtrl = null!;
+
+    // The pages of the level gifts, the activity pass, the raid pass and the Peak Arena's pass. "tap" is short for "top arena pass".
     private LordLvGiftContent _llgContent = null!;
     private BattlePassContent _bpContent = null!;
     private ArenaRankPassContent _arpContent = null!;
     private TopArenaPassContent _tapContent = null!;
     private ContentBase[] _contents = [];
+
     private SceneObject _bp_Loading = null!;
 
     private ContentBase? _curShowContent;

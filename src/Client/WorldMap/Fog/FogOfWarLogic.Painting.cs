@@ -26,7 +26,7 @@ public sealed partial class FogOfWarLogic
 
     /// <summary>
     /// The share that the next picture will have on the screen; the rest stays of the current picture. Grows from 0 to 1 within
-    /// <see cref="mTextureBlendTime"/>. The next picture usually takes longer, and then replaces the current one completely.
+    /// <see cref="mTextureBlendTime"/>. The next picture is usually finished later than that, so it replaces the current one completely.
     /// </summary>
     private float mBlendFactor;
 

@@ -12,7 +12,7 @@ public partial class MapLayoutView : LayoutGridView
     private readonly List<(int ServerId, int HeroId)> listHeroInfo = [];
     private readonly Dictionary<int, int> _forms = []; // state of the flag on each hero camp, by building id: 0 for lowered, otherwise raised
 
-    /// <summary>Whether the core is missing. Methods only set this field. They read <see cref="IsCoreMissing"/>, which has the clearer name.</summary>
+    /// <summary>The value of <see cref="IsCoreMissing"/>, stored under a name that can't change.</summary>
     private bool isPlotSkin;
 
     private MapLayoutBuildingMove _mapLayoutBuildingMove = null!;
@@ -129,7 +129,7 @@ public partial class MapLayoutView : LayoutGridView
         Grid.buildingPositionDic.Remove(ServerId);
         Buildings.DelBuildingObj(building);
         Destroy(building);
-        ClearLand(); // now only hides the plants below the remaining buildings
+        ClearLand(); // shows the plants again where the building stood
     }
 
     /// <summary>Puts down the held building. Removes it if the argument is false.</summary>
