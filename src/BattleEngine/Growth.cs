@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>Calculates how a hero's values grow with the level: by a fixed share for every 1.7 levels.</summary>
+/// <summary>Calculates how a hero's values grow with the level: by the same factor every 1.7 levels.</summary>
 internal static class Growth
 {
     // Factors are fixed-point numbers with this number of bits after the point: floating-point results could differ between devices.

@@ -23,6 +23,6 @@ public sealed class TreasureMapInfo
     [ItemId] public int ItemId;
     /// <summary>Maximum number of treasure maps of this kind that the player can use per day.</summary>
     public int Times;
-    /// <summary>Ids of the items in the treasure; null if there are none.</summary>
+    /// <summary>Ids of the items in the treasure; null if there are none, which the table's file stores as an empty list.</summary>
     [AbsentIsEmpty][ItemId] public int[]? RewardIcon;
 }

@@ -39,7 +39,7 @@ internal sealed partial class ShowdownArea : ArenaArea
 
     private MSG_DBSERVER_ARENA_INFO Season => Player.Showdown;
 
-    /// <summary>The player's challenges, with those that have come back since the last one.</summary>
+    /// <summary>The challenges that the player has left now. Used challenges come back one after the other.</summary>
     private Challenges Challenges
     {
         get => new Challenges((int)Season.RemainFightCount, Clock.LimitToNow(Season.FightRecoverTime)).At(Clock.Seconds, Rules);
