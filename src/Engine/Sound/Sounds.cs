@@ -299,9 +299,9 @@ public static partial class Sounds
     private static void UpdateVolume(Voice voice)
     {
         const float maxSide = 0.7f; // sounds that come from one side can still be heard with the other ear
-        var source = voice.Source;
-        var volume = source.Volume * voice.Presence * GetParameter(source.IsMusic ? MusicVolume : EffectVolume) / 100;
-        if (source.Distance > 0 && (object?)voice.Emitter != null)
+        var soundEvent = voice.Source;
+        var volume = soundEvent.Volume * voice.Presence * GetParameter(soundEvent.IsMusic ? MusicVolume : EffectVolume) / 100;
+        if (soundEvent.Distance > 0 && (object?)voice.Emitter != null)
         {
             var listener = SoundListener.Current;
             if (voice.Emitter == null)
@@ -311,11 +311,11 @@ public static partial class Sounds
             else if (listener != null)
             {
                 var offset = voice.Emitter.Transform.Position - listener.Transform.Position;
-                voice.Nearness = Math.Clamp(1 - (offset.Length() / source.Distance), 0, 1);
-                voice.Side = Math.Clamp(Vector3.Dot(offset, listener.Transform.Right) / source.Distance, -1, 1) * maxSide;
+                voice.Nearness = Math.Clamp(1 - (offset.Length() / soundEvent.Distance), 0, 1);
+                voice.Side = Math.Clamp(Vector3.Dot(offset, listener.Transform.Right) / soundEvent.Distance, -1, 1) * maxSide;
             }
         }
-        volume *= voice.Nearness * voice.Nearness * (source.IsMusic ? 1 - _hush : 1);
+        volume *= voice.Nearness * voice.Nearness * (soundEvent.IsMusic ? 1 - _hush : 1);
         voice.Left = volume * Math.Min(1 - voice.Side, 1);
         voice.Right = volume * Math.Min(1 + voice.Side, 1);
     }

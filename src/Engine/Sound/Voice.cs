@@ -13,6 +13,7 @@ internal sealed class Voice(string name, SoundEvent source, SoundBank bank, stri
     private double _fadeStart;
     private double _fadeEnd;
 
+    /// <summary>Name of the event that started the sound.</summary>
     public string Event => name;
 
     /// <summary>The event that started the sound. The object from which the sound comes is the <see cref="Emitter"/>.</summary>
