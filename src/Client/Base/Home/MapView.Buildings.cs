@@ -62,7 +62,7 @@ public sealed partial class MapView
         {
             return;
         }
-        PutBackHeldBuilding();
+        MoveHeldBuildingBack();
         if (IsSmall(building.BuildingID))
         {
             var child = new ChildBuilding(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level);
@@ -118,7 +118,7 @@ public sealed partial class MapView
     {
         _buildingMove.DownMove(isClick: false, Down: false); // puts a held building back to where it was, and sends a message about that
         _buildings.ResetDic(); // detaches the frame around the building: all buildings share it, so it must not be destroyed
-        if (_mapData.FindBuilding(severId) is not { } cell)
+        if (_mapData.FindBuilding(severId) is not { } cell) // for a small building, the cell belongs to the building below it
         {
             return;
         }
@@ -149,13 +149,13 @@ public sealed partial class MapView
     /// <summary>Removes all buildings.</summary>
     public void EmptyInteriorGrid()
     {
-        PutBackHeldBuilding();
+        MoveHeldBuildingBack();
         RemoveBuildings();
         _mapData.EmptyInteriorGrid();
     }
 
     /// <summary>Puts a held building back to where it was, without sending a message about it.</summary>
-    private void PutBackHeldBuilding() => _buildingMove.DownMove(isClick: true, Down: false);
+    private void MoveHeldBuildingBack() => _buildingMove.DownMove(isClick: true, Down: false);
 
     /// <summary>Adapts the sky and the clouds to the look of the ground.</summary>
     private void AdaptSky() => _buildings.SetCloudBG(mainCamera, _mapData.MapObj[MapData.SurroundingsObject], _mapData.GetPlotSkin());

@@ -12,7 +12,7 @@ public sealed partial class MapView
     /// <summary>Removes all buildings, flags and marks from the island.</summary>
     public void EmptyBuilding()
     {
-        PutBackHeldBuilding();
+        MoveHeldBuildingBack();
         RemoveObjects();
         _mapData.EmptyInteriorGrid();
         CreateMarkParents(); // empty ones, for the marks and flags of the next buildings
