@@ -152,7 +152,8 @@ public class TweenTests
     [Fact]
     public void Tweens_created_while_all_are_killed_stay_alive()
     {
-        void Next() => Tween.To(() => 0, value => _calls.Add($"{value}"), 123_456_789, 1).SetTarget("id").OnComplete(Next);
+        const int end = 123_456_789; // large whole numbers arrive exactly, although a float would round them
+        void Next() => Tween.To(() => 0, value => _calls.Add($"{value}"), end, 1).SetTarget("id").OnComplete(Next);
         Next();
         Tween.KillAll("id", complete: true);
         Assert.Equal(["123456789"], _calls);

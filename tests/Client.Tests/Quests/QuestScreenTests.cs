@@ -47,7 +47,7 @@ public sealed class QuestScreenTests : IDisposable
         _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the box");
         Assert.Equal(itemsBefore + 1, ItemSys.GetInstance().GetItemCount(_goldHarvestItem));
         Assert.Equal(BoxStatus.Taken, Quests.CheckDailyRank(Quests.DailyBoxes[0]));
-        Assert.Equal(BoxStatus.Short, Quests.CheckDailyRank(Quests.DailyBoxes[1]));
+        Assert.Equal(BoxStatus.Short, Quests.CheckDailyRank(Quests.DailyBoxes[1])); // Short: the player needs more points
         _game.Server.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 25); // the second box stays unclaimed
         _game.Until(static () => PlayerResources.DailyRank == 50);
 

@@ -3,8 +3,8 @@ using Vantor.Battle.Components.Events;
 namespace Vantor.Battle.Behaviours;
 
 /// <summary>
-/// Passes actions on to the systems in <c>Processing</c>, which carry them out. Each kind of action has its own system. The factory creates an event for
-/// it, an entity with a list of actions. The system finds the event when it runs next.
+/// Passes actions on to the systems in <c>Processing</c>, which carry them out. Each kind of action has its own system. The factory creates an event
+/// for this system: an entity with a list of actions. The system finds the event when it runs next.
 /// </summary>
 public sealed class ActionFactory
 {

@@ -9,7 +9,7 @@ public struct Struct_DTAnimation : IBattleAction
     /// <summary>Hash of the animation's name in the animator.</summary>
     public int hashID;
 
-    /// <summary>The moments that are still to come, as shares of the animation's length, which are called dt.</summary>
+    /// <summary>The moments that are still to come, as shares of the animation's length. Such a share is called dt.</summary>
     public List<AnimEvent>? eventSet;
 
     /// <summary>Called with the number of each moment, and once more after the last one.</summary>

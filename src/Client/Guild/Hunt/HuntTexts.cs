@@ -54,7 +54,7 @@ internal static class HuntTexts
         return $"{Text(SharedTexts.HuntPoints)}  {guild.Score}";
     }
 
-    /// <summary>Returns what a monster is worth, such as "Points for Lantern Hall: +10"; empty if it gives no points.</summary>
+    /// <summary>Returns how many points a monster brings the player's guild, such as "Points for Lantern Hall: +10"; empty if it brings none.</summary>
     /// <param name="monster">Text id of the monster's name.</param>
     public static string DescribePointsFor(int monster)
     {

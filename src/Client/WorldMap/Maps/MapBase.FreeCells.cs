@@ -70,7 +70,8 @@ public abstract partial class MapBase
     }
 
     /// <summary>
-    /// Returns the cells on the border of a square around a cell. Deliberately leaves out the corner with the greatest x and y, and returns the opposite one twice.
+    /// Returns the cells on the border of a square around a cell. The corner with the greatest x and y is missing, and the opposite one comes twice.
+    /// Don't change this, because it decides where islands arrive.
     /// </summary>
     private static IEnumerable<Vector2Int> GetRing(Vector2Int center, int radius)
     {
@@ -89,7 +90,7 @@ public abstract partial class MapBase
         }
     }
 
-    /// <summary>Whether a position is between start and target: seen from there, the two lie in opposite directions.</summary>
+    /// <summary>Whether a position is between start and target: inside the circle that has the line between them as its diameter.</summary>
     private static bool IsBetween(Vector2Int begin, Vector2Int position, Vector2Int target) => Vector2.Dot(begin - position, position - target) >= 0;
 
     /// <summary>Whether a server position is free, so that an island can be there.</summary>

@@ -52,7 +52,10 @@ internal static class LineBreaks
 
     public static bool IsSpace(Rune rune) => rune.Value is ' ' or '\t' or 0x3000 or 0x1680 or (>= 0x2000 and <= 0x200A and not 0x2007);
 
-    /// <summary>Whether the script of a character separates words by spaces. Thai, Lao, Burmese and Khmer don't.</summary>
+    /// <summary>
+    /// Whether a line can end after every word in the script of a character. It can't in Thai, Lao, Burmese and Khmer, which have no
+    /// spaces between words.
+    /// </summary>
     public static bool HasSpaces(char c) => c is not (>= '\u0E00' and < '\u0F00' or >= '\u1000' and < '\u10A0' or >= '\u1780' and < '\u1800');
 
     private static bool IsNumber(int c) => c is >= '0' and <= '9' || Contains(_numerals, c);
