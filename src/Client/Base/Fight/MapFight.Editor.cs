@@ -64,7 +64,7 @@ public sealed partial class MapFight
         building.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         if (userId == battleData?.ownerUID && info.SubType != BuildingParts.SmallBuildingType)
         {
-            // In a battle, each building has a mark that shows where heroes can't land. On the player's side, this mark is an empty object.
+            // In a battle, each building has a mark that shows where heroes can't land. For the player's own buildings, this mark is an empty object.
             _buildings.AddColorPlace(building, size, isMyPlot: true); // creates the empty object
             _landingMarks.TakeMarkOf(building.Transform, markID);
         }

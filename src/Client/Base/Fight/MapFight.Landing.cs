@@ -4,14 +4,14 @@ using Vantor.Battle.Components;
 namespace Vantor.Game.Map;
 
 /// <content>
-/// The part that shows the player where heroes can land. Each building of an enemy has a red mark: heroes can't land there. When the building is destroyed,
-/// the mark disappears, and the player gets the ground. Heroes can then land on it.
+/// The part that shows the player where heroes can land. Each building of an enemy or ally has a red mark: heroes can't land there. When the building is
+/// destroyed, the mark disappears, and the player gets the ground. Heroes can then land on it.
 /// </content>
 public sealed partial class MapFight
 {
     /// <summary>
     /// Shows the marks while a hero's card is selected, and a light on the cells where the hero can land.
-    /// Buildings on the player's side have empty marks, which show nothing.
+    /// The player's own buildings have empty marks, which show nothing.
     /// </summary>
     private readonly LandingMarks _landingMarks = new();
 
@@ -80,7 +80,7 @@ public sealed partial class MapFight
             SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(mapData.GetBuildingID(plotId)) is { } info && !IsSmall(info))
         {
             mapData.SetGlLsplayerId(new Vector2(info.Width, info.Height), (short)building.X, (short)building.Y, battleData!.ownerUID);
-            // This changes nothing that the player sees. Only an ally's attacked island still has marks, and these are empty.
+            // Only has an effect on an ally's attacked island, whose marks weren't taken before. Other destroyed buildings have no mark any more.
             _landingMarks.TakeMarkOf(plot, plotId);
         }
     }

@@ -96,7 +96,7 @@ public partial class BuildingController
     }
 
     /// <summary>Adds the red mark for the area around a building of a battle in which heroes can't land. It is hidden at first.</summary>
-    /// <param name="isMyPlot">Whether the building is on the player's side. It gets no mark then, only an empty parent.</param>
+    /// <param name="isMyPlot">Whether the building is the player's own. It gets no mark then, only an empty parent.</param>
     public void AddColorPlace(SceneObject parentGo, Vector2 buildingSize, bool isMyPlot)
     {
         var parent = new SceneObject(BuildingParts.LandingMark, new Transform(), parentGo.Transform);
