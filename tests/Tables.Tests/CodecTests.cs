@@ -104,7 +104,7 @@ public sealed class CodecTests : IDisposable
         Assert.Null(treasures._List[1].RewardIcon);
 
         var buildings = new BuildingInfoList();
-        _codec.Read_BuildingInfoList(new byte[28], buildings);
+        _codec.Read_BuildingInfoList(new byte[28], buildings); // no rows: the count 0 for each of the seven dictionaries
         var before = Save(buildings);
         buildings._List.Add(1, new BuildingBaseInfo());
         Assert.Throws<NullReferenceException>(() => Save(buildings));

@@ -49,12 +49,12 @@ internal static class Interruptions
         },
         ["a duel begins during the replay of a showdown"] = static game => ReceiveDuelDuringReplay(game, E_CombatType.Arena),
         ["a duel begins during the replay of a raid"] = static game => ReceiveDuelDuringReplay(game, E_CombatType.Plunder),
-        ["a quest leads home from a dungeon"] = static game =>
+        ["a quest leads home from a dungeon, and the player returns"] = static game =>
         {
             EnterDungeon(game);
             EnterHomeAndReturn(game);
         },
-        ["a quest leads home from a hunt"] = static game =>
+        ["a quest leads home from a hunt, and the player opens the world map"] = static game =>
         {
             game.JoinGuild();
             game.Clock.Pass(7.2 * 3600); // until the evening, when the hunt takes place
@@ -157,7 +157,7 @@ internal static class Interruptions
         game.Pass(3);
     }
 
-    /// <summary>Enters the player's island, as a quest does, and then the world map again.</summary>
+    /// <summary>Enters the player's island, as a quest does. Then clicks the button that leads to the world map, or back to the team's dungeon.</summary>
     private static void EnterHomeAndReturn(TestGame game)
     {
         UIMgr.instance.CloseAll();

@@ -65,7 +65,7 @@ public sealed class SceneSwitchTests
     }
 
     [Fact]
-    public void Leaving_the_game_ends_all_views()
+    public void Leaving_the_game_ends_all_views_except_the_island()
     {
         using var stage = new Stage();
         Enter(HOME);
@@ -277,8 +277,8 @@ public sealed class SceneSwitchTests
     [InlineData("a captain enters a dungeon during a battle of the expedition", TEAM_DUNGEON)]
     [InlineData("a duel begins during the replay of a showdown", WORLD)]
     [InlineData("a duel begins during the replay of a raid", WORLD)]
-    [InlineData("a quest leads home from a dungeon", TEAM_DUNGEON)]
-    [InlineData("a quest leads home from a hunt", WORLD)]
+    [InlineData("a quest leads home from a dungeon, and the player returns", TEAM_DUNGEON)]
+    [InlineData("a quest leads home from a hunt, and the player opens the world map", WORLD)]
     [InlineData("a captain calls while a panel is open", WORLD)]
     [InlineData("a dungeon closes during a battle", WORLD)]
     [InlineData("a link leads to the world map after a visit to the guild's boss", WORLD)]

@@ -115,15 +115,15 @@ public sealed partial class MailTests : IDisposable
         _game.Pass(1);
         var panel = UIMgr.instance.OpenPanel<MailContentPanel>();
         panel.InitSysMailContent(mail);
-        var messages = new List<long>();
-        panel.ReceiveClickEvent += messages.Add;
-        panel.PanelCloseEvent += () => messages.Add(0);
+        var events = new List<long>(); // the id of a mail whose gifts were claimed, or 0 when the panel closes
+        panel.ReceiveClickEvent += events.Add;
+        panel.PanelCloseEvent += () => events.Add(0);
         _game.Pass(0.5);
         Assert.Equal("From: System", _game.TextOf("Text_Send"));
         Assert.False(_game.IsShown("GO_Select"));
         _game.Press("Button_Receive");
         _game.Until(() => mail.MailStatus.GotFlag, "the gifts");
-        Assert.Equal([mail.Id, 0], messages);
+        Assert.Equal([mail.Id, 0], events);
     }
 
     [Fact]

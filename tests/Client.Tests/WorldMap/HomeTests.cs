@@ -38,8 +38,8 @@ public sealed class HomeTests : IDisposable
 
     [Theory]
     [InlineData(500, 250, 1)]
-    [InlineData(501, 501, 0)] // a jump, which doesn't count as the arrival of a march
-    public void Island_sails_short_distances_and_jumps_long_ones(int distance, int distanceAfterHalfTheTime, int arrivals)
+    [InlineData(501, 501, 0)] // appears there at once, which doesn't count as the arrival of a march
+    public void Island_sails_to_near_positions_and_appears_at_far_ones(int distance, int distanceAfterHalfTheTime, int arrivals)
     {
         Receive(Record(_other, _start));
         var home = Receive(Record(_other, _start + (distance, 0)))!;
@@ -76,7 +76,7 @@ public sealed class HomeTests : IDisposable
         Receive(first);
         Assert.NotSame(path, home.moveState.movePathInfo);
 
-        Receive(Record(_own, _start + (0, 2000))); // moved by the server, which counts as an arrival
+        Receive(Record(_own, _start + (0, 2000))); // moved by the server during its march, which then counts as arrived
         _stage.Pass(0.1);
         Assert.Equal((EUnitState.Idle, 1), (home.data.state, _arrivals));
     }
