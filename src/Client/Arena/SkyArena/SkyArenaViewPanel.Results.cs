@@ -90,7 +90,7 @@ public sealed partial class SkyArenaViewPanel
     }
 
     /// <summary>
-    /// Shows the points gained or lost in a raid. If the last battle was in the Peak Arena, they are shown later, when the new standing has arrived.
+    /// Shows the points gained or lost in the last battle. After a battle in the Peak Arena, they are shown later, when the new standing has arrived.
     /// </summary>
     private void ShowArenaPointChangePanel(int change)
     {

@@ -83,7 +83,8 @@ public static partial class BattleMessageEnum
         public List<int> defHeroArmyIDs = [];
 
         /// <summary>
-        /// The stage that was fought, in battles with stages. For monsters that are defeated in several battles, the number of the victory; 0 for the last.
+        /// The stage that was fought, in battles with stages. Some monsters have checkpoints, and each victory clears one of them. For these monsters, the
+        /// number of the cleared checkpoint; 0 when all are cleared.
         /// </summary>
         public int CheckPointID;
 
