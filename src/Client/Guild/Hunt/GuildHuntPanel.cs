@@ -15,7 +15,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
     /// <summary>Minimum number of rows in the ranking. Guilds that haven't been found yet have a row, too.</summary>
     private const int _minRows = 3;
 
-    private const int _officersBookText = 85537;
+    private const int _leaderOrDeputyBooksText = 85537;
     private const int _alreadyBookedText = 85538;
 
     private readonly List<ST_GUILD_HUNT_GUILD_INFO?> _rankList = [];
@@ -151,7 +151,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         }
         else if (IsBookingOpen)
         {
-            tips = Text(_officersBookText);
+            tips = Text(_leaderOrDeputyBooksText);
         }
         Controls.Get<Label>("Text_Tips").Text = tips;
         Controls.Get("GO_Tips").SetActive(tips != "");
@@ -224,7 +224,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         }
         else if (!_allowBooking)
         {
-            Toast(_officersBookText);
+            Toast(_leaderOrDeputyBooksText);
         }
         else if (GuildSys.GetInstance().GuildData?.GuildMsgData?.Level < HuntTexts.huntConfigInfo.GuildLv)
         {
