@@ -52,7 +52,9 @@ internal sealed class SensitiveInformationObfuscator(string suffix)
 
     private string PathOf(string folder, int slot) => Path.Combine(folder, $"VITAL{slot}{suffix}");
 
-    /// <summary>Writes the real file before the decoys, so that a crash in between can't cost the player the account.</summary>
+    /// <summary>
+    /// Writes the real file before the decoys. After a crash in between, it can still be read if there are decoys from an earlier write.
+    /// </summary>
     private void WriteFiles(string folder, int real, string text)
     {
         RetryingFile.Write(PathOf(folder, real), Encoding.ASCII.GetBytes(text));
