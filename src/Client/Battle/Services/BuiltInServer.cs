@@ -153,6 +153,7 @@ public abstract class BuiltInServer : IDisposable
 
     private void Process_PrepareBattle() => DoSimulateSendMsg(new MSG_RESP_PREPARE_BATTLE());
 
+    /// <summary>Sends the answer that accepts the battle.</summary>
     private void Process_BattleLink_Request() =>
         DoSimulateSendMsg(new MSG_RESP_BATTLE { BattleId = m_Setting.m_BattleID, Type = (int)m_Setting.m_eCombatType });
 

@@ -59,7 +59,7 @@ internal static class BattleReports
         return request.Bytes;
     }
 
-    /// <summary>Returns a stored report; null if there is none or it can't be read.</summary>
+    /// <summary>Returns a stored report; null if there is none or it can't be read. The name of its file ends in .gz, but the file isn't compressed.</summary>
     private static MSG_BATTLE_REPORT? LoadGZ(string file)
     {
         try
