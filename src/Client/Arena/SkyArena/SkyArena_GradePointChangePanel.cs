@@ -79,7 +79,8 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         Controls.Get<Image>("Image_Pro").FillAmount = curFillAmount;
         Controls.Get("Image_Stage").SetActive(true);
         ArenaStage.ShowPlayer(Controls.Get("Image_Stage"), isGlad: changePoint > 0);
-        // The player has seen the change here, so the arenas' own screens needn't show it again.
+        // The player has seen the change here, so the page of the raids needn't show it again.
+        // The Peak Arena has no flag of its own, and clears that of the showdown.
         if (arenaType == EM_ARENA_TYPE.EArenaPeak)
         {
             ArenaSys.GetInstance().ShowPointRankChange = false;

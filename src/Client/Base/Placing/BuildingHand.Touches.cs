@@ -5,8 +5,8 @@ namespace Vantor.Game.Building;
 
 /// <content>
 /// The part that follows touches. A tap lifts a building, and a touch on it then drags it. A touch beside it moves the camera, and a tap beside it
-/// puts it down. IsMove says whether a building is held, and lianBool whether it can be dragged. newGridbuildingCreate is the object of the held
-/// building, and _record its data.
+/// puts it down. IsMove says whether a building is held, lianBool whether it can be dragged, and IsLifted whether both are true.
+/// newGridbuildingCreate is the object of the held building, and _record its data.
 /// Buildings move in steps of two cells, because their first cells always have odd coordinates. A building of size 4 at 5 covers the cells 5 to 8.
 /// </content>
 public abstract partial class BuildingHand

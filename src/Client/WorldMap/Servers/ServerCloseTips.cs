@@ -12,7 +12,7 @@ public sealed class ServerCloseTips : UIBase_Info
     /// <summary>Says that this sea, as players call a server, is closing, and in how many seconds they move on.</summary>
     private const int _seaIsClosingText = 501055;
 
-    /// <summary>Seconds until the player moves to the first server.</summary>
+    /// <summary>Seconds that the countdown shows next. The first tick still shows 5, so the player moves after five to six seconds.</summary>
     private int _timer = 5;
 
     /// <summary>Id of the first server in the list. Until the list has arrived, this is 0, which lets the server decide.</summary>
