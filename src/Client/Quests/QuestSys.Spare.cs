@@ -16,10 +16,10 @@ public sealed partial class QuestSys
     public QUEST_INFO? GetFinishedSideQuestData() =>
         GetQuests(Side).Where(quest => GetQuestStatus(quest) is QuestStatus.Reward or QuestStatus.Rewarded).MinBy(static quest => quest.Id);
 
-    /// <summary>Whether the player has enough points for the last daily box. All days have the same boxes, listed as day 0.</summary>
+    /// <summary>Whether the player has enough points for the last daily box. All days have the same boxes, which are entry 0 of the table.</summary>
     public bool IsDailyRankOver() => _QuestInfoMgr.GetMaxQuestDailyInfo(DailyId: 0) is { } last && PlayerResources.DailyRank >= last.Rank;
 
-    /// <summary>Whether the player has enough points for the last weekly box. All weeks have the same boxes, listed as week 0.</summary>
+    /// <summary>Whether the player has enough points for the last weekly box. All weeks have the same boxes, which are entry 0 of the table.</summary>
     public bool IsWeeklyRankOver() => _QuestInfoMgr.GetMaxQuestWeeklyInfo(DailyId: 0) is { } last && PlayerResources.WeeklyRank >= last.Rank;
 
     /// <summary>Returns the number of daily quests for players of this level.</summary>

@@ -14,11 +14,12 @@ public sealed partial class QuestInfoMgr
 
     public QuestWeeklyInfoList GetQuestWeeklyInfoList() => _QuestWeeklyInfoList;
 
-    /// <summary>Returns the last reward of a day. The first result is cached and returned by all later calls, even for other days.</summary>
+    /// <summary>Returns the daily box that requires the most points. The first result is cached, and returned for any id.</summary>
+    /// <param name="DailyId">Id of the table's entry. There is only entry 0.</param>
     public QuestDailyReward? GetMaxQuestDailyInfo(int DailyId) => _MaxDailyInfo ??= GetQuestDailyInfo(DailyId)?.QuestDailyRewardList.MaxBy(reward => reward.Rank);
 
-    /// <summary>Returns the last reward of a week. The first result is cached and returned by all later calls, even for other weeks.</summary>
-    /// <param name="DailyId">Id of the week, despite its name.</param>
+    /// <summary>Returns the weekly box that requires the most points. The first result is cached, and returned for any id.</summary>
+    /// <param name="DailyId">Id of the table's entry. There is only entry 0.</param>
     public QuestDailyReward? GetMaxQuestWeeklyInfo(int DailyId) => _MaxWeeklyInfo ??= GetQuestWeeklyInfo(DailyId)?.QuestWeeklyRewardList.MaxBy(reward => reward.Rank);
 
     /// <summary>Finds the first quest with this conversation, and the speaker. Returns false if there is none; both ids are then -1.</summary>

@@ -19,7 +19,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
     private const int _storyConversation = 920;
     private const int _transitionAnimation = 16;
 
-    /// <summary>Seconds between the disappearance of the picture and the closing of the panel.</summary>
+    /// <summary>Seconds between the disappearance of the island's picture and the closing of the panel.</summary>
     private const float _closeDelay = 10;
 
     /// <summary>What is shown during the beginning: the night and two lines of text.</summary>
@@ -27,7 +27,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
 
     /// <summary>The button that skips the beginning.</summary>
     private SceneObject Btn_Pass = null!;
-    private StoryStage _stage = null!;
+    private StoryStage _islandPicture = null!;
 
     /// <summary>Plays the transitions to the conversation and to the battle.</summary>
     private UIAnimationGroupCtrl MaskAnim = null!;
@@ -49,7 +49,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
         NewStart = Controls.Get("NewStart");
         Btn_Pass = Controls.Get("Btn_Pass");
         MaskAnim = Controls.Get("Bg_Obj").GetComponent<UIAnimationGroupCtrl>()!;
-        _stage = Controls.Get("Image_Base").AddComponent<StoryStage>();
+        _islandPicture = Controls.Get("Image_Base").AddComponent<StoryStage>();
         Controls.OnClick("Btn_Pass", OnBtn_PassClick);
         Btn_Pass.SetActive(false);
         InitName();
@@ -165,19 +165,19 @@ public sealed partial class FirstShowPanel : UIBase_Info
     /// <summary>Plays the transition into the battle. Called when the player has a name.</summary>
     private void PlayAnimation()
     {
-        var group = _stage.Owner.GetOrAddComponent<CanvasGroup>();
-        _stage.ZoomOut(scale: 0.5f, seconds: 2, OnTweenCompleted);
+        var group = _islandPicture.Owner.GetOrAddComponent<CanvasGroup>();
+        _islandPicture.ZoomOut(scale: 0.5f, seconds: 2, OnTweenCompleted);
         Tween.To(() => group.Alpha, alpha => group.Alpha = alpha, 0f, 0.5f).SetDelay(1.3f);
         MaskAnim.PlayBackwards(_transitionAnimation);
         DelayToBattle = 0.5f;
     }
 
-    /// <summary>Removes the picture after the transition. This restores the sunlight and lets clicks through to what is below.</summary>
+    /// <summary>Removes the island's picture after the transition. This restores the sunlight and lets clicks through to what is below.</summary>
     private void OnTweenCompleted()
     {
         _DelayClose = _closeDelay;
-        _stage.Owner.SetActive(false);
-        Destroy(_stage);
+        _islandPicture.Owner.SetActive(false);
+        Destroy(_islandPicture);
         SkinObject.GetOrAddComponent<CanvasGroup>().TakesTouches = false;
         UIMgr.instance.HidePanelBase(UILayer.Info); // the background, which catches clicks
     }
