@@ -12,7 +12,7 @@ public sealed class MemberItem : SkinPart
 
     /// <summary>Shows a member in any skin that has the controls of this row.</summary>
     /// <param name="face">Name of the control for the member's portrait.</param>
-    /// <param name="showsFullAbsence">Whether an absence of more than a week is shown in full. If not, it is shown as a week.</param>
+    /// <param name="showsFullAbsence">Whether to show the whole time for which the member has been offline, instead of at most a week.</param>
     public static void Write(ControlIndex controls, MEMBER_LIST_ITEM member, string face, bool showsFullAbsence = false)
     {
         controls.Get<Image>(face).Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(member.Face);
@@ -37,7 +37,7 @@ public sealed class MemberItem : SkinPart
 
     protected override void Created() => Controls.OnClick("Image_Head", () => OnHeadBtnClickEvent?.Invoke(_member));
 
-    /// <summary>Returns "Online" or how long the member has been away, a week if unknown. Always "Online" for the player.</summary>
+    /// <summary>Returns "Online" or how long the member has been offline, a week if unknown. Always "Online" for the player.</summary>
     private static string GetState(MEMBER_LIST_ITEM member, bool showsFullAbsence)
     {
         const int onlineText = 80122;

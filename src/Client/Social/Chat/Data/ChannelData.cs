@@ -29,6 +29,6 @@ public sealed class ChannelData(int channelType, ulong channelUserId, string cha
         _ => channelUserId,
     };
 
-    /// <summary>Returns the key of a channel, which is also the name of its file.</summary>
+    /// <summary>Returns the key of a channel, which is also the name of the file with its saved messages.</summary>
     public static string KeyOf(int channelType, ulong userId) => FormattableString.Invariant($"{channelType}_{userId}");
 }
