@@ -25,7 +25,7 @@ public sealed class Card
 {
     /// <summary>1 for cards of heroes; any other value for cards of buildings.</summary>
     public int CardType;
-    /// <summary>Number of different cards.</summary>
+    /// <summary>Number of draws. The same card can be drawn more than once.</summary>
     public int Kind;
     /// <summary>Number of all cards together.</summary>
     public int TotalNum;

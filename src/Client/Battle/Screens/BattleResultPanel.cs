@@ -103,8 +103,8 @@ public sealed class BattleResultPanel : UIBase_Panel
     /// <summary>Sets the damage that the player has done to the enemy's core, such as the guild's boss.</summary>
     public void SetGBossDamage(long damage) => gBossDamage = damage;
 
-    /// <summary>Sets the advice that is shown after a defeat.</summary>
-    /// <param name="text">Id of the text; 0 for a general advice.</param>
+    /// <summary>Sets the advice that is shown after a defeat without rewards.</summary>
+    /// <param name="text">Id of the text; 0 for the usual advice.</param>
     /// <param name="couldSendHero">Whether the player had enough energy at the end to send another hero.</param>
     public void SetAdvice(int text, bool couldSendHero) => (_adviceText, _couldSendHero) = (text, couldSendHero);
 
@@ -247,7 +247,8 @@ public sealed class BattleResultPanel : UIBase_Panel
         Controls.Get("GO_FailTip").SetActive(hasAdvice);
         Controls.Get("Button_Home").SetActive(!kind.IsAutomatic); // only heroes take part in these battles
         Controls.Get("Button_Layout").SetActive(!kind.IsAutomatic);
-        Controls.Get("Text_Brought").SetActive(!hasAdvice); // with both rewards and advice, there is no room for their headings
+        // After a defeat with rewards, there is no room for the texts above the rewards and the buttons.
+        Controls.Get("Text_Brought").SetActive(!hasAdvice);
         Controls.Get("Text_Advice").SetActive(!hasRewards);
         ShowAdvice(end);
         ShowKingExpReward(isLive && kind.RaisesExpeditionIncome && end.result == _victory);

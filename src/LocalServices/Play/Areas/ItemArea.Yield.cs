@@ -75,7 +75,7 @@ internal sealed partial class ItemArea
             let cards = content.CardType == _heroCards
                 ? Cards(tables, EM_SuperType.E_CardShard).Where(card => !(tables.Get<HeroInfoList>()._List.GetValueOrDefault(card.Id)?.ArenaLv > arenaClass))
                 : Cards(tables, EM_SuperType.E_BuildCard).Where(card => NeedsCards(tables, card.value1, content.TotalNum))
-            from _ in Enumerable.Range(0, content.Kind) // the number of different cards
+            from _ in Enumerable.Range(0, content.Kind) // Kind is the number of draws. The same card can be drawn more than once
             select new QuestReward { ItemId = Pick(cards).Id, Num = Math.Max(1, content.TotalNum / content.Kind) });
 
     /// <summary>
