@@ -6,7 +6,7 @@ namespace Vantor.Tables.Tests;
 /// <summary>Tests reading the files of world maps, and building them from the designers' text.</summary>
 public sealed class WorldMapTests : IDisposable
 {
-    /// <summary>A map of 200 x 150 cells of 140.007 units, with a person, an obstacle, and a region of two cells.</summary>
+    /// <summary>A map of 200 x 150 cells of 140.007 units, with an NPC, an obstacle, and a region of two cells.</summary>
     private const string _map = """
         07000000 CB010C43 C8000000 96000000
         01000000 FF D5070000 64000000 9CFFFFFF 8700 2100
@@ -19,7 +19,7 @@ public sealed class WorldMapTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, true);
 
     [Fact]
-    public void Map_file_contains_size_people_obstacles_and_regions()
+    public void Map_file_contains_size_npcs_obstacles_and_regions()
     {
         var map = Read(_map + "00"); // files may have more data at the end
 
@@ -37,7 +37,7 @@ public sealed class WorldMapTests : IDisposable
     [InlineData("00000000 0000C07F C8000000 96000000 00000000 00000000 00000000")] // the cell size is not a number
     [InlineData("00000000 CB010C43 00100000 96000000 00000000 00000000 00000000")] // 4,096 cells wide
     [InlineData("00000000 CB010C43 C8000000 FFFFFFFF 00000000 00000000 00000000")] // -1 cells high
-    [InlineData("00000000 CB010C43 C8000000 96000000 FFFFFF7F")] // more people than the file contains
+    [InlineData("00000000 CB010C43 C8000000 96000000 FFFFFF7F")] // more NPCs than the file contains
     [InlineData("00000000 CB010C43 C8000000 96000000 00000000 00000000 02000000 01000000 00000000 01000000 00000000")] // the same region twice
     [InlineData("00000000 CB010C43 C8000000 96000000 00000000 00000000 01000000 01000000 FFFFFFFF")] // a region of -1 cells
     [InlineData("00000000 CB010C43 C8000000 96000000 00000000 00000000 01000000 01000000 FFFFFF7F")] // a region with more cells than the file contains
@@ -59,7 +59,7 @@ public sealed class WorldMapTests : IDisposable
         // Players can't enter the regions in these two rows: 2 is for land, and 21 for the islands of NPCs.
         File.WriteAllText(Path.Combine(_folder, "scheme", "Area.json"), """{ "_List": { "2": { "areaIds": [2, 8] }, "21": { "areaIds": [3] } } }""");
         var file = Path.Combine(_folder, "WorldMap", "Pond.json");
-        // "Land" is a drawing of the map. Each sign in it stands for an obstacle, which "Signs" describes: r is a reef.
+        // "People" are the NPCs. "Land" is a drawing of the map. Each sign in it stands for an obstacle, which "Signs" describes: r is a reef.
         File.WriteAllText(file, """
             {
               "CellSize": 100, "Width": 10, "Height": 5,

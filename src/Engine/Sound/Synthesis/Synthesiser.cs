@@ -137,13 +137,13 @@ public static class Synthesiser
             }
             return;
         }
-        // The beginning of a loop has the echo of its end. The first pass adds only that of the plain end, the second also the end's own echoes.
-        var plain = (float[])output.Clone();
+        // The beginning of a loop has the echo of its end. In the first pass, the end has no echoes of its own yet, so a second pass follows.
+        var withoutEcho = (float[])output.Clone();
         for (var pass = 0; pass < 2; pass++)
         {
             for (var i = 0; i < output.Length; i++)
             {
-                output[i] = plain[i] + GetEcho((i - delay + output.Length) % output.Length);
+                output[i] = withoutEcho[i] + GetEcho((i - delay + output.Length) % output.Length);
             }
         }
 
