@@ -15,8 +15,8 @@ internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, string Name, I
     public IReadOnlyList<int> Cards { get; init; } = [];
 
     /// <summary>
-    /// How many more buildings the island may have when its core reaches the level with the same number as this class. The arena only shows this;
-    /// reaching the class doesn't change it.
+    /// The limits for buildings that rise when the island's core reaches the level <c>Index</c>, counted from 0. The arena only shows them with this class:
+    /// reaching the class doesn't raise them.
     /// </summary>
     public IReadOnlyList<BuildingLimit> BuildingLimits { get; init; } = [];
 

@@ -36,7 +36,7 @@ public sealed partial class GarrisonHeroItem : Component
     // Effects on the card.
     private Actor? fullEnergyEft;
     private Actor? resurrectionEft;
-    private Actor? selectedEft;
+    private Actor? selectedEft; // shown while the hero can be sent, even before the card is selected
     private Actor? skillBurstEft_39; // 39 is the effect's id
 
     /// <summary>Stops the countdown until the fallen hero returns; null while there is none.</summary>

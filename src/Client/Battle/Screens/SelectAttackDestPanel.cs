@@ -37,11 +37,11 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
     /// <param name="readyTime">Seconds that are left for the choice.</param>
     public void InitSelectedView(double readyTime)
     {
-        const int noSideText = 330047;
+        const int noFreeSideText = 330047;
         const int chooseSideText = 692005;
         const float tipSeconds = 3;
         SetBattleBtnState(isReady: false);
-        Controls.Get<Label>("Text").Text = Text(comp_Data.optionDir == 0 ? noSideText : chooseSideText);
+        Controls.Get<Label>("Text").Text = Text(comp_Data.optionDir == 0 ? noFreeSideText : chooseSideText);
         Controls.Get("Text_Captain").SetActive(comp_Data.Kind.Process == E_ProcessType.M_PVE && TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId)); // M_PVE: a team against monsters
         Controls.Get("GO_Tip").SetActive(!GuideSys.FirstShow);
         _DelayHideTip = tipSeconds;
@@ -49,8 +49,8 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
     }
 
     /// <summary>
-    /// Sets which sides of the field are free: the field then only shows arrows for these. The camera looks at the field diagonally, so each side appears in
-    /// a corner of the screen. RT is the right top corner, LB the left bottom one.
+    /// Sets which sides of the field are free: the field then only shows arrows for these. Each parameter is named after the corner of the screen towards
+    /// which an attack from this side leads: RT is the right top corner, LB the left bottom one.
     /// </summary>
     public static void ShowBtns(bool RT, bool RB, bool LB, bool LT)
     {
