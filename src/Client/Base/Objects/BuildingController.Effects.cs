@@ -108,8 +108,8 @@ public partial class BuildingController
     /// <summary>Puts up the scaffolding on a building of the player's island.</summary>
     public void addMoveEffect2(SceneObject gridGo)
     {
-        if (MapData.GetInstance().interiorGrid.GetBuildingCopy(StandingBuilding.GetId(gridGo)) is { } cell &&
-            SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(cell.buildingID) is { } info)
+        if (MapData.GetInstance().interiorGrid.GetBuildingCopy(StandingBuilding.GetId(gridGo)) is { } record &&
+            SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(record.buildingID) is { } info)
         {
             BeginWork(gridGo, info.UpEffects, ModelOffset(info.Id));
         }

@@ -50,7 +50,7 @@ public sealed partial class ChatMsgItemContent
         const int teamIsOnMapText = 202048;
         const int teamIsElsewhereText = 80;
         const ulong linkSeconds = 50;
-        var caller = (E_ViewStatus)(int.TryParse(view, out var number) ? number : 0);
+        var callerView = (E_ViewStatus)(int.TryParse(view, out var number) ? number : 0);
         if (TeamController.singleton.HasTeam(PlayerSys.OwnId))
         {
             Toast(alreadyInTeamText);
@@ -59,9 +59,9 @@ public sealed partial class ChatMsgItemContent
         {
             Toast(callIsOverText);
         }
-        else if (caller != SceneController.CurView && !(IsOutdoors(caller) && IsOutdoors(SceneController.CurView)))
+        else if (callerView != SceneController.CurView && !(IsOutdoors(callerView) && IsOutdoors(SceneController.CurView)))
         {
-            Toast(caller == E_ViewStatus.WORLD ? teamIsOnMapText : teamIsElsewhereText);
+            Toast(callerView == E_ViewStatus.WORLD ? teamIsOnMapText : teamIsElsewhereText);
         }
         else if (TeamMgr.instance is { } teams)
         {

@@ -26,17 +26,17 @@ public partial class MapLayoutView
     {
         _mapLayoutBuildingMove.DownMove(); // puts down a held building
         var building = FindBuilding(ServerId);
-        if (building == null || GetBuildingCopy(building) is not { } cell)
+        if (building == null || GetBuildingCopy(building) is not { } record)
         {
             return;
         }
-        if (cell.buildingID == Construction.HeroCamp)
+        if (record.buildingID == Construction.HeroCamp)
         {
             isBuildingFlag = true;
             cameraMoveClass.SetCameraHeight(Transform.Position); // saves the whole position, to which the camera will return
         }
-        MoveCameraTo(cell.posX, cell.posY, gridPosi, MathF.Max(Transform.Position.Y - _lowestHeight, 0));
-        _mapLayoutBuildingMove.ShowRange(building, cell);
+        MoveCameraTo(record.posX, record.posY, gridPosi, MathF.Max(Transform.Position.Y - _lowestHeight, 0));
+        _mapLayoutBuildingMove.ShowRange(building, record);
     }
 
     /// <summary>Called when no building is selected any more. If the camera is at a hero camp, moves it back to where it was.</summary>
