@@ -77,16 +77,16 @@ public sealed partial class VantorSDK_Interface
     /// </summary>
     void IVantorSDKHelp_Callback.GetConfigCallback(long Timestamp)
     {
-        const int readResult = 0;
-        const int missingResult = 1;
-        const int unreadableResult = 2;
+        const int configRead = 0;
+        const int configMissing = 1;
+        const int configUnreadable = 2;
         Log.Info($"GetConfigCallback {Timestamp}");
         _ServerTime = Timestamp;
         _maintenanceCheckTime = _VantorSDKHelper!.AppConf is { BackupsTimeStamp: > 0 } ? DateTimeHelper.GetNowTimeStamp() : Timestamp;
         if (_VantorSDKHelper.AppConf is not { } config)
         {
             Win_Interface.SetDefaultIP();
-            Post(SysMessageTypes.SMT_LOADING_APPConfig, missingResult);
+            Post(SysMessageTypes.SMT_LOADING_APPConfig, configMissing);
             return;
         }
         Log.Info($"app configuration: {config.RawString}");
@@ -94,13 +94,13 @@ public sealed partial class VantorSDK_Interface
         if (_Vantor_AppConfigInfo == null)
         {
             Win_Interface.SetDefaultIP();
-            Post(SysMessageTypes.SMT_LOADING_APPConfig, unreadableResult);
+            Post(SysMessageTypes.SMT_LOADING_APPConfig, configUnreadable);
             return;
         }
         _MaintainInfo = FindMaintenance(_Vantor_AppConfigInfo.Update);
         ResetLonginIp();
         Log.Info("GetConfigCallback ends");
-        Post(SysMessageTypes.SMT_LOADING_APPConfig, readResult);
+        Post(SysMessageTypes.SMT_LOADING_APPConfig, configRead);
     }
 
     /// <summary>Chooses the review server, if a store is reviewing this version of the game. Returns whether it is.</summary>

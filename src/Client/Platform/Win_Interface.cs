@@ -37,9 +37,9 @@ public sealed class Win_Interface : IPlateform
 
     public void ReloadAppConfig()
     {
-        const int missingResult = 1;
+        const int configMissing = 1;
         ResetLonginIp();
-        Post(SysMessageTypes.SMT_LOADING_APPConfig, missingResult);
+        Post(SysMessageTypes.SMT_LOADING_APPConfig, configMissing);
     }
 
     public void ResetLonginIp() => SetDefaultIP();

@@ -16,6 +16,7 @@ internal sealed record EventStrategySection(List<string>? EventNameFilters = nul
     /// <summary>The defaults: 100 events, one megabyte, 30 minutes, and events of all levels.</summary>
     public static EventStrategySection Default { get; } = new([], 100, 1, 30, _allLevels);
 
+    /// <summary>Reads and checks the settings of a section. If there is no section, all values are null.</summary>
     /// <exception cref="Exception">The settings are invalid.</exception>
     public static EventStrategySection Create(JsonNode? section)
     {
