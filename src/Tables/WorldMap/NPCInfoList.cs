@@ -7,7 +7,7 @@ public sealed class NPCInfoList
     public Dictionary<int, NPCInfo> _List;
 }
 
-/// <summary>An NPC or a monster on the world map.</summary>
+/// <summary>An NPC on the world map: a person or a monster.</summary>
 public sealed class NPCInfo
 {
     [RowId] public int Id;

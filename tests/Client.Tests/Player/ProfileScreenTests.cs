@@ -3,7 +3,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.Tests.Player;
 
-/// <summary>Tests where players change their name, portrait and settings.</summary>
+/// <summary>Tests the screens on which players change their name, portrait and settings.</summary>
 public sealed class ProfileScreenTests
 {
     [Fact]

@@ -72,7 +72,7 @@ internal sealed partial class WeeksPlayer : IDisposable
 
     private long Now => _clock.Seconds;
 
-    /// <summary>Plays until the end of this day. Can be called again with a later day.</summary>
+    /// <summary>Plays until the end of the given day, counted from 1. Can be called again with a later day.</summary>
     public void Play(int lastDay)
     {
         for (; Diary.Day <= lastDay; Diary.Day += _habit.Every)

@@ -6,7 +6,7 @@ namespace GameUtils;
 public static class MonoSingletonCreator
 {
     /// <summary>
-    /// Whether single components are being tested. Objects then don't survive scene changes, and disposed objects are destroyed immediately.
+    /// Whether singletons are being tested. Objects then don't survive scene changes, and disposed objects are destroyed immediately.
     /// </summary>
     public static bool IsUnitTestMode { get; set; }
 

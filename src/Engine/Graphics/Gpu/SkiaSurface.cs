@@ -15,7 +15,7 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
 
     /// <summary>
     /// Maximum number of text styles in the font cache. Every size, colour or slant of a text is a style of its own. A style takes up
-    /// to half a megabyte, since each part of the font is prepared for it. A page has about thirty.
+    /// to half a megabyte. A screen of the game has about thirty.
     /// </summary>
     private const int _maxTextStyles = 50;
 
