@@ -11,7 +11,7 @@ public sealed class FlagItem : SkinPart, ISelectableItem
     public void InitFlagItem(int index)
     {
         this.index = index;
-        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon(index + 1);
+        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIconByIndex((uint)index);
     }
 
     public void SetSelected(bool selected) => Controls.Get("Image_Selected").SetActive(selected);

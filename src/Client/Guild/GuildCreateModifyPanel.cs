@@ -154,7 +154,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         };
     }
 
-    private void ShowFlag(int index) => Controls.Get<Image>("Img_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon(index + 1);
+    private void ShowFlag(int index) => Controls.Get<Image>("Img_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIconByIndex((uint)index);
 
     /// <param name="text">Text id for the title of the panel and for its button.</param>
     private void ShowMode(int text)

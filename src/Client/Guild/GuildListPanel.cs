@@ -128,7 +128,7 @@ public sealed class GuildListPanel : UIBase_Panel
         _list.SetSelectedItem(index);
         guildItem = FoundGuilds[index];
         Controls.Get<Image>("Img_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(guildItem.Face);
-        Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guildItem.WarFlagIndex + 1); // flags count from 0, their pictures from 1
+        Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIconByIndex(guildItem.WarFlagIndex);
         Controls.Get<Label>("Text_Guild").Text = Label.Escape(guildItem.Name);
         Controls.Get<Label>("Txt_Name").Text = Label.Escape(guildItem.MasterName);
         Controls.Get<Label>("Text_Desc").Text = Label.Escape(guildItem.Notice);

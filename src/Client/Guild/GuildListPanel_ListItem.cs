@@ -22,7 +22,7 @@ public sealed class GuildListPanel_ListItem : SkinPart, ISelectableItem
         {
             return;
         }
-        Controls.Get<Image>("Img_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1); // flags count from 0, their pictures from 1
+        Controls.Get<Image>("Img_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIconByIndex(guild.WarFlagIndex);
         Controls.Get<Label>("Txt_Name").Text = $"【{Label.Escape(guild.ShortName)}】{Label.Escape(guild.Name)}";
         Controls.Get<Label>("Txt_Power").Text = $"{guild.FightingPower}";
         Controls.Get<Label>("Txt_CurNum").Text = $"{guild.MemberCount}/{GuildSettingMgr.GetMaxMembers(guild.Level)}";

@@ -66,7 +66,7 @@ public sealed class GuildUpgradeView : UIBase_Panel
         isMaxed = next == null;
         isCanUpgrade &= next == null || guild.Money >= next.UpCost;
         var room = GuildSettingMgr.GetMaxMembers(guild.Level);
-        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1); // flags count from 0, their pictures from 1
+        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIconByIndex(guild.WarFlagIndex);
         Controls.Get<Label>("Text_CurLv").Text = $"{texts.GetLv()}{guild.Level}";
         Controls.Get<Label>("Text_NextLv").Text = $"{texts.GetLv()}{next?.Lv}";
         Controls.Get("Text_NextLv").SetActive(!isMaxed);

@@ -40,7 +40,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
         Write("Text_Lan", LanguageType.NameOf(guild.LanguageType));
         Write("Text_Declara", Label.Escape(guild.Notice));
         Write("Text_MemberCount", $"{(members.Count > 0 ? members.Count : (int)guild.MemberCount)}/{GuildSettingMgr.GetMaxMembers(guild.Level)}");
-        Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1); // flags count from 0, their pictures from 1
+        Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIconByIndex(guild.WarFlagIndex);
         ShowFounding(guild, selfRank);
         CountDown();
     }

@@ -34,7 +34,7 @@ public sealed class ModifyFlagPanel : UIBase_Panel
     {
         selectIndex = index;
         _list.SetSelectedItem(index);
-        Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon(index + 1);
+        Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIconByIndex((uint)index);
     }
 
     private void OnItemShow(SceneObject cell, int index)

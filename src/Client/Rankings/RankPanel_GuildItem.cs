@@ -1,4 +1,5 @@
 using RankMsg;
+using Vantor.UI.Guild;
 
 namespace Vantor.UI.Rank;
 
@@ -8,10 +9,9 @@ public sealed class RankPanel_GuildItem : RankRow
     /// <summary>Returns what the podium shows for a guild.</summary>
     public static RankPodium.Place Describe(RANK_GUILD_INFO guild)
     {
-        const int englishText = 339015;
-        const int chineseText = 339016;
-        var language = (EM_LanguageType)guild.Language switch { EM_LanguageType.E_EN => Text(englishText), EM_LanguageType.E_ZHCN => Text(chineseText), _ => Placeholder };
-        return new(NameOf(guild), $"{language} {MembersOf(guild)}", Shorten(guild.Power), Mark: FlagOf(guild));
+        var isShown = (EM_LanguageType)guild.Language is EM_LanguageType.E_EN or EM_LanguageType.E_ZHCN; // the podium has no other languages
+        var language = isShown ? LanguageType.NameOf(guild.Language) : Placeholder;
+        return new(NameOf(guild), $"{language} {MembersOf(guild)}", Shorten(guild.Power), Mark: UIResourcesMgr.GetInstance().GetGuildFlagIconByIndex(guild.WarFlagIndex));
     }
 
     public void InitGuildItem(RANK_GUILD_INFO guild)
@@ -19,13 +19,11 @@ public sealed class RankPanel_GuildItem : RankRow
         const ulong noPlayer = 0; // a guild isn't a player whose details can be shown
         Show(noPlayer, PlaceOf(guild.Rank), NameOf(guild), guild.Language, guild.ChangedRank);
         Controls.Get<Label>("Text_Count").Text = MembersOf(guild);
-        Controls.Get<Image>("Image_Flag").Sprite = FlagOf(guild);
+        Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIconByIndex(guild.WarFlagIndex);
         Controls.Get<Label>("Text_Combat").Text = Shorten(guild.Power);
     }
 
     internal static string NameOf(RANK_GUILD_INFO guild) => $"[{guild.ShortName}]{guild.Name}";
 
     internal static string MembersOf(RANK_GUILD_INFO guild) => $"{guild.Members}/{guild.MaxMembers}";
-
-    private static Sprite? FlagOf(RANK_GUILD_INFO guild) => UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1); // flags count from 0, their pictures from 1
 }

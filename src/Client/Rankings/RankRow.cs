@@ -1,3 +1,4 @@
+using Vantor.UI.Guild;
 using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.Rank;
@@ -9,14 +10,6 @@ public abstract class RankRow : SkinPart
 
     /// <summary>Shown instead of the missing name of a player, guild or language.</summary>
     internal const string Placeholder = "Null";
-
-    /// <summary>Text ids of the names of languages. Rankings have no other languages.</summary>
-    private static readonly Dictionary<EM_LanguageType, int> _languages = new()
-    {
-        [EM_LanguageType.E_EN] = 339015,
-        [EM_LanguageType.E_ZHCN] = 339016,
-        [EM_LanguageType.E_TC] = 92019,
-    };
 
     /// <summary>Id of the player; 0 for a guild.</summary>
     private ulong uId;
@@ -42,7 +35,8 @@ public abstract class RankRow : SkinPart
         Controls.Get<Label>("Text_Name").Text = Label.Escape(name);
         if (language is { } number)
         {
-            Controls.Get<Label>("Text_Lan").Text = _languages.TryGetValue((EM_LanguageType)number, out var text) ? Text(text) : Placeholder;
+            var isShown = (EM_LanguageType)number is EM_LanguageType.E_EN or EM_LanguageType.E_ZHCN or EM_LanguageType.E_TC; // rankings have no other languages
+            Controls.Get<Label>("Text_Lan").Text = isShown ? LanguageType.NameOf(number) : Placeholder;
         }
         Controls.Get("Image_Up").SetActive(change > 0);
         Controls.Get("Image_Down").SetActive(change < 0);

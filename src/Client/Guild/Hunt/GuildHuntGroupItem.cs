@@ -7,7 +7,7 @@ public sealed class GuildHuntGroupItem : SkinPart
 {
     public void Init(ST_GUILD_HUNT_GUILD_INFO info)
     {
-        Controls.Get<Image>("GuildIcon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)info.WarFlagIndex + 1); // flags count from 0, their pictures from 1
+        Controls.Get<Image>("GuildIcon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIconByIndex(info.WarFlagIndex);
         Controls.Get<Label>("Text_Name").Text = HuntTexts.NameOf(info);
         Controls.Get<Label>("Text_Lv").Text = Text(SharedTexts.ShortLevel, $"{info.Level}");
         Controls.Get<Label>("Text_Num").Text = $"{info.MemberNum}/{GuildSettingMgr.GetMaxMembers(info.Level)}";

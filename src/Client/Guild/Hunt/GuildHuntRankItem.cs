@@ -30,7 +30,7 @@ public sealed class GuildHuntRankItem : SkinPart
         Controls.Get("Btn_Reward").SetActive(info is { Score: not 0 } && _rankInfo != null);
         if (info != null)
         {
-            Controls.Get<Image>("GuildIcon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)info.WarFlagIndex + 1); // flags count from 0, their pictures from 1
+            Controls.Get<Image>("GuildIcon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIconByIndex(info.WarFlagIndex);
         }
     }
 

@@ -16,7 +16,7 @@ public sealed class InviteItem : SkinPart, ISelectableItem
         _index = index;
         mailInfo = mail;
         var guild = mail.Sheet is { Type: MAIL_SHEET_TYPE.MstGuildInvitation, Invitation: { } invitation } ? invitation : new();
-        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.Flag + 1); // flags count from 0, their pictures from 1
+        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIconByIndex(guild.Flag);
         Controls.Get<Label>("Text_Name").Text = $"[{Label.Escape(guild.ShortName)}]{Label.Escape(guild.Name)}";
         Controls.Get<Label>("Text_Power").Text = UITools.GetInstance().ShowNumber(guild.FightingPower);
         Controls.Get<Label>("Text_CurNum").Text = $"{guild.CurMembers}/{guild.MaxMembers}";

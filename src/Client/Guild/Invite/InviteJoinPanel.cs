@@ -36,7 +36,7 @@ public sealed class InviteJoinPanel : UIBase_Input
         Write("Text_Combat", UITools.GetInstance().ShowNumber(summary.FightingPower));
         Write("Text_Lan", LanguageType.NameOf(summary.LanguageType));
         Write("Text_Tip", Text(invitesText, Label.Escape(summary.Name)));
-        Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)summary.Flag + 1); // the icons are counted from 1
+        Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIconByIndex(summary.Flag);
     }
 
     private void Write(string label, string text) => Controls.Get<Label>(label).Text = text;

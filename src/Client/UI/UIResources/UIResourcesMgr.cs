@@ -65,6 +65,9 @@ public sealed partial class UIResourcesMgr : Sys_Singleton<UIResourcesMgr>
 
     public Sprite? GetGuildFlagIcon(int flag) => Get(_GuildFlagIcon, $"flag{flag}.png", "flag1.png");
 
+    /// <summary>Returns a guild's flag by its index. The indexes count from 0, the pictures from 1.</summary>
+    public Sprite? GetGuildFlagIconByIndex(uint index) => GetGuildFlagIcon((int)index + 1);
+
     public Sprite? GetGuildTechIcon(int tech) => Get(_GuildTechIcon, $"T{tech}.png", "T1.png");
 
     public Sprite? GetWorldMapFuncIcon(int id) => Get(_WorldMapFuncIcon, $"icon{id}.png", "icon8.png");
