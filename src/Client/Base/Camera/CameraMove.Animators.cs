@@ -9,7 +9,10 @@ public sealed partial class CameraMove
     private Animator? cloudMark;
 
     /// <summary>Returns the animator of the camera's own movements, such as rising from the island; null for none.</summary>
-    private Animator? CameraAnimator() => _motion == null ? _motion = GetComponent<Animator>() : _motion;
+    internal Animator? CameraAnimator() => _motion == null ? _motion = GetComponent<Animator>() : _motion;
+
+    /// <summary>Sets whether the camera's animation also changes its position.</summary>
+    internal void SetRootMotion(bool isOn) => CameraAnimator().IfThere(motion => motion.RootMotion = isOn);
 
     private Animator? CloudsAnimator() => cloudMark == null ? cloudMark = CloudMask.Find() : cloudMark;
 

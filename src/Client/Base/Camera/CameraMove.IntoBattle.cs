@@ -113,10 +113,4 @@ public sealed partial class CameraMove
             Post(SysMessageTypes.SMT_UI_ShowMainUI);
         }
     }
-
-    /// <summary>Sets whether the camera's animation also changes its position.</summary>
-    private void SetRootMotion(bool isOn)
-    {
-        CameraAnimator().IfThere(motion => motion.RootMotion = isOn);
-    }
 }

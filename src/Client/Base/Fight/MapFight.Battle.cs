@@ -101,8 +101,8 @@ public sealed partial class MapFight
     private IEnumerator EnterArena()
     {
         yield return null;
-        SetRootMotion(false); // the animation must not change the camera's position
-        CameraAnimator().IfThere(static animator => animator.SetTrigger("_arena_in"));
+        cameraMoveClass.SetRootMotion(false); // the animation must not change the camera's position
+        cameraMoveClass.CameraAnimator().IfThere(static animator => animator.SetTrigger("_arena_in"));
         var isRunning = battleData?.eBattleStatus == 1;
         if (isRunning)
         {
@@ -118,7 +118,7 @@ public sealed partial class MapFight
         lockCamera(canMove: true, canZoom: !isArena);
         if (isArena)
         {
-            CameraAnimator().IfThere(static animator => animator.SetTrigger("_arena_begin"));
+            cameraMoveClass.CameraAnimator().IfThere(static animator => animator.SetTrigger("_arena_begin"));
             MoveCamera(_arenaClosePosition, 1.5f);
             SetCameraHeight(_arenaClosePosition.Y); // tells the battle the new height
         }

@@ -33,7 +33,7 @@ public sealed partial class MapFight
     private IEnumerator BeginLoading()
     {
         yield return Wait.FixedStep;
-        SetRootMotion(false); // the animation must not change the camera's position
+        cameraMoveClass.SetRootMotion(false); // the animation must not change the camera's position
         CameraMove.SurroundingsAnimator().IfThere(static animator =>
         {
             animator.SetBool("_isHome", false);
@@ -69,7 +69,7 @@ public sealed partial class MapFight
         cameraMoveClass.LoadingOverUIAnimtor(); // opens the clouds
         if (!isSearch) // a search for another opponent doesn't move the camera
         {
-            CameraAnimator().IfThere(static animator => animator.SetTrigger("_searchOver"));
+            cameraMoveClass.CameraAnimator().IfThere(static animator => animator.SetTrigger("_searchOver"));
         }
         HomeSizeCamera(isSet: true); // shows the whole target
         _phase = Phase.Waiting;
@@ -80,7 +80,7 @@ public sealed partial class MapFight
     private IEnumerator EndLoading()
     {
         yield return Wait.FixedStep;
-        SetRootMotion(false); // the animation must not change the camera's position
+        cameraMoveClass.SetRootMotion(false); // the animation must not change the camera's position
         if (SceneController.IsOpen(this))
         {
             cameraMoveClass.LoadingOverAnimtorSetBoss(bossPlot); // the camera moves differently if the only target is a monster

@@ -120,7 +120,7 @@ public sealed partial class MapFight : MapBase
             cameraMoveClass.AnimMsgClose();
             if (!isArena)
             {
-                SetRootMotion(true);
+                cameraMoveClass.SetRootMotion(true);
             }
         }
         PickDirection();
@@ -188,8 +188,8 @@ public sealed partial class MapFight : MapBase
         {
             Transform.EulerAngles = new Vector3(45, 0, 0); // as on the world map
         }
-        SetRootMotion(true);
-        CameraAnimator().IfThere(animator => animator.SetTrigger(isArena ? "_free" : "_back")); // "_back" moves the camera back to its place, "_free" puts it there at once
+        cameraMoveClass.SetRootMotion(true);
+        cameraMoveClass.CameraAnimator().IfThere(animator => animator.SetTrigger(isArena ? "_free" : "_back")); // "_back" moves the camera back to its place, "_free" puts it there at once
         if (!isArena)
         {
             CameraMove.SurroundingsAnimator().IfThere(static animator => animator.SetTrigger("_back"));
@@ -220,12 +220,6 @@ public sealed partial class MapFight : MapBase
 
     /// <summary>Returns the surroundings of the ground, or null.</summary>
     private Transform? Surroundings() => mapData.MapObj[MapData.SurroundingsObject] == null ? null : mapData.MapObj[MapData.SurroundingsObject]!.Transform;
-
-    /// <summary>Returns the animator of the camera's own movements.</summary>
-    private Animator? CameraAnimator() => GetComponent<Animator>();
-
-    /// <summary>Sets whether the camera's animation also changes its position.</summary>
-    private void SetRootMotion(bool isOn) => CameraAnimator().IfThere(animator => animator.RootMotion = isOn);
 
     /// <summary>Puts the ground and its surroundings where a battle needs them.</summary>
     private void ResetSkin()
