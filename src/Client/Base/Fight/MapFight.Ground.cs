@@ -1,4 +1,5 @@
 using Vantor.Battle;
+using Vantor.Game.Building;
 
 namespace Vantor.Game.Map;
 
@@ -23,7 +24,7 @@ public sealed partial class MapFight
     public void DelPlot()
     {
         var field = Scene.Find("BattleField_Entity");
-        foreach (var plot in field == null ? [] : field.GetComponentsInChildren<Transform>(includeInactive: true).Where(static plot => plot.Owner.Name == "foundation"))
+        foreach (var plot in field == null ? [] : field.GetComponentsInChildren<Transform>(includeInactive: true).Where(static plot => plot.Owner.Name == BuildingParts.PlotName))
         {
             Destroy(plot.Owner);
         }

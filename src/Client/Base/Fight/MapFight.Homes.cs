@@ -35,7 +35,7 @@ public sealed partial class MapFight
         var role = battleData!.TryGetRoleData(userId)!;
         var isEnemy = battleData.GetCampSide(role) == E_CampSide.Enemy_Side;
         var isOnAttackedIsland = role.dir == E_Direction.Middle;
-        if (isEnemy && isOnAttackedIsland && !IsSmall(info))
+        if (isEnemy && isOnAttackedIsland && !BuildingParts.IsSmall(info))
         {
             AdaptSky(userId);
             _landingMarks.TakeMarkOf(building.Transform, markID); // the marks of approaching islands follow in OnHomeMoved
@@ -65,13 +65,13 @@ public sealed partial class MapFight
             AddUserSkinDic(userId, mapData.GetSkin(info.Race)); // the core determines the look of the player's ground
         }
         var isOnAttackedIsland = role.dir == E_Direction.Middle;
-        if (isOnAttackedIsland && !IsSmall(info))
+        if (isOnAttackedIsland && !BuildingParts.IsSmall(info))
         {
             EnterIntoGrid(userId, markID, tableId, info, (short)anchor.X, (short)anchor.Y);
         }
         var size = new Vector2(info.Width, info.Height);
         _buildings.ResetBuild(building, size, anchor); // moves the model to its place
-        if (!IsSmall(info))
+        if (!BuildingParts.IsSmall(info))
         {
             _buildings.AddColorPlace(building, size, isMyPlot: battleData.GetCampSide(role) == E_CampSide.Player_Side); // creates the landing mark
         }
@@ -118,7 +118,7 @@ public sealed partial class MapFight
         foreach (var (building, entity, node) in BuildingsOf(home))
         {
             var (tableId, plotId) = (building.tableID, entity.ParentMarkID);
-            if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(tableId) is not { } info || IsSmall(info))
+            if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(tableId) is not { } info || BuildingParts.IsSmall(info))
             {
                 continue;
             }
@@ -135,9 +135,6 @@ public sealed partial class MapFight
 
     private void EnterIntoGrid(ulong userId, int plotId, int tableId, BuildingBaseInfo info, short x, short y) =>
         mapData.SetGlLsFight(plotId, tableId, x, y, statue: 0, level: 0, info.NoBlock, new Vector2(info.Width, info.Height), userId);
-
-    /// <summary>Whether a building stands on another one. It has no cells of its own then.</summary>
-    private static bool IsSmall(BuildingBaseInfo info) => info.SubType == BuildingParts.SmallBuildingType;
 
     /// <summary>
     /// Returns the buildings of an island that still exist, with their objects in the scene. <c>Building.tableID</c> is the kind of building, and

@@ -167,13 +167,13 @@ public sealed partial class MapView
             .ThenBy(static building => IsSmall(building.BuildingID))];
 
     /// <summary>Whether buildings of this kind stand on other buildings.</summary>
-    private static bool IsSmall(int buildingID) => BuildingTable.GetBuildingBaseInfo(buildingID)?.SubType == BuildingParts.SmallBuildingType;
+    private static bool IsSmall(int buildingID) => BuildingParts.IsSmall(BuildingTable.GetBuildingBaseInfo(buildingID));
 
     /// <summary>Enters a building into the grid. The core also determines the look of the ground.</summary>
     private void Set_glLs(SM_AddBuilding building)
     {
         var info = BuildingTable.GetBuildingBaseInfo(building.BuildingID)!;
-        if (info.SubType == BuildingParts.SmallBuildingType)
+        if (BuildingParts.IsSmall(info))
         {
             _mapData.AddSubType(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level);
             return;

@@ -41,7 +41,7 @@ public sealed partial class MapView
     /// <summary>Attaches a small building to the one on which it stands, so that they move together.</summary>
     private void AttachToHost(SceneObject building, BuildingBaseInfo info)
     {
-        if (info.SubType == BuildingParts.SmallBuildingType)
+        if (BuildingParts.IsSmall(info))
         {
             StandingBuilding.AttachToHost(building, mapObj!.Transform, _mapData.interiorGrid);
         }

@@ -9,12 +9,6 @@ public partial class BuildingController
     /// <summary>Asset number of the mark over a building that can be upgraded.</summary>
     private const int _levelUpModel = 2206;
 
-    /// <summary>Name of the parent of a plot, the last part of <see cref="BuildingParts.PlotPlace"/>.</summary>
-    private const string _plotPlaceName = "IsCreateGD1";
-
-    /// <summary>Name of a plot, the last part of <see cref="BuildingParts.Plot"/>.</summary>
-    private const string _plotName = "foundation";
-
     // Paths to the mark and its parent in a plot.
     private const string _levelUpPlace = "uiPoint";
     private const string _levelUp = "uiPoint/levelUpUI";
@@ -180,11 +174,11 @@ public partial class BuildingController
     {
         var lift = building.Transform.Find(BuildingParts.Lift);
         var parent = building.Transform.Find(BuildingParts.PlotPlace);
-        parent = parent == null ? new SceneObject(_plotPlaceName, new Transform(), lift).Transform : parent;
+        parent = parent == null ? new SceneObject(BuildingParts.PlotPlaceName, new Transform(), lift).Transform : parent;
         plot.Transform.SetParent(parent, keepWorld: false);
         plot.Transform.LocalPosition = new Vector3(0, -0.04f, 0);
         plot.Transform.LocalRotation = Quaternion.Identity;
-        plot.Name = _plotName;
+        plot.Name = BuildingParts.PlotName;
         plot.SetLayerRecursively(building.Layer);
         ShowYard(plot, isHome: true);
         var marks = Find(building, BuildingParts.GroundMarks);
@@ -206,7 +200,7 @@ public partial class BuildingController
         plot.Transform.SetParent(parent.Transform, keepWorld: false);
         plot.Transform.LocalPosition = new Vector3(0, gridY, 0);
         plot.Transform.LocalRotation = Quaternion.Identity;
-        plot.Name = _plotName;
+        plot.Name = BuildingParts.PlotName;
         ShowYard(plot, isHome: false);
         plot.SetActive(true);
     }

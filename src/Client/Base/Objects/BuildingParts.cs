@@ -8,7 +8,7 @@ internal static class BuildingParts
 
     /// <summary>Name of a building's model.</summary>
     public const string ModelName = "building";
-    public const string Model = "GD/BuildingGD/building";
+    public const string Model = $"{Lift}/{ModelName}";
 
     /// <summary>The arrows around a building that is being moved.</summary>
     public const string Arrows = "GD/DirectionSigns";
@@ -22,9 +22,13 @@ internal static class BuildingParts
     /// <summary>In a battle: the parent of the mark that shows around an enemy's building where heroes can't land.</summary>
     public const string LandingMark = "IsCreateGD";
 
-    /// <summary>The parent of the plot.</summary>
-    public const string PlotPlace = "GD/BuildingGD/IsCreateGD1";
-    public const string Plot = "GD/BuildingGD/IsCreateGD1/foundation";
+    /// <summary>Name of the parent of a plot.</summary>
+    public const string PlotPlaceName = "IsCreateGD1";
+    public const string PlotPlace = $"{Lift}/{PlotPlaceName}";
+
+    /// <summary>Name of a plot.</summary>
+    public const string PlotName = "foundation";
+    public const string Plot = $"{PlotPlace}/{PlotName}";
 
     /// <summary>The rings that show the building's range.</summary>
     public const string Range = "fightDistancent";
@@ -47,9 +51,6 @@ internal static class BuildingParts
     /// <summary>Name of the child object that marks a small building, which stands on another one.</summary>
     public const string SmallBuildingMark = "Type5";
 
-    /// <summary>The type of small buildings in the building table.</summary>
-    public const int SmallBuildingType = 5;
-
     /// <summary>The parent of the frame around a selected building, or of the links that connect it with its neighbours.</summary>
     public const string Effects = "effectGD";
     public const string Scaffolding = "effect1GD";
@@ -65,4 +66,11 @@ internal static class BuildingParts
 
     /// <summary>The layer of buildings in a battle.</summary>
     public const int FightLayer = 13;
+
+    /// <summary>Whether a building stands on another one. It has no cells of its own then. False if the building isn't in the table.</summary>
+    public static bool IsSmall(BuildingBaseInfo? info)
+    {
+        const int smallBuildingType = 5;
+        return info?.SubType == smallBuildingType;
+    }
 }

@@ -240,7 +240,7 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Whether a building stands on another one.</summary>
-    protected bool IsSmall(MapGridData building) => InfoOf(building.buildingID)?.SubType == BuildingParts.SmallBuildingType;
+    protected bool IsSmall(MapGridData building) => BuildingParts.IsSmall(InfoOf(building.buildingID));
 
     protected Vector2 SizeOf(MapGridData building) => InfoOf(building.buildingID) is { } info ? new Vector2(info.Width, info.Height) : Vector2.Zero;
 

@@ -34,9 +34,6 @@ public static class BattleLook
     private const int _collisionEffect = 3032;
     private const float _collisionSeconds = 2.2f;
 
-    /// <summary>Name of the objects that are the ground of a plot.</summary>
-    private const string _ground = "foundation";
-
     private static readonly PropertyId _color = "_Color";
     private static readonly Color _own = Color.Parse("#2F86F6");
     private static readonly Color _enemy = Color.Parse("#F0413A");
@@ -57,7 +54,7 @@ public static class BattleLook
     {
         var width = cells * GridMath.gridSize.X;
         var rim = ResourcesManager.Instance.Instantiate(_rim, plot.Transform)!;
-        rim.Name = _ground; // so that it is coloured like the ground
+        rim.Name = BuildingParts.PlotName; // so that it is coloured like the ground
         rim.Transform.LocalPosition = new Vector3(0, BuildingController.gridY, 0);
         var depth = 2.5f + (0.3f * width); // wider plots also reach further down
         rim.Transform.LocalScale = new Vector3(width, depth, width);
@@ -65,7 +62,7 @@ public static class BattleLook
         values.SetColor(TeamColor, ColorOf(isOwn));
         for (var i = 0; i < plot.Transform.ChildCount; i++)
         {
-            if (plot.Transform.Child(i).Owner is var ground && ground.Name == _ground)
+            if (plot.Transform.Child(i).Owner is var ground && ground.Name == BuildingParts.PlotName)
             {
                 foreach (var part in ground.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
                 {

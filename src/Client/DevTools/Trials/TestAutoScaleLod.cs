@@ -1,3 +1,4 @@
+using Vantor.Game.Building;
 using Vantor.Game.WorldMap;
 using Vantor.Render;
 
@@ -6,9 +7,6 @@ namespace Vantor.DevTools.Trials;
 /// <summary>An island that becomes simpler, and whose buildings become larger, as the camera of the world map moves away.</summary>
 public sealed class TestAutoScaleLod : Component
 {
-    /// <summary>Name of the child that shows the plot below a building.</summary>
-    private const string _plot = "IsCreateGD1";
-
     /// <summary>Size of the core, by the distance of the camera.</summary>
     public Curve coreBuildingScaleCurve = Curve.Linear(0, 1, 1, 1);
 
@@ -80,7 +78,7 @@ public sealed class TestAutoScaleLod : Component
         }
         foreach (var building in _buildings)
         {
-            building.Transform.Find(_plot).IfThere(plot => plot.LocalScale = new Vector3(buildingPlotScaleCurve.At(distance)));
+            building.Transform.Find(BuildingParts.PlotPlaceName).IfThere(plot => plot.LocalScale = new Vector3(buildingPlotScaleCurve.At(distance)));
         }
     }
 }

@@ -176,7 +176,7 @@ public sealed class ScaleLodManager : Component
         var plotScale = new Vector3(buildingPlotScaleCurve.At(currentCameraDistance));
         foreach (var building in allBuildings)
         {
-            var plot = building == null ? null : building.Transform.Find("GD/BuildingGD/IsCreateGD1");
+            var plot = building == null ? null : building.Transform.Find(BuildingParts.PlotPlace);
             if (plot != null)
             {
                 plot.LocalScale = plotScale;

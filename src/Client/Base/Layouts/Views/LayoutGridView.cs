@@ -67,7 +67,7 @@ public abstract class LayoutGridView : Component
     /// <param name="pos">Not used.</param>
     public void AddBuilding(SM_AddBuilding[] buildings, int pos)
     {
-        foreach (var building in buildings.OrderBy(building => InfoOf(building.BuildingID)?.SubType == BuildingParts.SmallBuildingType))
+        foreach (var building in buildings.OrderBy(building => BuildingParts.IsSmall(InfoOf(building.BuildingID))))
         {
             PlaceBuilding(building);
         }
@@ -165,7 +165,7 @@ public abstract class LayoutGridView : Component
     /// <summary>Enters a building into the grid.</summary>
     protected virtual void SetGlLs(SM_AddBuilding building, BuildingBaseInfo info)
     {
-        if (info.SubType == BuildingParts.SmallBuildingType)
+        if (BuildingParts.IsSmall(info))
         {
             _mapData.AddMapLayoutGridSubType(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level);
             return;
