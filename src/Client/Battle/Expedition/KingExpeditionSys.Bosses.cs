@@ -9,18 +9,13 @@ namespace Vantor.Sys.KingExpedition;
 /// </content>
 public sealed partial class KingExpeditionSys
 {
-    // The values of the four properties below.
+    /// <summary>Whether a boss can be challenged. False while the server hasn't answered the last challenge.</summary>
     private bool isOneBoss = true;
+
+    // The values of the three properties below.
     private bool isBossTips = true;
     private bool isOne = true;
     private bool isShowone = true;
-
-    /// <summary>Whether a boss can be challenged. False while the server hasn't answered the last challenge.</summary>
-    private bool CanChallengeBoss
-    {
-        get => isOneBoss;
-        set => isOneBoss = value;
-    }
 
     /// <summary>Whether the button for the bosses is marked.</summary>
     private bool IsButtonMarked
@@ -58,16 +53,12 @@ public sealed partial class KingExpeditionSys
     public void RequestBossRushChallenge(int id)
     {
         Loger.LogError("MSG_REQUEST_BOSS_RUSH_CHALLENGE  "); // not an error; only written if developers have turned on the detailed log
-        if (CanChallengeBoss)
-        {
-            CanChallengeBoss = false;
-            Send(new MSG_REQUEST_BOSS_RUSH_CHALLENGE { Id = id });
-        }
+        SendChallenge(new MSG_REQUEST_BOSS_RUSH_CHALLENGE { Id = id }, ref isOneBoss);
     }
 
     private void OnBossChallenge(MSG_RESP_BOSS_RUSH_CHALLENGE reply)
     {
-        CanChallengeBoss = true;
+        isOneBoss = true;
         OnChallenge(reply.RetCode, E_CombatType.BossDungeon);
     }
 
@@ -127,5 +118,5 @@ public sealed partial class KingExpeditionSys
     }
 
     /// <summary>Forgets the player's bosses, when the player leaves.</summary>
-    private void ClearBosses() => CanChallengeBoss = IsButtonMarked = IsFirstProgress = CanStageUnlockBoss = true;
+    private void ClearBosses() => isOneBoss = IsButtonMarked = IsFirstProgress = CanStageUnlockBoss = true;
 }

@@ -1,4 +1,5 @@
 using DuplicateMsg;
+using Google.Protobuf;
 using Vantor.Battle;
 using Vantor.Game.WorldMap;
 
@@ -16,7 +17,7 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
     /// <summary>The server's day on which the progress was last received.</summary>
     private long LoadDay;
 
-    /// <summary>The value of <see cref="CanChallengeStage"/>.</summary>
+    /// <summary>Whether a stage can be challenged. False while the server hasn't answered the last challenge.</summary>
     private bool isOneBattle = true;
 
     /// <summary>Id of the gift that is offered when the player leaves the expedition; -1 for none.</summary>
@@ -36,13 +37,6 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
 
     /// <summary>The state of the newcomer ranking; 1 while it runs. Set by the expedition's panel.</summary>
     public int IsNoobOpen { get; set; }
-
-    /// <summary>Whether a stage can be challenged. False while the server hasn't answered the last challenge.</summary>
-    private bool CanChallengeStage
-    {
-        get => isOneBattle;
-        set => isOneBattle = value;
-    }
 
     /// <summary>Returns the number of a stage as players know it: its chapter and its place there, such as 2-5.</summary>
     public static string StageNumber(int stage) => $"{ChapterOf(stage)}-{stage % 100}";
@@ -98,14 +92,8 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
     public void RequestKingExpeditionInfo() => Send(new MSG_REQUEST_KING_EXPEDITION_INFO());
 
     /// <summary>Challenges a stage. Does nothing while the server hasn't answered the last challenge.</summary>
-    public void RequestKingExpeditionChallenge(int chapterId, int stageId)
-    {
-        if (CanChallengeStage)
-        {
-            CanChallengeStage = false;
-            Send(new MSG_REQUEST_KING_EXPEDITION_CHALLENGE { ChapterId = chapterId, StageId = stageId });
-        }
-    }
+    public void RequestKingExpeditionChallenge(int chapterId, int stageId) =>
+        SendChallenge(new MSG_REQUEST_KING_EXPEDITION_CHALLENGE { ChapterId = chapterId, StageId = stageId }, ref isOneBattle);
 
     /// <param name="receive">True to claim what the heroes have collected, false to only ask for it.</param>
     public void RequestKingExpeditionReward(bool receive) =>
@@ -121,7 +109,7 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
         Hear(MSG_RESP_KING_EXPEDITION_INFO.Parser, OnInfo);
         Hear(MSG_RESP_KING_EXPEDITION_CHALLENGE.Parser, reply =>
         {
-            CanChallengeStage = true;
+            isOneBattle = true;
             OnChallenge(reply.RetCode, E_CombatType.Dungeon);
         });
         Hear(MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT.Parser, OnStageResult);
@@ -135,7 +123,7 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
     public void Clear()
     {
         KingData = null;
-        CanChallengeStage = true;
+        isOneBattle = true;
         RewardBoxLoginFirstShow = true;
         trigerGiftId = -1;
         ClearBosses();
@@ -162,6 +150,17 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
             MarkBossAfterLogin();
             LoadDay = SysMgr.Today;
             Post(SysMessageTypes.SMT_KingExpedtion_Info, 0, KingData);
+        }
+    }
+
+    /// <summary>Sends a challenge unless the server hasn't answered the last one.</summary>
+    /// <param name="canChallenge">Whether the last challenge has been answered. The method sets it to false when it sends.</param>
+    private static void SendChallenge(IMessage challenge, ref bool canChallenge)
+    {
+        if (canChallenge)
+        {
+            canChallenge = false;
+            Send(challenge);
         }
     }
 
