@@ -26,12 +26,13 @@ public sealed class KingExpProfitPanel : UIBase_Input
     public void InitProfitPanel()
     {
         const int clearStageFirstText = 300128;
+        const int perHourText = 693047;
         // Value1 is gold, Value2 is star dust, the item 134.
         var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetWonStage(Expedition.GetCurStage());
         Controls.Get<Label>("Text_R6").Text = Text(SharedTexts.PerMinute, $"{stage?.Exp ?? 0}");
         Controls.Get<Label>("Text_R1").Text = Text(SharedTexts.PerMinute, $"{stage?.Value1 ?? 0}");
         Controls.Get("GO_R1").SetActive(stage == null || stage.Value1 > 0);
-        Controls.Get<Label>("Text_I134").Text = Text(SharedTexts.PerHour, $"{stage?.Value2 ?? 0}");
+        Controls.Get<Label>("Text_I134").Text = Text(perHourText, $"{stage?.Value2 ?? 0}");
         Controls.Get("GO_I134").SetActive(stage == null || stage.Value2 > 0);
         var maxSeconds = stage == null ? 0 : SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
         Controls.Get("Txt_TimeValue").AddComponent<TimeTextCtrl>()
