@@ -12,7 +12,10 @@ public sealed partial class DungeonEditor
     public static readonly Vector2 MapSize = new(58, 58);
 
     /// <summary>The kind of building that the core has in its original look.</summary>
-    private const int _coreKind = 1;
+    internal const int CoreKind = 1;
+
+    /// <summary>Id of the plot on which the core stands.</summary>
+    internal const int CorePlot = 1;
 
     /// <summary>The name that the grid gives to the core's cells. It depends only on the core's position, not on the building.</summary>
     private static readonly string _core = GridName.Of(BaseGrid.CenterCell, BaseGrid.CenterCell);
@@ -99,7 +102,7 @@ public sealed partial class DungeonEditor
     }
 
     /// <summary>Whether a cell belongs to the building in the middle, or to one of the core's original kind.</summary>
-    private static bool IsCore(MapGridData cell) => cell.buildingName == _core || cell.buildingID == _coreKind;
+    private static bool IsCore(MapGridData cell) => cell.buildingName == _core || cell.buildingID == CoreKind;
 
     /// <summary>Returns the first cells of all plots next to a place.</summary>
     private static List<MapGridData> Neighbours(Vector2 pos, Vector2 size)

@@ -15,9 +15,7 @@ public sealed class Command_CreateDungeon : BaseCommand
 
     public override void Execute(object? _body)
     {
-        // The building that becomes the core, as a row of the table of buildings. A hero who is the core stands on the place for a boss.
-        const int usualCore = 1;
-        const int placeForBoss = 21;
+        const int placeForBoss = 21; // a kind of building; a hero who is the core stands on it
         Center.singleton.View.ClosePanel(DungeonEditor.Panel_NewDungeon);
         var editType = (EditType)_body!;
         if (editType is EditType.EmptyTemplate or EditType.CoreBuildingTemplate or EditType.CoreCharacterTemplate)
@@ -26,7 +24,7 @@ public sealed class Command_CreateDungeon : BaseCommand
         }
         if (editType is EditType.CoreBuildingTemplate or EditType.CoreCharacterTemplate)
         {
-            var core = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(editType == EditType.CoreCharacterTemplate ? placeForBoss : usualCore);
+            var core = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(editType == EditType.CoreCharacterTemplate ? placeForBoss : DungeonEditor.CoreKind);
             Center.singleton.Controller.ExecuteCommand<Command_CreatePlot>(core);
         }
         OpenPanels();

@@ -45,7 +45,6 @@ public sealed class Command_CreatePlot : BaseCommand
     /// <summary>Creates the data of a new plot; null if there is no room left.</summary>
     private static DungeonBuildingInfo? SpawnBuildingInfo(BuildingBaseInfo kind, DungeonCache cache, DungeonInfo dungeon)
     {
-        const int coreId = 1;
         var isCore = dungeon.DungeonBuildingInfoList.Count == 0;
         var position = isCore ? new Vector2(BaseGrid.CenterCell) : DungeonEditor.GetPlacePos(new(kind.Width, kind.Height));
         var free = Enumerable.Range(_firstId, _endOfIds - _firstId).Where(id => !cache.buildingDic.ContainsKey(id)).ToArray();
@@ -57,7 +56,7 @@ public sealed class Command_CreatePlot : BaseCommand
         }
         return new DungeonBuildingInfo
         {
-            Id = isCore ? coreId : free[Utility.GetRandomID(0, free.Length)],
+            Id = isCore ? DungeonEditor.CorePlot : free[Utility.GetRandomID(0, free.Length)],
             BuildingName = Text(kind.NameId),
             BuildingID = kind.Id,
             Type = 1, // a plot for a building

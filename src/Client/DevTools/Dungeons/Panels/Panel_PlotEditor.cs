@@ -93,9 +93,8 @@ public sealed class Panel_PlotEditor : BasePanel
 
     private void OnLeftMouseLongPress()
     {
-        const int coreId = 1;
         var chosen = Cache?.curEditBuildingInfo;
-        if (_movedPlot != null || IsOverInterface || chosen == null || chosen.ID == coreId || FindInParents<DungeonToolBuilding>(Pick(DungeonEditor.ChosenLayer)) != chosen)
+        if (_movedPlot != null || IsOverInterface || chosen == null || chosen.ID == DungeonEditor.CorePlot || FindInParents<DungeonToolBuilding>(Pick(DungeonEditor.ChosenLayer)) != chosen)
         {
             return;
         }

@@ -12,9 +12,6 @@ public sealed class Panel_PlotInfo : BasePanel
     /// <summary>The barracks' kind of building, the only one with a soldier.</summary>
     private const int _barracksKind = 6;
 
-    /// <summary>Id of the plot on which the core stands.</summary>
-    private const int _corePlot = 1;
-
     private InputField input_Lvl = null!;
     private InputField input_Skin = null!;
     private Toggle tgl_Garrison = null!;
@@ -69,7 +66,7 @@ public sealed class Panel_PlotInfo : BasePanel
     private static void DeletePlot()
     {
         var chosen = Cache?.curEditBuildingInfo;
-        if (chosen != null && chosen.ID != _corePlot && Cache!.buildingDic.Count > 1)
+        if (chosen != null && chosen.ID != DungeonEditor.CorePlot && Cache!.buildingDic.Count > 1)
         {
             (Center.View.GetPanel(DungeonEditor.Panel_PlotEditor) as Panel_PlotEditor)?.Drop(); // puts down a plot that is being moved
             Center.Controller.ExecuteCommand<Command_DeletePlot>(chosen);
@@ -102,7 +99,7 @@ public sealed class Panel_PlotInfo : BasePanel
         GetChild<Toggle>("tgl_Core")!.SetQuietly(building.Core == 1);
         tgl_Garrison.SetQuietly(plot.characterDic.Count > 0 || (CanHaveSoldier && building.soldier != null));
         dp_PlanMode.SetQuietly(building.e_PlanMode);
-        GetChild<Button>("btn_Del")!.Interactable = plot.ID != _corePlot;
+        GetChild<Button>("btn_Del")!.Interactable = plot.ID != DungeonEditor.CorePlot;
         plot.Owner.SetLayerRecursively(Layers.Number(DungeonEditor.ChosenLayer));
         ShowGarrison(tgl_Garrison.IsOn);
     }
