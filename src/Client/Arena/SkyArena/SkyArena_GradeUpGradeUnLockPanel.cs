@@ -1,6 +1,6 @@
 using ArenaMsg;
 using Vantor.Sys.Arena;
-using Vantor.UI.Build;
+using Vantor.Sys.Building;
 
 namespace Vantor.UI.Arena.SkyArena;
 
@@ -31,7 +31,7 @@ public sealed class SkyArena_GradeUpGradeUnLockPanel : UIBase_Info
     private void ShowUnLockInfo(ArenaClass reached)
     {
         // For raids, the panel also shows how many more buildings the current level of the island's core allows.
-        var limits = reached.Arena == EM_ARENA_TYPE.EArenaPlunder ? ArenaClasses.GetBuildingLimits(BuildingAllowance.CoreLevel) : [];
+        var limits = reached.Arena == EM_ARENA_TYPE.EArenaPlunder ? ArenaClasses.GetBuildingLimits(BuildingSys.GetInstance().CoreLevel) : [];
         Controls.Get("GO_Right").SetActive(reached.Cards.Count + limits.Count + reached.Features.Count > 0);
         RewardCells.Show(Controls.Get("Content"), reached.Cards.Select(static card => new QuestReward { ItemId = card }));
         GloryView_UnLockCardItem.Show(Controls.Get("GO_UnLockRoom"), limits);

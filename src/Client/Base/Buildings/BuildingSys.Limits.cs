@@ -52,10 +52,10 @@ public sealed partial class BuildingSys
     public int GetBuildingCount(int BuildingId) => BuildingDataList.Count(building => building.BuildingId == BuildingId);
 
     /// <summary>Returns how many buildings of this kind the core's level allows.</summary>
-    public int GetBuildingMaxNum(int BuildingId) => _BuildingInfoMgr.GetBuildingMaxNum(BuildingId, GetBuildingLevel(_center));
+    public int GetBuildingMaxNum(int BuildingId) => _BuildingInfoMgr.GetBuildingMaxNum(BuildingId, CoreLevel);
 
     /// <summary>Returns how many buildings the core's level allows in total.</summary>
-    public int GetBuildingMaxNum() => _BuildingInfoMgr.GetCoreCrystalInfo(GetBuildingLevel(_center))?.HomeBuNum ?? 0;
+    public int GetBuildingMaxNum() => _BuildingInfoMgr.GetCoreCrystalInfo(CoreLevel)?.HomeBuNum ?? 0;
 
     /// <summary>Returns how many more buildings of this kind the player can build.</summary>
     public int GetCanBuildingNum(int BuildingId) => Math.Max(0, GetBuildingMaxNum(BuildingId) - GetBuildingCount(BuildingId));

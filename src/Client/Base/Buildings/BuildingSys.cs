@@ -46,6 +46,9 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
     /// <summary>Returns the id of the building of this kind with the highest level; -1 if there is none.</summary>
     public int GetMaxLvBuildingIndexId(int BuildingId) => GetBuildingData_MaxLevel(BuildingId)?.IndexId ?? -1;
 
+    /// <summary>The level of the core, from 0.</summary>
+    internal int CoreLevel => GetBuildingLevel(_center);
+
     public BuildingData? GetCenterBuildingData() => BuildingDataList.Find(building => building.IsCenter);
 
     /// <summary>Returns the kind itself, except for 1: then, the kind of the core in its current look.</summary>

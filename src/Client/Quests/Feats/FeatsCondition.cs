@@ -12,7 +12,6 @@ public readonly record struct FeatsCondition(string Name, long Have, long Need, 
     private const int _clearStageText = 92214;
     private const int _coreLevelText = 92216;
     private const int _reachLevelText = 92218;
-    private const int _coreId = 1;
 
     public bool IsNeeded => Need > 0;
 
@@ -34,7 +33,7 @@ public readonly record struct FeatsCondition(string Name, long Have, long Need, 
                 Text(_clearStageText, KingExpeditionSys.StageName(grade.DungeonXp)),
                 KingExpeditionSys.GetInstance().GetCurStage() >= grade.DungeonXp ? 1 : 0, grade.DungeonXp > 0 ? 1 : 0), // a stage has no partial progress: 0/1 or 1/1
             new(Text(_reachLevelText, grade.LvXp.ToString()), player.Level, grade.LvXp, Slash: "/ "),
-            new(Text(_coreLevelText, grade.BuildingXp.ToString()), BuildingSys.GetInstance().GetBuildingLevel(_coreId) + 1, grade.BuildingXp), // the system counts levels from 0
+            new(Text(_coreLevelText, grade.BuildingXp.ToString()), BuildingSys.GetInstance().CoreLevel + 1, grade.BuildingXp), // the system counts levels from 0
             new(Text(_reachPowerText, grade.Pow.ToString()), (long)(player.PowerData?.Power ?? 0), grade.Pow),
         ];
     }

@@ -13,9 +13,6 @@ namespace Vantor.Sys.Guide;
 /// </summary>
 internal static class GuideConditions
 {
-    /// <summary>Id of the core in the table of buildings.</summary>
-    private const int _coreId = 1;
-
     public static readonly Dictionary<int, GuideCondition_base> All = new()
     {
         [1] = new(GuideCondition1), // the player has entered the game
@@ -120,7 +117,7 @@ internal static class GuideConditions
     private static bool GuideCondition17(GuideInfo guide, object? data) => PlayerSys.GetInstance().CheckFunctionOpened(Feature.Feats);
 
     /// <summary>Whether the core of the island has reached a level. The table counts levels from 1, the system from 0.</summary>
-    private static bool GuideCondition18(GuideInfo guide, object? data) => BuildingSys.GetInstance().GetBuildingLevel(_coreId) + 1 >= Value(guide, 0);
+    private static bool GuideCondition18(GuideInfo guide, object? data) => BuildingSys.GetInstance().CoreLevel + 1 >= Value(guide, 0);
 
     /// <summary>Whether any hero has reached a level, which is the second value in the table.</summary>
     private static bool GuideCondition19(GuideInfo guide, object? data) => HeroSys.GetInstance().GetHeroMaxLevel() >= Value(guide, 1);

@@ -5,8 +5,6 @@ namespace Vantor.UI.Build;
 /// <summary>How many buildings the core's level allows.</summary>
 internal static class BuildingAllowance
 {
-    /// <summary>The kind of the core.</summary>
-    private const int _core = 1;
     private const int _buildingsText = 6124;
 
     /// <summary>Up to this core level, a player without room for another building is told to upgrade the core.</summary>
@@ -17,12 +15,7 @@ internal static class BuildingAllowance
 
     /// <summary>Maximum number of hero camps on the island.</summary>
     public static int MaxHeroCamps =>
-        SchemeMgr.singleton.GetBuildingInfoMgr().GetCoreCrystalInfluence(CoreLevel)?._List.FindLast(static entry => entry.BuildingId == Construction.HeroCamp)?.Num ?? 0;
-
-    /// <summary>Maximum number of buildings on the island, including the core.</summary>
-    public static int MaxBuildings => SchemeMgr.singleton.GetBuildingInfoMgr().GetCoreCrystalInfo(CoreLevel)?.HomeBuNum ?? 0;
-
-    public static int CoreLevel => BuildingSys.GetInstance().GetBuildingLevel(_core);
+        SchemeMgr.singleton.GetBuildingInfoMgr().GetCoreCrystalInfluence(BuildingSys.GetInstance().CoreLevel)?._List.FindLast(static entry => entry.BuildingId == Construction.HeroCamp)?.Num ?? 0;
 
     /// <summary>Returns a text such as "Buildings: 3/12". The first number is highlighted while there is room for more.</summary>
     public static string Describe(int placed, int limit) =>
@@ -40,6 +33,6 @@ internal static class BuildingAllowance
         BuildingItem.GetLevelForNext(buildingId) is > 0 and var level ? BuildingItem.DescribeNextLimit(buildingId, level) : Text(SharedTexts.NoMoreBuildings);
 
     /// <summary>Returns why the player can't place any other building now; null if it is possible.</summary>
-    public static string? GetIslandLimitReason() => BuildingSys.GetInstance().GetCityBuildingInfoList().Count < MaxBuildings ? null
-        : Text(CoreLevel <= _lastLevelOfHint ? SharedTexts.IslandIsFull : SharedTexts.NoMoreBuildings);
+    public static string? GetIslandLimitReason() => BuildingSys.GetInstance().GetCityUnBuildCount() > 0 ? null
+        : Text(BuildingSys.GetInstance().CoreLevel <= _lastLevelOfHint ? SharedTexts.IslandIsFull : SharedTexts.NoMoreBuildings);
 }

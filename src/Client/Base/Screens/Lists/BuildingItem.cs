@@ -61,7 +61,7 @@ public sealed class BuildingItem : SkinPart
     public static int GetLevelForNext(int buildingId)
     {
         var buildings = BuildingSys.GetInstance();
-        return buildings.GetCanBuildWithCoreCrystalLv(buildingId, buildings.GetBuildingMaxNum(buildingId), BuildingAllowance.CoreLevel);
+        return buildings.GetCanBuildWithCoreCrystalLv(buildingId, buildings.GetBuildingMaxNum(buildingId), buildings.CoreLevel);
     }
 
     /// <summary>Returns a text that says which level of the core allows the first building of this kind, or one more.</summary>

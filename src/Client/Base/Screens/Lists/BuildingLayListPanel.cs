@@ -138,7 +138,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         LayItemList = SortCards(_sortedKinds.GetChosenRace().FindAll(building => building.aInfo.WhetherBuild == 1 && unlocked?.ContainsKey(building.aInfo.Id) == true));
         var wanted = LayItemList.Where(static building => QuestSys.GetInstance().RequiresPlacing(building.aInfo) && BuildingAllowance.CanPlace(building.aInfo.Id));
         _wantedItem = LayItemList.IndexOf(wanted.MinBy(static building => building.aInfo.Quality)!); // if several kinds fit the quest, the one with the lowest quality
-        Controls.Get<Label>("Text_Tip").Text = BuildingAllowance.Describe(BuildingSys.GetInstance().GetCityBuildingInfoList().Count, BuildingAllowance.MaxBuildings);
+        Controls.Get<Label>("Text_Tip").Text = BuildingAllowance.Describe(BuildingSys.GetInstance().GetCityBuildingInfoList().Count, BuildingSys.GetInstance().GetBuildingMaxNum());
         content.Init(LayItemList.Count, _cardTemplate, Math.Max(0, _wantedItem));
     }
 

@@ -11,8 +11,6 @@ public sealed class BuildingUpgradePanel_UnlockBuildingIcon_Item : SkinPart
     /// <summary>The type of buildings in <see cref="CoreCrystalInfluenceInfo"/>.</summary>
     private const int _buildingType = 2;
 
-    private const int _coreKind = 1;
-
     private int index;
 
     /// <summary>Raised when the cell is clicked; the argument is its index in the list.</summary>
@@ -25,7 +23,7 @@ public sealed class BuildingUpgradePanel_UnlockBuildingIcon_Item : SkinPart
         var icon = Controls.Get<Image>("IconImg");
         icon.Sprite = isBuilding ? UIResourcesMgr.GetInstance().GetBuildingIcon_Small(info.ObjectId, icon: 1) : UIResourcesMgr.GetInstance().GetMagicIcon(info.ObjectId);
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
-        var coreLevel = BuildingSys.GetInstance().GetBuildingLevel(_coreKind);
+        var coreLevel = BuildingSys.GetInstance().CoreLevel;
         // Spells are always new. A kind of building is new if the core's former level didn't allow it, even if its present level does.
         var isNewKind = coreLevel >= 1 && table.GetBuildingMaxNum(info.ObjectId, coreLevel - 1) == 0;
         var isNew = !isBuilding || isNewKind;

@@ -113,7 +113,7 @@ public sealed partial class HomeView : UnitView
         {
             return;
         }
-        var (island, building) = GetModels(IsOwn ? BuildingSys.GetInstance().GetBuildingLevel(_coreId) : role.coreLevel, _skin);
+        var (island, building) = GetModels(IsOwn ? BuildingSys.GetInstance().CoreLevel : role.coreLevel, _skin);
         CreateIslandGo(island);
         LoadModel(building, OnBuildingGoCreated);
         if (IsOwn)
