@@ -114,6 +114,13 @@ public sealed class TestGame : IDisposable
     /// <summary>Gives the player a resource. Doesn't wait until the client has it.</summary>
     public static void Give(ResourceType resource, int count) => SysMgr.GetInstance().SendGMCommand($"give {-(int)resource} {count}");
 
+    /// <summary>Closes all panels but the main screen.</summary>
+    public void ClosePanels()
+    {
+        UIMgr.instance.CloseAll();
+        Pass(1);
+    }
+
     /// <summary>Closes the panels that open after a new level, until no more appear.</summary>
     public void CloseNewPanels()
     {

@@ -62,8 +62,7 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Until(() => !_game.IsShown(_checkInTab));
 
         // The first week is over, so the monthly check-in is the first tab now. If the centre is opened for another tab and closed, no error may occur.
-        UIMgr.instance.CloseAll();
-        _game.Pass(1);
+        _game.ClosePanels();
         ActivityBasePanel.Open(UiActivityType.Bulletin);
         _game.Until(() => _game.IsShown("Content_Tab"));
         Assert.False(_game.IsShown(_firstWeekTab));
@@ -86,8 +85,7 @@ public sealed class ActivityCentreTests : IDisposable
             if (day == 3)
             {
                 WaitForServer();
-                UIMgr.instance.CloseAll();
-                _game.Pass(1);
+                _game.ClosePanels();
                 Open(_monthTab);
                 var boxes = ItemSys.GetInstance().GetItemCount(blueprintBox);
                 Claim("Btn_ExItem"); // the extra gift for the third day: two blueprint boxes
@@ -301,8 +299,7 @@ public sealed class ActivityCentreTests : IDisposable
         using var order = new WebRequest($"{BuildSettings.Get("StoreServer")}/order?number={Guid.NewGuid()}&user={Player.GetUserId()}&product=1001", "POST").Send();
         _game.Until(Activities.CheckFirstRecharge);
         _game.Pass(1);
-        UIMgr.instance.CloseAll();
-        _game.Pass(1);
+        _game.ClosePanels();
 
         Open(_topUpTab);
         for (var day = 1; day <= 3; day++)

@@ -1,6 +1,6 @@
 namespace Vantor.Tests.Activities;
 
-/// <summary>Steps for the tests of all events: claiming rewards, closing panels and letting days pass.</summary>
+/// <summary>Steps for the tests of all events: reaching the level that they need, claiming rewards and letting days pass.</summary>
 internal static class EventPlay
 {
     private const int _secondsADay = 86_400;
@@ -29,13 +29,6 @@ internal static class EventPlay
         game.Press(Key.Escape);
         game.Until(() => !game.IsShown("RewardTip(Clone)"));
         game.Pass(0.5);
-    }
-
-    /// <summary>Closes all panels but the main screen.</summary>
-    public static void ClosePanels(this TestGame game)
-    {
-        UIMgr.instance.CloseAll();
-        game.Pass(1);
     }
 
     /// <summary>Lets some days pass, and waits until the game's clock has followed the server's.</summary>

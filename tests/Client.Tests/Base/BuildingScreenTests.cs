@@ -109,8 +109,7 @@ public sealed class BuildingScreenTests
         using var game = AtHome();
         Give(game, 1_400_000 + vault, 1); // its card
         game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"));
-        UIMgr.instance.CloseAll();
-        game.Pass(1);
+        game.ClosePanels();
         if (isAtSea)
         {
             Assert.True(SceneController.singleton.EnterWorldMap());

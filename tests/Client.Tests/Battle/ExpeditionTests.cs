@@ -8,7 +8,6 @@ using Vantor.Sys.Activity;
 using Vantor.Sys.Guide;
 using Vantor.Sys.Item;
 using Vantor.Sys.KingExpedition;
-using Vantor.Tests.Activities;
 using Vantor.UI;
 using Vantor.UI.CommonDialogBox;
 

@@ -45,8 +45,7 @@ internal static class GuildSteps
         game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -_experience, 100_000);
         game.Until(() => game.IsShown("Btn_Menu_Guild"));
         game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"), "the announcement of the new level");
-        UIMgr.instance.CloseAll();
-        game.Pass(1);
+        game.ClosePanels();
     }
 
     /// <summary>Starts a battle against a monster, lets it end at once, and closes the result. Returns whether the result says that the player has won.</summary>

@@ -283,8 +283,7 @@ public sealed partial class BagTests : IDisposable
         _game.Press("Button_OK");
         _game.Until(() => Count(map) == maps - 2);
         _game.Pass(1);
-        UIMgr.instance.CloseAll();
-        _game.Pass(1);
+        _game.ClosePanels();
         Use(compass);
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && IsAtGate(), "the sky gate");
 

@@ -52,8 +52,7 @@ public sealed partial class BuildingButtonTests
         game.Pass(1);
         game.Press("Btn_Building");
         game.Until(() => game.IsShown("BuildingLayListPanel(Clone)"));
-        UIMgr.instance.CloseAll();
-        game.Pass(1);
+        game.ClosePanels();
         Select(game, _core);
         game.Pass(1);
         game.Press("Btn_Info");

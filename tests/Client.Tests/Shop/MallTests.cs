@@ -9,6 +9,7 @@ using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Mall;
 using Vantor.Sys.Shop;
+using Vantor.Tests.Activities;
 using Vantor.Tests.Guild;
 using Vantor.Tools;
 using Vantor.UI;
@@ -335,8 +336,7 @@ public sealed class MallTests
         game.Press("Button_Close");
         Assert.Equal(1, closings);
         game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"));
-        UIMgr.instance.CloseAll();
-        game.Pass(1);
+        game.ClosePanels();
         game.Press("Btn_TrigerGift(Clone)");
         game.Pass(1);
         game.Press("Btn_Buy");
@@ -520,7 +520,7 @@ public sealed class MallTests
     [Fact]
     public void Pass_rewards_activity_and_mails_unclaimed_rewards()
     {
-        using var game = AtLevel14WithoutPanels();
+        using var game = EventPlay.StartAtLevel14();
         game.Clock.Pass(5 * 86_400);
         game.Until(() => PlayerSys.GetInstance().CheckFunctionOpened(Feature.ActivityPass));
         game.Pass(32); // until the call to the daily siege has closed
@@ -574,7 +574,7 @@ public sealed class MallTests
 
     private static TestGame InShop()
     {
-        var game = AtLevel14WithoutPanels();
+        var game = EventPlay.StartAtLevel14();
         game.Server!.Game.GiveItem(User, _friendship, 20);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.FriendshipShop, null);
         game.Until(() => game.IsShown("Text_WeeklyRefreshTime"));
@@ -590,25 +590,10 @@ public sealed class MallTests
         return request.Status;
     }
 
-    private static TestGame AtLevel14WithoutPanels()
-    {
-        var game = AtLevel(14);
-        game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"));
-        UIMgr.instance.CloseAll();
-        game.Pass(1);
-        return game;
-    }
-
-    private static TestGame AtLevel(int level)
-    {
-        var game = TestGame.Playing();
-        game.ReachLevel(level);
-        return game;
-    }
-
     private static TestGame InMall()
     {
-        var game = AtLevel(4);
+        var game = TestGame.Playing();
+        game.ReachLevel(4);
         game.Until(() => game.IsShown("Image_Mall_Flag"));
         game.Pass(1);
         game.Press("Button_Mall");

@@ -137,11 +137,11 @@ public sealed class PassTests : IDisposable
         ReachLevel(14);
         OpenInMall(Feature.LevelGifts);
         BuyPremium();
-        ClosePanels();
+        _game.ClosePanels();
         OpenInMall(Feature.RaidPass);
         ClaimFirstReward();
         _game.Until(static () => LevelGifts.showRedPoint && !Passes.showRedPoint);
-        ClosePanels();
+        _game.ClosePanels();
 
         OpenInMall(Feature.RaidPass);
 
@@ -155,15 +155,15 @@ public sealed class PassTests : IDisposable
     {
         _game.ReachLevel(5);
         _game.Until(() => _game.IsShown("AccountUpgradeTip(Clone)"));
-        ClosePanels();
+        _game.ClosePanels();
         OpenInMall(Feature.LevelGifts);
         Assert.False(Passes.HasPass);
         Assert.True(_game.IsShown("LLG_Content")); // the level gifts
-        ClosePanels();
+        _game.ClosePanels();
 
         _game.Clock.Pass(6 * _secondsADay);
         _game.Pass(2);
-        ClosePanels();
+        _game.ClosePanels();
         OpenInMall(Feature.Mall);
         _game.Press("Button_Tab7"); // the page of the passes
         _game.Until(() => _game.IsShown("BP_Content")); // the activity pass
@@ -176,7 +176,7 @@ public sealed class PassTests : IDisposable
         ReachLevel(14);
         _game.Clock.Pass(6 * _secondsADay); // until the activity pass is open
         _game.Pass(2);
-        ClosePanels();
+        _game.ClosePanels();
         OpenInMall(Feature.RaidPass); // on the same page, where the tabs of all passes are
 
         var pass = SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo(BattlePassSys.bpType)!;
@@ -210,13 +210,7 @@ public sealed class PassTests : IDisposable
     {
         _game.ReachLevel(level);
         _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"), "the new buildings");
-        ClosePanels();
-    }
-
-    private void ClosePanels()
-    {
-        UIMgr.instance.CloseAll();
-        _game.Pass(1);
+        _game.ClosePanels();
     }
 
     /// <summary>Opens a feature that is part of the mall, as a link from another screen does.</summary>

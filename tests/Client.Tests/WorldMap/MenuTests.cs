@@ -392,8 +392,7 @@ public sealed class MenuTests : IDisposable
         _game.Server!.Game.GiveItem(Own.id, -(int)ResourceType.RT_AccountExp, 1_600);
         _game.Until(static () => PlayerSys.GetInstance().GetPlayerData().Level >= 8);
         _game.Pass(6);
-        UIMgr.instance.CloseAll(); // closes the panels that announce new levels
-        _game.Pass(1);
+        _game.ClosePanels(); // closes the panels that announce new levels
     }
 
     private void Tap(UnitData unit)
