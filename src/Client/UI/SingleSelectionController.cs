@@ -23,11 +23,7 @@ public sealed class SingleSelectionController<TSource, TProperty> : IDisposable 
         }
     }
 
-    public void Dispose()
-    {
-        Disposables.ForEach(static subscription => subscription.Dispose());
-        Disposables.Clear();
-    }
+    public void Dispose() => Disposables.DisposeAll();
 
     private static void NotifyOthers(TSource[] elements, TSource changed, TProperty value)
     {

@@ -28,7 +28,7 @@ public sealed class BattleInlet_RewardPreview : UIBase_Tips
 
     public override void OnClosed()
     {
-        Disposables.ForEach(static subscription => subscription.Dispose());
+        Disposables.DisposeAll();
         base.OnClosed();
     }
 

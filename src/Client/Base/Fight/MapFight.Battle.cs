@@ -14,27 +14,19 @@ public sealed partial class MapFight
 
     private void Listen()
     {
-        StopListening();
-        On<BattleMessageEnum.BattleLinkResult>(OnLinked);
-        On<BattleMessageEnum.InitialReady>(OnReady);
-        On<BattleMessageEnum.BattleStart>(_ => OnStart());
-        On<BattleMessageEnum.RefreshMapData>(OnHomeMoved);
-        On<BattleMessageEnum.OnEntityDead>(OnEntityDead);
-        On<BattleMessageEnum.OnHeroCardOperate>(_landingMarks.OnHeroCard);
-        On<BattleMessageEnum.HomeDefendRoundChanged>(message => ShowDefenseArrows(message.round));
-        On<BattleMessageEnum.PlayerDefeated>(message =>
+        Disposables.DisposeAll();
+        Disposables.Hear<BattleMessageEnum.BattleLinkResult>(OnLinked);
+        Disposables.Hear<BattleMessageEnum.InitialReady>(OnReady);
+        Disposables.Hear<BattleMessageEnum.BattleStart>(_ => OnStart());
+        Disposables.Hear<BattleMessageEnum.RefreshMapData>(OnHomeMoved);
+        Disposables.Hear<BattleMessageEnum.OnEntityDead>(OnEntityDead);
+        Disposables.Hear<BattleMessageEnum.OnHeroCardOperate>(_landingMarks.OnHeroCard);
+        Disposables.Hear<BattleMessageEnum.HomeDefendRoundChanged>(message => ShowDefenseArrows(message.round));
+        Disposables.Hear<BattleMessageEnum.PlayerDefeated>(message =>
         {
             mapData.DelUserMark(message.userID);
             HideLinks(message.userID); // links show where islands touch
         });
-
-        void On<T>(Action<T> handle) => Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
-    }
-
-    private void StopListening()
-    {
-        Disposables.ForEach(static subscription => subscription.Dispose());
-        Disposables.Clear();
     }
 
     /// <summary>Prepares the sky and the camera when the players of the battle are known.</summary>

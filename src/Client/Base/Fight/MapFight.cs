@@ -89,7 +89,7 @@ public sealed partial class MapFight : MapBase
         }
         _phase = Phase.Waiting;
         _landingMarks.Deselect();
-        StopListening();
+        Disposables.DisposeAll();
         UnRegisterSysMessageCallback();
         cameraInit?.Kill(); // stops a movement of the camera
         DestroyArrows();
@@ -105,7 +105,7 @@ public sealed partial class MapFight : MapBase
         }
     }
 
-    protected override void Destroyed() => StopListening();
+    protected override void Destroyed() => Disposables.DisposeAll();
 
     protected override void Frame()
     {

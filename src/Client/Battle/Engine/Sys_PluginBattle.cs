@@ -49,8 +49,7 @@ public sealed partial class Sys_PluginBattle : EcsSysSingleton<Sys_PluginBattle>
     public override void Destroy()
     {
         comp_MsgLogic = null;
-        _coreSubscriptions.ForEach(static subscription => subscription.Dispose());
-        _coreSubscriptions.Clear();
+        _coreSubscriptions.DisposeAll();
         base.Destroy();
     }
 

@@ -25,21 +25,21 @@ public sealed class Sys_BoundaryMgr : ISystem
 
     public void Init()
     {
-        On<BattleMessageEnum.CreateBoundary>(message =>
+        msgDisposables.Hear<BattleMessageEnum.CreateBoundary>(message =>
         {
             foreach (var panel in message.rects)
             {
                 _panels.AddBoundary(new Comp_BoundaryRect(panel, s_Border));
             }
         });
-        On<BattleMessageEnum.OnEntityDead>(message =>
+        msgDisposables.Hear<BattleMessageEnum.OnEntityDead>(message =>
         {
             if (message.eEntity == E_Entity.Hero && heroIndicators.Remove(message.armyID, out var indicator))
             {
                 indicator.IfThere(static sign => EngineObject.Destroy(sign.Owner));
             }
         });
-        On<BattleMessageEnum.HomeDefendRoundChanged>(_ => // the next round of the homeland defence has other heroes
+        msgDisposables.Hear<BattleMessageEnum.HomeDefendRoundChanged>(_ => // the next round of the homeland defence has other heroes
         {
             foreach (var indicator in heroIndicators.Values)
             {
@@ -47,8 +47,6 @@ public sealed class Sys_BoundaryMgr : ISystem
             }
             heroIndicators.Clear();
         });
-
-        void On<T>(Action<T> handle) => msgDisposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
     }
 
     public void Run()
@@ -68,7 +66,7 @@ public sealed class Sys_BoundaryMgr : ISystem
 
     public void Destroy()
     {
-        msgDisposables.ForEach(static subscription => subscription.Dispose());
+        msgDisposables.DisposeAll();
         heroIndicators.Clear(); // the signs are destroyed with their screen
     }
 

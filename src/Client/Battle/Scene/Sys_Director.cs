@@ -24,30 +24,27 @@ public sealed partial class Sys_Director : ISystem
 
     public void Init()
     {
-        On<BattleMessageEnum.BattleLinkResult>(BattleLinkResult);
-        On<BattleMessageEnum.InitialReady>(InitialReady);
-        On<BattleMessageEnum.BattleStart>(_ => BattleStart());
-        On<BattleMessageEnum.BattleFieldStart>(_ => TargetHeroShowOff());
-        On<BattleMessageEnum.ChangeTarget>(_ => TargetHeroShowOff());
-        On<BattleMessageEnum.RefreshMapData>(_ => RefreshMapData());
-        On<BattleMessageEnum.OnHomesCollide>(OnHomesCollide);
-        On<BattleMessageEnum.HomeCollideCamMove>(HomeCollideCamMove);
-        On<BattleMessageEnum.SetEntityVisible>(SetEntityVisible);
-        On<BattleMessageEnum.Prepare_SelectDir>(Prepare_SelectDir);
-        On<BattleMessageEnum.OnEntityDead>(OnEntityDead);
-        On<BattleMessageEnum.OnCameraZoom>(OnCameraZoom);
-        On<BattleMessageEnum.PlayerDefeated>(StopFollowingBattle);
-        On<BattleMessageEnum.HomeDefendRoundChanged>(_ => OnHomeDefenseRoundChanged());
+        Disposables.Hear<BattleMessageEnum.BattleLinkResult>(BattleLinkResult);
+        Disposables.Hear<BattleMessageEnum.InitialReady>(InitialReady);
+        Disposables.Hear<BattleMessageEnum.BattleStart>(_ => BattleStart());
+        Disposables.Hear<BattleMessageEnum.BattleFieldStart>(_ => TargetHeroShowOff());
+        Disposables.Hear<BattleMessageEnum.ChangeTarget>(_ => TargetHeroShowOff());
+        Disposables.Hear<BattleMessageEnum.RefreshMapData>(_ => RefreshMapData());
+        Disposables.Hear<BattleMessageEnum.OnHomesCollide>(OnHomesCollide);
+        Disposables.Hear<BattleMessageEnum.HomeCollideCamMove>(HomeCollideCamMove);
+        Disposables.Hear<BattleMessageEnum.SetEntityVisible>(SetEntityVisible);
+        Disposables.Hear<BattleMessageEnum.Prepare_SelectDir>(Prepare_SelectDir);
+        Disposables.Hear<BattleMessageEnum.OnEntityDead>(OnEntityDead);
+        Disposables.Hear<BattleMessageEnum.OnCameraZoom>(OnCameraZoom);
+        Disposables.Hear<BattleMessageEnum.PlayerDefeated>(StopFollowingBattle);
+        Disposables.Hear<BattleMessageEnum.HomeDefendRoundChanged>(_ => OnHomeDefenseRoundChanged());
 
         SetEffectGear(CamHeight); // hides small parts of effects if the camera is far away
-
-        void On<T>(Action<T> handle) => Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
     }
 
     public void Destroy()
     {
-        Disposables.ForEach(static subscription => subscription.Dispose());
-        Disposables.Clear();
+        Disposables.DisposeAll();
         battleEventsService?.Dispose();
         battleEventsService = null;
         ShowEffects(_allEffects);

@@ -170,8 +170,8 @@ public sealed partial class BattleInfoPanel
 
     private void ListenForHeroes()
     {
-        On<BattleMessageEnum.SummonEnergy>(OnEnergy);
-        On<BattleMessageEnum.ArmyGetHit>(message =>
+        Disposables.Hear<BattleMessageEnum.SummonEnergy>(OnEnergy);
+        Disposables.Hear<BattleMessageEnum.ArmyGetHit>(message =>
         {
             if (FindHero(message.playerId, message.armyId) is { } hero)
             {
@@ -179,7 +179,7 @@ public sealed partial class BattleInfoPanel
                 Show(hero.epFillAmount, message.Ep_FillAmount);
             }
         });
-        On<BattleMessageEnum.RevivoHeroCD>(message =>
+        Disposables.Hear<BattleMessageEnum.RevivoHeroCD>(message =>
         {
             // OnOff is 1 when the time begins for which a fallen hero can't be sent.
             if (message.OnOff == 1 && FindHero(message.playerId, message.armyId) is { } hero)

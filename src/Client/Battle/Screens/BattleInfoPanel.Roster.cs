@@ -15,12 +15,12 @@ public sealed partial class BattleInfoPanel
 
     private void ListenForPlayers()
     {
-        On<BattleMessageEnum.NewPlayerIntoBattle>(message =>
+        Disposables.Hear<BattleMessageEnum.NewPlayerIntoBattle>(message =>
         {
             AddPlayer(message.uID, message.pID);
             ShowRoster();
         });
-        On<BattleMessageEnum.RefreshPlayerInfo>(_ =>
+        Disposables.Hear<BattleMessageEnum.RefreshPlayerInfo>(_ =>
         {
             if (TeamController.singleton.HasTeam(PlayerSys.OwnId))
             {

@@ -90,7 +90,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         Controls.Get("GO_Replay").SetActive(data.ePattern == E_Pattern.Record);
         ListenForBattle();
         ListenForPlayers();
-        On<BattleMessageEnum.BattleBevEvent>(ShowSpeech);
+        Disposables.Hear<BattleMessageEnum.BattleBevEvent>(ShowSpeech);
         ShowSides();
         SetPassProgress(data.round); // shows the number of the round
         if (data.Kind.HasRounds && data.ePattern != E_Pattern.Record)
@@ -149,7 +149,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     public override void OnClosed()
     {
         _isOver = true; // an open question to give up has no effect now
-        Disposables.ForEach(static subscription => subscription.Dispose());
+        Disposables.DisposeAll();
         ReleaseCards();
         base.OnClosed();
     }
@@ -161,18 +161,16 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         return Text(leftBattleText, Label.Escape(name));
     }
 
-    private void On<T>(Action<T> handle) => Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
-
     private void ListenForBattle()
     {
-        On<BattleMessageEnum.ActionFpsMsg>(message => ShowTime(message.TotalTime));
-        On<BattleMessageEnum.BattleEnd>(OnBattleEnd);
-        On<BattleMessageEnum.OnHomesCollide>(_ => OnHomesCollide());
-        On<BattleMessageEnum.HomeDefendRoundChanged>(message => StartRound(message.round));
-        On<BattleMessageEnum.PlayerDefeated>(OnDefeated);
-        On<BattleMessageEnum.CreateIndicator>(CreateIndicator);
-        On<BattleMessageEnum.BevMessage>(OnBevMessage);
-        On<BattleMessageEnum.TeammateExited>(static message => Toast(LeftText(message.nickName)));
+        Disposables.Hear<BattleMessageEnum.ActionFpsMsg>(message => ShowTime(message.TotalTime));
+        Disposables.Hear<BattleMessageEnum.BattleEnd>(OnBattleEnd);
+        Disposables.Hear<BattleMessageEnum.OnHomesCollide>(_ => OnHomesCollide());
+        Disposables.Hear<BattleMessageEnum.HomeDefendRoundChanged>(message => StartRound(message.round));
+        Disposables.Hear<BattleMessageEnum.PlayerDefeated>(OnDefeated);
+        Disposables.Hear<BattleMessageEnum.CreateIndicator>(CreateIndicator);
+        Disposables.Hear<BattleMessageEnum.BevMessage>(OnBevMessage);
+        Disposables.Hear<BattleMessageEnum.TeammateExited>(static message => Toast(LeftText(message.nickName)));
         if (!compData.Kind.IsAutomatic)
         {
             ListenForHeroes();

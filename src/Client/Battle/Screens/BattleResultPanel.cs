@@ -136,14 +136,14 @@ public sealed class BattleResultPanel : UIBase_Panel
 
     public override void OnClosed()
     {
-        disposables.ForEach(static subscription => subscription.Dispose());
+        disposables.DisposeAll();
         base.OnClosed();
     }
 
     private void RegisterSysMessage()
     {
-        disposables.Add(MessageBroker.Default.Receive<BevMessage>().Subscribe(OnBevMessage));
-        disposables.Add(MessageBroker.Default.Receive<BattleEnd>().Subscribe(SetResult));
+        disposables.Hear<BevMessage>(OnBevMessage);
+        disposables.Hear<BattleEnd>(SetResult);
     }
 
     /// <summary>Closes the question whether to give up, for which it is too late now.</summary>
@@ -267,7 +267,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         RewardBoxFullTip(isLive && kind.GivesRewardBox && end.waveCount == 0); // in these battles, waveCount is the number of free places for boxes
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_entranceAnimation);
         SoundController.singleton.PlayBattleResult(battleSounds, result == _victory ? victorySound : defeatSound);
-        disposables.ForEach(static subscription => subscription.Dispose());
+        disposables.DisposeAll();
         kind.ResultShown?.Invoke(end);
         UIMgr.instance.StartRoutine(BlockClicks());
     }

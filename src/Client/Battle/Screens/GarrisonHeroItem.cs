@@ -78,8 +78,7 @@ public sealed partial class GarrisonHeroItem : Component
 
     public void SetData(GarrisonHeroData hero)
     {
-        disposables.ForEach(static subscription => subscription.Dispose());
-        disposables.Clear();
+        disposables.DisposeAll();
         data = hero;
         hero.viewItem = this;
         var icons = UIResourcesMgr.GetInstance();
@@ -97,9 +96,9 @@ public sealed partial class GarrisonHeroItem : Component
         }));
         disposables.Add(hero.hpFillAmount.Subscribe(share => aControlIndex.Get<Image>("img_Hp").FillAmount = share));
         disposables.Add(hero.epFillAmount.Subscribe(ShowEnergy));
-        On<BattleMessageEnum.OperationClientResult>(OnClientResult);
-        On<BattleMessageEnum.OperationServerResult>(OnServerResult);
-        On<BattleMessageEnum.HeroSkillMsgToUI>(message =>
+        disposables.Hear<BattleMessageEnum.OperationClientResult>(OnClientResult);
+        disposables.Hear<BattleMessageEnum.OperationServerResult>(OnServerResult);
+        disposables.Hear<BattleMessageEnum.HeroSkillMsgToUI>(message =>
         {
             if (message.armyID == data.army.ArmyId && message.type == 1) // a skill, not a basic attack
             {
@@ -107,14 +106,12 @@ public sealed partial class GarrisonHeroItem : Component
             }
         });
         SelectedChange(hero.Selected);
-
-        void On<T>(Action<T> handle) => disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
     }
 
     protected override void Destroyed()
     {
         DisposeCDCoroutine();
-        disposables.ForEach(static subscription => subscription.Dispose());
+        disposables.DisposeAll();
         data.selectedChanged = null;
         Return_Afterglow(data.army.UnitDatas, returnMember: data.eStatus.Value != E_Status.BattleIn);
         foreach (var model in new[] { groupObj, fullEnergyEft, resurrectionEft, selectedEft, skillBurstEft_39 }) // groupObj was the parent of the preview

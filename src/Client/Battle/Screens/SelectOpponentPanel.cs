@@ -61,14 +61,14 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
                 Cancel();
             }
         });
-        On<InitialReady>(_ => SkipStartButton());
-        On<Refresh_OptionalDirs>(_ => SelectDir()); // updates the arrows for the free sides
-        On<RefreshPlayerInfo>(_ => ShowOpponent());
-        On<TeammateExited>(static message => Toast(BattleInfoPanel.LeftText(message.nickName)));
-        On<BattleStart>(ShowBattleInfo);
-        On<BattleException>(OnException);
-        On<InitialOver>(OnLoaded);
-        On<BattleEnd>(_ => CloseAfterBattleEnd());
+        Disposables.Hear<InitialReady>(_ => SkipStartButton());
+        Disposables.Hear<Refresh_OptionalDirs>(_ => SelectDir()); // updates the arrows for the free sides
+        Disposables.Hear<RefreshPlayerInfo>(_ => ShowOpponent());
+        Disposables.Hear<TeammateExited>(static message => Toast(BattleInfoPanel.LeftText(message.nickName)));
+        Disposables.Hear<BattleStart>(ShowBattleInfo);
+        Disposables.Hear<BattleException>(OnException);
+        Disposables.Hear<InitialOver>(OnLoaded);
+        Disposables.Hear<BattleEnd>(_ => CloseAfterBattleEnd());
     }
 
     /// <summary>Leaves the battle, unless it goes on without the panel. Returns false if the player can't leave now.</summary>
@@ -100,11 +100,9 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
 
     public override void OnClosed()
     {
-        Disposables.ForEach(static subscription => subscription.Dispose());
+        Disposables.DisposeAll();
         base.OnClosed();
     }
-
-    private void On<T>(Action<T> handle) => Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
 
     /// <summary>Shows a battle, or a new opponent after a search.</summary>
     private void SetBattleData(Comp_DataMgr battle)

@@ -38,15 +38,14 @@ public abstract class BuiltInServer : IDisposable
     public void Dispose()
     {
         Comp_FrameScheduler.UnRegister_Internal_TimeTick(Process_SyncFPS);
-        m_Disposables.ForEach(static subscription => subscription.Dispose());
-        m_Disposables.Clear();
+        m_Disposables.DisposeAll();
         GC.SuppressFinalize(this);
     }
 
     /// <summary>Registers the request that this server answers.</summary>
     /// <param name="describe">Returns the battle for a request; null if there can't be one.</param>
     private protected void Answer<T>(Func<T, BattleFieldSetting?> describe) =>
-        m_Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(request => Process_Request(describe(request))));
+        m_Disposables.Hear<T>(request => Process_Request(describe(request)));
 
     /// <summary>Loads the battle. Does nothing if there are fewer than two participants.</summary>
     private void Process_Request(BattleFieldSetting? setting)
@@ -147,8 +146,8 @@ public abstract class BuiltInServer : IDisposable
 
     private void RegisterMsgs()
     {
-        m_Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.MSG_REQUEST_BATTLE_START>().Subscribe(_ => Process_BattleStart_Request()));
-        m_Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(Process_BattleEnd));
+        m_Disposables.Hear<BattleMessageEnum.MSG_REQUEST_BATTLE_START>(_ => Process_BattleStart_Request());
+        m_Disposables.Hear<BattleMessageEnum.BattleEnd>(Process_BattleEnd);
     }
 
     private void Process_PrepareBattle() => DoSimulateSendMsg(new MSG_RESP_PREPARE_BATTLE());

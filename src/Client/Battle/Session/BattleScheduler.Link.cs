@@ -22,8 +22,8 @@ public sealed partial class BattleScheduler
     /// <summary>Registers the handlers for messages within the battle and from the servers.</summary>
     private void RegisterNetMsg()
     {
-        msgDisposes.Add(MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Subscribe(EndLoading));
-        msgDisposes.Add(MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(OnBattleEnd));
+        msgDisposes.Hear<BattleMessageEnum.InitialOver>(EndLoading);
+        msgDisposes.Hear<BattleMessageEnum.BattleEnd>(OnBattleEnd);
         RegisterServerHandlers();
     }
 

@@ -19,8 +19,7 @@ public sealed partial class BattleScheduler
 
     private void UnregisterNetMsg()
     {
-        msgDisposes.ForEach(static handler => handler.Dispose());
-        msgDisposes.Clear();
+        msgDisposes.DisposeAll();
         _hasServerHandlers = false;
     }
 

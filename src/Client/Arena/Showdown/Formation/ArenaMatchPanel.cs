@@ -52,10 +52,10 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         {
             return;
         }
-        On<BattleMessageEnum.SelectingChange>(OnSelectingChange);
-        On<BattleMessageEnum.SelectedRace>(choice => ShowRace(choice.raceID));
-        On<BattleMessageEnum.BattleStart>(_ => OnStart());
-        On<BattleMessageEnum.InitialOver>(OnLoaded);
+        Disposables.Hear<BattleMessageEnum.SelectingChange>(OnSelectingChange);
+        Disposables.Hear<BattleMessageEnum.SelectedRace>(choice => ShowRace(choice.raceID));
+        Disposables.Hear<BattleMessageEnum.BattleStart>(_ => OnStart());
+        Disposables.Hear<BattleMessageEnum.InitialOver>(OnLoaded);
         FindHeroes();
         CreateHeroBase();
         CreateLists();
@@ -71,8 +71,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
     public override void OnClosed()
     {
         RemoveMarkers();
-        Disposables.ForEach(static subscription => subscription.Dispose());
-        Disposables.Clear();
+        Disposables.DisposeAll();
         base.OnClosed();
     }
 
@@ -82,8 +81,6 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         Controls.Get<Label>("Text_LCombat").Text = selfCombat == "" ? "0" : selfCombat;
         Controls.Get<Label>("Text_RCombat").Text = otherCombat;
     }
-
-    private void On<T>(Action<T> handle) => Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
 
     private void InitPlayerInfo()
     {

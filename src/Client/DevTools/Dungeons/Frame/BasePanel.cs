@@ -39,24 +39,24 @@ public abstract partial class BasePanel
     {
         Enable = false;
         Show(false);
-        DisposeAll(_subscriptions);
+        _subscriptions.DisposeAll();
     }
 
     /// <summary>Called when the editor is closed.</summary>
     public virtual void OnDispose()
     {
-        DisposeAll(_subscriptions);
-        DisposeAll(_permanentSubscriptions);
+        _subscriptions.DisposeAll();
+        _permanentSubscriptions.DisposeAll();
     }
 
     /// <summary>Reports that the dungeon has unsaved changes.</summary>
     protected static void ReportChange() => Center.Controller.ExecuteCommandAsync<Command_EditorChanged>(true);
 
     /// <summary>Calls a handler for each message of a type, until the panel is closed.</summary>
-    protected void Hear<T>(Action<T> handler) => _subscriptions.Add(MessageBroker.Default.Receive<T>().Subscribe(handler));
+    protected void Hear<T>(Action<T> handler) => _subscriptions.Hear(handler);
 
     /// <summary>Calls a handler for each message of a type, even while the panel is closed.</summary>
-    protected void HearAlways<T>(Action<T> handler) => _permanentSubscriptions.Add(MessageBroker.Default.Receive<T>().Subscribe(handler));
+    protected void HearAlways<T>(Action<T> handler) => _permanentSubscriptions.Hear(handler);
 
     /// <summary>Returns a control of the panel, or null if there is no such control.</summary>
     /// <param name="_path">Names separated by "/". Each can be at any depth below the one before.</param>
@@ -65,12 +65,6 @@ public abstract partial class BasePanel
     /// <param name="name">Name of the object that contains the panel's controls.</param>
     protected static Transform FindRoot(DEView view, string name) =>
         view.Root!.DeepFindChild(name) is var found && found != null ? found : throw new InvalidOperationException($"The editor has no {name}");
-
-    private static void DisposeAll(List<IDisposable> subscriptions)
-    {
-        subscriptions.ForEach(static subscription => subscription.Dispose());
-        subscriptions.Clear();
-    }
 
     private void Show(bool isShown)
     {
