@@ -34,6 +34,13 @@ public sealed partial class Camera
 
     public Ray ScreenToRay(Vector2 screen) => ViewportToRay(screen / TargetSize);
 
+    /// <summary>Returns the point with the height 0 that is seen at a screen point; null if only the sky is seen there.</summary>
+    public Vector3? ScreenToGround(Vector2 screen)
+    {
+        var ray = ScreenToRay(screen);
+        return ray.Meets(new Plane(Vector3.UnitY, 0), out var distance) ? ray.At(distance) : null;
+    }
+
     /// <summary>Returns the points at which the line of sight through a viewport point meets the near and the far plane, in camera space.</summary>
     private (Vector3 Near, Vector3 Far) GetSightLine(float x, float y)
     {

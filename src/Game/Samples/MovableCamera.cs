@@ -44,9 +44,5 @@ internal sealed class MovableCamera : Component
         Transform.Position = _smoothedTarget - (Transform.Forward * _smoothedDistance);
     }
 
-    private Vector3 PointOnGround(Vector2 point)
-    {
-        var ray = _camera.ScreenToRay(point);
-        return ray.Meets(new Plane(Vector3.UnitY, 0), out var distance) ? ray.At(distance) : _target;
-    }
+    private Vector3 PointOnGround(Vector2 point) => _camera.ScreenToGround(point) ?? _target;
 }

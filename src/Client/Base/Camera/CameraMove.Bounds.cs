@@ -62,7 +62,7 @@ public sealed partial class CameraMove
     /// </summary>
     public void cameraSetLen()
     {
-        if (GroundUnder(Screen.Size / 2) is not { } seen)
+        if (_camera.ScreenToGround(Screen.Size / 2) is not { } seen)
         {
             return;
         }
@@ -132,7 +132,7 @@ public sealed partial class CameraMove
     /// </summary>
     private Vector3 ClampToField(Vector3 position)
     {
-        if (_rules.PanArea is not var (from, to) || GroundUnder(Screen.Size / 2) is not { } seen)
+        if (_rules.PanArea is not var (from, to) || _camera.ScreenToGround(Screen.Size / 2) is not { } seen)
         {
             return position;
         }

@@ -64,7 +64,7 @@ public sealed partial class CameraMove
     public bool GetBackFun() => isBackFun;
 
     /// <summary>Returns the offset from the point in the middle of the screen, on the ground, to the camera.</summary>
-    public Vector3 camreaCenter() => Transform.Position - (GroundUnder(Screen.Size / 2) ?? default);
+    public Vector3 camreaCenter() => Transform.Position - (_camera.ScreenToGround(Screen.Size / 2) ?? default);
 
     /// <summary>
     /// Moves the camera a step towards a position with the target in the middle of the screen. Call it every frame. Returns false once the camera

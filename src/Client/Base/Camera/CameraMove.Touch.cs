@@ -170,7 +170,7 @@ public sealed partial class CameraMove
     /// <summary>Moves the camera by this fraction of the way to the ground at a screen point.</summary>
     private void Zoom(Vector2 point, float share)
     {
-        if (GroundUnder(point) is { } ground)
+        if (_camera.ScreenToGround(point) is { } ground)
         {
             IsMoved = true;
             Transform.TweenPosition(Transform.Position + ((ground - Transform.Position) * share), _zoomSeconds).OnComplete(OnTweenComplete);

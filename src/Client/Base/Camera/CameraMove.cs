@@ -45,7 +45,7 @@ public sealed partial class CameraMove : Component
         var listener = Transform.Find(CameraRig.Listener);
         if (listener != null)
         {
-            listener.Position = Vector3.Lerp(Transform.Position, GroundUnder(Screen.Size / 2) ?? Transform.Position, factor);
+            listener.Position = Vector3.Lerp(Transform.Position, _camera.ScreenToGround(Screen.Size / 2) ?? Transform.Position, factor);
         }
     }
 
@@ -125,12 +125,5 @@ public sealed partial class CameraMove : Component
             FollowTouches();
         }
         RunPendingChanges(); // changes of the scene that are made behind closed clouds
-    }
-
-    /// <summary>Returns the point of the ground at a screen point; null if the sky is visible there.</summary>
-    private Vector3? GroundUnder(Vector2 screen)
-    {
-        var ray = _camera.ScreenToRay(screen);
-        return ray.Meets(new Plane(Vector3.UnitY, 0), out var distance) ? ray.At(distance) : null;
     }
 }

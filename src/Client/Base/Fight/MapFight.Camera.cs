@@ -11,8 +11,6 @@ public sealed partial class MapFight
     /// <summary>User id of a target over which touches can't move the camera. The local servers have no such target.</summary>
     private const ulong _fixedCameraTarget = 1001001;
 
-    private static readonly Plane _groundPlane = new(Vector3.UnitY, 0);
-
     /// <summary>The camera's first position over the field.</summary>
     private static readonly Vector3 _cameraPosition = new(80, 72, 80);
 
@@ -162,13 +160,6 @@ public sealed partial class MapFight
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
         return BuildingsOf(IslandOf(user)).Where(building => table.IsCenterBuilding(building.Building.tableID)).Select(static core =>
             core.Node.Position with { Y = extraHeight + core.Node.Owner.GetComponentsInChildren<MeshRenderer>().Max(static part => (float?)part.Bounds.Max.Y) ?? 0 });
-    }
-
-    /// <summary>Returns the point of the ground in the middle of the screen; null if the sky is visible there.</summary>
-    private Vector3? GroundInMiddle()
-    {
-        var sight = mainCamera.ScreenToRay(Screen.Size / 2);
-        return sight.Meets(_groundPlane, out var distance) ? sight.At(distance) : null;
     }
 
     private Entity IslandOf(ulong userId) => Sys_DataMgr.Get_HomeEntity(battleData?.playerDics.GetValueOrDefault(userId) ?? 0);

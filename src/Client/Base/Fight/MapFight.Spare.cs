@@ -62,7 +62,7 @@ public sealed partial class MapFight
     public void MoveKernel(bool isOpponent)
     {
         lockCamera(canMove: false, canZoom: false);
-        if (GroundInMiddle() is not { } seen || battleData == null)
+        if (mainCamera.ScreenToGround(Screen.Size / 2) is not { } seen || battleData == null)
         {
             return;
         }

@@ -15,7 +15,7 @@ public sealed partial class MapFight
     /// <param name="isOwn">Whether to look for it on the player's own island instead of the target.</param>
     public void CameraToBuildingPosi(int buildingId, bool isOwn)
     {
-        if (GroundInMiddle() is not { } seen)
+        if (mainCamera.ScreenToGround(Screen.Size / 2) is not { } seen)
         {
             // The camera looks at the sky, so the way to the building can't be computed. Touches can move the camera again when the battle begins.
             lockCamera(canMove: false, canZoom: false);

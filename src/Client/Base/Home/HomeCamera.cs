@@ -144,9 +144,8 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         }
         view.DownMoveBuilding(); // the player may be holding a building
         var data = MapData.GetInstance();
-        var sight = Camera.GetMainCamera().ScreenToRay(Screen.Size / 2);
         var building = data.interiorGrid.GetBuildingCopy(serverId) ?? data.GetCreateBuildInfo(); // the second call returns a held building, which isn't in the grid
-        if (building.SeverID != serverId || !sight.Meets(new Plane(Vector3.UnitY, 0), out var distance))
+        if (building.SeverID != serverId || Camera.GetMainCamera().ScreenToGround(Screen.Size / 2) is not { } middle)
         {
             return null;
         }
@@ -159,7 +158,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
             : MathF.Min(from.Y, _maxHeightAtBuilding);
         var rise = height - from.Y;
         // Two points on the ground: what is in the middle of the screen now, and what will be there.
-        var seen = sight.At(distance) with { Y = 0 };
+        var seen = middle with { Y = 0 };
         var target = new Vector3(building.posX + offset.X, 0, building.posY + offset.Y) * BaseGrid.CellSize;
         // The higher the camera, the further back it must be to show the same point. If the roof would be cut off, the camera goes further ahead.
         var shift = (HiddenPartOf(serverId, height) - rise) * _shiftPerHeight;

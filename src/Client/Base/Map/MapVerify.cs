@@ -64,12 +64,10 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     public Vector2 CameraCenter(Vector2 buildingSize, Camera mainCamera, Vector2 gridSize, int type)
     {
         const int seconds = 1;
-        var sight = mainCamera.ScreenToRay(new Vector2((int)Screen.Size.X / 2, (int)Screen.Size.Y / 2));
-        var isSeen = sight.Meets(new Plane(Vector3.UnitY, 0), out var distance);
-        var seen = sight.At(distance);
-        var start = isSeen && type == 2 ? GetStartCell(seen, gridSize) : (X: _middle, Y: _middle);
+        var middle = mainCamera.ScreenToGround(new Vector2((int)Screen.Size.X / 2, (int)Screen.Size.Y / 2));
+        var start = middle != null && type == 2 ? GetStartCell(middle.Value, gridSize) : (X: _middle, Y: _middle);
         var first = new Vector2(start.X, start.Y);
-        if (type is < 0 or > 4 || !isSeen || CanPlace(first, buildingSize, type) || FindPlace(start, buildingSize, type) is not { } found)
+        if (type is < 0 or > 4 || middle is not { } seen || CanPlace(first, buildingSize, type) || FindPlace(start, buildingSize, type) is not { } found)
         {
             return first;
         }

@@ -26,8 +26,6 @@ public sealed class Sys_InputOperation : ISystem
     /// <summary>Offset for heroes at the very edge of their ground, so that they stand further inside.</summary>
     private static readonly Vector3 _edgeOffset = new(1.6f, 0, 1.6f);
 
-    private static readonly Plane _groundPlane = new(Vector3.UnitY, 0);
-
     [Injected] private readonly EntityFilter<Comp_Operation>? _cards = null;
     [Injected] private readonly Comp_DataMgr? comp_data = null;
 
@@ -105,7 +103,7 @@ public sealed class Sys_InputOperation : ISystem
         var isFingerDown = finger.GetDownHero();
         if (isGuided || (isFingerDown && !isOverInterface))
         {
-            _pointUnderFinger = isGuided ? map.GetPosi() : FindGroundPoint(finger.PointOnField) ?? _pointUnderFinger;
+            _pointUnderFinger = isGuided ? map.GetPosi() : Camera.Main!.ScreenToGround(finger.PointOnField) ?? _pointUnderFinger;
         }
         finger.SetDownHero(false); // set again in each frame in which the finger is down
         if (!finger.GetUpHero()) // the finger wasn't lifted
@@ -167,12 +165,6 @@ public sealed class Sys_InputOperation : ISystem
     /// </summary>
     private static bool IsAtEdge(MapGridData cell, MapGridData[,] grid) =>
         cell.posX < 1 || cell.posY < 1 || grid[cell.posX - 1, cell.posY - 1] is not { GridType: MapGridData.Covered } before || before.ID != cell.ID;
-
-    private static Vector3? FindGroundPoint(Vector2 finger)
-    {
-        var ray = Camera.Main!.ScreenToRay(finger);
-        return ray.Meets(_groundPlane, out var distance) ? ray.At(distance) : null;
-    }
 
     /// <summary>Reports whether a hero can land.</summary>
     /// <param name="position">Where the hero lands; null if this isn't possible.</param>

@@ -20,8 +20,6 @@ public sealed partial class GarrisonHeroItem
     /// <summary>How far the finger has to move until the card's picture has disappeared, in screen points.</summary>
     private const float _vanishDistance = 120;
 
-    private static readonly Plane _ground = new(Vector3.UnitY, 0);
-
     /// <summary>Whether this card's hero is being dragged. The panel's <c>s_DragTemp</c> describes the current drag of any card.</summary>
     private bool IsDragged => _panel.s_DragTemp.dragArmyID == data.army.ArmyId;
 
@@ -249,12 +247,11 @@ public sealed partial class GarrisonHeroItem
     /// </summary>
     private Vector3? FindLandingPosition(Vector2 finger)
     {
-        var ray = Camera.Main!.ScreenToRay(finger);
-        if (!ray.Meets(_ground, out var distance) || Sys_InputOperation.GetGridInfo(ray.At(distance)) is not { } cellBelowFinger)
+        if (Camera.Main!.ScreenToGround(finger) is not { } point || Sys_InputOperation.GetGridInfo(point) is not { } cellBelowFinger)
         {
             return null;
         }
-        var (own, point) = (_panel.Battle.ownerUID, ray.At(distance));
+        var own = _panel.Battle.ownerUID;
         var landingCell = Sys_InputOperation.FindCellBesideBuilding(cellBelowFinger, point); // the same cell if no building covers it
         var isFreeOwnGround = landingCell != null && MapData.CheckGridValid(landingCell, own);
         if (!isFreeOwnGround)

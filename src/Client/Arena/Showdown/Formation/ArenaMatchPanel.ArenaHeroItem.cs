@@ -106,7 +106,7 @@ public sealed partial class ArenaMatchPanel
             dragingOutDist |= distance >= _appearDistance;
             base.OnDraging(pointer);
             dragObj!.LocalScale = new Vector3(Math.Clamp((_vanishDistance - distance) / (_vanishDistance - _appearDistance), 0, 1));
-            if (dragingOutDist && Ground.FindPosition(pointer.Position) is { } point)
+            if (dragingOutDist && Camera.Main!.ScreenToGround(pointer.Position) is { } point)
             {
                 data.heroInfo.SpawnModels(point);
             }

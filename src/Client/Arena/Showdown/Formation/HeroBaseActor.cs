@@ -52,7 +52,7 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
         const float markerRadius = 1.95f * BattleLook.ArenaSize;
         var hero = Picking.RaycastAll(Camera.Main!.ScreenToRay(point)).OrderBy(static hit => hit.Distance)
             .Select(static hit => hit.Collider.GetComponent<HeroBaseActor>()).FirstOrDefault(static marker => marker != null && marker.eStatus.Value == E_Status.SELECTED);
-        if (hero != null || Ground.FindPosition(point) is not { } position)
+        if (hero != null || Camera.Main!.ScreenToGround(point) is not { } position)
         {
             return hero;
         }
@@ -116,7 +116,7 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (drag && Ground.FindPosition(pointer.Position) is { } point)
+        if (drag && Camera.Main!.ScreenToGround(pointer.Position) is { } point)
         {
             MoveHero(point);
         }

@@ -55,10 +55,9 @@ public partial class MapLayoutView
     /// <param name="descent">How far the camera descends.</param>
     private void MoveCameraTo(int x, int y, Vector2 offset, float descent)
     {
-        var sight = mainCamera.ScreenToRay(Screen.Size / 2);
-        if (sight.Meets(new Plane(Vector3.UnitY, 0), out var distance))
+        if (mainCamera.ScreenToGround(Screen.Size / 2) is { } middle)
         {
-            var seen = sight.At(distance) - (new Vector3(_shiftPerHeight, 0, _shiftPerHeight) * descent);
+            var seen = middle - (new Vector3(_shiftPerHeight, 0, _shiftPerHeight) * descent);
             var movement = new Vector3((x + offset.X) * _cellSize, 0, (y + offset.Y) * _cellSize) - seen;
             Transform.TweenPosition(Transform.Position + (movement with { Y = -descent }), _cameraSeconds);
         }
