@@ -123,7 +123,7 @@ internal sealed class Deliveries(Session session)
     private void GiveGems(int id, Mall_ProductInfo gems)
     {
         var isFirst = !Player.Role.RechargeId.Contains(id);
-        session.Purse.Gain(Purse.Resource(ResourceType.RT_Gem, gems.Token + (isFirst ? gems.TokenFirst : 0)));
+        session.Purse.Gain(ResourceType.RT_Gem, gems.Token + (isFirst ? gems.TokenFirst : 0));
         if (isFirst)
         {
             Player.Role.RechargeId.Add(id);

@@ -47,8 +47,12 @@ internal sealed class Purse(Session session)
         return isAffordable;
     }
 
+    public bool Pay(ResourceType type, int amount) => Pay(Resource(type, amount));
+
     /// <summary>Gives the player rewards, and informs the client.</summary>
     public void Gain(params IReadOnlyCollection<QuestReward> gains) => Change(gains, sign: 1);
+
+    public void Gain(ResourceType type, int amount) => Gain(Resource(type, amount));
 
     public void Gain(IEnumerable<ITEM_INFO> items, IEnumerable<RESOURCE_INFO> resources) => Gain(
     [

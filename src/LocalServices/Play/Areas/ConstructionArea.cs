@@ -136,7 +136,7 @@ internal sealed class ConstructionArea : Area
     /// <param name="parameter">Name of the parameter with the experience for one level or building.</param>
     /// <param name="times">Number of levels or buildings.</param>
     private void GainExperience(string parameter, int times) =>
-        Purse.Gain(Purse.Resource(ResourceType.RT_AccountExp, int.Parse(Tables.GetParameters("Progress")[parameter]) * times * (100 + BonusOf(GuildBonus.Experience)) / 100));
+        Purse.Gain(ResourceType.RT_AccountExp, int.Parse(Tables.GetParameters("Progress")[parameter]) * times * (100 + BonusOf(GuildBonus.Experience)) / 100);
 
     /// <summary>Completes the upgrades that are due. The client raises these buildings by itself, but must be told the new levels of their kinds.</summary>
     private void Finish()

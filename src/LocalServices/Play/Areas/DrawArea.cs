@@ -84,7 +84,7 @@ internal sealed class DrawArea : Area
             return Player.Draws.IsFreeGet ? RaceGiftRetCode.Msg_Error_RaceGift_No_Free_Count : RaceGiftRetCode.Msg_Error_RaceGift_None;
         }
         var isPaid = Purse.Pay(new QuestReward { ItemId = pool.CostItemId, Num = pool.CostItemCount * count })
-            || (pool.GiftCostValue > 0 && Purse.Pay(Purse.Resource(ResourceType.RT_Gem, count > 1 ? pool.TenGetCostValue : pool.GiftCostValue)));
+            || (pool.GiftCostValue > 0 && Purse.Pay(ResourceType.RT_Gem, count > 1 ? pool.TenGetCostValue : pool.GiftCostValue));
         return isPaid ? RaceGiftRetCode.Msg_Error_RaceGift_None : RaceGiftRetCode.Msg_Error_RaceGift_Lack_Money;
     }
 

@@ -134,7 +134,7 @@ internal sealed class DungeonArea : Area
         }
         var cells = _areaCells[area].ToArray();
         Random.Shared.Shuffle(cells);
-        var (x, y) = SeaChart.CellOf(CurrentPosition());
+        var (x, y) = SeaChart.CellOf(SeaChart.PositionOf(_island, Clock));
         var nearest = Array.IndexOf(cells, cells.MinBy(cell => Math.Max(Math.Abs(cell.X - x), Math.Abs(cell.Y - y))));
         (cells[0], cells[nearest]) = (cells[nearest], cells[0]);
         List<(int X, int Y)> taken = [];
@@ -154,7 +154,7 @@ internal sealed class DungeonArea : Area
     {
         const int thousandthsPerUnit = 1000;
         const int speed = 297; // thousandths of a unit per millisecond, as on all maps
-        var from = CurrentPosition();
+        var from = SeaChart.PositionOf(_island, Clock);
         var to = request.TargetPoint ?? new();
         var length = (int)(Math.Sqrt(Math.Pow(to.X - from.x, 2) + Math.Pow(to.Y - from.y, 2)) * thousandthsPerUnit);
         StopIsland(new JPSWorldPoint(to.X, to.Y)); // the state on arrival, to which the march is added
@@ -178,10 +178,6 @@ internal sealed class DungeonArea : Area
             }
         });
     }
-
-    private JPSWorldPoint CurrentPosition() => _island.Status == EM_PLAYER_CASTLE_STATUS.EMove
-        ? SeaChart.PositionOn(_island.PathList, (double)(Clock.Milliseconds - _island.MarchStartTm) / Math.Max(1, _island.MarchEndTm - _island.MarchStartTm))
-        : new JPSWorldPoint(_island.Info.StayPoint.X, _island.Info.StayPoint.Y);
 
     /// <summary>Stops the player's island at a place. Also updates who follows it, because the team may have changed.</summary>
     private void StopIsland(JPSWorldPoint position)

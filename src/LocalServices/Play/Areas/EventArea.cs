@@ -198,7 +198,7 @@ internal sealed class EventArea : Area
         {
             return OperatingActivitiesRetCode.Msg_Error_OA_Invalid_Status;
         }
-        if (isMissed && !Purse.Pay(Purse.Resource(ResourceType.RT_Gem, (int)checkIn.ReplenishSign)))
+        if (isMissed && !Purse.Pay(ResourceType.RT_Gem, (int)checkIn.ReplenishSign))
         {
             return OperatingActivitiesRetCode.Msg_Error_OA_LackMoney;
         }

@@ -133,7 +133,7 @@ internal sealed class ExpeditionArea : Area
         {
             reply.RetCode = (int)(request.Free ? DuplicateRetCode.Msg_Error_Duplicate_No_Daily_Free_Num : DuplicateRetCode.Msg_Error_Duplicate_No_Daily_Pay_Num);
         }
-        else if (!request.Free && !Purse.Pay(Purse.Resource(ResourceType.RT_Gem, price)))
+        else if (!request.Free && !Purse.Pay(ResourceType.RT_Gem, price))
         {
             reply.RetCode = (int)DuplicateRetCode.Msg_Error_Duplicate_Gem_Not_Enough;
         }

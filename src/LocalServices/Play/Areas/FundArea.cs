@@ -50,7 +50,7 @@ internal sealed class FundArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Pass_Duplicate;
         }
-        if (!Purse.Pay(Purse.Resource(ResourceType.RT_Gem, info.Price)))
+        if (!Purse.Pay(ResourceType.RT_Gem, info.Price))
         {
             return ActivityRetCode.Msg_Error_Activity_Lack_Money;
         }
@@ -75,5 +75,5 @@ internal sealed class FundArea : Area
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
-    private void GiveDailyGems(IslandFundInfo fund) => Purse.Gain(Purse.Resource(ResourceType.RT_Gem, fund.DailyReturnGem));
+    private void GiveDailyGems(IslandFundInfo fund) => Purse.Gain(ResourceType.RT_Gem, fund.DailyReturnGem);
 }

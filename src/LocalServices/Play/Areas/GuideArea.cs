@@ -93,7 +93,7 @@ internal sealed class GuideArea : Area
             return Player.Guide.GetLinkRwdFlag == 0 ? GuideRetCode.Msg_Error_Guide_Get_Link_Award_After_Click : GuideRetCode.Msg_Error_Guide_Already_Get_Link_Award;
         }
         Player.Guide.GetLinkRwdFlag |= _surveyRewardFlag;
-        Purse.Gain(Purse.Resource(ResourceType.RT_Gem, GlobalInfo.LinkReward));
+        Purse.Gain(ResourceType.RT_Gem, GlobalInfo.LinkReward);
         return GuideRetCode.Msg_Error_Guide_None;
     }
 
@@ -111,7 +111,7 @@ internal sealed class GuideArea : Area
             return GuideRetCode.Msg_Error_Guide_Already_Get_Link_Award;
         }
         Player.Guide.GetRatingRwdFlag = 1;
-        Purse.Gain(Purse.Resource(ResourceType.RT_Gem, GlobalInfo.LinkReward2));
+        Purse.Gain(ResourceType.RT_Gem, GlobalInfo.LinkReward2);
         return GuideRetCode.Msg_Error_Guide_None;
     }
 
@@ -143,7 +143,7 @@ internal sealed class GuideArea : Area
             return GuideRetCode.Msg_Error_Guide_Get_Link_Award_After_Click;
         }
         Player.HasBindReward = true;
-        Purse.Gain(Purse.Resource(ResourceType.RT_Gem, GlobalInfo.AccountBindingAward));
+        Purse.Gain(ResourceType.RT_Gem, GlobalInfo.AccountBindingAward);
         return GuideRetCode.Msg_Error_Guide_None;
     }
 }

@@ -44,7 +44,7 @@ internal sealed partial class GuildArea
         var info = new GUILD_INFO { LanguageType = request.LanguageType, WarFlagIndex = request.WarFlagIndex, Notice = request.Notice };
         var code = CheckJoining();
         code = code != 0 ? code : SetNames(info, request.Name, request.ShortName);
-        if (code == 0 && !Purse.Pay(Purse.Resource(ResourceType.RT_Gem, Rules.CreatorCsot)))
+        if (code == 0 && !Purse.Pay(ResourceType.RT_Gem, Rules.CreatorCsot))
         {
             code = GuildRetCode.Msg_Error_Guild_Gem_Not_Enough;
         }

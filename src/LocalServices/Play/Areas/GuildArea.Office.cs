@@ -168,7 +168,7 @@ internal sealed partial class GuildArea
             LanguageType = request.LanguageType == 0 ? guild.Info.LanguageType : request.LanguageType,
         };
         var code = SetNames(info, request.Name, request.ShortName);
-        if (code == 0 && request.Name + request.ShortName != "" && !Purse.Pay(Purse.Resource(ResourceType.RT_Gem, Rules.RenameCost)))
+        if (code == 0 && request.Name + request.ShortName != "" && !Purse.Pay(ResourceType.RT_Gem, Rules.RenameCost))
         {
             code = GuildRetCode.Msg_Error_Guild_Gem_Not_Enough;
         }

@@ -35,7 +35,7 @@ internal sealed partial class GuildArea
         var code = request.Type switch
         {
             OPERATOR_TYPE.OtUnlock => Technologies.Unlock(guild, slot),
-            OPERATOR_TYPE.OtUse => Technologies.Use(guild, slot, price => Purse.Pay(Purse.Resource(ResourceType.RT_GuildContribution, price))),
+            OPERATOR_TYPE.OtUse => Technologies.Use(guild, slot, price => Purse.Pay(ResourceType.RT_GuildContribution, price)),
             OPERATOR_TYPE.OtUpgrade => Technologies.StartUpgrade(guild, slot),
             _ => GuildTechRetCode.Msg_Error_GuildTech_InvalidOperate,
         };

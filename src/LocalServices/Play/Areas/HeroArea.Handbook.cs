@@ -50,7 +50,7 @@ internal sealed partial class HeroArea
         hero.ActivateHandbook = true;
         hero.HeroHandhookLevel = 1;
         experience = page.MapNum;
-        Purse.Gain(Purse.Resource(ResourceType.RT_Gem, Tables.Get<HeroMapInfoList>().RewGem));
+        Purse.Gain(ResourceType.RT_Gem, Tables.Get<HeroMapInfoList>().RewGem);
         return HeroRetCode.Msg_Error_Hero_None;
     }
 

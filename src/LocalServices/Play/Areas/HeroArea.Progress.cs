@@ -107,7 +107,7 @@ internal sealed partial class HeroArea
         {
             return HeroRetCode.Msg_Error_Hero_Low_Level;
         }
-        if (hero.Level > GlobalInfo.HeroFreeLv && !Purse.Pay(Purse.Resource(ResourceType.RT_Gem, GlobalInfo.HeroLvReset)))
+        if (hero.Level > GlobalInfo.HeroFreeLv && !Purse.Pay(ResourceType.RT_Gem, GlobalInfo.HeroLvReset))
         {
             return HeroRetCode.Msg_Error_Hero_Gem_Not_Enough;
         }

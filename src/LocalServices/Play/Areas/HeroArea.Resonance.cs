@@ -81,7 +81,7 @@ internal sealed partial class HeroArea
             return HeroRetCode.Msg_Error_Hero_Slot_Not_Open;
         }
         var price = ResonanceRules.ResPrice * (int)Math.Ceiling(Math.Max(0, slot.Cd - Clock.Seconds) / (double)secondsPerPrice);
-        if (!Purse.Pay(Purse.Resource(ResourceType.RT_Gem, price)))
+        if (!Purse.Pay(ResourceType.RT_Gem, price))
         {
             return HeroRetCode.Msg_Error_Hero_Gem_Not_Enough;
         }
@@ -101,7 +101,7 @@ internal sealed partial class HeroArea
         {
             return HeroRetCode.Msg_Error_Hero_Max_Slot;
         }
-        if (!Purse.Pay(Purse.Resource((ResourceType)price.ResType, price.ResNum)))
+        if (!Purse.Pay((ResourceType)price.ResType, price.ResNum))
         {
             return HeroRetCode.Msg_Error_Hero_Res_Not_Enough;
         }

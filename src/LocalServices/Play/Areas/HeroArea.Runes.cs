@@ -65,7 +65,7 @@ internal sealed partial class HeroArea
         {
             return HeroRetCode.Msg_Error_Hero_Inactive;
         }
-        if (!Purse.Pay(Purse.Resource(ResourceType.RT_Gem, Runes.ConsumeGem)))
+        if (!Purse.Pay(ResourceType.RT_Gem, Runes.ConsumeGem))
         {
             return HeroRetCode.Msg_Error_Hero_Gem_Not_Enough;
         }

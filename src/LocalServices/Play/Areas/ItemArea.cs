@@ -61,7 +61,7 @@ internal sealed partial class ItemArea : Area
             return new() { RetCode = (int)ItemRetCode.Msg_Error_Item_Not_Use };
         }
         Purse.Pay(new QuestReward { ItemId = item.Id, Num = (int)sold.Count });
-        Purse.Gain(Purse.Resource((ResourceType)item.value1, item.value2 * (int)sold.Count)); // value1 is a resource, value2 the price
+        Purse.Gain((ResourceType)item.value1, item.value2 * (int)sold.Count); // value1 is a resource, value2 the price
         return new() { Data = new() { ResourceType = item.value1, Count = item.value2 }, Item = sold }; // Data is the price of a single item
     }
 

@@ -73,7 +73,7 @@ internal sealed class LegendArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Status;
         }
-        if (!Purse.Pay(Purse.Resource(ResourceType.RT_Gem, 1)))
+        if (!Purse.Pay(ResourceType.RT_Gem, 1))
         {
             return ActivityRetCode.Msg_Error_Activity_Lack_Money;
         }

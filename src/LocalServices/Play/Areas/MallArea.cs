@@ -83,11 +83,11 @@ internal sealed class MallArea : Area
             return MallRetCode.Msg_Error_Mall_Storage_Full;
         }
         var rate = (ResourceType)offer.ResId == ResourceType.RT_Gold ? GlobalInfo.GoldExchangeRate : GlobalInfo.PebbleExchangeRate;
-        if (!Purse.Pay(Purse.Resource(ResourceType.RT_Gem, (int)MathF.Ceiling(amount / (float)rate))))
+        if (!Purse.Pay(ResourceType.RT_Gem, (int)MathF.Ceiling(amount / (float)rate)))
         {
             return MallRetCode.Msg_Error_Mall_Lack_Cost;
         }
-        Purse.Gain(Purse.Resource((ResourceType)offer.ResId, (int)amount));
+        Purse.Gain((ResourceType)offer.ResId, (int)amount);
         return MallRetCode.Msg_Error_Mall_None;
     }
 
@@ -114,7 +114,7 @@ internal sealed class MallArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Gift_Buy_Limit;
         }
-        if (!Purse.Pay(Purse.Resource(ResourceType.RT_Gem, info.Price)))
+        if (!Purse.Pay(ResourceType.RT_Gem, info.Price))
         {
             return ActivityRetCode.Msg_Error_Activity_Gift_Lack_Gem;
         }

@@ -97,7 +97,7 @@ internal sealed class OrderArea : Area
         {
             return Refusal.TooMany;
         }
-        if (!Purse.Pay(Purse.Resource(ResourceType.RT_Gem, row.PayCost + (row.AddCost * State.DailyPayNum))))
+        if (!Purse.Pay(ResourceType.RT_Gem, row.PayCost + (row.AddCost * State.DailyPayNum)))
         {
             return Refusal.TooExpensive;
         }

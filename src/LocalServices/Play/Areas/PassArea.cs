@@ -154,7 +154,7 @@ internal sealed class PassArea : Area
         {
             return Refusal.Unknown;
         }
-        if (!Purse.Pay(Purse.Resource(ResourceType.RT_Gem, (int)(Info.EXchange * points))))
+        if (!Purse.Pay(ResourceType.RT_Gem, (int)(Info.EXchange * points)))
         {
             return Refusal.TooExpensive;
         }

@@ -113,7 +113,7 @@ internal sealed partial class QuestArea
         {
             Restart(info.Key);
         }
-        Purse.Pay(Purse.Resource(points, (int)Purse.Amount(points)));
+        Purse.Pay(points, (int)Purse.Amount(points));
     }
 
     /// <summary>Begins a quest anew. Only what the player does from now on counts.</summary>

@@ -85,7 +85,7 @@ internal sealed partial class QuestArea
             return Refusal.Unknown;
         }
         var gift = SevenDays!.DayGiftList[day - 1];
-        if (!Purse.Pay(Purse.Resource(ResourceType.RT_Gem, gift.Gem)))
+        if (!Purse.Pay(ResourceType.RT_Gem, gift.Gem))
         {
             return Refusal.Unknown;
         }

@@ -210,7 +210,7 @@ internal sealed class RewardBoxArea : Area
     {
         const int secondsPerGem = GlobalInfo.PlunderArenaGemTime;
         var price = ((int)seconds + secondsPerGem - 1) / secondsPerGem;
-        if (!Purse.Pay(Purse.Resource(ResourceType.RT_Gem, price)))
+        if (!Purse.Pay(ResourceType.RT_Gem, price))
         {
             return RewardBarRetCode.Msg_Error_RewardBar_ResNotEnough;
         }

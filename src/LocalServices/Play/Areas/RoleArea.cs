@@ -86,11 +86,11 @@ internal sealed class RoleArea : Area
             return Refusal.Unknown;
         }
         var gems = (int)request.CostGemNum;
-        if (!Purse.Pay(Purse.Resource(ResourceType.RT_Gem, gems)))
+        if (!Purse.Pay(ResourceType.RT_Gem, gems))
         {
             return Refusal.TooExpensive;
         }
-        Purse.Gain(Purse.Resource((ResourceType)request.ToResourceType, gems * rate));
+        Purse.Gain((ResourceType)request.ToResourceType, gems * rate);
         return Refusal.None;
     }
 }

@@ -212,9 +212,7 @@ internal abstract class SeparateMapArea : Area
 
     protected void PlaceIsland(ulong user, JPSWorldPoint position) => Send(Islands[user] = CreateIsland(user, position));
 
-    protected JPSWorldPoint PositionOf(CastleState island) => island.Status == EM_PLAYER_CASTLE_STATUS.EMove
-        ? SeaChart.PositionOn(island.PathList, (double)(Clock.Milliseconds - island.MarchStartTm) / Math.Max(1, island.MarchEndTm - island.MarchStartTm))
-        : new JPSWorldPoint(island.Info.StayPoint.X, island.Info.StayPoint.Y);
+    protected JPSWorldPoint PositionOf(CastleState island) => SeaChart.PositionOf(island, Clock);
 
     /// <summary>Finds a cell that has no island beside it once all islands have arrived.</summary>
     protected (int X, int Y) FindFreeCell(Predicate<(int X, int Y)>? isWanted = null)

@@ -128,7 +128,7 @@ internal sealed class ShopArea : Area
         {
             return ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count;
         }
-        if (!Purse.Pay(Purse.Resource((ResourceType)item.Cost.ResourceType, (int)(item.Cost.Count * request.Count))))
+        if (!Purse.Pay((ResourceType)item.Cost.ResourceType, (int)(item.Cost.Count * request.Count)))
         {
             return ShopRetCode.Msg_Error_Shop_Not_Enough_Res;
         }

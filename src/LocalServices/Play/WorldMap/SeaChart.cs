@@ -1,4 +1,5 @@
 using Vantor.PathFinding;
+using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
 namespace Vantor.LocalServices;
 
@@ -89,6 +90,11 @@ internal sealed class SeaChart
 
     /// <summary>Returns the cell to which a position belongs.</summary>
     public static (int X, int Y) CellOf(JPSWorldPoint position) => (position.x / CellSize, position.y / CellSize);
+
+    /// <summary>Returns where an island is now.</summary>
+    public static JPSWorldPoint PositionOf(CastleState island, ServerClock clock) => island.Status == EM_PLAYER_CASTLE_STATUS.EMove
+        ? PositionOn(island.PathList, (double)(clock.Milliseconds - island.MarchStartTm) / Math.Max(1, island.MarchEndTm - island.MarchStartTm))
+        : new JPSWorldPoint(island.Info.StayPoint.X, island.Info.StayPoint.Y);
 
     /// <summary>Returns the position on a path after a part of its length.</summary>
     /// <param name="share">From 0 for the beginning of the path to 1 for its end.</param>

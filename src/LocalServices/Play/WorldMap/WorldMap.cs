@@ -70,14 +70,7 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>Returns where an island is now.</summary>
-    public JPSWorldPoint PositionOf(CastleState island)
-    {
-        if (island.Status != EM_PLAYER_CASTLE_STATUS.EMove)
-        {
-            return PositionOf(island.Info.StayPoint);
-        }
-        return SeaChart.PositionOn(island.PathList, (double)(_server.Clock.Milliseconds - island.MarchStartTm) / Math.Max(1, island.MarchEndTm - island.MarchStartTm));
-    }
+    public JPSWorldPoint PositionOf(CastleState island) => SeaChart.PositionOf(island, _server.Clock);
 
     /// <summary>
     /// Sends an island to a position, or beside another island that is there or going there. If there is no way, the island stays or sails on as before.
