@@ -86,7 +86,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Controls.OnClick("Button_Battle", ChallengeStage);
         Controls.OnClick("GO_CurChallenge", ChallengeStage);
         Controls.OnClick("Button_Challenge", ChallengeStage);
-        Controls.OnClick("Btn_Reward", OpenChest);
+        Controls.OnClick("Btn_Reward", () => OpenChest(_chestGlow));
         Controls.OnClick("FunctioNotice", static () => UIMgr.instance.OpenPanel<FunctionNoticePanel>());
         Controls.OnClick("Button_FastReward", OpenFastReward);
         Controls.OnClick("Button_Against", static () =>
@@ -168,10 +168,11 @@ public sealed partial class KingExpPanel : UIBase_Panel
         }
     }
 
-    private void OpenChest()
+    /// <summary>Shows what the heroes have collected, and ends the glow of the chest.</summary>
+    internal static void OpenChest(BoxGlow glow)
     {
-        Expedition.RewardBoxLoginFirstShow = false; // until the next login, the chest only glows again after some hours
-        _chestGlow.Show(false);
+        Expedition.RewardBoxLoginFirstShow = false; // until the next login, the chest only glows again when it is full or after some hours
+        glow.Show(false);
         UIMgr.instance.OpenPanel<KingExpProfitPanel>().InitProfitPanel();
     }
 

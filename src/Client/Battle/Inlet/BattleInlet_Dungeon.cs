@@ -36,7 +36,7 @@ public sealed class BattleInlet_Dungeon : BattleInletPage
     {
         _chestGlow = new BoxGlow(Controls.Get("Image_Box"));
         Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(box: 1, isOpen: false);
-        Controls.OnClick("Button_Reward", OpenChest);
+        Controls.OnClick("Button_Reward", () => KingExpPanel.OpenChest(_chestGlow));
         Controls.OnClick("Button_FastReward", KingExpPanel.OpenFastReward);
         // The red dot means that a quick reward is free, which brings at once what the heroes collect in some hours.
         Controls.ShowWhile("GO_RedPoint", static () => Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);
@@ -62,12 +62,5 @@ public sealed class BattleInlet_Dungeon : BattleInletPage
     private void ShowRank(MSG_RESP_RANK_GROUP_LOAD ranking)
     {
         Controls.Get<Label>("Text_Rank").Text = $"{Text(SharedTexts.Rank)}{Colon}{(ranking.OwnRank == null ? 0 : ranking.OwnRank.Rank + 1)}";
-    }
-
-    private void OpenChest()
-    {
-        Expedition.RewardBoxLoginFirstShow = false; // until the next login, the chest in the expedition's own panel only glows after some hours
-        _chestGlow.Show(false);
-        UIMgr.instance.OpenPanel<KingExpProfitPanel>().InitProfitPanel();
     }
 }
