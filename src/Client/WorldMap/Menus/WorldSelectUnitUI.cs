@@ -53,8 +53,8 @@ public sealed class WorldSelectUnitUI : SkinPart
         };
     }
 
-    /// <summary>Tells the main screen whether this menu is open, so that it can make room.</summary>
-    private static void TellMainScreen(bool isOpen) => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isOpen ? 1 : 0, 0);
+    /// <summary>Tells the main screen whether a menu of the map is open, so that it can make room.</summary>
+    internal static void TellMainScreen(bool isOpen) => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isOpen ? 1 : 0, 0);
 
     private void OnItemClick((ulong id, EUnitType unitType) unit)
     {
