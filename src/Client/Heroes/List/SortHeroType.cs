@@ -33,7 +33,8 @@ public sealed class SortHeroType
         _ => ApplyDirection(hero.aInfo.aHeroBaseInfo.Quality, SortQuality),
     };
 
-    private static int ApplyDirection(int value, int direction) => direction switch
+    /// <summary>Returns a value as a list needs it to sort in this direction, with the highest value first.</summary>
+    internal static int ApplyDirection(int value, int direction) => direction switch
     {
         0 => 0,
         1 => value,
