@@ -130,8 +130,6 @@ public sealed partial class GuildViewPanel : UIBase_Panel
 
     private static void ShowNeededSignatures(int text) => Toast(Text(text, $"{SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.SignatureNumber}"));
 
-    private static void Ask(string question, Action agreed) => MessagePanelMgr.GetInstance().Ask(question, agreed);
-
     private void RegisterSysMsg()
     {
         foreach (var kind in _resultTexts.Keys)
@@ -257,7 +255,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         }
         var wait = UITools.GetInstance().FormateTime2(SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.LeftTime, isRetainTopTwo: false).InRed();
         var question = isLeader && sortMemberList.Count == 1 ? Text(lastMemberText, wait) : Text(leaveText, Label.Escape(aGuildInfo?.Name ?? "").InRed(), wait);
-        Ask(question, static () => Guild.RequestExitGuild());
+        MessagePanelMgr.GetInstance().Ask(question, static () => Guild.RequestExitGuild());
     }
 
     private void CloseScreen() => Close();
@@ -266,7 +264,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     private void AskForTransfer(ulong userId)
     {
         const int handOverText = 80099;
-        Ask(Text(handOverText, $"{userId}", Label.Escape(Guild.GetMember(userId)?.Name ?? "")), () => Guild.TransferGuildMaster(userId));
+        MessagePanelMgr.GetInstance().Ask(Text(handOverText, $"{userId}", Label.Escape(Guild.GetMember(userId)?.Name ?? "")), () => Guild.TransferGuildMaster(userId));
     }
 
     private bool OnTabClick(SceneObject button, int tabId)

@@ -91,8 +91,6 @@ public sealed class DiamondLegend : ActivityBase
         RefreshTab();
     }
 
-    private static void AskToConfirm(string question, Action agreed) => MessagePanelMgr.GetInstance().Ask(question, agreed);
-
     /// <summary>Shows the races, of which the player can choose one to visit.</summary>
     private void ShowChooseView()
     {
@@ -194,7 +192,7 @@ public sealed class DiamondLegend : ActivityBase
             Toast(SharedTexts.NeedsGems);
             return;
         }
-        AskToConfirm(Text(_visitQuestionText), ConfirmCallback);
+        MessagePanelMgr.GetInstance().Ask(Text(_visitQuestionText), ConfirmCallback);
     }
 
     private void ConfirmCallback() => Visits.RequestVisit(_RaceId);
@@ -215,7 +213,7 @@ public sealed class DiamondLegend : ActivityBase
         {
             question += "\n" + Text(_onlyFragmentsText, FragmentsOf(hero).ToString());
         }
-        AskToConfirm(question, ExchangeConfirmCallback);
+        MessagePanelMgr.GetInstance().Ask(question, ExchangeConfirmCallback);
     }
 
     /// <summary>Returns how many fragments a hero's card brings if the player already has the hero.</summary>
@@ -228,7 +226,7 @@ public sealed class DiamondLegend : ActivityBase
     private static void ExchangeConfirmCallback() => Visits.RequestExchange(EM_DIAMOND_LEGEND_OPERATE.EOpItemExchange);
 
     /// <summary>Declines the hero's offer, after a question.</summary>
-    private void OnButtonResetClick() => AskToConfirm(Text(_declineHeroQuestionText), ResetVisitConfirmCallback);
+    private void OnButtonResetClick() => MessagePanelMgr.GetInstance().Ask(Text(_declineHeroQuestionText), ResetVisitConfirmCallback);
 
     private void ResetVisitConfirmCallback()
     {

@@ -7,8 +7,6 @@ public sealed partial class SkyArenaViewPanel
 {
     private static RewardBarSys Boxes => RewardBarSys.GetInstance();
 
-    private static void LoadBoxes() => Boxes.LoadRewardBar();
-
     private void InitBoxes()
     {
         this.Hear(SysMessageTypes.SMT_RewardBar_Load, ShowRewardBoxItem);
@@ -18,7 +16,7 @@ public sealed partial class SkyArenaViewPanel
         {
             if (phase == SysMgr.NewDayBegins) // the message comes again later, for screens that only show data
             {
-                LoadBoxes();
+                Boxes.LoadRewardBar();
             }
         });
         ShowRewardBoxItem();

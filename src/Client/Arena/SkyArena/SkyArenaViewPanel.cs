@@ -147,7 +147,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     /// <summary>Shows the season and the results of the last battle, for players who have finished the training camp.</summary>
     public void InitSkyArenaView()
     {
-        LoadBoxes();
+        Boxes.LoadRewardBar();
         ShowSeason();
         // Claims rewards of former seasons, if there are any.
         ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPlunder);
@@ -163,7 +163,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     public void ShowTrainingCamp()
     {
         const int trainingText = 306717;
-        LoadBoxes();
+        Boxes.LoadRewardBar();
         foreach (var name in (string[])["Button_Info", "Button_Glory", "Button_BattlePass", "Button_Rank", "GO_Season"])
         {
             Controls.Get(name).SetActive(false);
