@@ -79,12 +79,11 @@ public sealed class GuildConfigPanel : UIBase_Panel
 
     private void OnCheckItemShow(SceneObject row, int index)
     {
-        if (!row.TryGetComponent<GuildConfigPanel_CheckItem>(out var item))
+        var item = row.GetOrAddComponent<GuildConfigPanel_CheckItem>(added =>
         {
-            item = row.AddComponent<GuildConfigPanel_CheckItem>();
-            item.OnLeagueCheckItemAgreeClickEvent += application => ReviewApplication(application, agree: true);
-            item.OnLeagueCheckItemRefuseClickEvent += application => ReviewApplication(application, agree: false);
-        }
+            added.OnLeagueCheckItemAgreeClickEvent += application => ReviewApplication(application, agree: true);
+            added.OnLeagueCheckItemRefuseClickEvent += application => ReviewApplication(application, agree: false);
+        });
         item.InitItem(applyItemList[index]);
     }
 

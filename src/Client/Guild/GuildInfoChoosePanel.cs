@@ -39,11 +39,7 @@ public sealed class GuildInfoChoosePanel : UIBase_Tips
     /// <summary>Fills a row when the list shows it.</summary>
     private void OnItemShow(SceneObject row, int index)
     {
-        if (!row.TryGetComponent<LanguageItem>(out var item))
-        {
-            item = row.AddComponent<LanguageItem>();
-            item.OnLanguageItemClickEvent += lanContentSV.SetSelectedItem;
-        }
+        var item = row.GetOrAddComponent<LanguageItem>(added => added.OnLanguageItemClickEvent += lanContentSV.SetSelectedItem);
         item.InitLanguageItem(index, strList[index]);
     }
 }

@@ -107,11 +107,7 @@ public sealed class GuildListPanel : UIBase_Panel
     /// <summary>Fills a row. The extra row after the last guild requests the next page when it comes into view.</summary>
     private void OnItemShow(SceneObject row, int index)
     {
-        if (!row.TryGetComponent<GuildListPanel_ListItem>(out var item))
-        {
-            item = row.AddComponent<GuildListPanel_ListItem>();
-            item.LeagueItemClickEvent += OnItemClick;
-        }
+        var item = row.GetOrAddComponent<GuildListPanel_ListItem>(added => added.LeagueItemClickEvent += OnItemClick);
         item.InitItem(index, FoundGuilds.ElementAtOrDefault(index));
         if (index >= FoundGuilds.Count)
         {

@@ -98,11 +98,7 @@ public sealed class GuildViewPanel_MemberView : GuildView
 
     private void OnMemberShow(SceneObject row, int index)
     {
-        if (!row.TryGetComponent<MemberItem>(out var item))
-        {
-            item = row.AddComponent<MemberItem>();
-            item.OnHeadBtnClickEvent += OnHeadBtnClick;
-        }
+        var item = row.GetOrAddComponent<MemberItem>(added => added.OnHeadBtnClickEvent += OnHeadBtnClick);
         item.InitItem(memberItemList[index]);
     }
 

@@ -39,11 +39,7 @@ public sealed class ModifyFlagPanel : UIBase_Panel
 
     private void OnItemShow(SceneObject cell, int index)
     {
-        if (!cell.TryGetComponent<FlagItem>(out var item))
-        {
-            item = cell.AddComponent<FlagItem>();
-            item.OnFlagItemClickEvent += InitCurFlag;
-        }
+        var item = cell.GetOrAddComponent<FlagItem>(added => added.OnFlagItemClickEvent += InitCurFlag);
         item.InitFlagItem(index);
     }
 }

@@ -116,11 +116,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
 
     private void OnItemShow(SceneObject cell, int index)
     {
-        if (!cell.TryGetComponent<AcquisitionModeItem>(out var item))
-        {
-            item = cell.AddComponent<AcquisitionModeItem>();
-            item.OnItemButtonClickCallbackEvent += RememberFirstUse;
-        }
+        var item = cell.GetOrAddComponent<AcquisitionModeItem>(added => added.OnItemButtonClickCallbackEvent += RememberFirstUse);
         var mode = TypeInfoList[index];
         item.Show(Selected_AcquisitionMode_ItemInfo, mode, ItemUsedList.TryGetValue(mode, out var yield) ? yield : null);
     }

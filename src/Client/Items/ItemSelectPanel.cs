@@ -86,11 +86,7 @@ public sealed class ItemSelectPanel : UIBase_Tips
 
     private void OnContentItemShow(SceneObject cell, int index)
     {
-        if (!cell.TryGetComponent<GoodsItem>(out var goods))
-        {
-            goods = cell.AddComponent<GoodsItem>();
-            goods.OnItemClickEvent += OnItemClickEvent;
-        }
+        var goods = cell.GetOrAddComponent<GoodsItem>(added => added.OnItemClickEvent += OnItemClickEvent);
         goods.InitItem(index, selItemList[index].ItemId, selItemList[index].Num);
     }
 

@@ -119,11 +119,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
 
     private void GoodsItemSvItemShow(SceneObject cell, int index)
     {
-        if (!cell.TryGetComponent<GoodsItem>(out var goods))
-        {
-            goods = cell.AddComponent<GoodsItem>();
-            goods.OnGoodsItemClickEvent += (_, clicked) => ChooseItem(clicked);
-        }
+        var goods = cell.GetOrAddComponent<GoodsItem>(added => added.OnGoodsItemClickEvent += (_, clicked) => ChooseItem(clicked));
         goods.InitItem(index, Cells[index].aItemData);
         goods.ShowRedPoint();
         goods.ShowNewHeroMark();

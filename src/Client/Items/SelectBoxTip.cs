@@ -35,11 +35,7 @@ public sealed class SelectBoxTip : UIBase_Tips
 
     private void OnContentItemShow(SceneObject cell, int index)
     {
-        if (!cell.TryGetComponent<GoodsItem>(out var goods))
-        {
-            goods = cell.AddComponent<GoodsItem>();
-            goods.ExplainOnClick();
-        }
+        var goods = cell.GetOrAddComponent<GoodsItem>(static added => added.ExplainOnClick());
         goods.InitItem(index, questRewardList[index].ItemId, questRewardList[index].Num);
     }
 }

@@ -53,11 +53,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
 
     private void OnTabShow(SceneObject cell, int index)
     {
-        if (!cell.TryGetComponent<ActivityPanel_Bulletin_Tab>(out var tab))
-        {
-            tab = cell.AddComponent<ActivityPanel_Bulletin_Tab>();
-            tab.OnTabClick += Select;
-        }
+        var tab = cell.GetOrAddComponent<ActivityPanel_Bulletin_Tab>(added => added.OnTabClick += Select);
         tab.Show(index, _BulletinList[index]);
     }
 

@@ -164,11 +164,7 @@ public sealed class SevenAcitivity : ActivityBase
 
     private void OnQuestShow(SceneObject row, int index)
     {
-        if (!row.TryGetComponent<SevenAcitivityItem>(out var item))
-        {
-            item = row.AddComponent<SevenAcitivityItem>();
-            item.GoEvent += () => CloseActivity();
-        }
+        var item = row.GetOrAddComponent<SevenAcitivityItem>(added => added.GoEvent += () => CloseActivity());
         item.Show(SevenDayQuestInfo[index]);
     }
 

@@ -8,11 +8,7 @@ internal static class DoublePoints
         const int pointsDoubledForText = 697032;
         const int pointsDoubledInText = 697033;
         var seconds = SchemeMgr.singleton.GetArenaInfoMgr().GetDoublePointTime(); // negative until the points are doubled
-        if (!label.TryGetComponent<TimeTextCtrl>(out var time))
-        {
-            time = label.AddComponent<TimeTextCtrl>();
-            time.TimeOverEvent += () => Show(label);
-        }
+        var time = label.GetOrAddComponent<TimeTextCtrl>(added => added.TimeOverEvent += () => Show(label));
         time.ShowTime(Math.Abs(seconds), styleTxt: Text(seconds > 0 ? pointsDoubledForText : pointsDoubledInText), aType: TimeTextType.FullTime);
     }
 }

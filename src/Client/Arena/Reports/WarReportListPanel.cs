@@ -42,11 +42,10 @@ public sealed class WarReportListPanel : UIBase_Input
 
     private void ReportListContentOnItemShow(SceneObject row, int index)
     {
-        if (!row.TryGetComponent<WarReportListPanel_ReportItem>(out var item))
+        var item = row.GetOrAddComponent<WarReportListPanel_ReportItem>(added =>
         {
-            item = row.AddComponent<WarReportListPanel_ReportItem>();
-            item.OnItemClickEvent += static mail => MailSys.GetInstance().MailOperation(mail, MAIL_ACTION.MaRead, MAIL_TYPE.MtNone); // the type is only needed to read all mails at once
-        }
+            added.OnItemClickEvent += static mail => MailSys.GetInstance().MailOperation(mail, MAIL_ACTION.MaRead, MAIL_TYPE.MtNone); // the type is only needed to read all mails at once
+        });
         item.InitItem(allWarMailDataList[index]);
     }
 }

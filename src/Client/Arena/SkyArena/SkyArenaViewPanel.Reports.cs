@@ -13,11 +13,7 @@ public sealed partial class SkyArenaViewPanel
     {
         Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (cell, index) =>
         {
-            if (!cell.TryGetComponent<WarScrollTextItem>(out var line))
-            {
-                line = cell.AddComponent<WarScrollTextItem>();
-                line.TextItemClickEvent += OpenReports;
-            }
+            var line = cell.GetOrAddComponent<WarScrollTextItem>(added => added.TextItemClickEvent += OpenReports);
             line.InitItem(WarReports.Describe(allWarMailDataList[index]));
         };
         this.Hear(SysMessageTypes.SMT_Mail_List, ShowReports);

@@ -1,4 +1,5 @@
 using Vantor.Sys.Building;
+using Vantor.UI.Build;
 
 namespace Vantor.UI.LayoutManager;
 
@@ -59,25 +60,9 @@ public sealed partial class LayoutManagerEditor
         Image_Btn_Race = Controls.Get("Btn_Race").Transform.Find("Image_normal/Image")!.GetComponent<Image>()!;
         Controls.OnClick("Btn_Race", () => ShowRaceTabs(!GO_Race_Tab.ActiveSelf));
         Controls.OnClick("Button_HideTab", () => ShowRaceTabs(false));
-        _RaceMenuCtrl = Controls.Get("GO_Race").GetOrAddComponent<TabCtrl>();
-        _RaceMenuCtrl.InitTab("Button_Race_Item");
-        for (var race = 0; race < _RaceMenuCtrl.GetTabCount(); race++)
-        {
-            var tab = _RaceMenuCtrl.GetTabObj(race)!.Transform;
-            tab.Find("Image_normal/Image")!.GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, isSelected: false);
-            tab.Find("Image_selected/Image")!.GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, isSelected: true);
-            ShowChosen(_RaceMenuCtrl.GetTabObj(race)!, false, race);
-        }
-        _RaceMenuCtrl.ItemSelectEvent += ShowChosen;
+        _RaceMenuCtrl = RaceTabs.Init(Controls.Get("GO_Race"));
         _RaceMenuCtrl.ItemClickEvent += OnRaceClick;
         ShowRaceTabs(false);
-    }
-
-    /// <summary>Shows whether the tab of a race is selected.</summary>
-    private static void ShowChosen(SceneObject tab, bool isChosen, int race)
-    {
-        tab.Transform.Find("Image_normal")!.Owner.SetActive(!isChosen);
-        tab.Transform.Find("Image_selected")!.Owner.SetActive(isChosen);
     }
 
     private bool OnRaceClick(SceneObject tab, int race)
@@ -188,12 +173,11 @@ public sealed partial class LayoutManagerEditor
     /// <summary>Fills a cell that the list is about to show.</summary>
     private void OnItemShow(SceneObject cell, int position)
     {
-        if (!cell.TryGetComponent<BuildingItem>(out var item))
+        var item = cell.GetOrAddComponent<BuildingItem>(added =>
         {
-            item = cell.AddComponent<BuildingItem>();
-            item.ItemClickEvent += OnItemClick;
-            item.LongPressEvent += () => SetImageInfoTipVisible(false);
-        }
+            added.ItemClickEvent += OnItemClick;
+            added.LongPressEvent += () => SetImageInfoTipVisible(false);
+        });
         var key = Race_BuildingItemInfoList[position];
         if (!BuildingItemDic.TryGetValue(key, out var serverIds))
         {

@@ -95,11 +95,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletPage
 
     private void ShowStage(SceneObject cell, int index)
     {
-        if (!cell.TryGetComponent<HomeLandDefense_BarrierItem2>(out var item))
-        {
-            item = cell.AddComponent<HomeLandDefense_BarrierItem2>();
-            item.BarrierItemClickEvent += OnBarrierItemClickEvent;
-        }
+        var item = cell.GetOrAddComponent<HomeLandDefense_BarrierItem2>(added => added.BarrierItemClickEvent += OnBarrierItemClickEvent);
         item.CreateBarrierItem(index);
     }
 

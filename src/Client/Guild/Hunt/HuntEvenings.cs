@@ -61,11 +61,7 @@ public sealed class HuntEvenings
 
     private void OnItemshow(SceneObject cell, int index)
     {
-        if (!cell.TryGetComponent<GuildHuntBookingItem>(out var item))
-        {
-            item = cell.AddComponent<GuildHuntBookingItem>();
-            item.Clicked += _onClick;
-        }
+        var item = cell.GetOrAddComponent<GuildHuntBookingItem>(added => added.Clicked += _onClick);
         var time = _huntingTimeList[index];
         item.Init(time, _sessionStateDic.GetValueOrDefault(KeyOf(time.Weekday, time.StartHour)), IsBooked(time), time == _curSelectItem || IsBooked(time));
     }

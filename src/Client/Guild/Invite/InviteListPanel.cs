@@ -90,11 +90,7 @@ public sealed class InviteListPanel : UIBase_Panel
 
     private void OnItemShow(SceneObject row, int index)
     {
-        if (!row.TryGetComponent<InviteItem>(out var item))
-        {
-            item = row.AddComponent<InviteItem>();
-            item.InviteItemClickEvent += OnItemClick;
-        }
+        var item = row.GetOrAddComponent<InviteItem>(added => added.InviteItemClickEvent += OnItemClick);
         item.InitItem(index, guildInviteDataList[index]);
     }
 

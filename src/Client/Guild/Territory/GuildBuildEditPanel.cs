@@ -54,11 +54,7 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
 
     private void OnItemShow(SceneObject row, int index)
     {
-        if (!row.TryGetComponent<GuildBuildEditPanel_EditItem>(out var item))
-        {
-            item = row.AddComponent<GuildBuildEditPanel_EditItem>();
-            item.OnLeagueEditItemClickEvent += OnItemClick;
-        }
+        var item = row.GetOrAddComponent<GuildBuildEditPanel_EditItem>(added => added.OnLeagueEditItemClickEvent += OnItemClick);
         item.InitItem(index, isUsed: index + 1 == Territory.GetCurLayoutId());
     }
 

@@ -18,11 +18,7 @@ public sealed class GuildBuildListPanel : UIBase_Panel
         buildingListSV = Controls.Get<InfiniteScrollView2>("Content");
         buildingListSV._OnItemShow += (row, index) =>
         {
-            if (!row.TryGetComponent<GuildBuildListPanel_BuildingItem>(out var item))
-            {
-                item = row.AddComponent<GuildBuildListPanel_BuildingItem>();
-                item.OnGuildBuildingItemClickEvent += Build;
-            }
+            var item = row.GetOrAddComponent<GuildBuildListPanel_BuildingItem>(added => added.OnGuildBuildingItemClickEvent += Build);
             item.InitItem(_CanBuildList[index]);
         };
     }

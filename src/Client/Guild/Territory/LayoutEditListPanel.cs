@@ -25,11 +25,7 @@ public sealed class LayoutEditListPanel : UIBase_Panel
         buildingLayoutEditSV = Controls.Get<InfiniteScrollView2>("Content");
         buildingLayoutEditSV._OnItemShow += (row, index) =>
         {
-            if (!row.TryGetComponent<LayoutEditListPanel_BuildingItem>(out var item))
-            {
-                item = row.AddComponent<LayoutEditListPanel_BuildingItem>();
-                item.OnLayoutEditListItemClickEvent += Place;
-            }
+            var item = row.GetOrAddComponent<LayoutEditListPanel_BuildingItem>(added => added.OnLayoutEditListItemClickEvent += Place);
             item.InitItem(buildInfoList[index]);
         };
     }

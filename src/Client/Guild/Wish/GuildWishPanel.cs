@@ -147,12 +147,11 @@ public sealed class GuildWishPanel : UIBase_Panel
 
     private void OnItemShow(SceneObject row, int index)
     {
-        if (!row.TryGetComponent<GuildWishItem>(out var item))
+        var item = row.GetOrAddComponent<GuildWishItem>(added =>
         {
-            item = row.AddComponent<GuildWishItem>();
-            item.LikeClickEvent += OnLikeClick;
-            item.GiftClickEvent += OnGiftClick;
-        }
+            added.LikeClickEvent += OnLikeClick;
+            added.GiftClickEvent += OnGiftClick;
+        });
         var wish = otherWishSlotsList[index];
         item.InitItem(wish, canLike: !Self.SelfLikeMap.ContainsKey(wish.Id), canGift: !Self.SelfGiftMap.ContainsKey(wish.Id));
     }

@@ -77,11 +77,7 @@ public sealed class GuildWishPublishPanel : UIBase_Panel
 
     private void OnItemShow(SceneObject cell, int index)
     {
-        if (!cell.TryGetComponent<HeroChipItem>(out var item))
-        {
-            item = cell.AddComponent<HeroChipItem>();
-            item.HeroChipItemClickEvent += chipItemContent.SetSelectedItem;
-        }
+        var item = cell.GetOrAddComponent<HeroChipItem>(added => added.HeroChipItemClickEvent += chipItemContent.SetSelectedItem);
         item.InitChipItem(index, wishCardInfoList[index]);
     }
 

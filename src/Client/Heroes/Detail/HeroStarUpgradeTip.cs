@@ -81,11 +81,7 @@ public sealed class HeroStarUpgradeTip : UIBase_Tips
             cell.GetOrAddComponent<HeroStarUpgradeItem>().Show(index, _RankEffectInfoList[index], _hero.HeroId);
             return;
         }
-        if (!cell.TryGetComponent<HeroBreakLevelItem>(out var item))
-        {
-            item = cell.AddComponent<HeroBreakLevelItem>();
-            item.ItemClickEvent += row => ShowGains(_BreakLvList[row].Key);
-        }
+        var item = cell.GetOrAddComponent<HeroBreakLevelItem>(added => added.ItemClickEvent += row => ShowGains(_BreakLvList[row].Key));
         item.Show(index, _BreakLvList[index].Key, _BreakLvList[index].Value, _hero);
     }
 }

@@ -142,24 +142,19 @@ public sealed partial class HeroListView : IHeroListView
         var hero = Selected_HeroDataList[index].aData;
         if (_kind == HeroListCell.Stars)
         {
-            if (!cell.TryGetComponent<HeroListItem3>(out var progress))
-            {
-                progress = cell.AddComponent<HeroListItem3>();
-                progress.ItemClickEvent += OnClick;
-            }
+            var progress = cell.GetOrAddComponent<HeroListItem3>(added => added.ItemClickEvent += OnClick);
             progress.ShowHero(hero, index);
             return;
         }
-        if (!cell.TryGetComponent<HeroListItem>(out var item))
+        var item = cell.GetOrAddComponent<HeroListItem>(added =>
         {
-            item = cell.AddComponent<HeroListItem>();
-            item.ItemClickEvent += OnClick;
+            added.ItemClickEvent += OnClick;
             if (_kind == HeroListCell.Small)
             {
-                item.PassShowInfoMode(); // a long press shows the hero's description
-                item.LongPressEvent += EndHint;
+                added.PassShowInfoMode(); // a long press shows the hero's description
+                added.LongPressEvent += EndHint;
             }
-        }
+        });
         item.ShowHero(hero, index, _kind == HeroListCell.Large, BaseOf(hero) > 0);
         item.PlayRaceEffect(PlayRaceEffect && Selected_HeroDataList[index].aInfo.aHeroBaseInfo.Race == _starRace);
     }

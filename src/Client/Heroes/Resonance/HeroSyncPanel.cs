@@ -97,11 +97,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
 
     private void OnSlotShow(SceneObject cell, int index)
     {
-        if (!cell.TryGetComponent<HeroSyncItem>(out var item))
-        {
-            item = cell.AddComponent<HeroSyncItem>();
-            item.OnItemClick += OnSlotClick;
-        }
+        var item = cell.GetOrAddComponent<HeroSyncItem>(added => added.OnItemClick += OnSlotClick);
         var canBeOpened = index == Resonance.MaxResonanceSlot; // the number of open slots, and so the index of the next one
         item.ShowBySlotData(index, SlotAt(index), canBeOpened ? Resonance.NextPrice : null);
     }

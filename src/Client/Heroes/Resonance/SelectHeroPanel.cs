@@ -29,11 +29,7 @@ public sealed class SelectHeroPanel : UIBase_Info
 
     private void OnItemShow(SceneObject cell, int index)
     {
-        if (!cell.TryGetComponent<HeroSyncItem>(out var item))
-        {
-            item = cell.AddComponent<HeroSyncItem>();
-            item.OnItemClick += ChooseHero;
-        }
+        var item = cell.GetOrAddComponent<HeroSyncItem>(added => added.OnItemClick += ChooseHero);
         item.ShowByHeroData(index, _HeroDataList[index].aData);
     }
 

@@ -15,11 +15,7 @@ internal sealed class AchievementRows
         _list = list;
         _list._OnItemShow += (cell, index) =>
         {
-            if (!cell.TryGetComponent<AchievementRewarItem>(out var row))
-            {
-                row = cell.AddComponent<AchievementRewarItem>();
-                row.GoEvent += leave;
-            }
+            var row = cell.GetOrAddComponent<AchievementRewarItem>(added => added.GoEvent += leave);
             row.Show(_quests[index]);
         };
     }

@@ -23,11 +23,7 @@ public sealed class FeatsRewardItem : SkinPart
             {
                 continue;
             }
-            if (!cell.Owner.TryGetComponent<GoodsItem>(out var goods))
-            {
-                goods = cell.Owner.AddComponent<GoodsItem>();
-                goods.ExplainOnClick();
-            }
+            var goods = cell.Owner.GetOrAddComponent<GoodsItem>(static added => added.ExplainOnClick());
             goods.InitItem(index: 0, rewards[i].ItemId, rewards[i].Num);
             goods.SetEmploy(selected);
         }

@@ -79,11 +79,7 @@ public sealed class OrderHeroPanel : UIBase_Panel
 
     private void ShowCell(SceneObject cell, int index)
     {
-        if (!cell.TryGetComponent<OrderHeroItem2>(out var item))
-        {
-            item = cell.AddComponent<OrderHeroItem2>();
-            item.OnHeroClick += ChooseHero;
-        }
+        var item = cell.GetOrAddComponent<OrderHeroItem2>(added => added.OnHeroClick += ChooseHero);
         item.ShowHero(index, _HeroDataList[index].aData);
     }
 

@@ -80,16 +80,15 @@ public sealed class OrderQuestPanel : QuestPanelBase
 
     private void ShowRow(SceneObject cell, int index)
     {
-        if (!cell.TryGetComponent<OrderQuestItem>(out var row))
+        var row = cell.GetOrAddComponent<OrderQuestItem>(added =>
         {
-            row = cell.AddComponent<OrderQuestItem>();
-            row.OnPlayRewardOver += RaiseRefresh;
-            row.OnRewardClickCallback += claimedRow =>
+            added.OnPlayRewardOver += RaiseRefresh;
+            added.OnRewardClickCallback += claimedRow =>
             {
                 QuestPanel.WaitForAnswer();
                 _RewardItemId = claimedRow;
             };
-        }
+        });
         row.Show(index, OrderUIDataList[index]);
     }
 

@@ -77,11 +77,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
 
     private void OnOptionShow(SceneObject row, int index)
     {
-        if (!row.TryGetComponent<Mail_Option>(out var option))
-        {
-            option = row.AddComponent<Mail_Option>();
-            option.EditTextFinishEvent += (id, text) => editTxt[id] = text;
-        }
+        var option = row.GetOrAddComponent<Mail_Option>(added => added.EditTextFinishEvent += (id, text) => editTxt[id] = text);
         // The row can also show the votes for an answer, but there are none yet.
         option.InitOptionItem(index, editTxt[index], count: 0, partakeCount: 0, isInvested: false);
     }

@@ -81,12 +81,11 @@ public sealed class MailContentPanel : UIBase_Tips
 
     private void OnOptionShow(SceneObject row, int index)
     {
-        if (!row.TryGetComponent<Mail_Option>(out var option))
+        var option = row.GetOrAddComponent<Mail_Option>(added =>
         {
-            option = row.AddComponent<Mail_Option>();
-            option.SetUnEdit(); // the player can select answers, but not write them
-            option.OptionClickEvent += OnOptionClick;
-        }
+            added.SetUnEdit(); // the player can select answers, but not write them
+            added.OptionClickEvent += OnOptionClick;
+        });
         var survey = Survey!;
         var text = survey.Options[index];
         var votes = survey.Reply.GetValueOrDefault(text);

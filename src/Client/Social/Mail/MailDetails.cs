@@ -45,11 +45,7 @@ public sealed class MailDetails : SkinPart
 
     private void OnRewardShow(SceneObject cell, int index)
     {
-        if (!cell.TryGetComponent<GoodsItem>(out var goods))
-        {
-            goods = cell.AddComponent<GoodsItem>();
-            goods.ExplainOnClick();
-        }
+        var goods = cell.GetOrAddComponent<GoodsItem>(static added => added.ExplainOnClick());
         goods.InitItem(index, rewardInfoList[index].ItemId, rewardInfoList[index].Num);
         goods.SetGotFlag(_mail.MailStatus.GotFlag);
     }

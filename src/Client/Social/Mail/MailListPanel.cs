@@ -227,11 +227,7 @@ public sealed class MailListPanel : UIBase_Panel
 
     private void OnMailShow(SceneObject row, int index)
     {
-        if (!row.TryGetComponent<MailItem>(out var item))
-        {
-            item = row.AddComponent<MailItem>();
-            item.MailItemClickEvent += OnMailClick;
-        }
+        var item = row.GetOrAddComponent<MailItem>(added => added.MailItemClickEvent += OnMailClick);
         item.InitMailItem(index, _mails[index]);
     }
 

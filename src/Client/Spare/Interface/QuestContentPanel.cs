@@ -49,11 +49,7 @@ public sealed class QuestContentPanel : SkinPart
         });
         Controls.Get<InfiniteScrollView3>("Content")._OnItemShow += (cell, index) =>
         {
-            if (!cell.TryGetComponent<GoodsItem>(out var goods))
-            {
-                goods = cell.AddComponent<GoodsItem>();
-                goods.ExplainOnClick();
-            }
+            var goods = cell.GetOrAddComponent<GoodsItem>(static added => added.ExplainOnClick());
             goods.InitItem(index, _QuestInfo.Reward[index].ItemId, _QuestInfo.Reward[index].Num);
         };
     }

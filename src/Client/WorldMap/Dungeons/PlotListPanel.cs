@@ -26,11 +26,7 @@ public sealed class PlotListPanel : UIBase_Panel
 
     private void PlotListOnItemShow(SceneObject cell, int index)
     {
-        if (!cell.TryGetComponent<PlotListPanel_PlotItem>(out var item))
-        {
-            item = cell.AddComponent<PlotListPanel_PlotItem>();
-            item.OnPlotItemClickEvent += OnPlotItemClickEvent;
-        }
+        var item = cell.GetOrAddComponent<PlotListPanel_PlotItem>(added => added.OnPlotItemClickEvent += OnPlotItemClickEvent);
         item.InitPlotItem(index, _chapterNameTexts.Length, Text(_chapterNameTexts[index]));
     }
 

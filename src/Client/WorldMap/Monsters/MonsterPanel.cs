@@ -147,11 +147,7 @@ public abstract class MonsterPanel : UIBase_Panel
     private void ShowDrop(SceneObject cell, int index)
     {
         const int resourceType = 1;
-        if (!cell.TryGetComponent<GoodsItem>(out var goods))
-        {
-            goods = cell.AddComponent<GoodsItem>();
-            goods.ExplainOnClick();
-        }
+        var goods = cell.GetOrAddComponent<GoodsItem>(static added => added.ExplainOnClick());
         var drop = _dropInfoList[index];
         // Negative ids stand for resources.
         goods.InitItem(index, drop.ItemType == resourceType ? -drop.ItemId : drop.ItemId, drop.Max);

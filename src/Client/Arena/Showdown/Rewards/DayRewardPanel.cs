@@ -61,11 +61,7 @@ public sealed class DayRewardPanel : UIBase_Input
 
     private void ShowRank(SceneObject row, int index)
     {
-        if (!row.TryGetComponent<DayRewardPanel_RankButton>(out var button))
-        {
-            button = row.AddComponent<DayRewardPanel_RankButton>();
-            button.TabItemClickEvent += OnTabItemClickEvent;
-        }
+        var button = row.GetOrAddComponent<DayRewardPanel_RankButton>(added => added.TabItemClickEvent += OnTabItemClickEvent);
         button.InitTabItem(index, RankTexts.RangeOf(rankInfoList, index));
     }
 

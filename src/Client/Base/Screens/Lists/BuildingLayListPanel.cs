@@ -169,11 +169,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     /// <summary>Fills a card that the list is about to show.</summary>
     private void OnContentItemShow(SceneObject cell, int index)
     {
-        if (!cell.TryGetComponent<BuildingLayListItem>(out var item))
-        {
-            item = cell.AddComponent<BuildingLayListItem>();
-            item.LayListItemClickEvent += () => Close();
-        }
+        var item = cell.GetOrAddComponent<BuildingLayListItem>(added => added.LayListItemClickEvent += () => Close());
         item.InitItem(LayItemList[index], isWanted: index == _wantedItem);
     }
 }

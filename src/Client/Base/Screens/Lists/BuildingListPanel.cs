@@ -36,11 +36,7 @@ public sealed class BuildingListPanel : UIBase_Panel
     /// <summary>Fills a card that the list is about to show.</summary>
     private void OnContentItemShow(SceneObject cell, int index)
     {
-        if (!cell.TryGetComponent<BuildingItem>(out var item))
-        {
-            item = cell.AddComponent<BuildingItem>();
-            item.ItemClickEvent += () => Close();
-        }
+        var item = cell.GetOrAddComponent<BuildingItem>(added => added.ItemClickEvent += () => Close());
         if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(allBuildingIdList[index], Level: 0) is { } info)
         {
             item.InitItem(index, info);

@@ -114,11 +114,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     /// <summary>Fills a card that the list is about to show.</summary>
     private void OnContentItemShow(SceneObject cell, int index)
     {
-        if (!cell.TryGetComponent<BuildingListItem>(out var item))
-        {
-            item = cell.AddComponent<BuildingListItem>();
-            item.ItemClickEvent += OnItemClick;
-        }
+        var item = cell.GetOrAddComponent<BuildingListItem>(added => added.ItemClickEvent += OnItemClick);
         item.InitItem(index, Selected_BuildingDataList[index]);
     }
 

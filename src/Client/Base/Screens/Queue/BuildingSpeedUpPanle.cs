@@ -79,11 +79,7 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
 
     private void OnContentItemShow(SceneObject cell, int index)
     {
-        if (!cell.TryGetComponent<BuildingSpeedUpItem>(out var row))
-        {
-            row = cell.AddComponent<BuildingSpeedUpItem>();
-            row.UserItemCallback += id => UserItemList.Add(id);
-        }
+        var row = cell.GetOrAddComponent<BuildingSpeedUpItem>(added => added.UserItemCallback += id => UserItemList.Add(id));
         var item = index < StaticItemCount ? null : ItemList[index - StaticItemCount];
         row.InitItem(aBuildingData!, item, showMulti: item != null && UserItemList.Contains(item.ItemId));
     }

@@ -87,11 +87,7 @@ public sealed class BuildingChangePanel : UIBase_Panel
 
     private void OnContentItemShow(SceneObject cell, int index)
     {
-        if (!cell.TryGetComponent<BuildingUpgradePanel_UnEnoughIcon_Item>(out var item))
-        {
-            item = cell.AddComponent<BuildingUpgradePanel_UnEnoughIcon_Item>();
-            item.OnItemClickEvent += Select;
-        }
+        var item = cell.GetOrAddComponent<BuildingUpgradePanel_UnEnoughIcon_Item>(added => added.OnItemClickEvent += Select);
         if (Table.GetBuildingInfo(ChangeIdList[index], BuildingData.Level) is { } info)
         {
             item.InitItem(index, info, IsLocked(ChangeIdList[index]), LevelFor(ChangeIdList[index]));

@@ -55,11 +55,7 @@ public sealed partial class BuildingUpgradePanel
     /// <summary>Fills a cell with a needed building.</summary>
     private void OnNeededItemShow(SceneObject cell, int index)
     {
-        if (!cell.TryGetComponent<BuildingUpgradePanel_UnEnoughIcon_Item>(out var item))
-        {
-            item = cell.AddComponent<BuildingUpgradePanel_UnEnoughIcon_Item>();
-            item.OnItemClickEvent += index => GoTo(upgradeRelyBuildList[index].BuildingId);
-        }
+        var item = cell.GetOrAddComponent<BuildingUpgradePanel_UnEnoughIcon_Item>(added => added.OnItemClickEvent += index => GoTo(upgradeRelyBuildList[index].BuildingId));
         item.InitItem(index, upgradeRelyBuildList[index]);
     }
 

@@ -153,17 +153,16 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
     /// <summary>Fills a cell with a kind of building that the next level unlocks.</summary>
     private void OnUnlockItemShow(SceneObject cell, int index)
     {
-        if (!cell.TryGetComponent<BuildingUpgradePanel_UnlockBuildingIcon_Item>(out var item))
+        var item = cell.GetOrAddComponent<BuildingUpgradePanel_UnlockBuildingIcon_Item>(added =>
         {
-            item = cell.AddComponent<BuildingUpgradePanel_UnlockBuildingIcon_Item>();
-            item.OnItemClickEvent += index =>
+            added.OnItemClickEvent += index =>
             {
                 if (Table.GetBuildingInfo(coreCrystalInfluenceDic[index].ObjectId, Level: 0) is { } info)
                 {
                     UIMgr.instance.OpenPanel<BuildingInfoPanel>().ShowBuildingInfo(info);
                 }
             };
-        }
+        });
         item.InitItem(index, coreCrystalInfluenceDic[index]);
     }
 
