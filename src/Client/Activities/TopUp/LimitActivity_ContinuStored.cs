@@ -38,9 +38,7 @@ public sealed class LimitActivity_ContinuStored : StoredActivityPage
         var milestones = rows.FindAll(static row => row.ListType == StoredActivitySys.Milestones);
         CellRow.Show(Controls.Get("GO_Reward"), ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.ContinuStored.Prefab.ContinuDay_RewardItem_prefab, milestones, (ContinuDay_RewardItem item, ST_ACTIVITY_CFG row) => item.Show(Data, row), name: "Gift");
         Controls.Get<Label>("Text_ContinuDay").Text = Text(_topUpDaysText, Progress.ToString());
-        var nextGoal = milestones.Select(GoalOf).Where(goal => goal > Progress).DefaultIfEmpty().Min();
-        Controls.Get("Text_Tip").SetActive(nextGoal > 0);
-        Controls.Get<Label>("Text_Tip").Text = Text(_daysToNextGiftText, (nextGoal - Progress).ToString());
+        ShowNextGoal(milestones, _daysToNextGiftText);
     }
 
     /// <summary>Whether a top-up today would earn the gift of this row: it is the next row, and the player hasn't topped up today.</summary>

@@ -31,8 +31,6 @@ public sealed class LimitActivity_DailyStored : StoredActivityPage
         var highestGoal = rows.Select(GoalOf).DefaultIfEmpty(1u).Max();
         Controls.Get<Image>("Image_Bar").FillAmount = Math.Min(1, Progress / (float)highestGoal);
         Controls.Get<Label>("Text_ProValue").Text = $"{Math.Min(Progress, highestGoal)}/{highestGoal}";
-        var nextGoal = rows.Select(GoalOf).Where(goal => goal > Progress).DefaultIfEmpty().Min();
-        Controls.Get("Text_Tip").SetActive(nextGoal > 0); // 0 if all goals are reached
-        Controls.Get<Label>("Text_Tip").Text = Text(_topUpMoreText, (nextGoal - Progress).ToString());
+        ShowNextGoal(rows, _topUpMoreText);
     }
 }

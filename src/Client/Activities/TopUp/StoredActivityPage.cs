@@ -48,6 +48,15 @@ public abstract class StoredActivityPage : ActivityBase
 
     protected abstract void ShowRows(List<ST_ACTIVITY_CFG> rows);
 
+    /// <summary>Shows how much is missing for the next goal. Hides this if all goals are reached.</summary>
+    /// <param name="text">Id of a text with a placeholder for the missing amount.</param>
+    private protected void ShowNextGoal(List<ST_ACTIVITY_CFG> rows, int text)
+    {
+        var nextGoal = rows.Select(GoalOf).Where(goal => goal > Progress).DefaultIfEmpty().Min();
+        Controls.Get("Text_Tip").SetActive(nextGoal > 0); // 0 if all goals are reached
+        Controls.Get<Label>("Text_Tip").Text = Text(text, (nextGoal - Progress).ToString());
+    }
+
     protected void GoToMall() => GoToFeature(Feature.GemPacks);
 
     private void ShowResult(int Result, MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD reply)
