@@ -122,14 +122,14 @@ internal static class SkinPlace
         }
     }
 
-    /// <summary>Returns the values of all sides from one number, two (across, down) or four (left, top, right, bottom).</summary>
-    internal static (float Left, float Top, float Right, float Bottom) ReadSides(Markup values, float[] numbers, string name = "margin") => numbers.Length switch
+    /// <summary>Returns the lengths of all sides from one length, two (across, down) or four (left, top, right, bottom).</summary>
+    internal static (T Left, T Top, T Right, T Bottom) ReadSides<T>(Markup values, T[] lengths, string name = "margin") where T : struct => lengths.Length switch
     {
         0 => default,
-        1 => (numbers[0], numbers[0], numbers[0], numbers[0]),
-        2 => (numbers[0], numbers[1], numbers[0], numbers[1]),
-        4 => (numbers[0], numbers[1], numbers[2], numbers[3]),
-        _ => throw values.Wrong(name, "one, two or four numbers"),
+        1 => (lengths[0], lengths[0], lengths[0], lengths[0]),
+        2 => (lengths[0], lengths[1], lengths[0], lengths[1]),
+        4 => (lengths[0], lengths[1], lengths[2], lengths[3]),
+        _ => throw values.Wrong(name, "one, two or four lengths"),
     };
 
     /// <summary>Returns a point of the parent as fractions of its size from the lower left; null if the name is unknown.</summary>

@@ -167,17 +167,8 @@ public sealed class Theme
     }
 
     /// <summary>Reads one length for all sides, two (across, down) or four (left, top, right, bottom). A length is "3", "40%" or "40%+3".</summary>
-    private static (ShapeLength Left, ShapeLength Top, ShapeLength Right, ShapeLength Bottom) ReadInset(Markup layer)
-    {
-        var lengths = layer.Text("inset", "0").Split(',').Select(text => ReadLength(layer, "inset", text)).ToArray();
-        return lengths.Length switch
-        {
-            1 => (lengths[0], lengths[0], lengths[0], lengths[0]),
-            2 => (lengths[0], lengths[1], lengths[0], lengths[1]),
-            4 => (lengths[0], lengths[1], lengths[2], lengths[3]),
-            _ => throw layer.Wrong("inset", "one, two or four lengths"),
-        };
-    }
+    private static (ShapeLength Left, ShapeLength Top, ShapeLength Right, ShapeLength Bottom) ReadInset(Markup layer) =>
+        SkinPlace.ReadSides(layer, [.. layer.Text("inset", "0").Split(',').Select(text => ReadLength(layer, "inset", text))], "inset");
 
     /// <summary>Reads corners such as "0,0 100%,50%", which count across and down from the upper left.</summary>
     private static (ShapeLength X, ShapeLength Y)[] ReadCorners(Markup layer) => [.. layer.Text("corners").Split(' ').Select(text =>
