@@ -192,6 +192,9 @@ public sealed class TestGame : IDisposable
         }
     }
 
+    /// <summary>Waits for a short message with this text.</summary>
+    public void WaitForMessage(string text) => Until(() => IsShown("Text_Msg1") && TextOf("Text_Msg1") == text, text);
+
     /// <summary>Whether a condition holds. A condition may read a text that isn't shown yet; it then counts as false.</summary>
     private static bool IsFulfilled(Func<bool> condition)
     {

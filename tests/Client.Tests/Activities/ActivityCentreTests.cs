@@ -175,7 +175,7 @@ public sealed class ActivityCentreTests : IDisposable
         Assert.True(Gems < gems);
         Assert.False(_game.IsShown("Button_Gift"));
         SevenQuestSys.GetInstance().RequestBuy7DayGift(day: 0); // the gift of the first day can't be bought twice
-        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == MessagePanelMgr.GetRefusalText(1), "the refusal");
+        _game.WaitForMessage(MessagePanelMgr.GetRefusalText(1));
 
         const string questOfTomorrow = "Raise the crystal well to level 7";
         _game.Press("SevenDayButton2");

@@ -54,7 +54,7 @@ public sealed class LayoutTests
         game.Until(() => BuildingSys.GetInstance().GetBuildingListCount() > 0);
         game.Press("LayoutItem1");
         game.Press("Btn_Use");
-        game.Until(() => game.TextOf("Text_Msg1") == "The layout could not be applied.\nYour builders have to finish first.", "the refusal");
+        game.WaitForMessage("The layout could not be applied.\nYour builders have to finish first.");
 
         game.Restart();
         game.Until(() => Layouts.CurLayoutId == _second && BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length == count);

@@ -34,7 +34,7 @@ public sealed class BattleChoiceTests : IDisposable
 
         void AssertRefused(string reason)
         {
-            _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == reason, reason);
+            _game.WaitForMessage(reason);
             _game.Until(() => !_game.IsShown("Text_Msg1"));
         }
     }
@@ -66,7 +66,7 @@ public sealed class BattleChoiceTests : IDisposable
         _game.Press("BattleInlet_Plunder(Clone)/Button_Reward");
         _game.Until(() => _game.IsShown("GO_Rewards"), "the day's first box");
         QuestSys.GetInstance().RequestReceiveReward(QuestMsg.RECEIVE_REWARD_TYPE.RrttDailyPlunder, box); // claims the box again, which is refused
-        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "Claimed", "the refusal");
+        _game.WaitForMessage("Claimed");
         _game.Until(() => !_game.IsShown("Text_Msg1"), "its end");
         _game.Press(Key.Escape);
         _game.Until(() => !_game.IsShown("GO_Rewards"));

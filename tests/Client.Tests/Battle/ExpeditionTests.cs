@@ -238,7 +238,7 @@ public sealed partial class ExpeditionTests : IDisposable
         _game.Server!.Game.Send(new MSG_RESP_QUICK_HANG { RetCode = 1 }); // a refusal also tells how many are left
         _game.Until(static () => KingExpeditionSys.GetInstance().GetKingExpeditionData()!.DailyPayNum == 0);
         _game.Press("Button_FastReward");
-        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "No quick rewards left today.");
+        _game.WaitForMessage("No quick rewards left today.");
         Assert.False(_game.IsShown("FastRewardPanel(Clone)"));
 
         // The rewards are shown even if the panel for quick rewards is closed.

@@ -66,7 +66,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => _game.TextOf("Text_Member") == "Members(2)");
         _game.Press("Btn_Type3");
         _game.Press("Button_Update");
-        WaitForMessage("Only higher ranks of your guild can do this.");
+        _game.WaitForMessage("Only higher ranks of your guild can do this.");
         _game.Press("Button_Union"); // shows the other guilds, none of which can be joined now
         _game.Until(() => _game.IsShown("Text_Comb"));
         Assert.False(_game.IsShown("Btn_Join"));
@@ -84,7 +84,7 @@ public sealed class GuildScreenTests : IDisposable
         Guild.RequestJoinGuild(_reviewingGuild, guildServerId: 1);
         _game.Until(() => Guild.GetApplyGuildTimeout(_reviewingGuild) > 0);
         _game.Clock.Pass(6); // the guild answers after 5 seconds
-        WaitForMessage("Welcome to your new guild!");
+        _game.WaitForMessage("Welcome to your new guild!");
         _game.Press(Key.Escape); // closes the list of guilds
         _game.Press("Btn_Menu_Guild");
         _game.Until(() => _game.IsShown("GuildViewPanel(Clone)"));
@@ -178,7 +178,7 @@ public sealed class GuildScreenTests : IDisposable
         }
         UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowCheckItem();
         Guild.VerifyJoinGuild(new APPLY_LIST_ITEM { UserId = isolde }, agree: true);
-        WaitForMessage("This guild is full.");
+        _game.WaitForMessage("This guild is full.");
         Assert.Contains(isolde, guild.Applications);
     }
 
@@ -291,7 +291,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Btn_Create");
         _game.Until(() => _game.IsShown("Btn_CreateOrModify"));
         _game.Press("Btn_CreateOrModify");
-        WaitForMessage("Please enter a guild name.");
+        _game.WaitForMessage("Please enter a guild name.");
         _game.Type("InputField_Name", "Tidewater");
         _game.Type("InputField_ShortName", "7TIDE");
         Assert.Equal("", TextIn("InputField_ShortName")); // the short name must begin with a letter
@@ -299,7 +299,7 @@ public sealed class GuildScreenTests : IDisposable
         Assert.Equal("TI", TextIn("InputField_ShortName")); // the text is cut off at the first invalid character
         _game.Type("InputField_ShortName", "DE");
         _game.Press("Btn_CreateOrModify");
-        WaitForMessage("Choose its language");
+        _game.WaitForMessage("Choose its language");
         _game.Press("Btn_LanguageChange");
         _game.Press("GuildInfoChoosePanel(Clone)/Item1"); // Chinese
         _game.Press("Button_Confirm");
@@ -314,7 +314,7 @@ public sealed class GuildScreenTests : IDisposable
     private void GatherMembers()
     {
         _game.Press("Btn_Type3");
-        WaitForMessage("The guild needs all 2 founding signatures first.");
+        _game.WaitForMessage("The guild needs all 2 founding signatures first.");
         _game.Press("Btn_Type2");
         _game.Press("Button_Recruit");
         _game.Press("Button_Send"); // invites everybody in the world chat
@@ -355,7 +355,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => _game.IsShown("Btn_Ok"));
         _game.Press("Btn_Ok");
         _game.Press("Button_Garrison");
-        WaitForMessage("Coming soon");
+        _game.WaitForMessage("Coming soon");
         _game.Press("Button_Setting");
         _game.Press("Btn_FlagReplace");
         _game.Press("ModifyFlagPanel(Clone)/Item4");
@@ -391,6 +391,4 @@ public sealed class GuildScreenTests : IDisposable
     private static string TextIn(string field) => Scene.Find("GuildCreateModifyPanel(Clone)")!.GetComponent<ControlIndex>()!.Get<InputField>(field).Text;
 
     private void Give(int resource, int count) => _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -resource, count); // resources have negative ids
-
-    private void WaitForMessage(string message) => _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == message, message);
 }

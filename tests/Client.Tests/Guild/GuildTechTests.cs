@@ -75,7 +75,7 @@ public sealed class GuildTechTests : IDisposable
         // Using a technology costs merit. The members then collect more gold, and the main screen shows an icon.
         _game.Press("Item0");
         _game.Press("Button_Used");
-        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "You don't have enough guild merit.");
+        _game.WaitForMessage("You don't have enough guild merit.");
         Give(_merit, 50);
         _game.Press("Button_Used");
         _game.Until(() => DeepMines.Status == SLOTS_STATUS.RtEffect && !_game.IsShown("TechOperatePanel(Clone)"));

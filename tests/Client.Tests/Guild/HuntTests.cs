@@ -36,7 +36,7 @@ public sealed class HuntTests : IDisposable
         Assert.True(_game.IsShown("Btn_TeamInvitations"));
         UIMgr.instance.OpenPanel<TreasureInfoPanel>().InitUIInfo(new() { item_id = 5041 }); // a treasure on the world map, which isn't open now
         _game.Press("Btn_Go");
-        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "Leave this place first.");
+        _game.WaitForMessage("Leave this place first.");
         Assert.True(_game.IsShown("Btn_Go"));
         UIMgr.instance.ClosePanel<TreasureInfoPanel>();
         DefeatMonster();

@@ -31,7 +31,7 @@ public sealed class WishTests : IDisposable
         _game.Press("Button_OneKeyLike");
         CloseRewards();
         _game.Press("Button_OneKeyLike");
-        WaitForMessage("There is nothing left to like.");
+        _game.WaitForMessage("There is nothing left to like.");
 
         // A gift must be confirmed.
         var wish = Wishes.GetGuildWishList()!.Single();
@@ -111,6 +111,4 @@ public sealed class WishTests : IDisposable
         _game.Press(Key.Escape);
         _game.Until(() => !_game.IsShown("RewardTip(Clone)"));
     }
-
-    private void WaitForMessage(string message) => _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == message, message);
 }

@@ -28,9 +28,9 @@ public sealed class PlayerCardTests : IDisposable
         ShowCard(ModuleType.Common);
         Assert.False(_game.IsShown("Btn_Manage"));
         _game.Press("Btn_GuildInvite");
-        WaitForMessage("Invitation sent.");
+        _game.WaitForMessage("Invitation sent.");
         _game.Press("Btn_GuildInvite");
-        WaitForMessage("You have already invited this player. Please wait a little.");
+        _game.WaitForMessage("You have already invited this player. Please wait a little.");
         _game.Clock.Pass(10); // the invited player, who is simulated, accepts after some seconds
         _game.Until(() => Member()?.Rank == (int)EM_GuildRankType.E_MEMBER);
         _game.Press("Btn_Close");
@@ -63,6 +63,4 @@ public sealed class PlayerCardTests : IDisposable
         SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_rowan, type, otherRank, selfRank);
         _game.Until(() => _game.IsShown("Btn_More"));
     }
-
-    private void WaitForMessage(string message) => _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == message, message);
 }

@@ -17,7 +17,7 @@ public sealed class ProfileScreenTests
         game.Until(() => Scene.FindAll<Label>().Any(label => label.ShownText == "A name has 2 to 14 characters."));
 
         game.Press("Button_OK");
-        game.Until(() => game.IsShown("Text_Msg1") && game.TextOf("Text_Msg1") == "A name has 2 to 14 characters.");
+        game.WaitForMessage("A name has 2 to 14 characters.");
         Assert.False(game.IsShown("Btn_Ok"));
 
         game.Press("Button_EditName");

@@ -45,7 +45,7 @@ public sealed class NpcQuestTests : IDisposable
         Assert.Equal(_quest, Quests.GetQuestNPCLis()[_npc].QuestId);
 
         Quests.RequestDialogue(_quest, _npc, _conversation + 1);
-        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == Text(refusedText, "1"), "the refusal");
+        _game.WaitForMessage(Text(refusedText, "1"));
         Assert.Equal(QuestStatus.Running, Quests.GetQuestStatus(_quest));
 
         Quests.RequestDialogue(_conversation);

@@ -477,7 +477,7 @@ public sealed class MallTests
         Scene.FindAll<RowLayout>(includeInactive: true).First(static row => row.Owner.Name == "GO_Refresh").Owner.SetActive(true);
         game.Pass(0.2);
         game.Press("Button_Refresh");
-        game.Until(() => game.IsShown("Text_Msg1") && game.TextOf("Text_Msg1") == "No refreshes left today.", "the refusal");
+        game.WaitForMessage("No refreshes left today.");
         game.Server!.Game.Send(new MSG_RESP_SHOP_LOAD
         {
             Type = SHOP_TYPE.StDiamond,
@@ -500,7 +500,7 @@ public sealed class MallTests
         game.Press("Button_Refresh");
         Assert.Equal("30", game.TextOf("Text_Gem"));
         game.Press("Btn_Buy");
-        game.Until(() => game.TextOf("Text_Msg1") == MessagePanelMgr.GetRefusalText((int)ShopRetCode.Msg_Error_Shop_Pay_Use_Up), "the server's refusal");
+        game.WaitForMessage(MessagePanelMgr.GetRefusalText((int)ShopRetCode.Msg_Error_Shop_Pay_Use_Up));
         game.Pass(1);
     }
 

@@ -94,9 +94,9 @@ public sealed class FriendTests : IDisposable
         Search(" isolde ");
         _game.Until(() => _game.IsShown("Btn_Add") && _game.TextOf("Name") == "[LAMP]Isolde");
         _game.Press("Btn_Add");
-        WaitForToast("Friend request sent.");
+        _game.WaitForMessage("Friend request sent.");
         _game.Press("Btn_Add");
-        WaitForToast("You have already sent a request.");
+        _game.WaitForMessage("You have already sent a request.");
         _game.Clock.Pass(5);
         _game.Until(() => Friends.IsFriend(_isolde));
         _game.Press("Btn_Cancel");
@@ -151,7 +151,7 @@ public sealed class FriendTests : IDisposable
         var waiting = Friends.GetApplicationByIndex(0)!.userId;
         Assert.Null(Friends.GetApplicationByIndex(1));
         Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = (int)FriendRetCode.Msg_Error_Friend_Not_In_ApplyList, UserId = waiting });
-        WaitForToast("This request no longer exists.");
+        _game.WaitForMessage("This request no longer exists.");
         Assert.Single(Friends.applicationDic);
         Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = (int)FriendRetCode.Msg_Error_Friend_Not_In_Apply_List, UserId = waiting });
         _game.Until(() => Friends.applicationDic.Count == 0);
@@ -185,6 +185,4 @@ public sealed class FriendTests : IDisposable
         SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_isolde, ModuleType.Friend);
         _game.Until(() => _game.IsShown("Btn_More"));
     }
-
-    private void WaitForToast(string message) => _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == message, message);
 }

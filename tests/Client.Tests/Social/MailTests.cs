@@ -85,7 +85,7 @@ public sealed partial class MailTests : IDisposable
         _game.Press(_battleReportsTab);
         _game.Until(() => _game.IsShown("Button_Share"));
         _game.Press("Button_Share");
-        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "Coming soon");
+        _game.WaitForMessage("Coming soon");
         _game.Press("Button_Close");
         _game.Until(() => !_game.IsShown("Image_Mail_Flag"));
     }
@@ -214,7 +214,7 @@ public sealed partial class MailTests : IDisposable
         void ConfirmAndExpect(string message)
         {
             _game.Press("Button_Confirm");
-            _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == message, message);
+            _game.WaitForMessage(message);
             _game.Pass(3);
         }
     }

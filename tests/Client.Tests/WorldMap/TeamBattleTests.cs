@@ -116,7 +116,7 @@ public sealed class TeamBattleTests : IDisposable
         FollowIntoBattle();
         _game.Until(() => _game.IsShown("Text_Captain"), "the captain who waits for the team");
         _game.Clock.Pass(45);
-        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "Your captain called off the attack.", "the captain's message");
+        _game.WaitForMessage("Your captain called off the attack.");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the way back");
         _game.Until(static () => WorldMapSystem.Instance.GetUnitData(EUnitType.Home, _bjorn) is HomeData { IsBattleState: false }, "the captain's retreat");
 
