@@ -41,10 +41,7 @@ public sealed class HeroRuneTip : UIBase_Tips
     private void OnItemShow(SceneObject cell, int row)
     {
         var first = row * RowItemCount;
-        if (!cell.TryGetComponent<HeroRuneTipItem>(out var item))
-        {
-            item = cell.AddComponent<HeroRuneTipItem>();
-        }
+        var item = cell.GetOrAddComponent<HeroRuneTipItem>();
         item.OnHeroRuneItmeClick = index => ToggleKind(first + index);
         var marks = HeroRuneListByMark.Skip(first).Take(RowItemCount).Select(static kind => kind[0].Mark).ToList();
         var openInRow = _openKind >= first && _openKind < first + marks.Count ? _openKind - first : -1;
