@@ -119,9 +119,9 @@ internal sealed class PlayerStore
         {
             return (T)changed;
         }
-        if (_waiting.TryGetValue(name, out var text))
+        if (_waiting.TryGetValue(name, out var content))
         {
-            return JsonSerializer.Deserialize<T>(text, _options);
+            return JsonSerializer.Deserialize<T>(content, _options);
         }
         var file = FileOf(name);
         if (ReadFile(file, isComplete) is { } kept)
@@ -159,10 +159,10 @@ internal sealed class PlayerStore
     {
         foreach (var (name, value) in _changed)
         {
-            if (Serialize(name, value) is { } text)
+            if (Serialize(name, value) is { } content)
             {
                 _changed.Remove(name);
-                AddWaiting(name, text);
+                AddWaiting(name, content);
             }
         }
         try
@@ -174,10 +174,10 @@ internal sealed class PlayerStore
                 _hasJournal = true;
                 _hasUnsavedContent = false;
             }
-            foreach (var (name, text) in _waiting)
+            foreach (var (name, content) in _waiting)
             {
-                SafeFile.Write(FileOf(name), ChecksummedText.AddChecksum(text), FileOf(name) + _earlierExtension);
-                _saved[name] = text;
+                SafeFile.Write(FileOf(name), ChecksummedText.AddChecksum(content), FileOf(name) + _earlierExtension);
+                _saved[name] = content;
                 _waiting.Remove(name);
             }
             _hasUnsavedContent = false;
@@ -317,9 +317,9 @@ internal sealed class PlayerStore
     {
         try
         {
-            var text = JsonSerializer.SerializeToUtf8Bytes(value, value.GetType(), _options);
+            var content = JsonSerializer.SerializeToUtf8Bytes(value, value.GetType(), _options);
             _unwritable.Remove(name);
-            return text;
+            return content;
         }
         catch (Exception error) when (error is ArgumentException or JsonException or NotSupportedException or InvalidOperationException)
         {
@@ -332,15 +332,15 @@ internal sealed class PlayerStore
     }
 
     /// <summary>Adds a content to the files to write, unless the file already has it.</summary>
-    private void AddWaiting(string name, byte[] text)
+    private void AddWaiting(string name, byte[] content)
     {
-        if (!_hasJournal && _saved.TryGetValue(name, out var saved) && saved.AsSpan().SequenceEqual(text))
+        if (!_hasJournal && _saved.TryGetValue(name, out var saved) && saved.AsSpan().SequenceEqual(content))
         {
             _waiting.Remove(name);
         }
-        else if (!_waiting.TryGetValue(name, out var waiting) || !waiting.AsSpan().SequenceEqual(text))
+        else if (!_waiting.TryGetValue(name, out var waiting) || !waiting.AsSpan().SequenceEqual(content))
         {
-            _waiting[name] = text;
+            _waiting[name] = content;
             _hasUnsavedContent = true;
         }
     }
@@ -354,9 +354,9 @@ internal sealed class PlayerStore
         }
         try
         {
-            foreach (var (name, text) in _journal.Read())
+            foreach (var (name, content) in _journal.Read())
             {
-                _waiting[name] = text;
+                _waiting[name] = content;
             }
             _hasJournal = true;
             Commit();

@@ -50,7 +50,7 @@ internal sealed class DungeonArea : Area
     /// <summary>Whether the player's team is in a dungeon, even while the player looks at the own island.</summary>
     public bool IsOpen => _dungeon != null;
 
-    private ulong Id => Player.Role.UserId;
+    private ulong OwnId => Player.Role.UserId;
 
     /// <summary>
     /// Executes an action if the player is in a dungeon. Returns whether the player is there afterwards; if not, other parts of the server answer the request.
@@ -70,8 +70,8 @@ internal sealed class DungeonArea : Area
     /// <summary>Takes the player and the team into a dungeon. The client forgets the team with the answer, so it is told about it again.</summary>
     private void EnterDungeon(MSG_REQUEST_MAP_ENTRY_DUPLICATE request)
     {
-        var team = _server.Teams.Of(Id);
-        var island = _server.Map.Find(Id);
+        var team = _server.Teams.Of(OwnId);
+        var island = _server.Map.Find(OwnId);
         var dungeon = Tables.Get<DungeonSceneInfoList>().List.GetValueOrDefault(request.DuplicateId);
         var result = Check();
         if (result != MapRetCode.Msg_Error_Map_None)
@@ -98,7 +98,7 @@ internal sealed class DungeonArea : Area
                 return MapRetCode.Msg_Error_Map_PlayerNotJoinTeam;
             }
             // The captain can only enter when all other members follow.
-            if (team.Captain != Id || island.TeamSnakeList.Count != team.Members.Count - 1)
+            if (team.Captain != OwnId || island.TeamSnakeList.Count != team.Members.Count - 1)
             {
                 return MapRetCode.Msg_Error_Map_PlayerNotCaptain;
             }
@@ -109,14 +109,14 @@ internal sealed class DungeonArea : Area
     private void Close()
     {
         _dungeon = null;
-        Send(new MSG_PUSH_MAP_EXIT_DUPLICATE { UserId = Id });
+        Send(new MSG_PUSH_MAP_EXIT_DUPLICATE { UserId = OwnId });
         TellTeam(MSG_MAP_TEAM_REASON.ETeamReasonEntryMap);
         Session.Map.TellOwnIsland();
     }
 
     private void TellTeam(MSG_MAP_TEAM_REASON reason)
     {
-        if (_server.Teams.Of(Id) is { } team)
+        if (_server.Teams.Of(OwnId) is { } team)
         {
             var info = _server.Teams.Describe(team);
             info.Reason = reason;
@@ -184,7 +184,7 @@ internal sealed class DungeonArea : Area
     {
         _island = _island.Clone();
         _island.TeamSnakeList.Clear();
-        _island.TeamSnakeList.Add(_server.Map.Find(Id)!.TeamSnakeList.Select(static member => member.Clone()));
+        _island.TeamSnakeList.Add(_server.Map.Find(OwnId)!.TeamSnakeList.Select(static member => member.Clone()));
         _island.Status = EM_PLAYER_CASTLE_STATUS.ENone;
         _island.Info.StayPoint = new() { X = position.x, Y = position.y };
         _island.ClientRetArg = 0;
@@ -210,7 +210,7 @@ internal sealed class DungeonArea : Area
             return;
         }
         var followers = _island.TeamSnakeList.Select(static member => member.BaseInfo.UserId).ToArray();
-        Send(new MSG_NOTICE_MONSTER_UPDATE { Id = monster.Id, Hp = monster.Hp, Status = EM_MONSTER_STATUS.EMonsterAtk, AtkPlayerIdList = { Id, followers } });
+        Send(new MSG_NOTICE_MONSTER_UPDATE { Id = monster.Id, Hp = monster.Hp, Status = EM_MONSTER_STATUS.EMonsterAtk, AtkPlayerIdList = { OwnId, followers } });
         Battles.AddCompanions(battle, followers.Select(_server.Find).OfType<PlayerState>());
         battle.Won = () => Player.Prizes.TryTake(E_CombatType.TeamDungeon, _prizesADay, Clock.Seconds / ServerClock.SecondsADay) ? [.. ItemArea.RollDropList(Tables, npc.DropList)] : [];
         battle.Ended = (hasWon, _) => EndBattle(monster, hasWon);

@@ -2,7 +2,10 @@ using GuideMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The tutorial's progress, and rewards that are given once: for the survey, a rating, new features, and linking an account.</summary>
+/// <summary>
+/// The tutorial's progress, and rewards that are given once: for the survey, a rating, new features, and linking an account. In the names of messages,
+/// "link" stands for the survey, and "bind" for linking an account.
+/// </summary>
 internal sealed class GuideArea : Area
 {
     private const uint _surveyOpenedFlag = 1;

@@ -37,18 +37,18 @@ internal sealed partial class MapArea : Area
         On<MSG_REQUEST_MAP_PLAYER_CASTLE_STAY>(_ => Halt());
         On<MSG_REQUEST_MAP_JUMP>(MoveIslandAtOnce);
         On<MSG_REQUEST_MAP_SET_RET_ARG>(request => _map.SetClientArgument(OwnIsland, request.ClientRetArg)); // the client's note about what to do on arrival
-        On<MSG_REQUEST_MAP_GUILD_LAND_POSITION>(_ => Send(_guilds.Of(Id) is { } guild && _map.FindTerritory(guild) is { } territory
+        On<MSG_REQUEST_MAP_GUILD_LAND_POSITION>(_ => Send(_guilds.Of(OwnId) is { } guild && _map.FindTerritory(guild) is { } territory
             ? new MSG_RESP_MAP_GUILD_LAND_POSITION { StayPoint = territory.GuildPoint }
             : new MSG_RESP_MAP_GUILD_LAND_POSITION { RetCode = (int)MapRetCode.Msg_Error_Map_NotExitGuild }));
         On<MSG_REQUEST_MAP_GET_PLAYER_INFO>(request => Send(Describe(request.UserId)));
     }
 
-    private ulong Id => Player.Role.UserId;
+    private ulong OwnId => Player.Role.UserId;
 
-    private CastleState OwnIsland => _map.Find(Id) ?? throw new InvalidOperationException("the player's island isn't on the world map");
+    private CastleState OwnIsland => _map.Find(OwnId) ?? throw new InvalidOperationException("the player's island isn't on the world map");
 
     /// <summary>The record that shows the client where the player's island is: its own, or that of the captain whom it follows.</summary>
-    private CastleState ShownIsland => _map.FindOwnOrCaptain(Id) ?? throw new InvalidOperationException("the player's island isn't on the world map");
+    private CastleState ShownIsland => _map.FindOwnOrCaptain(OwnId) ?? throw new InvalidOperationException("the player's island isn't on the world map");
 
     /// <summary>Whether the player looks at the map. After a battle, this is false until the player has read the result.</summary>
     public bool IsPlayerOnMap => _view != null && !IsAway;
@@ -73,10 +73,10 @@ internal sealed partial class MapArea : Area
     /// <summary>Tells the client where the player's island is, even if nothing has changed.</summary>
     public void TellOwnIsland()
     {
-        if (_map.FindOwnOrCaptain(Id) is { } shown)
+        if (_map.FindOwnOrCaptain(OwnId) is { } shown)
         {
             RememberSent([shown]);
-            _sentIslands[Id] = shown;
+            _sentIslands[OwnId] = shown;
             Send(shown);
         }
     }
@@ -93,13 +93,13 @@ internal sealed partial class MapArea : Area
     /// <summary>
     /// Sends the player's captain to attack a monster nearby. Returns false if the player follows no captain, or there is no monster near.
     /// </summary>
-    public bool LetCaptainAttack() => _map.FindFollowedCaptain(Id) is { } captain && _map.LetAttackMonster(captain);
+    public bool LetCaptainAttack() => _map.FindFollowedCaptain(OwnId) is { } captain && _map.LetAttackMonster(captain);
 
     /// <summary>Sends what has changed since the last call in the part of the map that the player sees.</summary>
     public void Update()
     {
         _map.UpdatePlayer(Player);
-        if (_sentIslands.TryGetValue(Id, out var known) && known != _map.FindOwnOrCaptain(Id))
+        if (_sentIslands.TryGetValue(OwnId, out var known) && known != _map.FindOwnOrCaptain(OwnId))
         {
             TellOwnIsland();
         }
@@ -132,7 +132,7 @@ internal sealed partial class MapArea : Area
         ReturnFromBattle();
         var islands = IslandsInView().Append(ShownIsland).ToArray();
         RememberSent(islands);
-        _sentIslands[Id] = ShownIsland;
+        _sentIslands[OwnId] = ShownIsland;
         var reply = new MSG_RESP_MAP_VIEW_DETAIL_INFO { MapType = OwnIsland.MapType, ViewPoint = view, ViewWidth = _viewSize, ViewHeight = _viewSize, PlayerCastleList = { islands } };
         ShowUnits(reply);
         Send(reply);
@@ -195,7 +195,7 @@ internal sealed partial class MapArea : Area
 
     private bool IsInView(CastleState island)
     {
-        if (_teams.Of(Id)?.Members.Contains(IdOf(island)) == true)
+        if (_teams.Of(OwnId)?.Members.Contains(IdOf(island)) == true)
         {
             return true;
         }

@@ -27,7 +27,7 @@ internal sealed class MonsterArea : Area
         }));
     }
 
-    private ulong Id => Player.Role.UserId;
+    private ulong OwnId => Player.Role.UserId;
 
     /// <summary>Returns the id of the dungeon that has a monster's army; 0 if the monster is unknown.</summary>
     private int DungeonOf(int npcId) => Tables.Get<NPCInfoList>()._List.GetValueOrDefault(npcId)?.Stage ?? 0;
@@ -47,7 +47,7 @@ internal sealed class MonsterArea : Area
             return;
         }
         Session.Map.TellOwnIsland();
-        Fight(battle!, monster!, Id);
+        Fight(battle!, monster!, OwnId);
     }
 
     /// <summary>Moves the player's island to a monster. Returns why the player can't attack it, or no error.</summary>
@@ -57,11 +57,11 @@ internal sealed class MonsterArea : Area
         {
             return MapRetCode.Msg_Error_Map_Not_Open;
         }
-        if (monster is TreasureGuard guard && guard.Owner != Id && !_server.Teams.AreTogether(guard.Owner, Id))
+        if (monster is TreasureGuard guard && guard.Owner != OwnId && !_server.Teams.AreTogether(guard.Owner, OwnId))
         {
             return MapRetCode.Msg_Error_Map_NotSameTeamOrGuild;
         }
-        return _map.Attack(_map.Find(Id)!, monster);
+        return _map.Attack(_map.Find(OwnId)!, monster);
     }
 
     /// <summary>
@@ -100,10 +100,10 @@ internal sealed class MonsterArea : Area
         battle.Ended = (hasWon, damage) =>
         {
             _map.EndFight(leader, damage, hasWon);
-            _lastSkippedFightTime = leader != Id && battle.Started == 0 ? Clock.Seconds : null;
+            _lastSkippedFightTime = leader != OwnId && battle.Started == 0 ? Clock.Seconds : null;
             Session.Map.TellOwnIsland();
         };
-        Battles.AddCompanions(battle, _map.FindAttackers(monster).Where(user => user != Id).Select(_server.Find).OfType<PlayerState>());
+        Battles.AddCompanions(battle, _map.FindAttackers(monster).Where(user => user != OwnId).Select(_server.Find).OfType<PlayerState>());
         Battles.Begin(battle);
     }
 
@@ -120,8 +120,8 @@ internal sealed class MonsterArea : Area
             MonsterId = lord.Id,
             MonsterHp = (ulong)lord.Health,
             DeathTm = lord.LeavesAt,
-            RankSelf = ranks.FindIndex(damage => damage.Key == Id) + 1,
-            DamageSelf = (ulong)lord.Damages.GetValueOrDefault(Id),
+            RankSelf = ranks.FindIndex(damage => damage.Key == OwnId) + 1,
+            DamageSelf = (ulong)lord.Damages.GetValueOrDefault(OwnId),
             PlayerList =
             {
                 from damage in ranks

@@ -48,7 +48,7 @@ internal sealed partial class TeamArea
         {
             Later(_secondsToAnswer, () =>
             {
-                if (_teams.Invitations.Remove((Id, user)) && Accept(Id, user) == MapRetCode.Msg_Error_Map_None)
+                if (_teams.Invitations.Remove((OwnId, user)) && Accept(OwnId, user) == MapRetCode.Msg_Error_Map_None)
                 {
                     LetMemberGreet(user);
                 }
@@ -63,7 +63,7 @@ internal sealed partial class TeamArea
         {
             Later(_secondsToAnswer, () =>
             {
-                if (_teams.Applications.Remove((Id, captain)) && Accept(captain, Id) == MapRetCode.Msg_Error_Map_None)
+                if (_teams.Applications.Remove((OwnId, captain)) && Accept(captain, OwnId) == MapRetCode.Msg_Error_Map_None)
                 {
                     LetCaptainGreet(captain);
                 }
@@ -140,11 +140,11 @@ internal sealed partial class TeamArea
             _teams.Leave(leaving);
             LetSimulatedPlayersFollow();
         }
-        else if (team.Captain == Id && !team.IsFull && FreeSimulatedPlayers.FirstOrDefault() is { } simulatedPlayer)
+        else if (team.Captain == OwnId && !team.IsFull && FreeSimulatedPlayers.FirstOrDefault() is { } simulatedPlayer)
         {
             ApplyToPlayer(simulatedPlayer.Role.UserId);
         }
-        else if (IsSimulated(team.Captain) && !isNewCaptain && _server.Map.FindFollowedCaptain(Id) == null)
+        else if (IsSimulated(team.Captain) && !isNewCaptain && _server.Map.FindFollowedCaptain(OwnId) == null)
         {
             Send(new MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN()); // asks the player to follow the captain
         }
@@ -152,7 +152,7 @@ internal sealed partial class TeamArea
 
     private void ApplyToPlayer(ulong user)
     {
-        if (Team is { IsFull: false } team && team.Captain == Id && _teams.Of(user) == null && _teams.Applications.Add((user, Id)))
+        if (Team is { IsFull: false } team && team.Captain == OwnId && _teams.Of(user) == null && _teams.Applications.Add((user, OwnId)))
         {
             Send(new MSG_NOTICE_MAP_TEAM_APPLY_JOIN { User = _teams.DescribePlayer(user) });
         }
@@ -162,11 +162,11 @@ internal sealed partial class TeamArea
     private void LetInvite()
     {
         var team = _teams.All.FirstOrDefault(team => IsSimulated(team.Captain) && !team.IsFull) ?? LetTeamForm();
-        if (team == null || _server.Map.Find(team.Captain)?.MapType != _server.Map.Find(Id)?.MapType)
+        if (team == null || _server.Map.Find(team.Captain)?.MapType != _server.Map.Find(OwnId)?.MapType)
         {
             return; // on another map or server, where the player couldn't follow them
         }
-        if (Random.Shared.Next(2) == 0 && _teams.Invitations.Add((team.Captain, Id)))
+        if (Random.Shared.Next(2) == 0 && _teams.Invitations.Add((team.Captain, OwnId)))
         {
             Send(new MSG_NOTICE_MAP_TEAM_INVITE { User = _teams.DescribePlayer(team.Captain), TeamId = team.Id });
             return;

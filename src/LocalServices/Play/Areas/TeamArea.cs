@@ -40,21 +40,21 @@ internal sealed partial class TeamArea : Area
         On<MSG_REQUEST_MAP_TEAM_EXIT>(_ =>
         {
             Send(new MSG_RESP_MAP_TEAM_EXIT { RetCode = (int)(Team == null ? MapRetCode.Msg_Error_Map_PlayerNotJoinTeam : MapRetCode.Msg_Error_Map_None) });
-            _teams.Leave(Id);
+            _teams.Leave(OwnId);
             Session.Dungeons.Leave();
         });
-        On<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN>(_ => Send(new MSG_RESP_MAP_TEAM_SNAKE_JOIN { RetCode = (int)Follow(Id) }));
+        On<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN>(_ => Send(new MSG_RESP_MAP_TEAM_SNAKE_JOIN { RetCode = (int)Follow(OwnId) }));
         On<MSG_REQUEST_MAP_TEAM_SNAKE_EXIT>(_ => Send(new MSG_RESP_MAP_TEAM_SNAKE_EXIT
         {
-            RetCode = (int)(_teams.StopFollowing(Id) ? MapRetCode.Msg_Error_Map_None : MapRetCode.Msg_Error_Map_PlayerNotInSnakeTeam),
+            RetCode = (int)(_teams.StopFollowing(OwnId) ? MapRetCode.Msg_Error_Map_None : MapRetCode.Msg_Error_Map_PlayerNotInSnakeTeam),
         }));
         On<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN_CAPTAIN>(request => Send(new MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN { RetCode = (int)AskToFollow(request.UserId) }));
         On<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN_CAPTAIN_DEAL>(AnswerCaptain);
     }
 
-    private ulong Id => Player.Role.UserId;
+    private ulong OwnId => Player.Role.UserId;
 
-    private Team? Team => _teams.Of(Id);
+    private Team? Team => _teams.Of(OwnId);
 
     public override void Enter() => Later(_secondsToFirstAction, LetSimulatedPlayerAct);
 
@@ -68,7 +68,7 @@ internal sealed partial class TeamArea : Area
             var info = _teams.Describe(team);
             info.Reason = MSG_MAP_TEAM_REASON.ETeamReasonEntryMap;
             Send(info);
-            _teams.TellWhereCaptainIs(team, Id);
+            _teams.TellWhereCaptainIs(team, OwnId);
         }
     }
 
@@ -83,30 +83,30 @@ internal sealed partial class TeamArea : Area
         {
             result = MapRetCode.Msg_Error_Map_PlayerInTeam;
         }
-        Send(new MSG_RESP_MAP_TEAM_CREATE { RetCode = (int)result, TeamId = result == MapRetCode.Msg_Error_Map_None ? _teams.Create(Id).Id : 0 });
+        Send(new MSG_RESP_MAP_TEAM_CREATE { RetCode = (int)result, TeamId = result == MapRetCode.Msg_Error_Map_None ? _teams.Create(OwnId).Id : 0 });
     }
 
     /// <summary>Invites another player. If the player has no team, a new one is created when the other player accepts.</summary>
     private MapRetCode Invite(ulong user)
     {
-        if (_server.Find(user) is not { } other || user == Id)
+        if (_server.Find(user) is not { } other || user == OwnId)
         {
             return MapRetCode.Msg_Error_Map_PlayerNotExist;
         }
         var refusal = Team switch
         {
             _ when !_teams.AreUnlockedFor(Player) || !_teams.AreUnlockedFor(other) => MapRetCode.Msg_Error_Map_Not_Open,
-            { } team when team.Captain != Id => MapRetCode.Msg_Error_Map_PlayerNotCaptain,
+            { } team when team.Captain != OwnId => MapRetCode.Msg_Error_Map_PlayerNotCaptain,
             { IsFull: true } => MapRetCode.Msg_Error_Map_TeamCntLimit,
             _ when !_server.IsOnline(user) => MapRetCode.Msg_Error_Map_PlayerOffline,
             _ when _teams.Of(user) != null => MapRetCode.Msg_Error_Map_PlayerAlreadyInTeam,
-            _ when other.Friends.Blocked.Contains(Id) => MapRetCode.Msg_Error_Map_TeamRefuseJoin,
+            _ when other.Friends.Blocked.Contains(OwnId) => MapRetCode.Msg_Error_Map_TeamRefuseJoin,
             _ => MapRetCode.Msg_Error_Map_None,
         };
         if (refusal == MapRetCode.Msg_Error_Map_None)
         {
-            _teams.Invitations.Add((Id, user));
-            _server.Tell(user, new MSG_NOTICE_MAP_TEAM_INVITE { User = _teams.DescribePlayer(Id), TeamId = Team?.Id ?? 0 });
+            _teams.Invitations.Add((OwnId, user));
+            _server.Tell(user, new MSG_NOTICE_MAP_TEAM_INVITE { User = _teams.DescribePlayer(OwnId), TeamId = Team?.Id ?? 0 });
             LetAccept(user);
         }
         return refusal;
@@ -117,15 +117,15 @@ internal sealed partial class TeamArea : Area
         var result = MapRetCode.Msg_Error_Map_None;
         if (answer.OptType != 0) // refuses all invitations
         {
-            _teams.Invitations.RemoveWhere(invitation => invitation.User == Id);
+            _teams.Invitations.RemoveWhere(invitation => invitation.User == OwnId);
         }
-        else if (!_teams.Invitations.Remove((answer.UserId, Id)))
+        else if (!_teams.Invitations.Remove((answer.UserId, OwnId)))
         {
             result = MapRetCode.Msg_Error_Map_TeamNotExist;
         }
         else if (!answer.IsRefuse)
         {
-            result = Accept(answer.UserId, Id);
+            result = Accept(answer.UserId, OwnId);
             if (result == MapRetCode.Msg_Error_Map_None)
             {
                 LetCaptainGreet(answer.UserId);
@@ -167,13 +167,13 @@ internal sealed partial class TeamArea : Area
             _ when !_teams.AreUnlockedFor(Player) => MapRetCode.Msg_Error_Map_Not_Open,
             _ when Team != null => MapRetCode.Msg_Error_Map_PlayerInTeam,
             { IsFull: true } => MapRetCode.Msg_Error_Map_TeamCntLimit,
-            _ when _server.Find(team.Captain)!.Friends.Blocked.Contains(Id) => MapRetCode.Msg_Error_Map_TeamRefuseJoin,
+            _ when _server.Find(team.Captain)!.Friends.Blocked.Contains(OwnId) => MapRetCode.Msg_Error_Map_TeamRefuseJoin,
             _ => MapRetCode.Msg_Error_Map_None,
         };
         if (refusal == MapRetCode.Msg_Error_Map_None)
         {
-            _teams.Applications.Add((Id, team.Captain));
-            _server.Tell(team.Captain, new MSG_NOTICE_MAP_TEAM_APPLY_JOIN { User = _teams.DescribePlayer(Id) });
+            _teams.Applications.Add((OwnId, team.Captain));
+            _server.Tell(team.Captain, new MSG_NOTICE_MAP_TEAM_APPLY_JOIN { User = _teams.DescribePlayer(OwnId) });
             LetCaptainAccept(team.Captain);
         }
         return refusal;
@@ -184,15 +184,15 @@ internal sealed partial class TeamArea : Area
         var result = MapRetCode.Msg_Error_Map_None;
         if (answer.OptType != 0) // refuses all applications
         {
-            _teams.Applications.RemoveWhere(application => application.Captain == Id);
+            _teams.Applications.RemoveWhere(application => application.Captain == OwnId);
         }
-        else if (!_teams.Applications.Remove((answer.UserId, Id)))
+        else if (!_teams.Applications.Remove((answer.UserId, OwnId)))
         {
             result = _teams.Of(answer.UserId) != null ? MapRetCode.Msg_Error_Map_PlayerAlreadyInTeam : MapRetCode.Msg_Error_Map_PlayerNotExist;
         }
         else if (!answer.IsRefuse)
         {
-            result = Accept(Id, answer.UserId);
+            result = Accept(OwnId, answer.UserId);
             if (result == MapRetCode.Msg_Error_Map_None)
             {
                 LetMemberGreet(answer.UserId);
@@ -208,11 +208,11 @@ internal sealed partial class TeamArea : Area
         {
             return MapRetCode.Msg_Error_Map_PlayerNotJoinTeam;
         }
-        if (team.Captain != Id)
+        if (team.Captain != OwnId)
         {
             return MapRetCode.Msg_Error_Map_PlayerNotCaptain;
         }
-        return user == Id || !team.Members.Contains(user) ? MapRetCode.Msg_Error_Map_PlayerNotInThisTeam : MapRetCode.Msg_Error_Map_None;
+        return user == OwnId || !team.Members.Contains(user) ? MapRetCode.Msg_Error_Map_PlayerNotInThisTeam : MapRetCode.Msg_Error_Map_None;
     }
 
     private MapRetCode Follow(ulong user)
@@ -240,11 +240,11 @@ internal sealed partial class TeamArea : Area
 
     private void AnswerCaptain(MSG_REQUEST_MAP_TEAM_SNAKE_JOIN_CAPTAIN_DEAL answer)
     {
-        var result = answer.IsRefuse ? MapRetCode.Msg_Error_Map_None : Follow(Id);
+        var result = answer.IsRefuse ? MapRetCode.Msg_Error_Map_None : Follow(OwnId);
         Send(new MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN_DEAL { RetCode = (int)result });
         if (answer.IsRefuse && Team is { } team)
         {
-            _server.Tell(team.Captain, new MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN_DEAL_FOR_TARGET { UserId = Id, IsRefuse = true });
+            _server.Tell(team.Captain, new MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN_DEAL_FOR_TARGET { UserId = OwnId, IsRefuse = true });
         }
     }
 }

@@ -45,7 +45,7 @@ internal sealed class TreasureArea : Area
 
     private ulong Now => (ulong)Clock.Seconds;
 
-    private ulong Id => Player.Role.UserId;
+    private ulong OwnId => Player.Role.UserId;
 
     private Monsters Monsters => _server.Map.Monsters;
 
@@ -59,7 +59,7 @@ internal sealed class TreasureArea : Area
             shown.LockExpireAt = Clock.LimitToNow(shown.LockExpireAt, Maps.ExistTime + _secondsToSink);
             shown.ExpireAt = Clock.LimitToNow(shown.ExpireAt, _guardSeconds);
         }
-        if (Player.Treasure is { Status: TREASURE_STATUS.TsUnlock } treasure && Monsters.GuardOf(Id) == null) // TsUnlock: guarded
+        if (Player.Treasure is { Status: TREASURE_STATUS.TsUnlock } treasure && Monsters.GuardOf(OwnId) == null) // TsUnlock: guarded
         {
             SpawnGuard(treasure);
         }
@@ -93,7 +93,7 @@ internal sealed class TreasureArea : Area
         {
             if (guarded.ExpireAt <= Now)
             {
-                Monsters.RemoveTreasureGuard(Id);
+                Monsters.RemoveTreasureGuard(OwnId);
                 Player.Treasure = null;
             }
         }
@@ -145,7 +145,7 @@ internal sealed class TreasureArea : Area
     /// <summary>Makes an island appear in place of the last one. Returns false if that isn't possible.</summary>
     private bool ShowIsland(TREASURE_TYPE type)
     {
-        if (!Features.IsOpen(Tables, Player, Feature.TreasureMaps) || _server.Map.FindTreasurePlace(Player.Role.UserId) is not { } position)
+        if (!Features.IsOpen(Tables, Player, Feature.TreasureMaps) || _server.Map.FindTreasurePlace(OwnId) is not { } position)
         {
             return false;
         }
@@ -170,23 +170,23 @@ internal sealed class TreasureArea : Area
     /// <summary>Removes the guard of the last treasure. Clients show a guard until its end time, so they are told that this is now.</summary>
     private void RemoveGuard()
     {
-        if (Monsters.GuardOf(Id) is { IsThere: true } guard)
+        if (Monsters.GuardOf(OwnId) is { IsThere: true } guard)
         {
             var removed = guard.Describe();
             removed.MonsterEndTm = Clock.Seconds;
-            foreach (var member in _server.Teams.Of(Id)?.Members ?? [Id])
+            foreach (var member in _server.Teams.Of(OwnId)?.Members ?? [OwnId])
             {
                 _server.Tell(member, new MSG_PUSH_MAP_TREASURE_MONSTER_LIST_INFO { MonsterList = { removed } });
             }
         }
-        Monsters.RemoveTreasureGuard(Id);
+        Monsters.RemoveTreasureGuard(OwnId);
     }
 
     private void OpenTreasure(uint id)
     {
         const int hasLoot = 2;
         var canDig = Player.Treasure is { Status: TREASURE_STATUS.TsLock } treasure && treasure.Id == id && treasure.DisappearAt > Now
-            && _server.Map.IsNear(Player.Role.UserId, (int)treasure.PosX, (int)treasure.PosY, _maxDistance);
+            && _server.Map.IsNear(OwnId, (int)treasure.PosX, (int)treasure.PosY, _maxDistance);
         if (!canDig)
         {
             Send(new MSG_RESP_TREASURE_OPEN { RetCode = (int)MapRetCode.Msg_Error_Map_NotAtkPoint, Id = id });
@@ -215,12 +215,12 @@ internal sealed class TreasureArea : Area
 
     /// <summary>Makes the guard appear where the island was.</summary>
     private void SpawnGuard(TREASURE_MAP treasure) =>
-        Monsters.AddTreasureGuard(Id, _guardNpc, SeaChart.CellOf(new((int)treasure.PosX, (int)treasure.PosY)), (long)treasure.ExpireAt);
+        Monsters.AddTreasureGuard(OwnId, _guardNpc, SeaChart.CellOf(new((int)treasure.PosX, (int)treasure.PosY)), (long)treasure.ExpireAt);
 
     /// <summary>Tells the client about the guards of the player's treasure and of the team's.</summary>
     private void TellGuards()
     {
-        var guards = (_server.Teams.Of(Id)?.Members ?? [Id]).Select(Monsters.GuardOf).OfType<TreasureGuard>().Where(static guard => guard.IsThere).ToArray();
+        var guards = (_server.Teams.Of(OwnId)?.Members ?? [OwnId]).Select(Monsters.GuardOf).OfType<TreasureGuard>().Where(static guard => guard.IsThere).ToArray();
         if (guards.Length > 0)
         {
             Send(new MSG_PUSH_MAP_TREASURE_MONSTER_LIST_INFO { MonsterList = { guards.Select(static guard => guard.Describe()) } });
@@ -230,20 +230,20 @@ internal sealed class TreasureArea : Area
     private QuestReward[] LootOf(TREASURE_TYPE type)
     {
         const int goldPerLevel = 200;
-        var maxItems = type == TREASURE_TYPE.TtTeam ? 5 : 3;
+        var lootSize = type == TREASURE_TYPE.TtTeam ? 5 : 3;
         return
         [
-            Purse.Resource(ResourceType.RT_Gold, goldPerLevel * maxItems * (int)Player.Role.Level),
-            .. (RewardsOf(type).RewardIcon ?? []).Select(item => new QuestReward { ItemId = item, Num = Random.Shared.Next(1, maxItems + 1) }),
+            Purse.Resource(ResourceType.RT_Gold, goldPerLevel * lootSize * (int)Player.Role.Level),
+            .. (RewardsOf(type).RewardIcon ?? []).Select(item => new QuestReward { ItemId = item, Num = Random.Shared.Next(1, lootSize + 1) }),
         ];
     }
 
     /// <summary>Gives the same loot to the other players in the team who are online.</summary>
     private void ShareLoot(QuestReward[] loot)
     {
-        foreach (var member in _server.Teams.Of(Player.Role.UserId)?.Members ?? [])
+        foreach (var member in _server.Teams.Of(OwnId)?.Members ?? [])
         {
-            if (member != Player.Role.UserId && _server.IsOnline(member) && _server.SimulatedPlayers.Find(member) == null)
+            if (member != OwnId && _server.IsOnline(member) && _server.SimulatedPlayers.Find(member) == null)
             {
                 Array.ForEach(loot, item => _server.GiveItem(member, item.ItemId, item.Num));
             }
