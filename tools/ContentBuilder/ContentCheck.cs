@@ -105,7 +105,7 @@ internal static class ContentCheck
         }
     }
 
-    /// <summary>Whether a mistake is one that is known already: that of a shared piece or an animator appears again in every model that uses it.</summary>
+    /// <summary>Whether a mistake is already known. A mistake in a shared .model file or an animator appears again in every model that uses it.</summary>
     private static bool IsRepeated(string mistake, string known)
     {
         var (file, text) = (known[..known.IndexOf(':')], known[known.IndexOf(": ", StringComparison.Ordinal)..]);

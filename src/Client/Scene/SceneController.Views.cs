@@ -146,7 +146,7 @@ public sealed partial class SceneController
     private static void BeforeEnterView(E_ViewStatus previous, E_ViewStatus next) => _steps.GetValueOrDefault(previous).Leave?.Invoke(next);
 
     /// <summary>Sets up a view to which the player returns.</summary>
-    private static void AfterExitView(E_ViewStatus view, E_ViewStatus previous) => _steps.GetValueOrDefault(view).Return?.Invoke(previous);
+    private static void AfterExitView(E_ViewStatus view, E_ViewStatus ended) => _steps.GetValueOrDefault(view).Return?.Invoke(ended);
 
     /// <summary>Leaves a map that the server has closed. Clouds cover the change, unless they are being used for something else.</summary>
     private void LeaveMap(E_ViewStatus view, Action leaveScene)

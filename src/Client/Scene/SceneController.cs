@@ -127,16 +127,16 @@ public sealed partial class SceneController : Singleton<SceneController>
     /// <summary>Returns to the previous view. To end a certain view, use <see cref="Leave"/>, as another one may have been entered since.</summary>
     public void Back()
     {
-        var previous = historyList.HeadData;
-        if (historyList.Count < 2 || previous.view != CurView)
+        var ending = historyList.HeadData;
+        if (historyList.Count < 2 || ending.view != CurView)
         {
             return;
         }
         historyList.RemoveHead();
-        var view = historyList.HeadData.view;
-        SetViewStatus(view);
-        previous.onBack?.Invoke(view);
-        AfterExitView(view, previous.view);
+        var previous = historyList.HeadData.view;
+        SetViewStatus(previous);
+        ending.onBack?.Invoke(previous);
+        AfterExitView(previous, ending.view);
         MainThread.Post(OnSceneVisible); // not at once, because the end of a battle may first open a panel again
     }
 
@@ -152,11 +152,11 @@ public sealed partial class SceneController : Singleton<SceneController>
         }
         while (historyList.Count > 0)
         {
-            var previous = historyList.HeadData;
+            var entry = historyList.HeadData;
             historyList.RemoveHead();
-            if (previous.view != E_ViewStatus.HOME)
+            if (entry.view != E_ViewStatus.HOME)
             {
-                previous.onBack?.Invoke(E_ViewStatus.eNONE);
+                entry.onBack?.Invoke(E_ViewStatus.eNONE);
             }
         }
         CurView = E_ViewStatus.eNONE;

@@ -40,7 +40,7 @@ public sealed class UIAnimationInfo_DoTween
     public float StartTime;
     /// <summary>Duration of the tween in seconds. For type 10 it can be negative: then it is the negated speed, in units per second.</summary>
     public float time;
-    // Types 3, 5 and 7 to 10: p1 to p3 are x, y and z. p4 is the number of the ease or, for type 5, 1 for an absolute position.
+    // Types 3, 5 and 7 to 10: p1 to p3 are x, y and z. For types 3, 8 and 10, p4 is the number of the ease. For type 5, it is 1 for an absolute position.
     // Types 6, 11 and 12: p1 is the scale and p2 the number of the ease. Type 1: p1 is the number of the ease; the code gives the x coordinate.
     // Type 2: p1 and p2 are the first and the last opacity. Type 13: p1 is the opacity.
     public float p1;

@@ -45,8 +45,8 @@ public sealed partial class MapView
     }
 
     /// <summary>
-    /// Lets the camera start where the player left it, although the core hasn't been loaded yet. Only its level tells how large the island is. Until then, the
-    /// saved position may be outside of the smallest area, so the largest one is used.
+    /// Lets the camera start where the player left it, even before the core is loaded. The island's size isn't known then, as it depends on the core's level.
+    /// A saved position may be outside of the smallest area, so the largest one is used for it.
     /// </summary>
     /// <param name="smallest">Side length of the smallest area.</param>
     private void AllowSavedPosition(int smallest)

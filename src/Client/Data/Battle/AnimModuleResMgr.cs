@@ -5,7 +5,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design table of the animations of the models of entities.</summary>
 public sealed class AnimModuleResMgr
 {
-    /// <summary>The table's rows. Empty until the game has loaded them.</summary>
+    /// <summary>The animations of all entities. Empty until the game has loaded them.</summary>
     public AnimationModuleRes aAnimModuleList = new();
 
     public AnimModule? GetAnimModuleInfo(string Id) => aAnimModuleList.unitInfos.GetValueOrDefault(Id);

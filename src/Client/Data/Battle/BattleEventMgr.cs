@@ -6,7 +6,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design table of the scripted events in the battles of dungeons.</summary>
 public sealed partial class BattleEventMgr
 {
-    /// <summary>The table's rows. Empty until the game has loaded them.</summary>
+    /// <summary>The events of all dungeons. Empty until the game has loaded them.</summary>
     public BattleEventFile aBattleEventFile = new();
 
     public bool ContainsBattleEvent(int dungeonID, [NotNullWhen(true)] out BattleEvent? battleEvent) =>

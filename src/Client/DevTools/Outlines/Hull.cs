@@ -49,7 +49,7 @@ public sealed class Hull
     /// between an old edge and the two edges that replace it.
     /// </param>
     /// <param name="scaleFactor">Size of the cells around an edge in which points are searched.</param>
-    /// <param name="isSquareGrid">Whether to ignore points behind a corner of the outline, as seen from an end of the edge. A square grid has many of them.</param>
+    /// <param name="isSquareGrid">Whether to ignore a point if a corner of the outline lies between it and an end of the edge. This is common in a square grid.</param>
     public void setConcaveHull(double concavity, int scaleFactor, bool isSquareGrid, Action<Hull>? onGenerateOver = null)
     {
         this.scaleFactor = Math.Max(scaleFactor, 1);

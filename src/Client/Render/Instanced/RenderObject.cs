@@ -74,7 +74,7 @@ public abstract partial class RenderObject
 
     public void SetRoot(RenderRoot copy) => root = copy;
 
-    /// <summary>Sets what is called when the part is created and destroyed.</summary>
+    /// <summary>Adds actions that are called when the part is created and destroyed.</summary>
     public void RegisterAction(Action<RenderObject> onCreate, Action<RenderObject> onDestroy)
     {
         m_onCreate += onCreate;

@@ -7,7 +7,7 @@ namespace Vantor.Game.WorldMap;
 [ForContent]
 public sealed class Drifting : Component
 {
-    /// <summary>Velocity along x and z, in units per second.</summary>
+    /// <summary>Velocity along x and z, in scene units per second.</summary>
     public Vector2 Wind = new(-14, -9);
 
     /// <summary>Size of the area in which the object moves. On each side, it has to exceed the visible area by the object's size.</summary>

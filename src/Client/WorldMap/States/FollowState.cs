@@ -21,13 +21,13 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
     /// <summary>Part of a change of direction or speed that is made in each frame.</summary>
     private const float _smoothing = 0.2f;
 
-    /// <summary>Speed in units per second below which an island counts as standing still.</summary>
+    /// <summary>Speed in scene units per second below which an island counts as standing still.</summary>
     private const float _standstillSpeed = 2;
 
     /// <summary>The heading that is assumed for the island ahead while it isn't loaded: towards the camera.</summary>
     private static readonly Vector3 _assumedHeading = new(0, 0, -1);
 
-    /// <summary>Movement of the island in units per second, which changes smoothly from frame to frame.</summary>
+    /// <summary>Movement of the island in scene units per second, which changes smoothly from frame to frame.</summary>
     private Vector3 velocity;
 
     /// <summary>Whether the island is invisible, because it jumps to an island ahead that is too far away.</summary>

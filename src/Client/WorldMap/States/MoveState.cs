@@ -25,7 +25,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
     /// <summary>Number of the player's request that started the march; 0 for none.</summary>
     public int pathSeqId { get; private set; }
 
-    /// <summary>Speed in units per second; 0 while the unit isn't moving.</summary>
+    /// <summary>Speed in scene units per second; 0 while the unit isn't moving.</summary>
     public float currentVelocity { get; set; }
 
     public Vector3 currentDirection { get; set; } = new(0, 0, -1);

@@ -3,7 +3,7 @@ namespace Vantor.Game.WorldMap.StateMachine;
 /// <summary>A straight part of a path.</summary>
 /// <param name="costTime">Duration in seconds. This and the following values are set when the length of the whole path is known.</param>
 /// <param name="flag">How the speed changes along the segment.</param>
-/// <param name="beginVelocity">Speed at the start. Speeds are in units per second.</param>
+/// <param name="beginVelocity">Speed at the start. Speeds are in scene units per second.</param>
 public readonly record struct PathSegment(
     Vector3 begin, Vector3 end, float length, float costTime = 0, ESpeedFlag flag = ESpeedFlag.Decelerate, float beginVelocity = 0, float endVelocity = 0)
 {
