@@ -55,7 +55,7 @@ public sealed partial class AccountTests : IDisposable
         Settings.Flush();
 
         // A file that ends with ".new" is still being written and soon replaces the old one.
-        var files = Directory.GetFiles(Folders.Data, "*", SearchOption.AllDirectories).Where(static file => Path.GetFileName(file) != "in-use" && !file.EndsWith(".new", StringComparison.Ordinal));
+        var files = Directory.GetFiles(Folders.Data, "*", SearchOption.AllDirectories).Where(static file => Path.GetFileName(file) != LocalServers.LockFile && !file.EndsWith(".new", StringComparison.Ordinal));
         var seen = string.Join('\n', _log.Concat(files.Select(File.ReadAllText)));
         Assert.Contains($"{player}", seen);
         Assert.Contains(_log, static line => line.Contains("【HTTP】") && line.Contains("******")); // secrets are masked there
@@ -272,7 +272,7 @@ public sealed partial class AccountTests : IDisposable
         _game.Press(otherLoginTypes);
         _game.Press(facebook);
         _game.Until(() => _game.IsShown("InputField_Account"), "the sign-in page");
-        Assert.Equal("Facebook 登录", _game.TextOf("PassportPanel(Clone)/Type"));
+        Assert.Equal("Facebook 登录", _game.TextOf("PassportPanel(Clone)/Type")); // "Sign in with Facebook"
         _game.Pass(0.5);
         _game.Press("PassportPanel(Clone)/Close"); // cancels signing in
         Agree(); // closes the message that signing in has failed

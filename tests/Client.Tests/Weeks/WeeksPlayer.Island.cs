@@ -215,7 +215,7 @@ internal sealed partial class WeeksPlayer
     private bool Draw()
     {
         const int ticket = 105;
-        const int tenForGems = 1350;
+        const int gemsForTen = 1350;
         const int reserve = 300;
         const int firstPool = 1; // the heroes that can be drawn form several pools
         const double drawSeconds = 8;
@@ -224,7 +224,7 @@ internal sealed partial class WeeksPlayer
             return false;
         }
         var isFree = _drawn != Now / _secondsADay;
-        var isTen = Amount(ticket) >= 10 || (Amount(ticket) == 0 && Amount(ResourceType.RT_Gem) >= tenForGems + reserve);
+        var isTen = Amount(ticket) >= 10 || (Amount(ticket) == 0 && Amount(ResourceType.RT_Gem) >= gemsForTen + reserve);
         if (!isFree && !isTen && Amount(ticket) == 0)
         {
             return false;
