@@ -31,7 +31,9 @@ public sealed class GuildViewPanel_MemberView : GuildView
     private int selfRank;
     private GUILD_INFO _guild = new();
 
-    /// <summary>Id of the member listed above the opened member; 0 for none yet. Opening the first member in the list doesn't change this id.</summary>
+    /// <summary>
+    /// Id of the member listed above the member whose card was opened last; 0 for none yet. Opening the card of the first member doesn't change it.
+    /// </summary>
     private ulong previousMemberUserId;
 
     public override void ShowGuildInfo(GUILD_INFO guild, IReadOnlyList<MEMBER_LIST_ITEM> members, int selfRank)
@@ -44,8 +46,8 @@ public sealed class GuildViewPanel_MemberView : GuildView
     public void ShowChanged() => ScrollTo(clickMemberUserId);
 
     /// <summary>
-    /// Scrolls to the member who was listed above the removed one. If the first member was removed, scrolls to the member above an earlier opened member,
-    /// or to the top.
+    /// Scrolls to the member who was listed above the removed member. If the first member was removed, scrolls to where the player last opened the card
+    /// of another member, or to the top.
     /// </summary>
     public void ShowAfterRemoval()
     {

@@ -23,7 +23,8 @@ public sealed class VisitorSys : Sys_Singleton<VisitorSys>, ISubSys
         Send(new MSG_REQUEST_PLAYER_SIMPLE_DATA { Id = VisitorUserId, Dbid = (int)DBId });
     }
 
-    /// <summary>Returns the hero who is stationed in a building, which is given by the server's id; null if there is none.</summary>
+    /// <summary>Returns the hero who is stationed in a building; null if there is none.</summary>
+    /// <param name="BuildingIndexId">Id of the building on its island, not of its kind.</param>
     public ST_HERO? GetHeroDataByBaseId(int BuildingIndexId) => _VisitorData?.Armys.FirstOrDefault(hero => hero.BaseId == BuildingIndexId);
 
     public void RegisterMessageCallback() =>

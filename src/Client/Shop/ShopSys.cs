@@ -2,7 +2,10 @@ using ShopMsg;
 
 namespace Vantor.Sys.Shop;
 
-/// <summary>The system of the shops. Passes their items on to the screens without storing them. Only stores whether the gem shop has a free one.</summary>
+/// <summary>
+/// The system of the shops. Passes their items on to the screens without storing them. Only stores the shelves of each shop, and whether the gem shop has
+/// a free item.
+/// </summary>
 public sealed class ShopSys : Sys_Singleton<ShopSys>, ISubSys
 {
     private MSG_RESP_SHOP_CATEGORIES_LOAD _CategoriesMsg = new();

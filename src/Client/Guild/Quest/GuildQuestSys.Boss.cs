@@ -13,7 +13,7 @@ public sealed partial class GuildQuestSys
 
     private GuildBossFightCountInfo? _bossFightCountInfo;
 
-    /// <summary>State of each damage reward, by the server's id; null until loaded.</summary>
+    /// <summary>State of each damage reward, by the reward's id; null until loaded.</summary>
     private MapField<uint, uint>? awardMap;
 
     /// <summary>Whether a boss is awake and the player has attempts left. If so, there is a red dot.</summary>

@@ -8,8 +8,11 @@ public class BattlePassPointItem : SkinPart
     /// <summary>The page of the pass, which also has the player's progress.</summary>
     private ContentBase _pass = null!;
 
+    /// <summary>The step that the row shows.</summary>
     private PassStep _info = null!;
     private BPItemState _stateFree;
+
+    /// <summary>State of the step's premium rewards.</summary>
     private BPItemState _statePay;
 
     /// <summary>Text id of the message that premium rewards are locked.</summary>
@@ -85,9 +88,9 @@ public class BattlePassPointItem : SkinPart
         Fill("Item_Free", gifts.Count == 1 ? gifts[0] : null, _stateFree);
         Controls.Get("GO_Gifts").SetActive(gifts.Count > 1);
         RewardCells.Show(Controls.Get("GO_Gifts"), gifts.Select(static gift => new QuestReward { ItemId = gift.Id, Num = gift.Num }), _stateFree == BPItemState.BP_Got);
-        var paid = step.Rewards.FindAll(static reward => reward.Type == premiumType);
-        Fill("Item_Pay1", paid.ElementAtOrDefault(0), _statePay);
-        Fill("Item_Pay2", paid.ElementAtOrDefault(1), _statePay);
+        var premium = step.Rewards.FindAll(static reward => reward.Type == premiumType);
+        Fill("Item_Pay1", premium.ElementAtOrDefault(0), _statePay);
+        Fill("Item_Pay2", premium.ElementAtOrDefault(1), _statePay);
         Controls.Get("Image_Open").SetActive(_pass.IsRunning && _stateFree == BPItemState.BP_Available);
     }
 

@@ -21,7 +21,7 @@ public sealed partial class GuildQuestPanel
         if (SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(id) is { } boss)
         {
             OnGBossItemClickEvent(boss);
-            _list.SetContentPosByItemId(_list._SelectedItemId - 1); // the boss before it is visible, too
+            _list.SetContentPosByItemId(_list._SelectedItemId - 1); // scrolls so that the previous boss is visible, too
         }
     }
 

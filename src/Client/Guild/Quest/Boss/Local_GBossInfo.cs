@@ -24,7 +24,7 @@ public sealed class Local_GBossInfo
 
     public ulong PersonalDamage { get; set; }
 
-    /// <summary>State of each damage reward by the server's id: 1 if the player can claim it, 2 if claimed. The ids rise with the damage.</summary>
+    /// <summary>State of each damage reward: 1 if the player can claim it, 2 if claimed. The keys are the rewards' ids, which rise with the damage.</summary>
     public MapField<uint, uint> RewardMap { get; set; } = [];
 
     /// <summary>The guild's highest damage to each boss, by the boss's id.</summary>
