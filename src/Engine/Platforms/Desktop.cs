@@ -9,7 +9,7 @@ public sealed class Desktop : IPlatform
     /// <summary>Seconds without input after which the player is idle. By then, everything that a touch has started has come to rest.</summary>
     private const double _idleAfter = 5;
 
-    /// <summary>Maximum delay of a frame, in seconds, for which the next frame starts earlier. About the length of one frame.</summary>
+    /// <summary>If a frame is late by fewer seconds than this, the next one is shortened to make up for it. About the length of one frame.</summary>
     private const double _maxCatchUpSeconds = 0.016;
 
     private readonly Gpu _gpu;

@@ -6,8 +6,8 @@ public sealed class UIResourcesMgr_Base(string BundleName)
     /// <summary>Returns a picture or, if it is missing, the default one. Null if both are missing.</summary>
     public Sprite? GetIcon(string AssetName, string? DefaultAssetName = null)
     {
-        var recent = UISpriteManager.GetInstance();
-        var found = recent.GetSprite(BundleName, AssetName);
+        var cache = UISpriteManager.GetInstance();
+        var found = cache.GetSprite(BundleName, AssetName);
         if (found != null)
         {
             return found;
@@ -17,7 +17,7 @@ public sealed class UIResourcesMgr_Base(string BundleName)
         {
             return DefaultAssetName == null ? null : GetIcon(DefaultAssetName);
         }
-        recent.SetSprite(BundleName, AssetName, found);
+        cache.SetSprite(BundleName, AssetName, found);
         return found;
     }
 

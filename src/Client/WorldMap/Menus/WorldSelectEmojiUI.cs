@@ -21,10 +21,10 @@ public sealed class WorldSelectEmojiUI : UIBase_Main
         _emojiObj = (RectTransform)Controls.Get("Emoji").Transform;
         for (var i = 0; i < _emojiObj.ChildCount; i++)
         {
-            ShowEmoji(SceneObject.Instantiate(template, _emojiObj.Child(i)), i, isFastItem: true);
+            ShowEmoji(SceneObject.Instantiate(template, _emojiObj.Child(i)), i, isQuickChoice: true);
         }
         var list = Controls.Get<InfiniteScrollView2>("Content");
-        list._OnItemShow += (item, index) => ShowEmoji(item, index, isFastItem: false);
+        list._OnItemShow += (item, index) => ShowEmoji(item, index, isQuickChoice: false);
         list.Init(ChatFriendUIMgr.instance!.emoji_2.Count, template); // emoji_2 contains the stickers
         Controls.OnClick("Btn_EmojiList", OnBtnEmojiListClick);
         Controls.OnClick("Btn_Back", OnBtnBackClick);
@@ -49,7 +49,10 @@ public sealed class WorldSelectEmojiUI : UIBase_Main
         }
     }
 
-    private void ShowEmoji(SceneObject item, int index, bool isFastItem) => item.GetOrAddComponent<WorldSelectEmojiItem>().Init(index, OnItemClick, isFastItem);
+    /// <summary>Tells the main screen whether this menu is open, so that it can make room.</summary>
+    private static void TellMainScreen(bool isOpen) => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isOpen ? 1 : 0, 0);
+
+    private void ShowEmoji(SceneObject item, int index, bool isQuickChoice) => item.GetOrAddComponent<WorldSelectEmojiItem>().Init(index, OnItemClick, isQuickChoice);
 
     private void OnBtnEmojiListClick() => ShoweEmojiList(true);
 

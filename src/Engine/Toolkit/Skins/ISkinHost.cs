@@ -15,7 +15,7 @@ public interface ISkinHost
     /// <summary>Returns the component with this class name, or null.</summary>
     Type? FindComponent(string name);
 
-    /// <summary>Sets a label to the text with a number, in the player's language. Returns false if a missing text makes the skin invalid.</summary>
+    /// <summary>Sets a label to the text with this id, in the player's language. Returns false if a missing text makes the skin invalid.</summary>
     bool SetText(Label label, int id);
 
     /// <summary>
