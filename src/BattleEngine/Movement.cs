@@ -13,7 +13,7 @@ internal sealed class Movement(Battle battle)
     /// <summary>The share of its range up to which a unit approaches, in ten-thousandths. The rest allows for a target that moves.</summary>
     private const int _approachShare = 9000;
 
-    /// <summary>Distance between units that take the same way, in thousandths of a world unit.</summary>
+    /// <summary>Distance between units that take the same way. On this scale, a cell is 1500 wide.</summary>
     private const int _spacing = 220;
 
     private readonly WayFinder _wayFinder = new(battle.Field);

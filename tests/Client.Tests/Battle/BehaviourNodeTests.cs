@@ -60,8 +60,8 @@ public sealed class BehaviourNodeTests : IDisposable
     }
 
     /// <summary>
-    /// Parameters with "cast" belong to the effect at the attacker, those with "rec" to the effect at the target. It appears when the strike hits, after the
-    /// duration, and stays there even if the target moves away.
+    /// Parameters with "cast" belong to the effect at the attacker, those with "rec" to the effect at the target. The effect at the target appears when the
+    /// strike hits, after the time "duration". It stays in its place even if the target moves away.
     /// </summary>
     [Fact]
     public void Melee_effects_appear_at_the_attacker_and_the_target()

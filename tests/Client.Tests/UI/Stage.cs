@@ -7,7 +7,7 @@ using Vantor.UI.Base;
 
 namespace Vantor.Tests.UI;
 
-/// <summary>Runs the user interface without the rest of the game: cameras, canvases, panels and system messages.</summary>
+/// <summary>Runs the user interface without the rest of the game: cameras, canvases, panels and the bus.</summary>
 internal sealed class Stage : IDisposable
 {
     private const double _frame = 1.0 / 30;
@@ -64,7 +64,7 @@ internal sealed class Stage : IDisposable
         {
             var panel = ((string)name!).Split('.')[^1];
             PanelEvents.Add(kind == SysMessageTypes.SMT_Guide_OpenPanel ? $"open {panel} on {(UILayer)layer}" : $"close {panel}");
-            return false;
+            return false; // ignored
         }
     }
 

@@ -3,8 +3,8 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <content>
-/// The part that changes the graph of nodes, and with it <c>Action</c>, the table's row with the same nodes. The last behaviour and the last end node
-/// can't be removed.
+/// The part that changes the graph of nodes, and with it <c>Action</c>, the table's row with the same nodes. A behaviour consists of its head and the
+/// nodes that follow. The last behaviour and the last end node can't be removed.
 /// </content>
 public partial class BevFlowScript
 {
@@ -43,7 +43,7 @@ public partial class BevFlowScript
         }
     }
 
-    /// <summary>Links a behaviour to a node, or removes the link if there is one.</summary>
+    /// <summary>Links the head of a behaviour to a node, or removes the link if there is one.</summary>
     /// <param name="output">0 for the start of the behaviour, 1 for each frame, 2 for its interruption.</param>
     public static void Link(SkillStartEvent from, SkillFlowNode to, int output = 0) =>
         Toggle(output switch { 0 => from.Bev.StartIDs, 1 => from.Bev.TickIDs, _ => from.Bev.InterruptIDs }, to);
@@ -93,7 +93,7 @@ public partial class BevFlowScript
         return Action.NodeList.Remove(node.Node.ID);
     }
 
-    /// <summary>Removes a behaviour. Returns false for the only one.</summary>
+    /// <summary>Removes the behaviour with this head. Returns false for the only behaviour.</summary>
     public bool Remove(SkillStartEvent head) => _heads.Count > 1 && _heads.Remove(head) && Action.BevList.Remove(head.Bev.BevID);
 
     /// <summary>Adds a node to a list of next nodes, or removes it if it is already there.</summary>
