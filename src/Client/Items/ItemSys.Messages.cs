@@ -2,7 +2,9 @@ using ItemMsg;
 
 namespace Vantor.Sys.Item;
 
-/// <content>The part with the requests and messages about items. When items are used or sold, the server's notices change the bag, not the answers.</content>
+/// <content>
+/// The part with the requests and messages about items. When items are used or sold, the bag changes with the server's notices, not with its answers.
+/// </content>
 public sealed partial class ItemSys
 {
     public void RegisterMessageCallback()

@@ -72,8 +72,9 @@ public sealed class BuildingItem : SkinPart
         const int oneMoreText = 6074; // "One more at heart level 5"
         var placed = BuildingSys.GetInstance().GetBuildingCount(buildingId);
         var levelAfter = level + 1; // the level after the announced one
-        var allowedAfter = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, levelAfter); // 0 if the core has no such level
-        var isLastLevel = allowedAfter <= placed; // if the core had this level, it would allow more than the player has
+        // The announced level allows more buildings than the player has, and so do all later levels. A level that doesn't exist allows 0.
+        var allowedAfter = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, levelAfter);
+        var isLastLevel = allowedAfter <= placed;
         // The core's last level is announced with "Unlocks" in any case, even if it only allows one more.
         return Text(placed < 1 || isLastLevel ? unlocksText : oneMoreText, (level + 1).ToString()); // players count levels from 1
     }
