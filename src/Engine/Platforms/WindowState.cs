@@ -14,7 +14,7 @@ internal sealed class WindowState
     private const int _frameWidth = 20;
     private const int _frameHeight = 100;
 
-    /// <summary>Seconds after which an unchanged state is stored. When a window is maximised, its size changes first.</summary>
+    /// <summary>Seconds without a change until the state is stored. A window that is maximised gets its new size before it counts as maximised.</summary>
     private const double _settleSeconds = 0.5;
 
     /// <summary>The size of the window when it is neither maximised nor fills the screen.</summary>

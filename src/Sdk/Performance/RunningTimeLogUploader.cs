@@ -41,7 +41,7 @@ internal sealed class RunningTimeLogUploader(RunningTimeLogUploadService running
         return true;
     }
 
-    /// <summary>Packs the log files in a folder. Returns the archives, one for each file.</summary>
+    /// <summary>Empties a folder, copies the log files to it, and packs them there. Returns the archives, one for each file.</summary>
     private static string[] Pack(string folder)
     {
         if (Directory.Exists(folder))

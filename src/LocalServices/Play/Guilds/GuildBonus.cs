@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>Bonuses that a guild's technologies can bring, with the numbers of their table.</summary>
+/// <summary>What a guild's technologies can raise. The values are those of <see cref="GuildSkillValue.ValueType"/>.</summary>
 internal enum GuildBonus
 {
     Gold = 1,
