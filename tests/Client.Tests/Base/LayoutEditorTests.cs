@@ -104,7 +104,8 @@ public sealed partial class LayoutEditorTests : IDisposable
         Assert.NotNull(Scene.Find($"Hero{_bramble}"));
         Assert.Equal($"{withoutPlace.posX},{withoutPlace.posY}", MapData.GetInstance().MapLayoutshowBuildingDic(_newId)); // has got a free place
         const int coreCells = 10 * 10;
-        Assert.Equal(coreCells, MapData.GetInstance().GetMapLayoutGrid().Cast<MapGridData>().Count(static cell => cell.buildingName == "25,25")); // nothing stands on the core
+        const string coreName = "25,25"; // buildings are named after their first cell
+        Assert.Equal(coreCells, MapData.GetInstance().GetMapLayoutGrid().Cast<MapGridData>().Count(static cell => cell.buildingName == coreName)); // nothing stands on the core
     }
 
     [Fact]
