@@ -115,7 +115,7 @@ public sealed class ConnectionTests : IDisposable
         var (port, ticket) = client.GetTicket(user: 7);
 
         Assert.False(client.IsLoginAccepted(port, user: 8, ticket));
-        Assert.False(client.IsLoginAccepted(port, user: 7, new byte[25]));
+        Assert.False(client.IsLoginAccepted(port, user: 7, new byte[ticket.Length]));
         Assert.True(client.IsLoginAccepted(port, user: 7, ticket));
         Assert.False(client.IsLoginAccepted(port, user: 7, ticket));
     }

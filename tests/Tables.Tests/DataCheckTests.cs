@@ -321,7 +321,9 @@ public sealed class DataCheckTests : IDisposable
         AssertMistake("config/Parameters.json", $$"""{ "_GroupNameList": ["a"], "_GroupValueList": [{{settings}}] }""", $"_GroupValueList[0].ValueList: {mistake}");
     }
 
-    /// <summary>The files of the local servers say what they give and sell. Players get the resource 7 for a quest, so it can be a price.</summary>
+    /// <summary>
+    /// The files of the local servers say what they give and sell. Players get the resource 7 for a quest, so each file here needs something that costs it.
+    /// </summary>
     [Theory]
     [InlineData("shops", """[{ "Goods": [{ "Item": 5000, "Cost": -7 }, { "Item": 5001, "Cost": -7 }] }]""", "0.Goods[1].Item: there is no item 5001")]
     [InlineData("shops", """[{ "Goods": [{ "Item": 5000, "Cost": -7 }, { "Item": 5000, "Cost": -13 }] }]""", "0.Goods[1].Cost: players never get the resource 13, which is the price here")]

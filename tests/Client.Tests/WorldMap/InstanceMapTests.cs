@@ -26,7 +26,7 @@ public sealed class InstanceMapTests : IDisposable
     [InlineData(E_ViewStatus.GUILDHUNTING, true, true)]
     [InlineData(E_ViewStatus.NEWGUIDE_MAP, true, false)]
     [InlineData(E_ViewStatus.TEAM_DUNGEON, false, false)]
-    public void Each_map_loads_its_own_files(E_ViewStatus view, bool hasPathData, bool requestsUnits)
+    public void Each_map_loads_only_what_it_needs(E_ViewStatus view, bool hasPathData, bool requestsUnits)
     {
         var (map, leave) = Enter(view);
         _game.Until(() => Enumerable.Range(0, map.Transform.ChildCount).Any(i => map.Transform.Child(i).Owner.Name is "World(Clone)" or "Lagoon(Clone)" or "BossSea(Clone)"));
@@ -162,7 +162,7 @@ public sealed class InstanceMapTests : IDisposable
     }
 
     [Fact]
-    public void Follower_keeps_sailing_when_it_leaves_the_line()
+    public void Follower_keeps_sailing_when_it_leaves_the_line_behind_its_captain()
     {
         var (map, _) = Enter(E_ViewStatus.GUILDHUNTING);
         GuildHuntingSys.GetInstance().OnReceiveCastleMsg(HomeOf(8, 2300, 9));
