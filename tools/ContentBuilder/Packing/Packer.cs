@@ -105,7 +105,7 @@ internal sealed class Packer
         Update(Path.Combine(_output, "stand-ins.txt"), Encoding.UTF8.GetBytes(string.Join('\n', _standIns) + "\n"));
         if (changed.Count > 0)
         {
-            Console.WriteLine($"{changed.Count} of {_bundles.Count} bundles packed; {_standIns.Count} assets are missing and replaced by simple ones, listed in {Path.Combine(_output, "stand-ins.txt")}");
+            Console.WriteLine($"{changed.Count} of {_bundles.Count} bundles packed; {_standIns.Count} assets and translations are missing and were replaced; they are listed in {Path.Combine(_output, "stand-ins.txt")}");
         }
         return true;
     }
@@ -132,7 +132,8 @@ internal sealed class Packer
             Add($"data/Language/{language}", table);
         }
         var version = ReadVersion();
-        Add("config", new SourceAsset(_versionFile, [SettingsFile, .. SoundBanks, .. GoodsCheck.FilesOf(_content)], () => WriteVersion(version))); // changes of sounds and goods must be noticed too, although they aren't in a bundle
+        // Changes of the sounds and of the local servers' files must be noticed too, although no bundle contains them.
+        Add("config", new SourceAsset(_versionFile, [SettingsFile, .. SoundBanks, .. GoodsCheck.FilesOf(_content)], () => WriteVersion(version)));
         // The client's debug panel shows the blocked cells of a game server's map, so this list is packed for the client.
         Add("Game/WorldMap/TestServerData", MapSource.ReadForServer(Path.Combine(_content, "data", "WorldMap", "Area.json")));
     }
