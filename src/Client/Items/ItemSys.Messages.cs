@@ -36,7 +36,7 @@ public sealed partial class ItemSys
     /// <param name="ShardId">The item for the hero's fragments.</param>
     public void RequestShardToHero(int ShardId) => SendOnce<MSG_RESP_SHARD_TO_HERO>(new MSG_REQUEST_SHARD_TO_HERO { HeroShardId = (uint)ShardId });
 
-    /// <summary>Turns star shards, which fit any hero of a quality, into fragments of one hero.</summary>
+    /// <summary>Turns star shards, which fit many heroes, into fragments of one hero.</summary>
     /// <param name="CardShardId">The item for the hero's fragments.</param>
     public void RequestShardToCard(uint ShardId, uint CardShardId, uint Count) =>
         SendOnce<MSG_RESP_SHARD_TO_CARD_SHARD>(new MSG_REQUEST_SHARD_TO_CARD_SHARD { ShardId = ShardId, CardShardId = CardShardId, Count = Count });

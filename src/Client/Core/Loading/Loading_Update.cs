@@ -53,7 +53,7 @@ public sealed class Loading_Update : ILoadingStatus
                     config?.Messages.content.maintain ?? "", GetTimeString(period.isMaintain.startAt), GetTimeString(period.isMaintain.endAt), period.maintainRewardNum, ""),
                 config?.LinkUrl.mediaUrl ?? "",
                 CanClose: false,
-                TimeDown: maintenance.endAt - maintenance._ServerTime, // seconds until the configuration is loaded again
+                TimeDown: maintenance.endAt - maintenance._ServerTime, // seconds until the maintenance ends; then the panel loads the configuration again
                 CloseQuit: true); // closing the notice ends the game
             return true;
         }

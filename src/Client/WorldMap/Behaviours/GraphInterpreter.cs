@@ -35,7 +35,7 @@ public sealed class GraphInterpreter
 
     public Node? GetNode(int id) => allNodes.GetValueOrDefault(id);
 
-    /// <summary>Creates a behaviour that isn't running yet. Returns null if there is none with this id.</summary>
+    /// <summary>Creates a behaviour without starting it. Returns null if there is none with this id.</summary>
     public BehavioursChain? GetChain(int bevId) => allEntrys.TryGetValue(bevId, out var entry) ? new BehavioursChain(entry, this) : null;
 
     /// <summary>Returns the nodes that an output of a node leads to, in order.</summary>

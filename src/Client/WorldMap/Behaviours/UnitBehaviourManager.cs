@@ -30,7 +30,7 @@ public sealed class UnitBehaviourManager : Singleton<UnitBehaviourManager>
         _missingIds.Clear();
     }
 
-    /// <summary>Creates a behaviour that isn't running yet. Returns null if there is none with this id, which is logged once.</summary>
+    /// <summary>Creates a behaviour without starting it. Returns null if there is none with this id, which is logged once.</summary>
     public BehavioursChain? GetBevChain(int bevId)
     {
         var chain = _graphInterpreter?.GetChain(bevId);

@@ -63,16 +63,16 @@ internal sealed class SampleBattle
     /// <summary>Adds the attacker's island at its final position beside the defender's island.</summary>
     public Transform AddAttacker(E_Direction direction)
     {
-        // On the far sides, one free cell remains between the islands.
-        const int near = 37;
-        const int far = 78;
+        // Where the attacker's island begins, in x or y. On the left and below, one cell stays free between the islands. They still count as touching.
+        const int leftOrBelow = 37;
+        const int rightOrAbove = 78;
         Data.roleDatas[AttackerId].dir = direction;
         return AddIsland(Attacker, AttackerId, direction switch
         {
-            E_Direction.Left => new Vector2(near, _defenderCell),
-            E_Direction.Up => new Vector2(_defenderCell, far),
-            E_Direction.Right => new Vector2(far, _defenderCell),
-            _ => new Vector2(_defenderCell, near),
+            E_Direction.Left => new Vector2(leftOrBelow, _defenderCell),
+            E_Direction.Up => new Vector2(_defenderCell, rightOrAbove),
+            E_Direction.Right => new Vector2(rightOrAbove, _defenderCell),
+            _ => new Vector2(_defenderCell, leftOrBelow),
         }, _attackerBuildings);
     }
 

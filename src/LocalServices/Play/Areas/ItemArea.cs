@@ -84,7 +84,7 @@ internal sealed partial class ItemArea : Area
         return new() { HeroId = item.value1 };
     }
 
-    /// <summary>Turns star shards into fragments of a hero whose quality is the same or one lower.</summary>
+    /// <summary>Turns star shards, which fit many heroes, into fragments of one hero. The fragments have the quality of the star shards, or one lower.</summary>
     private ItemRetCode ConvertStarShards(MSG_REQUEST_SHARD_TO_CARD_SHARD request)
     {
         if (GetRefusal(request.ShardId, request.Count) is { } refusal)
