@@ -112,7 +112,7 @@ internal sealed class Outcome(Battle battle)
         byte count = 0;
         foreach (var player in battle.Players)
         {
-            if (player.IsReported && count < _maxPlayers)
+            if (player.IsReported && count < _maxPlayers) // reported means that the player has joined
             {
                 (users[count], damage[count]) = ((ulong)player.UserId, player.CoreDamage);
                 count++;

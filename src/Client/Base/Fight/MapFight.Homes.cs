@@ -38,7 +38,8 @@ public sealed partial class MapFight
         if (isEnemy && isOnAttackedIsland && !BuildingParts.IsSmall(info))
         {
             AdaptSky(userId);
-            _landingMarks.TakeMarkOf(building.Transform, markID); // the marks of approaching islands follow in OnHomeMoved
+            // Adds the building's mark to those that appear when the player selects a hero's card. Those of approaching islands follow in OnHomeMoved.
+            _landingMarks.TakeMarkOf(building.Transform, markID);
         }
         var hasGround = !emptyPlot && !HasNoGround(tableId);
         _buildings.OpenGridPlotNoAsync(building, new Vector2(info.Width, info.Height), !hasGround, showUserSkinDic(userId), tableId);
@@ -96,7 +97,7 @@ public sealed partial class MapFight
         var home = Sys_DataMgr.Get_HomeEntity(message.playerId);
         AddHome(home, role.userID, message.deltaPos);
         ApplyRules(_rules with { PanArea = GetPanArea() }); // the camera can now move over this island, too
-        TakeLandingMarks(home, message.deltaPos);
+        AddLandingMarks(home, message.deltaPos);
         if (role.dir >= E_Direction.Left)
         {
             dir = (int)role.dir; // the side from which the island comes; GetContact reads it

@@ -26,7 +26,7 @@ public sealed partial class MapFight
     /// Adds the marks of an approaching island. If the player's own island is attacked, its marks are added together with those of the first attacker.
     /// </summary>
     /// <param name="offset">How far the island will still move.</param>
-    private void TakeLandingMarks(Entity home, Vector3 offset)
+    private void AddLandingMarks(Entity home, Vector3 offset)
     {
         if (!IsLive)
         {

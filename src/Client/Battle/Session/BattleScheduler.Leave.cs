@@ -26,7 +26,7 @@ public sealed partial class BattleScheduler
                 break;
             case E_CombatPhase.IN_BATTLE:
                 Transfer2Dll.RequestStatisticsData(data.battleID); // the damage done so far
-                Transfer2Dll.RequestQuitBattle(data.battleID, data.ownerUID); // destroys the player's island
+                Transfer2Dll.RequestQuitBattle(data.battleID, data.ownerUID); // the player's island falls, but only in this battle
                 break;
             case E_CombatPhase.PREPARE:
                 Transfer2Dll.RequestStatisticsData(data.battleID); // the battle rules answer with the damage, which is still 0; this answer ends the battle
