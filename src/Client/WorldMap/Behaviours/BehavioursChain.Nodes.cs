@@ -98,7 +98,7 @@ public sealed partial class BehavioursChain
                     _effects.Add((node, effect));
                     if (node.entityName != "")
                     {
-                        _objects[node.entityName] = soundSource!;
+                        _objects[node.entityName] = effect.inst!;
                     }
                 }
             }

@@ -7,7 +7,7 @@ public abstract partial class MapBase
 {
     public WorldMapView view => logic.view;
 
-    /// <summary>Returns the corner of a cell that is nearest to where the grid begins.</summary>
+    /// <summary>Returns the point of the scene at which a cell begins: its corner with the smallest coordinates on the grid.</summary>
     public Vector3 GetCellBeginClientWorldPosByCellPos(Vector2Int cell) => Grid.GetCellBeginWorldPosByCellPos(cell.x, cell.y);
 
     /// <summary>Returns the middle of a mini-map cell, as a position in the scene.</summary>

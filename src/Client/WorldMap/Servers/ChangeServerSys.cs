@@ -48,12 +48,12 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
 
     private static void ON_MSG_RESP_GET_SERVER_INFO(MSG_RESP_GET_SERVER_INFO reply)
     {
-        const int unknownSeaText = 501052;
+        const int unknownServerText = 501052;
         Log.Info($"查询指定服务器返回 retCode:{reply.RetCode}"); // "answer about a server"
         Post(SysMessageTypes.SMT_ChangeServer_GetServerInfo, reply.RetCode, reply);
         if (reply.RetCode != 0)
         {
-            Toast(unknownSeaText);
+            Toast(unknownServerText);
         }
     }
 

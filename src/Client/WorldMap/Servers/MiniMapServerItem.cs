@@ -37,14 +37,14 @@ public sealed class MiniMapServerItem : SkinPart
 
     private void OnClick()
     {
-        const int seaIsFullText = 501051;
+        const int serverIsFullText = 501051;
         if (_data == null || IsHere)
         {
             return;
         }
         if (_data.LoadCnt >= _data.LimitCnt)
         {
-            Toast(seaIsFullText);
+            Toast(serverIsFullText);
             return;
         }
         MoveToServer(_data.ServerId);

@@ -9,8 +9,8 @@ namespace Vantor.UI.World;
 /// </summary>
 public sealed class ServerCloseTips : UIBase_Info
 {
-    /// <summary>Says that this sea, as players call a server, is closing, and in how many seconds they move on.</summary>
-    private const int _seaIsClosingText = 501055;
+    /// <summary>Says that the server is closing, and in how many seconds the player moves on. In texts, a server is called a sea.</summary>
+    private const int _serverIsClosingText = 501055;
 
     /// <summary>Seconds that the countdown shows next. The first tick still shows 5, so the player moves after five to six seconds.</summary>
     private int _timer = 5;
@@ -52,7 +52,7 @@ public sealed class ServerCloseTips : UIBase_Info
         base.OnClosed();
     }
 
-    private void ShowTime() => Controls.Get<Label>("Text_Notice").Text = Text(_seaIsClosingText, _timer.ToString());
+    private void ShowTime() => Controls.Get<Label>("Text_Notice").Text = Text(_serverIsClosingText, _timer.ToString());
 
     private void OneSecondTimer(float elapsed)
     {
