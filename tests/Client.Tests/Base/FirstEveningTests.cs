@@ -40,7 +40,7 @@ public sealed class FirstEveningTests : IDisposable
         BuildCampAndTower();
         UpgradeMineTwice();
         UpgradeTowers();
-        CollectGold();
+        CollectProduction();
         TryAnotherLayout();
 
         var progress = Describe();
@@ -105,17 +105,17 @@ public sealed class FirstEveningTests : IDisposable
         UIMgr.instance.CloseAll();
     }
 
-    /// <summary>Collects what the mine has produced, with a tap on the sign that floats over it.</summary>
-    private void CollectGold()
+    /// <summary>Collects what the mine or the crystal well has produced, with a tap on the sign that floats over the building.</summary>
+    private void CollectProduction()
     {
         _game.Clock.Pass(400);
         _game.Until(() => _game.IsShown("BuildingTip(Clone)"));
-        var stored = Stored();
+        var before = GoldAndCrystal();
         _game.Press("BuildingTip(Clone)");
-        _game.Until(() => Stored() > stored);
+        _game.Until(() => GoldAndCrystal() > before);
         Assert.Equal(Player.GetResource_Gold(), ResourceBuildingSys.GetInstance().GetResourceStore_CurValue(ResourceType.RT_Gold));
 
-        static long Stored() => (long)Player.GetResource_Gold() + Player.GetResource_Crystal();
+        static long GoldAndCrystal() => (long)Player.GetResource_Gold() + Player.GetResource_Crystal();
     }
 
     /// <summary>Fills the second layout, uses it, and returns to the first one.</summary>

@@ -16,7 +16,7 @@ public partial class BuildingController
     /// <summary>How many models have been loaded.</summary>
     private int buildingNum;
 
-    /// <summary>The kind of the building whose model was loaded last, while its plot is still being loaded; otherwise -1.</summary>
+    /// <summary>The kind of the last building on the island to get its model, until it also gets its plot; otherwise -1.</summary>
     private int loadingBuildingID = -1;
 
     /// <summary>

@@ -16,8 +16,8 @@ public partial class BuildingController
     public void SetloadingBuildingID(int id) => loadingBuildingID = id;
 
     /// <summary>
-    /// Returns the kind of the building whose model was loaded last, while its plot is still being loaded; otherwise -1. When this plot is there, the
-    /// whole island counts as loaded.
+    /// Returns the kind of the last building on the island to get its model, until it also gets its plot; otherwise -1. When the plot is there, the whole
+    /// island counts as loaded.
     /// </summary>
     public int GetloadingBuildingID() => loadingBuildingID;
 

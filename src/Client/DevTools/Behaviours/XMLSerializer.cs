@@ -11,8 +11,8 @@ public static partial class XMLSerializer
 
     /// <summary>
     /// Writes a graph as XML. A graph has the behaviours of one category, such as "common". Each behaviour begins with a node that is called its head.
-    /// Leaves out actions to which no other action leads, unless they use the value of another node. Nodes whose values an action uses come directly after
-    /// it. Throws an exception if a behaviour has no id of its own, or a created object has no name.
+    /// Leaves out actions to which neither a behaviour nor another action leads, unless they use the value of another node. Nodes whose values an action
+    /// uses come directly after it. Throws an exception if a behaviour has no id of its own, or a created object has no name.
     /// </summary>
     /// <param name="document">The document to which the graph is added; null for a new one.</param>
     /// <param name="parent">The element to which the graph is added; null for the document itself.</param>

@@ -142,8 +142,12 @@ public sealed partial class HeroListView : IHeroListView
         var hero = Selected_HeroDataList[index].aData;
         if (_kind == HeroListCell.Stars)
         {
-            var progress = cell.GetOrAddComponent<HeroListItem3>(added => added.ItemClickEvent += OnClick);
-            progress.ShowHero(hero, index);
+            if (!cell.TryGetComponent<HeroListItem3>(out var starCard))
+            {
+                starCard = cell.AddComponent<HeroListItem3>();
+                starCard.ItemClickEvent += OnClick;
+            }
+            starCard.ShowHero(hero, index);
             return;
         }
         var item = cell.GetOrAddComponent<HeroListItem>(added =>

@@ -22,7 +22,7 @@ internal sealed class ShopArea : Area
     /// <summary>Tells the client whether the gem shop has something for free. Repeats this each midnight, when new items come.</summary>
     public override void Enter()
     {
-        var hasFreeItem = UpdateStock(Array.Find(_shops, static shop => shop.Shop == SHOP_TYPE.StDiamond)!).DailyShop.ShopItem.Values.Any(static item => item.Cost.Count == 0 && item.SellCount < item.Item.Count);
+        var hasFreeItem = UpdateOffer(Array.Find(_shops, static shop => shop.Shop == SHOP_TYPE.StDiamond)!).DailyShop.ShopItem.Values.Any(static item => item.Cost.Count == 0 && item.SellCount < item.Item.Count);
         Send(new MSG_NOTICE_SHOP_INFO { DiamondHint = hasFreeItem ? 1u : 0 });
         Later(ServerClock.SecondsADay - (Clock.Seconds % ServerClock.SecondsADay), Enter);
     }
@@ -34,7 +34,7 @@ internal sealed class ShopArea : Area
 
     /// <summary>Returns the items of all shelves of a shop, even if the client has asked for only one.</summary>
     private MSG_RESP_SHOP_LOAD Load(MSG_REQUEST_SHOP_LOAD request) => Find(request.Type) is { } shop
-        ? new() { Type = request.Type, Menu = request.Menu, ShopInfo = UpdateStock(shop) }
+        ? new() { Type = request.Type, Menu = request.Menu, ShopInfo = UpdateOffer(shop) }
         : new() { Type = request.Type, Menu = request.Menu, RetCode = (int)ShopRetCode.Msg_Error_Shop_Invalid_Type };
 
     /// <summary>Answers a request for new items. They come by themselves at their time, so the player can't get them earlier.</summary>
@@ -47,26 +47,26 @@ internal sealed class ShopArea : Area
     };
 
     /// <summary>Replaces the items of a shop that have expired, and returns all its items.</summary>
-    private SHOP_INFO UpdateStock(ShopStock shop)
+    private SHOP_INFO UpdateOffer(ShopStock shop)
     {
-        if (!Player.Shops.TryGetValue((int)shop.Shop, out var stock))
+        if (!Player.Shops.TryGetValue((int)shop.Shop, out var offer))
         {
-            Player.Shops[(int)shop.Shop] = stock = new SHOP_INFO { Type = shop.Shop, DailyShop = new(), WeeklyShop = new(), MonthShop = new() };
+            Player.Shops[(int)shop.Shop] = offer = new SHOP_INFO { Type = shop.Shop, DailyShop = new(), WeeklyShop = new(), MonthShop = new() };
         }
-        stock.BuyFlag = shop.ByUnits ? 1u : 0;
-        stock.DailyAvailable = shop.Daily != null;
-        stock.MonthAvailable = shop.Monthly != null;
+        offer.BuyFlag = shop.ByUnits ? 1u : 0;
+        offer.DailyAvailable = shop.Daily != null;
+        offer.MonthAvailable = shop.Monthly != null;
         var today = Clock.Seconds / ServerClock.SecondsADay;
         var date = DateTime.UnixEpoch.AddDays(today);
         var weekday = ((int)date.DayOfWeek + _daysAWeek - 1) % _daysAWeek; // 0 is Monday
-        stock.DailyShop.ExpireAt = Fill(shop.Shop, shop.Daily, stock.DailyShop.ShopItem, stock.DailyShop.ExpireAt, today + 1);
-        stock.WeeklyShop.ExpireAt = Fill(shop.Shop, shop.Weekly, stock.WeeklyShop.ShopItem, stock.WeeklyShop.ExpireAt, today + _daysAWeek - weekday);
-        stock.MonthShop.ExpireAt = Fill(shop.Shop, shop.Monthly, stock.MonthShop.ShopItem, stock.MonthShop.ExpireAt, today + DateTime.DaysInMonth(date.Year, date.Month) + 1 - date.Day);
-        stock.WeeklyAvailable = stock.WeeklyShop.ShopItem.Count > 0; // a weekly shelf stays empty while all its items need a higher level
-        (stock.DailyShop.Number, stock.DailyShop.MaxNumber) = (stock.DailyShop.ShopItem.Count, stock.DailyShop.ShopItem.Count + CountLockedSlots(shop.Shop, shop.Daily));
-        (stock.WeeklyShop.Number, stock.WeeklyShop.MaxNumber) = (stock.WeeklyShop.ShopItem.Count, stock.WeeklyShop.ShopItem.Count + CountLockedSlots(shop.Shop, shop.Weekly));
-        (stock.MonthShop.Number, stock.MonthShop.MaxNumber) = (stock.MonthShop.ShopItem.Count, stock.MonthShop.ShopItem.Count + CountLockedSlots(shop.Shop, shop.Monthly));
-        return stock;
+        offer.DailyShop.ExpireAt = Fill(shop.Shop, shop.Daily, offer.DailyShop.ShopItem, offer.DailyShop.ExpireAt, today + 1);
+        offer.WeeklyShop.ExpireAt = Fill(shop.Shop, shop.Weekly, offer.WeeklyShop.ShopItem, offer.WeeklyShop.ExpireAt, today + _daysAWeek - weekday);
+        offer.MonthShop.ExpireAt = Fill(shop.Shop, shop.Monthly, offer.MonthShop.ShopItem, offer.MonthShop.ExpireAt, today + DateTime.DaysInMonth(date.Year, date.Month) + 1 - date.Day);
+        offer.WeeklyAvailable = offer.WeeklyShop.ShopItem.Count > 0; // a weekly shelf stays empty while all its items need a higher level
+        (offer.DailyShop.Number, offer.DailyShop.MaxNumber) = (offer.DailyShop.ShopItem.Count, offer.DailyShop.ShopItem.Count + CountLockedSlots(shop.Shop, shop.Daily));
+        (offer.WeeklyShop.Number, offer.WeeklyShop.MaxNumber) = (offer.WeeklyShop.ShopItem.Count, offer.WeeklyShop.ShopItem.Count + CountLockedSlots(shop.Shop, shop.Weekly));
+        (offer.MonthShop.Number, offer.MonthShop.MaxNumber) = (offer.MonthShop.ShopItem.Count, offer.MonthShop.ShopItem.Count + CountLockedSlots(shop.Shop, shop.Monthly));
+        return offer;
     }
 
     /// <summary>
@@ -107,12 +107,12 @@ internal sealed class ShopArea : Area
         {
             return ShopRetCode.Msg_Error_Shop_Invalid_Type;
         }
-        var stock = UpdateStock(shop);
+        var offer = UpdateOffer(shop);
         var shelf = request.Menu switch
         {
-            MENU_TYPE.MtDaily => stock.DailyShop.ShopItem,
-            MENU_TYPE.MtWeekly => stock.WeeklyShop.ShopItem,
-            MENU_TYPE.MtMonth => stock.MonthShop.ShopItem,
+            MENU_TYPE.MtDaily => offer.DailyShop.ShopItem,
+            MENU_TYPE.MtWeekly => offer.WeeklyShop.ShopItem,
+            MENU_TYPE.MtMonth => offer.MonthShop.ShopItem,
             _ => null,
         };
         if (shelf == null || !shelf.TryGetValue(request.SlotId, out var item))
