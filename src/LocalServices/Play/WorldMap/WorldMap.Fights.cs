@@ -42,7 +42,7 @@ internal sealed partial class WorldMap
         var position = PositionOf(island);
         Change(island, changed =>
         {
-            Stop(changed, position);
+            SetIdleAt(changed, position);
             changed.Status = EM_PLAYER_CASTLE_STATUS.EAtkMonster;
             changed.StatusValue = monster.Id;
         });
@@ -65,7 +65,7 @@ internal sealed partial class WorldMap
         }
         fight.Monster.Attackers.Remove(user);
         var island = Find(user)!;
-        Change(island, changed => Stop(changed, PositionOf(island)));
+        Change(island, changed => SetIdleAt(changed, PositionOf(island)));
         Monsters.EndAttack(fight.Monster, user, damage, hasWon);
     }
 

@@ -45,7 +45,7 @@ internal sealed partial class WorldMap
         }
         var freeCell = FindRoom(SeaChart.CellOf(PositionOf(captain)), cell => IsRoomAt(cell, user), first: 1); // the nearest free cell; 0 is the captain's own
         Change(captain, changed => changed.TeamSnakeList.RemoveAt(IndexOf(changed, user)));
-        Change(Find(user)!, changed => Stop(changed, SeaChart.MiddleOf(freeCell)));
+        Change(Find(user)!, changed => SetIdleAt(changed, SeaChart.MiddleOf(freeCell)));
     }
 
     /// <summary>Removes all islands from a captain's line.</summary>

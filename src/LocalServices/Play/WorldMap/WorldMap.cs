@@ -29,7 +29,7 @@ internal sealed partial class WorldMap
         Monsters = new Monsters(server, store, Chart);
         foreach (var island in _islands.Values.Where(island => island.Status > EM_PLAYER_CASTLE_STATUS.EMove || island.MarchStartTm > server.Clock.Milliseconds))
         {
-            Stop(island, PositionOf(island.Info.StayPoint)); // its battle has ended with the server, or a wrong clock has set a start in the future
+            SetIdleAt(island, PositionOf(island.Info.StayPoint)); // its battle has ended with the server, or a wrong clock has set a start in the future
         }
         MoveIslandsInside();
         foreach (var simulatedPlayer in server.SimulatedPlayers.All)
@@ -123,7 +123,7 @@ internal sealed partial class WorldMap
         var position = FindFreePosition(target, island.Info.BaseInfo.UserId, freeCellsAround: 2);
         Change(island, changed =>
         {
-            Stop(changed, position);
+            SetIdleAt(changed, position);
             changed.ClientRetArg = 0;
         });
         return MapRetCode.Msg_Error_Map_None;
@@ -142,7 +142,7 @@ internal sealed partial class WorldMap
         if (island.Status == EM_PLAYER_CASTLE_STATUS.EMove)
         {
             var position = PositionOf(island);
-            Change(island, changed => Stop(changed, position));
+            Change(island, changed => SetIdleAt(changed, position));
         }
     }
 
@@ -158,7 +158,7 @@ internal sealed partial class WorldMap
     {
         foreach (var island in _islands.Values.Where(island => island.Status == EM_PLAYER_CASTLE_STATUS.EMove && island.MarchEndTm <= _server.Clock.Milliseconds).ToArray())
         {
-            Change(island, changed => Stop(changed, PositionOf(changed.Info.StayPoint)));
+            Change(island, changed => SetIdleAt(changed, PositionOf(changed.Info.StayPoint)));
         }
         Monsters.DoWhatIsDue();
         LetSimulatedPlayersSail();
@@ -183,7 +183,7 @@ internal sealed partial class WorldMap
             foreach (var (user, island) in _islands.Where(island => !Chart.Contains(SeaChart.CellOf(PositionOf(island.Value.Info.StayPoint)))))
             {
                 var nearestFreeCell = FindRoom(start, cell => IsRoomAt(cell, user));
-                Stop(island, SeaChart.MiddleOf(nearestFreeCell));
+                SetIdleAt(island, SeaChart.MiddleOf(nearestFreeCell));
             }
         }
     }
@@ -219,7 +219,7 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>Changes a record so that the island lies still at a position. Also ends its battle.</summary>
-    private static void Stop(CastleState island, JPSWorldPoint position)
+    private static void SetIdleAt(CastleState island, JPSWorldPoint position)
     {
         island.Status = EM_PLAYER_CASTLE_STATUS.ENone;
         island.StatusValue = 0;
