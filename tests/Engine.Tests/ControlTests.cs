@@ -120,16 +120,16 @@ public sealed class ControlTests : IDisposable
     [Fact]
     public void Input_field_supports_typing_selecting_and_deleting()
     {
-        var (field, window) = AddField();
+        var (field, box) = AddField();
         var ended = "";
         field.Ended.Add(text => ended += $"[{text}]");
         field.Interactable = false;
-        _ui.Tap(window);
+        _ui.Tap(box);
         _ui.Type("lost");
         field.Interactable = true;
 
         _ui.Type("lost");
-        _ui.Tap(window);
+        _ui.Tap(box);
         _ui.Type("héllo 😀");
         _ui.PressKey(Key.Backspace);
         _ui.PressKey(Key.Left);
@@ -156,9 +156,9 @@ public sealed class ControlTests : IDisposable
     [Fact]
     public void Text_can_be_copied_cut_and_pasted_unless_it_is_secret()
     {
-        var (field, window) = AddField();
+        var (field, box) = AddField();
         field.Text = "one two, three";
-        _ui.Tap(window);
+        _ui.Tap(box);
         field.Select(4, 7);
         PressWithControl(Key.C);
         Assert.Equal(("one two, three", "two"), (field.Text, Loop.Platform.Clipboard));
@@ -183,9 +183,9 @@ public sealed class ControlTests : IDisposable
     [InlineData(Key.Delete, "one two|")]
     public void Keys_work_on_whole_words_together_with_control(Key key, string expected)
     {
-        var (field, window) = AddField();
+        var (field, box) = AddField();
         field.Text = "one two, three";
-        _ui.Tap(window);
+        _ui.Tap(box);
         field.Caret = 7;
         PressWithControl(key);
         Assert.Equal(expected, field.Text.Insert(field.Caret, "|"));
@@ -194,13 +194,13 @@ public sealed class ControlTests : IDisposable
     [Fact]
     public void Double_click_selects_a_word()
     {
-        var (field, window) = AddField();
+        var (field, box) = AddField();
         field.Text = "one";
-        _ui.Tap(window);
+        _ui.Tap(box);
         Assert.Equal((3, 3), field.Selection);
-        _ui.Tap(window);
+        _ui.Tap(box);
         Assert.Equal((0, 3), field.Selection);
-        _ui.Tap(window);
+        _ui.Tap(box);
         Assert.Equal((3, 3), field.Selection);
     }
 
@@ -226,14 +226,14 @@ public sealed class ControlTests : IDisposable
     [Fact]
     public void Pointer_over_a_field_is_noticed()
     {
-        var (field, window) = AddField();
+        var (field, box) = AddField();
         Assert.False(PointAt(new Vector2(10, 10)));
-        Assert.True(PointAt(window.ToScreen(default)));
+        Assert.True(PointAt(box.ToScreen(default)));
         _ui.Add("cover", 0, 0, 20, 20);
-        Assert.False(PointAt(window.ToScreen(default)));
-        Assert.True(PointAt(window.ToScreen(new Vector2(50, 0))));
+        Assert.False(PointAt(box.ToScreen(default)));
+        Assert.True(PointAt(box.ToScreen(new Vector2(50, 0))));
         field.Owner.SetActive(false);
-        Assert.False(PointAt(window.ToScreen(new Vector2(50, 0))));
+        Assert.False(PointAt(box.ToScreen(new Vector2(50, 0))));
 
         bool PointAt(Vector2 point)
         {
@@ -248,10 +248,10 @@ public sealed class ControlTests : IDisposable
     [InlineData(Alignment.MiddleCenter)]
     public void The_caret_of_a_long_text_stays_in_the_field(Alignment alignment)
     {
-        var (field, window) = AddField();
+        var (field, box) = AddField();
         field.Label!.Alignment = alignment;
 
-        _ui.Tap(window);
+        _ui.Tap(box);
         _ui.Type("longer than the field is wide  ");
         Assert.InRange(GetCaretX(), 860, 1060);
         _ui.PressKey(Key.Home);
@@ -277,10 +277,10 @@ public sealed class ControlTests : IDisposable
     [InlineData(InputKind.Any, 0, "up\nper\t", "upper")]
     public void Input_field_accepts_only_allowed_text(InputKind kind, int maxLength, string typed, string expected)
     {
-        var (field, window) = AddField();
+        var (field, box) = AddField();
         (field.Kind, field.MaxLength) = (kind, maxLength);
 
-        _ui.Tap(window);
+        _ui.Tap(box);
         _ui.Type(typed);
 
         Assert.Equal(expected, field.Text);
@@ -494,16 +494,16 @@ public sealed class ControlTests : IDisposable
         _ui.RunFrames();
     }
 
-    private (InputField Field, RectTransform Window) AddField(float y = 0)
+    private (InputField Field, RectTransform Box) AddField(float y = 0)
     {
-        var window = _ui.Add("field", 0, y, 200, 40);
+        var box = _ui.Add("field", 0, y, 200, 40);
         var labelRect = new RectTransform();
-        var label = new SceneObject("text", labelRect, window).AddComponent<Label>();
+        var label = new SceneObject("text", labelRect, box).AddComponent<Label>();
         labelRect.Stretch();
         (label.Wraps, label.Alignment) = (false, Alignment.MiddleLeft);
-        var field = window.Owner.AddComponent<InputField>();
+        var field = box.Owner.AddComponent<InputField>();
         field.Label = label;
-        return (field, window);
+        return (field, box);
     }
 
     private static RectTransform GetContent(ListView list) => list.GetComponent<ScrollView>()!.Content!;

@@ -360,7 +360,7 @@ public sealed class MallTests
         const int gift = 4;
         using var game = TestGame.Playing();
         game.KeepsOffersOpen = true;
-        SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift)!.TrigerGiftType = (int)TrigerType.CoreLvUpgrade;
+        SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift)!.TrigerGiftType = (int)TrigerType.CoreLvUpgrade; // offers of this type open at once
         UIMgr.instance.OpenPanel<GuidePanel>();
         Send();
         game.Pass(3);
@@ -518,12 +518,12 @@ public sealed class MallTests
     }
 
     [Fact]
-    public void Pass_rewards_activity_and_mails_unclaimed_rewards()
+    public void Pass_gives_rewards_for_activity_and_mails_unclaimed_ones()
     {
         using var game = EventPlay.StartAtLevel14();
         game.Clock.Pass(5 * 86_400);
         game.Until(() => PlayerSys.GetInstance().CheckFunctionOpened(Feature.ActivityPass));
-        game.Pass(32); // until the call to the daily siege has closed
+        game.Pass(32); // until the window that announces the daily siege has closed
         game.Press("Button_Mall");
         game.Pass(1);
         game.Press("Button_Tab7");
@@ -549,7 +549,8 @@ public sealed class MallTests
         Assert.Equal(before, Gems);
 
         // Actions on the island bring points.
-        ResourceBuildingSys.GetInstance().CollectResource(BuildingSys.GetInstance().GetBuildingData(2, 0)!.IndexId);
+        const int goldMine = 2;
+        ResourceBuildingSys.GetInstance().CollectResource(BuildingSys.GetInstance().GetBuildingData(goldMine, Level: 0)!.IndexId);
         game.Until(() => BattlePassSys.GetInstance().battlePassInfo!.CurValue == 5);
 
         // In the peak arena's pass, a step can also open only after some time.
