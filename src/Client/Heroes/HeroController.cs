@@ -83,7 +83,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     private static void RecordOnOwnIsland(int serverId, int heroId, int x, int y)
     {
         var data = MapData.GetInstance();
-        var (firstX, firstY) = ReadCell(data.GetInteriorGrid()[x, y].buildingName); // contains the first cell of the building that covers this cell
+        var (firstX, firstY) = ReadCell(data.GetInteriorGrid()[x, y].buildingName); // the text "x,y", or empty while the player holds the building
         data.SetGlLsHeroInfo((short)firstX, (short)firstY, serverId, heroId);
     }
 

@@ -11,6 +11,8 @@ namespace Vantor.UI.Activity.OperatingActivities;
 public sealed class Activitie_Quest_Item : SkinPart
 {
     private uint _activityId;
+
+    /// <summary>The step that is shown.</summary>
     private ACTIVITIES_QUESTS_SLOTS _Quest = new();
 
     private static OperatingActivitiesSys Events => OperatingActivitiesSys.GetInstance();

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>Disables the button for other opponents for a moment after they have been replaced.</summary>
+/// <summary>Disables the button that requests other opponents, for a moment after they have arrived.</summary>
 internal static class RefreshPause
 {
     public static IEnumerator Run(ControlIndex controls)

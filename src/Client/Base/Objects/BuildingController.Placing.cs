@@ -43,12 +43,12 @@ public partial class BuildingController
     /// <summary>Shows the arrows at the edges of a building, which mean that it can be moved.</summary>
     internal void ShowArrows(SceneObject building)
     {
-        if (Find(building, BuildingParts.Arrows) is var signs && signs != null)
+        if (Find(building, BuildingParts.Arrows) is var arrows && arrows != null)
         {
             const int modelCells = 4; // the arrows are made for a building of 4 x 4 cells
             var size = building.GetComponent<BoxCollider>()!.Size;
-            signs.Transform.LocalScale = new Vector3(size.X / (modelCells * gridSize.X), 1, size.Z / (modelCells * gridSize.Y));
-            signs.SetActive(true);
+            arrows.Transform.LocalScale = new Vector3(size.X / (modelCells * gridSize.X), 1, size.Z / (modelCells * gridSize.Y));
+            arrows.SetActive(true);
         }
     }
 }

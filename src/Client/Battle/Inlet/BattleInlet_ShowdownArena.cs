@@ -164,7 +164,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
                 Toast(SharedTexts.ListRefreshed);
             }
             isPlayerClickRefresh = isFirstShow = false;
-            Panel.StartRoutine(RefreshPause.Run(Controls)); // disables the button for new opponents for a moment
+            Panel.StartRoutine(RefreshPause.Run(Controls)); // disables Button_Refresh for a moment
         }
         ShowChallengeList(list);
     }

@@ -64,7 +64,7 @@ public abstract class BuiltInServer : IDisposable
 
     /// <summary>
     /// Creates the participants of the hero show, which presents the heroes' skills, and of the newcomers' first battle. The second one defends, all
-    /// others attack. Each has the buildings and heroes of a dungeon.
+    /// others attack. Their buildings and heroes come from the dungeon table.
     /// </summary>
     private protected static List<Participant> GetParticipants(ulong[]? users, int[]? dungeons) => users?.Length != dungeons?.Length ? [] : [.. (users ?? []).Select((user, index) => new Participant
     {

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Services;
 
-/// <summary>Replaces the game server in the first battle that a new player sees. Each participant has the buildings and heroes of a dungeon.</summary>
+/// <summary>Replaces the game server in a new player's first battle. The participants' buildings and heroes come from the dungeon table.</summary>
 public sealed class BuiltInServer_NewcomerGuide : BuiltInServer
 {
     public BuiltInServer_NewcomerGuide() => Answer<BattleMessageEnum.MSG_REQUEST_NEWCOMERGUIDE>(static request => new()

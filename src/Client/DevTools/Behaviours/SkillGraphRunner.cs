@@ -36,8 +36,8 @@ public partial class SkillGraphRunner : Component
         return instance;
     }
 
-    /// <summary>Starts the graph, or resumes it after a pause.</summary>
-    /// <param name="callback">Called once, when the selected behaviour has ended or was stopped. The argument says whether it counts as completed.</param>
+    /// <summary>Plays the behaviour that is selected in the graph as its <c>primeNode</c>, or resumes it after a pause.</summary>
+    /// <param name="callback">Called once, when the behaviour has ended or was stopped. The argument says whether it counts as completed.</param>
     public void StartBehaviour(Action<bool>? callback = null)
     {
         var selectedId = graph?.primeNode?.Bev.BevID; // needed to find the selected behaviour in the copy of the graph

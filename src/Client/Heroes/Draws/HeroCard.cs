@@ -24,7 +24,7 @@ public sealed partial class HeroCard : SkinPart
     private float _secondsLeft;
 
     /// <summary>Whether the card has finished turning over.</summary>
-    private bool _isOpen;
+    private bool _hasTurned;
 
     private bool IsHero => _card.HeroId > 0;
 
@@ -34,7 +34,7 @@ public sealed partial class HeroCard : SkinPart
     {
         _card = card;
         _secondsLeft = IsHero ? _heroSeconds : _itemSeconds;
-        _isOpen = false;
+        _hasTurned = false;
         SetFace(isSeen: false);
         Fill(card);
         var turning = Controls.Get("GO_Turn").Transform;
@@ -44,7 +44,7 @@ public sealed partial class HeroCard : SkinPart
             .Append(turning.TweenScale(1, 0.2f).SetEase(Ease.OutBack))
             .Append(turning.TweenScale(axis: 0, 0, 0.14f).SetEase(Ease.InQuad).OnComplete(Open))
             .Append(turning.TweenScale(axis: 0, 1, 0.22f).SetEase(Ease.OutBack))
-            .OnComplete(() => _isOpen = true)
+            .OnComplete(() => _hasTurned = true)
             .SetTarget(turning);
     }
 
@@ -56,7 +56,7 @@ public sealed partial class HeroCard : SkinPart
 
     protected override void Frame()
     {
-        if (_isOpen && _secondsLeft > 0)
+        if (_hasTurned && _secondsLeft > 0)
         {
             _secondsLeft -= Time.Delta;
             if (_secondsLeft <= 0)

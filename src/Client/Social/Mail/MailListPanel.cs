@@ -165,7 +165,7 @@ public sealed class MailListPanel : UIBase_Panel
         static bool Has(MAIL_TYPE type) => Mailbox.Any(mail => (MAIL_TYPE)mail.Type == type);
     }
 
-    /// <summary>Loads the mailbox again after a request that has changed it. Reading a mail doesn't count as a change.</summary>
+    /// <summary>Loads the mailbox again after a request that has changed it. Marking a single mail as read doesn't count as a change.</summary>
     private void ReloadAfterChange(int result)
     {
         const int nothingToClaimText = 94019;

@@ -7,10 +7,10 @@ public sealed partial class LinkImageText : Label, IPointerClick
     /// <summary>Raised when a link is clicked; the argument is its target.</summary>
     public Listeners<string> onHrefClick { get; } = new();
 
-    /// <summary>Finds the pictures by their names; null takes them from the theme.</summary>
+    /// <summary>Finds the pictures by their names. If this function is null, the theme's icons are used.</summary>
     public Func<string, Sprite?>? funLoadSprite { get => Pictures; set => Pictures = value; }
 
-    /// <summary>Returns the tag for a picture in a text. What players have typed must be escaped first with <see cref="Label.Escape"/>.</summary>
+    /// <summary>Returns a tag that shows a picture. Escape what players have typed (<see cref="Label.Escape"/>) before you add the tag to it.</summary>
     public static string GetImgRichText(string name, float size) => FormattableString.Invariant($"<quad name={name} size={size} width=1/>");
 
     /// <param name="text">The text to be shown. Tags in it, for example in a player's name, have no effect.</param>
