@@ -14,7 +14,7 @@ internal sealed class WayFinder(Field field)
     /// <summary>Has to be greater than the cost of any single step.</summary>
     private const int _bucketCount = 128;
     private const int _maxMaps = 48;
-    /// <summary>Number of frames for which the costs are still used after the target has moved.</summary>
+    /// <summary>Number of frames for which calculated costs are used, even if the target moves meanwhile.</summary>
     private const int _maxAge = 12;
 
     /// <summary>Number of straight steps. They come first in <see cref="_steps"/>, before the diagonal ones.</summary>
@@ -26,7 +26,7 @@ internal sealed class WayFinder(Field field)
     /// <summary>During a search, the cells whose neighbours aren't reached yet, by their cost modulo the number of lists.</summary>
     private readonly List<int>[] _cellsByCost = [.. Enumerable.Range(0, _bucketCount).Select(static _ => new List<int>())];
 
-    /// <summary>Returns the costs of the ways to a target. Calculates them again if the field has changed or the target has moved.</summary>
+    /// <summary>Returns the distances to a target, as costs of the ways. Calculates them again if the field has changed or the target has moved.</summary>
     public DistanceMap GetDistances(Unit target, bool isForDefenders, int frame)
     {
         var cell = field.Index(Measure.ToCell(target.X), Measure.ToCell(target.Y));

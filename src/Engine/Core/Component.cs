@@ -74,7 +74,7 @@ public abstract class Component : EngineObject
     {
     }
 
-    /// <summary>Called once per frame, after all per-frame hooks, tasks and animations.</summary>
+    /// <summary>Called once per frame, after all <see cref="Frame"/> hooks, tasks and animations.</summary>
     protected virtual void LateFrame()
     {
     }

@@ -48,7 +48,7 @@ public abstract class EntityFilter
         }
     }
 
-    /// <summary>Removes the gaps that destroyed entities have left, unless the filter is being enumerated.</summary>
+    /// <summary>Removes the gaps of entities that are no longer in the filter, unless it is being enumerated.</summary>
     private void RemoveGaps()
     {
         if (_cursorCount > 0 || _slots.Count == _entities.Count)

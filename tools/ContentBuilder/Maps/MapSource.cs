@@ -28,7 +28,7 @@ internal sealed class MapSource : ICheckedMapFile
     /// <summary>Names of the obstacle files that the game loads for this map, without their endings.</summary>
     public string[] Obstacles = [];
     public Dictionary<int, Person> People = [];
-    /// <summary>The land as rows of signs, north on top. Each sign is a square of <see cref="SignSize"/> cells with an object inside.</summary>
+    /// <summary>The land as rows of signs, north on top. Each sign is a square with an object inside, <see cref="SignSize"/> cells wide and high.</summary>
     public string[] Land = [];
     public int SignSize = 5;
     public Dictionary<string, Sign> Signs = [];
@@ -187,7 +187,7 @@ internal sealed class MapSource : ICheckedMapFile
             Height - ((row + 0.5f) * SignSize) + ((random.NextSingle() - 0.5f) * room));
         var (x, z) = UnitsOf(cell);
         var middle = MiddleOf(cell);
-        // The obstacle is only what players see. The region keeps their islands away.
+        // In the map file, an obstacle is only a model. Players' islands can't enter the region of the land.
         map.Obstacles.Add(new WorldMapFile.Obstacle(sign.Model, x, z, (short)random.Next(360), new Vector3(sign.Size * (0.9f + (0.2f * random.NextSingle())))));
         map.allRegions[_landRegion].AddRange(CellsIn(new Circle { X = middle.X, Y = middle.Y, Radius = sign.Radius }));
     }

@@ -22,15 +22,15 @@ internal static class IconList
     /// <summary>Held while the theme is used: it creates its sprites at first use, which isn't thread-safe.</summary>
     private static readonly Lock _themeLock = new();
 
-    private static readonly string[] _values = ["name", "icon", "color", "outline", "look", "tone", "model", "size", "turn", "tilt", "rows"];
+    private static readonly string[] _attributes = ["name", "icon", "color", "outline", "look", "tone", "model", "size", "turn", "tilt", "rows"];
 
     public static IEnumerable<SourceAsset> Read(string file)
     {
         foreach (var entry in Markup.Parse(file, File.ReadAllText(file)).Children)
         {
-            if (entry.Values.FirstOrDefault(value => !_values.Contains(value.Name)) is { Name: not null } unknown)
+            if (entry.Values.FirstOrDefault(attribute => !_attributes.Contains(attribute.Name)) is { Name: not null } unknown)
             {
-                throw entry.Error($"an icon can't have the attribute \"{unknown.Name}\", only {string.Join(", ", _values)}");
+                throw entry.Error($"an icon can't have the attribute \"{unknown.Name}\", only {string.Join(", ", _attributes)}");
             }
             var model = entry.Has("model") ? FindModel(file, entry) : null;
             // The picture is made again when one of these files changes. A model can use any of the pieces in the folder "models" next to its own.

@@ -133,7 +133,7 @@ internal sealed class EventArea : Area
         {
             return OAD_STATUS.OadAvailable;
         }
-        return day < today ? OAD_STATUS.OadDisabled : OAD_STATUS.OadUnavailable;
+        return day < today ? OAD_STATUS.OadDisabled : OAD_STATUS.OadUnavailable; // missed, or still to come
     }
 
     private OA_QUESTS_STATUS StatusOf(ACTIVITIES_QUESTS_SLOTS step)

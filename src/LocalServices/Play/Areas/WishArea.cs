@@ -20,7 +20,7 @@ internal sealed partial class WishArea : Area
         _board = new WishBoard(server);
         On<MSG_REQUEST_GWISH_LOAD>(_ =>
         {
-            Send(OwnGuild is { } guild ? Describe(guild) : new MSG_RESP_GWISH_LOAD { RetCode = (int)_noGuild });
+            Send(OwnGuild is { } guild ? DescribeWishes(guild) : new MSG_RESP_GWISH_LOAD { RetCode = (int)_noGuild });
             TellStatus();
         });
         On<MSG_REQUEST_GWISH_LIST_LOAD>(_ =>
@@ -63,7 +63,8 @@ internal sealed partial class WishArea : Area
         return Player.Wishes;
     }
 
-    private MSG_RESP_GWISH_LOAD Describe(Guild guild)
+    /// <summary>Returns how often the player has wished today, and whether the guild has wishes that the player can like.</summary>
+    private MSG_RESP_GWISH_LOAD DescribeWishes(Guild guild)
     {
         var today = WishesOfToday();
         today.HintFlags = UpdateWishes(guild).Any(CanLike) ? 1u : 0; // 1 shows a red dot
