@@ -45,28 +45,28 @@ internal sealed partial class GuildArea : Area
 
     public override void Enter()
     {
-        var guild = Player.Guild;
-        guild.GuildId = OwnGuild?.Info.Id ?? 0;
-        guild.GuildRank = (int)Rank;
-        while (guild.GuildApplyInfo.Count < _maxApplications)
+        var membership = Player.Guild;
+        membership.GuildId = OwnGuild?.Info.Id ?? 0;
+        membership.GuildRank = (int)Rank;
+        while (membership.GuildApplyInfo.Count < _maxApplications)
         {
             // The client needs an entry for each possible application, even if it is empty.
-            guild.GuildApplyInfo.Add(new MSG_DBSERVER_GUILD_INFO.Types.INNER_ST_GUILD_APPLY_INFO());
+            membership.GuildApplyInfo.Add(new MSG_DBSERVER_GUILD_INFO.Types.INNER_ST_GUILD_APPLY_INFO());
         }
         // Corrects times that are too far ahead, because the device's clock was wrong when they were saved.
-        guild.GuildExitLeftTime = Clock.LimitToNow(guild.GuildExitLeftTime);
-        foreach (var application in guild.GuildApplyInfo)
+        membership.GuildExitLeftTime = Clock.LimitToNow(membership.GuildExitLeftTime);
+        foreach (var application in membership.GuildApplyInfo)
         {
             application.Timeout = Clock.LimitToNow(application.Timeout, Rules.OverTime);
         }
         RemoveExpiredApplications();
-        Send(guild);
-        if (OwnGuild is { } own)
+        Send(membership);
+        if (OwnGuild is { } guild)
         {
-            Technologies.UpdateStates(own);
-            Send(own.Effects);
+            Technologies.UpdateStates(guild);
+            Send(guild.Effects);
             ScheduleVisitors(); // simulated players who join the guild or apply
-            foreach (var invited in own.Invited)
+            foreach (var invited in guild.Invited)
             {
                 ScheduleJoining(invited);
             }

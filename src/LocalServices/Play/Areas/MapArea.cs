@@ -48,7 +48,7 @@ internal sealed partial class MapArea : Area
     private CastleState OwnIsland => _map.Find(OwnId) ?? throw new InvalidOperationException("the player's island isn't on the world map");
 
     /// <summary>The record that shows the client where the player's island is: its own, or that of the captain whom it follows.</summary>
-    private CastleState ShownIsland => _map.FindOwnOrCaptain(OwnId) ?? throw new InvalidOperationException("the player's island isn't on the world map");
+    private CastleState ShownIsland => _map.FindOwnOrCaptainsIsland(OwnId) ?? throw new InvalidOperationException("the player's island isn't on the world map");
 
     /// <summary>Whether the player looks at the map. After a battle, this is false until the player has read the result.</summary>
     public bool IsPlayerOnMap => _view != null && !IsAway;
@@ -73,7 +73,7 @@ internal sealed partial class MapArea : Area
     /// <summary>Tells the client where the player's island is, even if nothing has changed.</summary>
     public void TellOwnIsland()
     {
-        if (_map.FindOwnOrCaptain(OwnId) is { } shown)
+        if (_map.FindOwnOrCaptainsIsland(OwnId) is { } shown)
         {
             RememberSent([shown]);
             _sentIslands[OwnId] = shown;
@@ -99,7 +99,7 @@ internal sealed partial class MapArea : Area
     public void Update()
     {
         _map.UpdatePlayer(Player);
-        if (_sentIslands.TryGetValue(OwnId, out var known) && known != _map.FindOwnOrCaptain(OwnId))
+        if (_sentIslands.TryGetValue(OwnId, out var known) && known != _map.FindOwnOrCaptainsIsland(OwnId))
         {
             TellOwnIsland();
         }
@@ -220,7 +220,7 @@ internal sealed partial class MapArea : Area
     /// </summary>
     private void ForgetUnseen(Func<CastleState, bool> isRemoved)
     {
-        var islands = _sentIslands.Values.Where(island => IdOf(island) != IdOf(ShownIsland) && !IsInView(_map.FindOwnOrCaptain(IdOf(island))!)).ToArray();
+        var islands = _sentIslands.Values.Where(island => IdOf(island) != IdOf(ShownIsland) && !IsInView(_map.FindOwnOrCaptainsIsland(IdOf(island))!)).ToArray();
         var guilds = _sentTerritories.Values.Where(territory => !IsInView(territory.GuildPoint)).Select(static territory => territory.GuildId).ToArray();
         foreach (var island in islands)
         {

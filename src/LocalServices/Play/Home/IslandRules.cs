@@ -272,7 +272,7 @@ internal sealed partial class IslandRules
     private bool IsLimitReached(int buildingId, IEnumerable<PlacedBuilding> buildings) =>
         buildings.Count(building => LimitKindOf(building.BuildingId) == LimitKindOf(buildingId)) >= LimitOf(buildingId);
 
-    /// <summary>Returns the kind whose limit counts for a building: all camps of heroes share one.</summary>
+    /// <summary>Returns the kind whose limit counts for a building. Kinds whose ChangeType is the id of the hero camp share its limit.</summary>
     private int LimitKindOf(int buildingId) => KindOf(buildingId).ChangeType == Construction.HeroCamp ? Construction.HeroCamp : buildingId;
 
     /// <summary>Returns how many buildings of a kind the island can have.</summary>

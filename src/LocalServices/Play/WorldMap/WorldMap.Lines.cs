@@ -25,7 +25,7 @@ internal sealed partial class WorldMap
     /// Returns the record that shows clients where a user's island is: its own, or that of the captain whom it follows. Null if the user has no island
     /// on the map.
     /// </summary>
-    public CastleState? FindOwnOrCaptain(ulong user) => FindFollowedCaptain(user) ?? Find(user);
+    public CastleState? FindOwnOrCaptainsIsland(ulong user) => FindFollowedCaptain(user) ?? Find(user);
 
     /// <summary>Adds an island to the end of a captain's line.</summary>
     public void Follow(ulong captain, ulong user)

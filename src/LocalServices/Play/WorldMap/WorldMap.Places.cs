@@ -13,12 +13,12 @@ internal sealed partial class WorldMap
     public IEnumerable<ulong> FindNearby(ulong user)
     {
         const int maxDistance = 15;
-        if (FindOwnOrCaptain(user) is not { } own)
+        if (FindOwnOrCaptainsIsland(user) is not { } userIsland)
         {
             return [];
         }
-        var (x, y) = SeaChart.CellOf(PositionOf(own));
-        return _islands.Keys.Where(other => other != user && FindOwnOrCaptain(other)! is var island && island.MapType == own.MapType
+        var (x, y) = SeaChart.CellOf(PositionOf(userIsland));
+        return _islands.Keys.Where(other => other != user && FindOwnOrCaptainsIsland(other)! is var island && island.MapType == userIsland.MapType
             && SeaChart.CellOf(PositionOf(island)) is var there && Math.Abs(there.X - x) <= maxDistance && Math.Abs(there.Y - y) <= maxDistance);
     }
 
@@ -112,7 +112,7 @@ internal sealed partial class WorldMap
     /// <summary>Whether an island lies on a cell or at most some cells away, or is sailing there.</summary>
     private static bool IsAround((int X, int Y) cell, CastleState island, int gap = 1)
     {
-        var (x, y) = SeaChart.CellOf(PositionOf(island.Info.StayPoint));
+        var (x, y) = SeaChart.CellOf(PositionOf(island.Info.StayPoint)); // where the island lies or, if it is sailing, its goal
         return Math.Abs(x - cell.X) <= gap && Math.Abs(y - cell.Y) <= gap;
     }
 

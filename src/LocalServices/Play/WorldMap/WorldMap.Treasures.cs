@@ -13,7 +13,7 @@ internal sealed partial class WorldMap
     {
         const int minDistance = 8; // in cells
         const int maxDistance = 18;
-        if (FindOwnOrCaptain(user) is not { } island)
+        if (FindOwnOrCaptainsIsland(user) is not { } island)
         {
             return null;
         }
@@ -31,7 +31,7 @@ internal sealed partial class WorldMap
     /// <summary>Whether a user's island is at most some cells away from a position. Positions are finer than cells: a cell is <see cref="SeaChart.CellSize"/> wide.</summary>
     public bool IsNear(ulong user, int x, int y, int cells)
     {
-        if (FindOwnOrCaptain(user) is not { } island)
+        if (FindOwnOrCaptainsIsland(user) is not { } island)
         {
             return false;
         }
