@@ -19,12 +19,12 @@ public sealed class BorderlandTests : IDisposable
     [Fact]
     public void Island_stops_beside_the_one_it_sails_to()
     {
-        var own = _player.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        var ownStates = _player.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         var islands = Enter();
         var target = islands.First(static island => island.Info.BaseInfo.UserId != _self).Info.StayPoint;
         var beside = new ST_WORLD_POINT { X = target.X + _cell, Y = target.Y };
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = beside }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser).RetCode);
-        var goal = own[^1].PathList[^1].Point;
+        var goal = ownStates[^1].PathList[^1].Point;
         // Islands on neighbouring cells would overlap, so the island stops two or three cells away.
         Assert.InRange(Math.Max(Math.Abs((goal.X / _cell) - (target.X / _cell)), Math.Abs((goal.Y / _cell) - (target.Y / _cell))), 2, 3);
     }

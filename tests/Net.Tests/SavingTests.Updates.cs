@@ -75,6 +75,7 @@ public sealed partial class SavingTests
             {
                 island.Remove(added);
             }
+            // The tests begin on 1 January 2030. The seasons of the raids and of the pass began in December, and are still running.
             island["PlunderArena"] = JsonNode.Parse("""{ "startTime": "1891814400", "maxSeasonGradeId": 202, "seasonPoint": 300, "maxSeasonPoint": 300 }""");
             island["Pass"] = JsonNode.Parse("""{ "cur_value": "5", "start_tm": "1892160000" }""");
             island["BeforeLeap"] = JsonNode.Parse("""{ "LeaptTo": 1897387200, "Pass": {}, "Raids": { "startTime": "1891814400" }, "ShowdownDays": { "21915": 0 }, "Events": { "Begin": 21915 } }""");

@@ -128,21 +128,21 @@ public sealed class MainScreenTests
     public void New_day_is_announced_twice()
     {
         using var game = TestGame.Playing();
-        var told = new List<int>();
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_CrossDay, (_, second, _) =>
+        var phases = new List<int>();
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_CrossDay, (_, phase, _) =>
         {
-            told.Add(second);
+            phases.Add(phase);
             return true;
         });
         game.Pass(3);
-        Assert.Empty(told);
+        Assert.Empty(phases);
 
         var yesterday = KingExpeditionSys.GetInstance().GetKingExpeditionData();
         game.Clock.Pass(86_400);
-        game.Until(() => told.Count > 0);
+        game.Until(() => phases.Count > 0);
         game.Pass(12);
         // The first message is for systems, to request the new data. The second one is for screens, to show it.
-        Assert.Equal([SysMgr.NewDayBegins, SysMgr.NewDayIsLoaded], told);
+        Assert.Equal([SysMgr.NewDayBegins, SysMgr.NewDayIsLoaded], phases);
         Assert.NotSame(yesterday, KingExpeditionSys.GetInstance().GetKingExpeditionData()); // the systems have requested their data for the new day
     }
 
