@@ -5,6 +5,10 @@ namespace Vantor.Sys;
 /// <content>The player's consent to the publisher's agreements, and its withdrawal.</content>
 public sealed partial class VantorSDK_Interface
 {
+    // The number in SMT_PLATE_GetAgreement says which agreements have been loaded.
+    private const int _unsignedAgreements = 0;
+    private const int _signedAgreements = 1;
+
     /// <summary>The mode in which the game asks for consent, "asap" or "kindly". Both do the same, but the account SDK ignores requests in another mode than its own.</summary>
     private string InformedConsentMode => (_Vantor_AppConfigInfo?.InformedConsent ?? new()).mode;
 
@@ -25,16 +29,12 @@ public sealed partial class VantorSDK_Interface
     /// <summary>Withdraws the player's consent.</summary>
     public void TerminateAgreements() => _VantorSDKHelper?.TerminateAgreements();
 
-    void IVantorSDKHelp_Callback.GetAgreementSigningFileCallback(VantorAgreementSigningFile? aFile)
-    {
-        const int toSignResult = 0;
-        Post(SysMessageTypes.SMT_PLATE_GetAgreement, toSignResult, aFile);
-    }
+    void IVantorSDKHelp_Callback.GetAgreementSigningFileCallback(VantorAgreementSigningFile? aFile) =>
+        Post(SysMessageTypes.SMT_PLATE_GetAgreement, _unsignedAgreements, aFile);
 
     void IVantorSDKHelp_Callback.GetSignedAgreementCallback(TerminationInfo? aTerminationInfo, string code)
     {
         const int notReachedText = 678311;
-        const int signedResult = 1;
         if (aTerminationInfo == null)
         {
             Toast(Text(notReachedText, code));
@@ -43,7 +43,7 @@ public sealed partial class VantorSDK_Interface
         {
             Log.Info($"signed: {aTerminationInfo.aFile.LocalizedTitle}");
         }
-        Post(SysMessageTypes.SMT_PLATE_GetAgreement, signedResult, aTerminationInfo);
+        Post(SysMessageTypes.SMT_PLATE_GetAgreement, _signedAgreements, aTerminationInfo);
     }
 
     void IVantorSDKHelp_Callback.SignAgreementCallback(bool Result) => Post(SysMessageTypes.SMT_PLATE_SignAgreementCallback, Result ? 0 : 1);

@@ -48,7 +48,8 @@ internal sealed class ServiceURLBuilderManager
         }
     }
 
-    /// <summary>Replaces the lists. Which servers have answered is forgotten.</summary>
+    /// <summary>Replaces the lists of servers, and forgets which servers have answered.</summary>
+    /// <param name="rules">The lists in the app configuration, which the SDK calls rules. Without them, the servers of the build are used.</param>
     private void ReadRules(JsonObject rules)
     {
         foreach (var (type, parser) in _parses)

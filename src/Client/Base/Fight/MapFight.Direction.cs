@@ -47,7 +47,7 @@ public sealed partial class MapFight
     /// <summary>Shows the arrows for the free directions.</summary>
     public void SelectTargetBtn()
     {
-        ShowBorder(battleData!.targetUID, kind: 0);
+        ShowBorder(battleData!.targetUID, kind: 0); // 0: shows nothing if the player can't choose a direction
         mapData.GetUserhome(PlayerSys.OwnId); // stores where the player's buildings stand
     }
 

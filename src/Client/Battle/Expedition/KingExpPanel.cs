@@ -111,7 +111,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Guide_FunctionOpenReward, SetInfoFunctioNotice);
         this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, ShowGift);
         this.Hear(SysMessageTypes.SMT_ViewStatusExchange, UpdateAfterBattle);
-        Controls.OnClick("GO_Chapter", HideDetails);
+        Controls.OnClick("GO_Chapter", HideDetailsAndCelebration);
         Map.IsSeen = () => !IsCelebrating;
         ShowStages();
         InitNewcomerRanking();
@@ -123,7 +123,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     {
         if (IsCelebrating || Controls.Get("GO_CheckPoint").ActiveSelf)
         {
-            HideDetails();
+            HideDetailsAndCelebration();
             return false;
         }
         return CanClose;
@@ -213,11 +213,11 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     private void Leave()
     {
-        HideDetails();
+        HideDetailsAndCelebration();
         Close();
     }
 
-    private void HideDetails()
+    private void HideDetailsAndCelebration()
     {
         ShowStage(-1); // hides the details
         Controls.Get("GO_Chapter").SetActive(false);

@@ -214,7 +214,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
 
     private void ShowDailyReward(MSG_RESP_ARENA_GET_SHOWDOWN_REWARD reward)
     {
-        if (Owner.ActiveInHierarchy) // otherwise the arena's own screen shows it
+        if (Owner.ActiveInHierarchy) // otherwise the arena's own screen shows the reward
         {
             UIMgr.instance.OpenPanel<ArenaView_DailyRewardTip>().ShowDailyRewardItem2(reward);
         }
@@ -235,13 +235,13 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
         this.otherCombat = otherCombat;
         _hasShownClouds = _hasLoaded = false;
         Panel.HidePanel();
-        BattleScheduler.singleton.SetLoading(() => Panel.StartRoutine(ShowClouds(minSeconds)), onAfterLoad: OnLoaded);
+        BattleScheduler.singleton.SetLoading(() => Panel.StartRoutine(WaitBehindClouds(minSeconds)), onAfterLoad: OnLoaded);
         Post(SysMessageTypes.SMT_UI_HideMainUI);
         // Closes the clouds. With "false" they don't open by themselves when the battle has loaded.
         CameraMove.GetInstance().LoadingSet(() => BattleScheduler.singleton.RequestBattle(E_CombatType.Arena, index), setloadingBool: false);
     }
 
-    private IEnumerator ShowClouds(float seconds)
+    private IEnumerator WaitBehindClouds(float seconds)
     {
         yield return Wait.Seconds(seconds);
         _hasShownClouds = true;
@@ -275,7 +275,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
 
     private void ShowMatchError(int result)
     {
-        if (result != 0 && Owner.ActiveInHierarchy) // otherwise the arena's own screen has requested it
+        if (result != 0 && Owner.ActiveInHierarchy) // otherwise the arena's own screen has requested the battle, and shows the error
         {
             Toast(SharedTexts.MatchFailed);
         }

@@ -62,7 +62,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         {
             return;
         }
-        var flow = SetFlow();
+        var flow = SetFlow(); // creates the flow, despite its name
         flow[BevViewer.OnChainOver] = onChainOver;
         (_flow, _hasBegun) = (flow, false);
         BevViewer.Increase(flow); // counts the nodes that are playing

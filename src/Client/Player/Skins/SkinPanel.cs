@@ -7,6 +7,7 @@ public sealed class SkinPanel : UIBase_Panel
     private const int _islandSkins = 1;
     private const int _inUseText = 92136;
 
+    /// <summary>All skins of the island, in the order of the list.</summary>
     private readonly List<IslandSkinInfo> _info = SchemeMgr.singleton.GetSkinSysInfoMgr().GetAllSkinByType(_islandSkins)?.IslandSkinList ?? [];
     private InfiniteScrollView3 _list = null!;
     private SkinPreview _preview = null!;

@@ -23,6 +23,7 @@ public sealed partial class GuidePanel
         if (FindBuildingToMove(step) is { } building)
         {
             SelfSceneController.GetInstance().SetGuideMoveBuilding(building.IndexId, new Vector2(step.MoveX, step.MoveY));
+            // LockAtPos is the point at which the camera looks, relative to the building.
             SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, LockAtPos, buildingUp: true, showBuildingList: false);
         }
     }

@@ -89,6 +89,7 @@ public sealed partial class GuidePanel
         }
         if (step.HomeBulidArrow > 0 && FindBuilding(step.HomeBulidArrow) is { } building)
         {
+            // LockAtPos is the point at which the camera looks, relative to the building.
             SelfSceneController.GetInstance().GetCameraMoveBuilding(building.IndexId, LockAtPos);
             WorldMarker.AnchoredPosition = Vector2.Zero; // the middle of the screen, to which the camera moves the building
         }
