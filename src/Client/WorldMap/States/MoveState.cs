@@ -44,7 +44,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
         pathSeqId = path.seqId;
         mMoveTimer = movePathInfo.spentTime;
         mLocalArrived = false;
-        mServerConfirmArrived = path.attachment.flag == EPathSource.Client; // the server doesn't confirm paths that only this client has
+        mServerConfirmArrived = path.attachment.flag == EPathSource.Client; // a march without a purpose needs no confirmation
         NotifyParamSet(); // tells the handlers that there is a new path
         return true;
     }

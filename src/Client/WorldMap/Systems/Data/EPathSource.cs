@@ -1,12 +1,14 @@
 namespace Vantor.Sys.WorldMap.Data;
 
-/// <summary>The purpose of a march or a jump, which decides what happens on arrival. In a jump, an island disappears and appears at its target.</summary>
+/// <summary>
+/// The purpose of a march along a path, or of a jump. It decides what happens on arrival. In a jump, an island disappears and appears at its target.
+/// </summary>
 public enum EPathSource
 {
-    /// <summary>A path that exists only in this client. The server doesn't confirm its end.</summary>
+    /// <summary>No purpose. The march then ends without a confirmation by the server.</summary>
     Client = 0,
 
-    /// <summary>A monster's path, which the server has sent.</summary>
+    /// <summary>A monster marches against the map's NPCs during a siege.</summary>
     Server = 1,
 
     /// <summary>The player's island sails to a point.</summary>
