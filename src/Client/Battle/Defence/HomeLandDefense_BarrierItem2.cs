@@ -3,6 +3,7 @@ namespace Vantor.UI.Battle.HomeLandDefense;
 /// <summary>A stage in the list of the homeland defence. Only stages that the player has reached can be selected.</summary>
 public sealed class HomeLandDefense_BarrierItem2 : SkinPart, ISelectableItem
 {
+    /// <summary>The picture of the stage. In names, a stage is called a barrier.</summary>
     private HomeLandDefense_Barrier homeLandDefenseBarrier = null!;
     private int stageId;
 

@@ -22,7 +22,7 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
     private const float _coreHalfWidth = 5.5f;
     private const float _coreBottom = 5;
 
-    // Least height and width of the interface, in its own units. In a larger window, everything is drawn larger.
+    // Least height and width of the interface, in canvas units. In a larger window, everything is drawn larger.
     private const float _minHeight = 720;
     private const float _minWidth = 1280;
 

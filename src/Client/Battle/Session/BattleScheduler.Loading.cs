@@ -18,9 +18,9 @@ public sealed partial class BattleScheduler
     // 5. EndLoading receives InitialOver, and shows the field.
 
     // Values of resp in the messages InitialReady and InitialOver.
-    private const int _hasFailed = 0;
-    private const int _isNewBattle = 1;
-    private const int _isRunningBattle = 2;
+    private const int _failedResult = 0;
+    private const int _newBattleResult = 1;
+    private const int _runningBattleResult = 2;
 
     private const int _cloudSound = 331;
 
@@ -188,7 +188,7 @@ public sealed partial class BattleScheduler
     /// <summary>Enters a battle that hasn't started yet.</summary>
     private void NormalEnter(int curPlayerId)
     {
-        OnLoadedOver(_isNewBattle, curPlayerId);
+        OnLoadedOver(_newBattleResult, curPlayerId);
 
         // Some battles that the client plays without a server have started inside OnLoadedOver. Then these steps make sure that the battle rules run, and
         // that the phase is right. Repeating them does no harm.
@@ -216,11 +216,11 @@ public sealed partial class BattleScheduler
         }
         ECombatPhase = E_CombatPhase.IN_BATTLE;
         await Tasks.Until(() => ActionFps + _maxFramesBehind >= data.serverFPS || ECombatPhase == E_CombatPhase.SETTLEMENT, loadingTaskSource!.Token);
-        OnLoadedOver(_isRunningBattle, curPlayerId);
+        OnLoadedOver(_runningBattleResult, curPlayerId);
     }
 
     /// <summary>Ends the loading. In a battle between players, this happens when the other player is ready, too.</summary>
-    /// <param name="initType"><see cref="_isNewBattle"/> or <see cref="_isRunningBattle"/>.</param>
+    /// <param name="initType"><see cref="_newBattleResult"/> or <see cref="_runningBattleResult"/>.</param>
     private void OnLoadedOver(int initType, int curPlayerId)
     {
         var data = comp_DataMgr!;
@@ -263,7 +263,7 @@ public sealed partial class BattleScheduler
     {
         Post(SysMessageTypes.SMT_Enter_Battle_InitialOver, result.resp, result);
         MessageBroker.Default.Publish(result);
-        var isLoaded = result.resp != _hasFailed;
+        var isLoaded = result.resp != _failedResult;
         if (isLoaded && comp_DataMgr!.Kind.StartsWhenLoaded)
         {
             Request_BattleStart(comp_DataMgr.battleID, (int)E_Direction.Left, angle: 0);

@@ -81,7 +81,7 @@ public sealed partial class BattleScheduler
         FillData(report, data);
         var initiator = data.playerDics[report.InitiatorId];
         await BuildBattle(data, initiator);
-        OnLoadedOver(_isNewBattle, initiator); // reports that the replay is loaded
+        OnLoadedOver(_newBattleResult, initiator); // reports that the replay is loaded
         // Transfer2Dll passes everything on to the battle rules.
         Transfer2Dll.PrepareRun(data.battleID);
         Transfer2Dll.BattleStart(data.battleID);
