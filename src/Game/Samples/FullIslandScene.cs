@@ -129,7 +129,7 @@ internal sealed class FullIslandScene : Component
 
         void Place(int kind, short x, short y, int size)
         {
-            // Levels 0, 5, 10 and 15 by turns, because buildings change their look at these levels.
+            // Levels 0, 5, 10 and 15 by turns, because buildings change their look there. Players see these levels as 1, 6, 11 and 16.
             var level = (short)Math.Min(result.Count % 4 * 5, table.GetBuildingMaxLevel(kind));
             // One building in nine is being upgraded.
             result.Add(new SM_AddBuilding { SeverID = result.Count + 1, BuildingID = kind, posX = x, posY = y, Level = level, statue = (short)(result.Count % 9 == 5 ? 1 : 0) });

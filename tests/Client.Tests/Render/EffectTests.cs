@@ -87,6 +87,7 @@ public sealed class EffectTests : IDisposable
         }
         Run(0.1);
         Assert.Equal(50, objects.Count(instance => instance != null));
+        // 198 seconds, because a pool is dropped after three minutes without use. The engine counts at most a third of a second for a frame.
         for (var i = 0; i < 600; i++)
         {
             _game.Pass(0.33);

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Role;
 
-/// <summary>A row with the effect of a rune, from its level up to the level of the next row.</summary>
+/// <summary>A row with a level of a rune, and a description of the rune's effect from this level on.</summary>
 public sealed class HeroRuneLevelItem : SkinPart
 {
     public void Show(HeroRuneInfo rune)

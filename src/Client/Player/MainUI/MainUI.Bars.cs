@@ -61,7 +61,7 @@ public sealed partial class MainUI
         SetFuncUIVisible(Result != 1);
         if (aData is { } isCovered)
         {
-            // Shows or hides the tips over the buildings. At home, BuildingUpdate soon shows them again, even below a full screen.
+            // Shows or hides the tips over the buildings. At home, BuildingUpdate shows them again in the next frame, unless the bars are slid away.
             GO_Base.SetActive(isCovered == 0 && SceneController.CurView == E_ViewStatus.HOME);
         }
     }

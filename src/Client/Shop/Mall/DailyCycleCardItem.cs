@@ -57,7 +57,7 @@ public sealed class DailyCycleCardItem : SkinPart
         {
             return SharedTexts.Claimed;
         }
-        return IsFree ? SharedTexts.Free : SharedTexts.PracticePrice; // other cards have a price, but the store of the local servers doesn't charge it
+        return IsFree ? SharedTexts.Free : SharedTexts.PracticePrice; // PracticePrice is "Practice: free": the local store doesn't charge the card's price
     }
 
     /// <summary>Returns how many days of the card are left or, before the player's first card, a text about the first purchase.</summary>

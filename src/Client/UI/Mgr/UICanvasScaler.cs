@@ -17,7 +17,7 @@ public sealed class UICanvasScaler : Component
 
     private Vector2 _screen;
 
-    /// <summary>Returns the size of the interface in its own units.</summary>
+    /// <summary>Returns the size of the interface in canvas units.</summary>
     public Vector2 GetSize() => ((RectTransform)Transform).Rect.Size;
 
     public void ResetCanvalScale()

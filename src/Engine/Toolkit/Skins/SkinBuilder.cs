@@ -7,7 +7,7 @@ namespace Vantor.Engine;
 /// </param>
 internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
 {
-    /// <summary>The components of Add elements, with the values that they get when everything is built.</summary>
+    /// <summary>The components that <c>Add</c> elements have added, with the values that they get when everything is built.</summary>
     private readonly List<(Component Component, Markup Values)> _added = [];
 
     public Theme Theme => library.Theme;
