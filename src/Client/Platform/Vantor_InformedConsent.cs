@@ -4,8 +4,8 @@ namespace Vantor.Sys;
 public sealed class Vantor_InformedConsent
 {
     /// <summary>
-    /// The mode in which players are asked: "asap", or any other value for "kindly". Players see no difference, but are only asked if the account SDK's
-    /// settings contain the same mode.
+    /// The name of the mode in which the game asks for consent: "asap" or "kindly". Both do the same, but the account SDK ignores requests in another mode
+    /// than its own.
     /// </summary>
     public string mode = "asap";
 }
