@@ -144,7 +144,7 @@ public sealed partial class GameEffectMgr : MonoSingleton<GameEffectMgr>
             if (_secondsSincePoolCheck > INTERVAL_TIME)
             {
                 _secondsSincePoolCheck = 0;
-                RemoveFreePools();
+                RemoveUnusedPools();
             }
         }
     }
@@ -168,7 +168,7 @@ public sealed partial class GameEffectMgr : MonoSingleton<GameEffectMgr>
         }
     }
 
-    private void RemoveFreePools()
+    private void RemoveUnusedPools()
     {
         _unusedPoolIds.Clear();
         foreach (var pool in _allPools.Values)

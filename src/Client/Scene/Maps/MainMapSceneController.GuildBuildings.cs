@@ -10,7 +10,7 @@ public sealed partial class MainMapSceneController
 {
     public const int GuildFactor = 10_000;
 
-    private const float _tipOffset = 50;
+    private const float _buttonOffset = 50;
 
     private static MainMap? Map => MainMapSys.GetInstance().map;
 
@@ -20,7 +20,7 @@ public sealed partial class MainMapSceneController
     public Vector2 GetPositionUI(int ServerId, bool direction)
     {
         var anchor = FindPart(ServerId, direction ? "UIGDDown" : "UIGDUp");
-        return anchor == null ? default : UIMgr.instance.GetUIPosition(anchor.Position) - new Vector2(0, direction ? _tipOffset : 0);
+        return anchor == null ? default : UIMgr.instance.GetUIPosition(anchor.Position) - new Vector2(0, direction ? _buttonOffset : 0);
     }
 
     /// <summary>Returns the screen position of a building's top.</summary>

@@ -190,8 +190,8 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     public void SetStartDeadline(long now)
     {
         const int loadingSeconds = 10;
-        const int unlimitedSeconds = 600;
-        Deadline = now + (1000 * (kind.PreparationTime() is > 0 and var seconds ? seconds + loadingSeconds : unlimitedSeconds));
+        const int secondsWithoutCountdown = 600; // for kinds of battles in which the client shows no time
+        Deadline = now + (1000 * (kind.PreparationTime() is > 0 and var seconds ? seconds + loadingSeconds : secondsWithoutCountdown));
     }
 
     /// <summary>Gives the battle its full time again, from now on.</summary>
