@@ -17,7 +17,7 @@ internal sealed class Account
     /// <summary>Number of access keys that the account has had. The latest one is valid until <see cref="KeyExpires"/>.</summary>
     public int Keys { get; set; }
 
-    /// <summary>When the latest access key expires. All times here are seconds of the clock.</summary>
+    /// <summary>When the latest access key expires. All times here are in seconds of the server clock.</summary>
     public long KeyExpires { get; set; }
 
     /// <summary>When the ban began. If the clock was ahead at that time, the ban ends as soon as the clock is corrected.</summary>

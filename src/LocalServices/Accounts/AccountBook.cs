@@ -207,7 +207,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     /// <summary>Returns the hash under which a device is saved. The device's id is enough to sign in, so it is protected like a password.</summary>
     public static string Hash(string device) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(device)))[..32];
 
-    /// <summary>The day at whose start the web tokens that are issued today expire, in days of the clock.</summary>
+    /// <summary>The day at whose start the web tokens that are issued today expire, in days of the server clock.</summary>
     private long ExpiryDay => (clock.Seconds / ServerClock.SecondsADay) + 2;
 
     private string KeyOf(Account account) => DeriveSecret($"key {account.Id} {account.Keys}");

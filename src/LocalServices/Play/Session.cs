@@ -12,7 +12,7 @@ internal sealed class Session
     /// <summary>Handlers that get a request first, by its id. They return whether they have answered it.</summary>
     private readonly Dictionary<int, Func<byte[], bool>> _interceptors = [];
 
-    /// <summary>Actions to execute later, with their times in milliseconds of the clock.</summary>
+    /// <summary>Actions to execute later, with their times in milliseconds of the server clock.</summary>
     private readonly PriorityQueue<Action, long> _delayed = new();
 
     /// <summary>Objects that each answer the requests of one feature.</summary>

@@ -11,10 +11,10 @@ internal sealed class BossFight
     /// <summary>The boss that was last woken, as row of the table; 0 if there was none.</summary>
     public int Chosen { get; set; }
 
-    /// <summary>When the boss leaves, in seconds of the clock.</summary>
+    /// <summary>When the boss leaves, in seconds of the server clock.</summary>
     public long EndsAt { get; set; }
 
-    /// <summary>When a boss can be woken again, in seconds of the clock.</summary>
+    /// <summary>When a boss can be woken again, in seconds of the server clock.</summary>
     public long ReturnsAt { get; set; }
 
     /// <summary>The state that the members were last told.</summary>

@@ -31,7 +31,7 @@ internal sealed class Guild
 
     public List<GUILD_LOG_ITEM> Log { get; set; } = [];
 
-    /// <summary>The guild's funds include the income up to this time, in seconds of the clock.</summary>
+    /// <summary>The guild's funds include the income up to this time, in seconds of the server clock.</summary>
     [JsonPropertyName("Paid")]
     public long IncomePaidUntil { get; set; }
 

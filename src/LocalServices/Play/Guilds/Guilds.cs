@@ -21,7 +21,7 @@ internal sealed class Guilds
     private readonly List<Guild> _guilds;
     private readonly SimulatedLeaders _leaders;
 
-    /// <summary>When the guilds were last checked for what is due, in seconds of the clock.</summary>
+    /// <summary>When the guilds were last checked for what is due, in seconds of the server clock.</summary>
     private long _lastCheckTime;
 
     /// <summary>The time at which a missed action was due, while it is executed; otherwise null.</summary>

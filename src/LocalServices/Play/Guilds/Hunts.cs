@@ -38,7 +38,7 @@ internal sealed class Hunts(GameServer server)
 
     private long Now => server.Clock.Seconds;
 
-    /// <summary>Start of the current week, in seconds of the clock.</summary>
+    /// <summary>Start of the current week, in seconds of the server clock.</summary>
     private long Monday
     {
         get

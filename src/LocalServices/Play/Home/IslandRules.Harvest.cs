@@ -75,7 +75,7 @@ internal sealed partial class IslandRules
             .Sum(building => (long)RowOf(building).InNum);
     }
 
-    /// <summary>Returns when a resource was last collected, in seconds of the clock.</summary>
+    /// <summary>Returns when a resource was last collected, in seconds of the server clock.</summary>
     private long LastHarvest(int type) => type == (int)ResourceType.RT_Gold ? _player.Role.MiddleGoldBuildRefreshTm : _player.Role.MiddleCrystalBuildRefreshTm;
 
     private void SetLastHarvest(int type, long time)

@@ -42,6 +42,6 @@ public sealed class MissingLevels
     }
 
     /// <summary>A level, with the upgrade that is under way.</summary>
-    /// <param name="UpgradeEnd">When the upgrade to the next level ends, in seconds of the clock; 0 if there is none.</param>
+    /// <param name="UpgradeEnd">When the upgrade to the next level ends, in seconds of the server clock; 0 if there is none.</param>
     public sealed record Level(int Number, long UpgradeEnd = 0);
 }

@@ -9,7 +9,7 @@ namespace Vantor.LocalServices;
 internal sealed partial class WorldMap
 {
     /// <summary>
-    /// The monsters that users fight, by user id. For a simulated player, also the time at which the battle ends by itself, in seconds of the clock.
+    /// The monsters that users fight, by user id. For a simulated player, also the time at which the battle ends by itself, in seconds of the server clock.
     /// </summary>
     private readonly Dictionary<ulong, (Monster Monster, long Until)> _fights = [];
 
@@ -17,7 +17,7 @@ internal sealed partial class WorldMap
     private readonly Dictionary<ulong, Monster> _targets = [];
 
     /// <summary>Starts an attack of an island on a monster beside it. Returns why this isn't possible, or no error.</summary>
-    /// <param name="until">When the battle ends by itself, in seconds of the clock.</param>
+    /// <param name="until">When the battle ends by itself, in seconds of the server clock.</param>
     public MapRetCode Attack(CastleState island, Monster monster, long until = long.MaxValue)
     {
         if (island.Status > EM_PLAYER_CASTLE_STATUS.EMove) // it is already in a battle

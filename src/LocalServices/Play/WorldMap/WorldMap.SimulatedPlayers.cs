@@ -3,10 +3,10 @@ namespace Vantor.LocalServices;
 /// <content>The part of the world map for what simulated players do there.</content>
 internal sealed partial class WorldMap
 {
-    /// <summary>When the next simulated player sets sail, in milliseconds of the clock.</summary>
+    /// <summary>When the next simulated player sets sail, in milliseconds of the server clock.</summary>
     private long _nextMarch;
 
-    /// <summary>When simulated players begin to attack monsters, in milliseconds of the clock; 0 before the first march.</summary>
+    /// <summary>When simulated players begin to attack monsters, in milliseconds of the server clock; 0 before the first march.</summary>
     private long _firstAttack;
 
     /// <summary>Sets whether others can challenge a player to a duel.</summary>

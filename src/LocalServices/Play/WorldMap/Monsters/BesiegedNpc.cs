@@ -12,13 +12,13 @@ internal sealed class BesiegedNpc(ulong id, int npcId, (int X, int Y) cell) : Ma
     private readonly List<ulong> _attackers = [];
     private long _health = _fullHealth;
 
-    /// <summary>When the health was last updated, in seconds of the clock.</summary>
+    /// <summary>When the health was last updated, in seconds of the server clock.</summary>
     private long _lastUpdateTime;
 
     public override (int X, int Y) Cell => cell;
 
     /// <summary>Adds a monster that attacks the NPC from now on.</summary>
-    /// <param name="now">The current time, in seconds of the clock.</param>
+    /// <param name="now">The current time, in seconds of the server clock.</param>
     public void Attack(ulong monster, long now)
     {
         UpdateHealth(now);

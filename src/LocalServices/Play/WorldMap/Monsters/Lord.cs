@@ -14,7 +14,7 @@ internal sealed class Lord(ulong id, LordMonsterInfo kind, ST_MAP_POINT position
 
     public long Health { get; set; } = kind.BossHp;
 
-    /// <summary>When the lord leaves, in seconds of the clock.</summary>
+    /// <summary>When the lord leaves, in seconds of the server clock.</summary>
     public long LeavesAt { get; set; }
 
     /// <summary>Damage to the lord since the lord last appeared, by user.</summary>

@@ -6,7 +6,7 @@ internal abstract class Monster(ulong id, int npcId) : MapUnit(id, npcId)
     /// <summary>Ids of the users who are fighting the monster.</summary>
     public List<ulong> Attackers { get; } = [];
 
-    /// <summary>When the monster returns, in seconds of the clock; 0 while it is there.</summary>
+    /// <summary>When the monster returns, in seconds of the server clock; 0 while it is there.</summary>
     public long ReturnsAt { get; set; }
 
     public bool IsThere => ReturnsAt == 0;

@@ -103,7 +103,7 @@ internal sealed class Monsters
     }
 
     /// <summary>Removes a monster that was beaten or whose time is over, and tells all clients. It returns later, unless it guards a treasure.</summary>
-    /// <param name="now">The current time, in seconds of the clock.</param>
+    /// <param name="now">The current time, in seconds of the server clock.</param>
     public static void Remove(GameServer server, Monster monster, long now, bool isBeaten)
     {
         monster.ReturnsAt = now + monster.SecondsUntilReturn;

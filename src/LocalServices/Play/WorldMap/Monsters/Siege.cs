@@ -59,10 +59,10 @@ internal sealed class Siege
     /// <summary>Number of the current siege, or of the last one if it is over. <c>TimeValue1</c> is the second of the day at which sieges open.</summary>
     public int Round => (int)((_server.Clock.Seconds - GlobalMonsterSiegeInfo.TimeValue1) / ServerClock.SecondsADay);
 
-    /// <summary>When this siege has opened, in seconds of the clock.</summary>
+    /// <summary>When this siege has opened, in seconds of the server clock.</summary>
     public long Opened => ((long)Round * ServerClock.SecondsADay) + GlobalMonsterSiegeInfo.TimeValue1;
 
-    /// <summary>When the next siege opens, in seconds of the clock.</summary>
+    /// <summary>When the next siege opens, in seconds of the server clock.</summary>
     public long OpensNext => Opened + ServerClock.SecondsADay;
 
     public bool IsOpen => _server.Clock.Seconds < Opened + _duration;

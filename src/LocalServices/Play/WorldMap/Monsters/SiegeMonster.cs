@@ -13,10 +13,10 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int
     /// <summary>The way on which the monster is moving; empty while it stays where it is.</summary>
     private ST_MAP_PATH_INFO[] _path = [];
 
-    /// <summary>Start of the monster's way, in milliseconds of the clock.</summary>
+    /// <summary>Start of the monster's way, in milliseconds of the server clock.</summary>
     private long _startTime;
 
-    /// <summary>End of the monster's way, in milliseconds of the clock.</summary>
+    /// <summary>End of the monster's way, in milliseconds of the server clock.</summary>
     private long _arrivalTime;
 
     /// <summary>Where the monster was when it was last moved.</summary>
@@ -31,7 +31,7 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int
     public override (int X, int Y) Cell => SeaChart.CellOf(_position);
 
     /// <summary>Lets the monster appear on a cell, from where it moves to the NPC. Returns false if there is no way.</summary>
-    /// <param name="now">The current time, in milliseconds of the clock.</param>
+    /// <param name="now">The current time, in milliseconds of the server clock.</param>
     public bool Appear(SeaChart chart, (int X, int Y) cell, long now)
     {
         _position = SeaChart.MiddleOf(cell);
