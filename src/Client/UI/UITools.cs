@@ -62,7 +62,7 @@ public sealed partial class UITools : Sys_Singleton<UITools>
         return rate == 0 ? 0 : (int)MathF.Ceiling(ResourceNum / (float)rate);
     }
 
-    /// <summary>Rounds a number. A half that isn't exact in binary, such as 123.45, can be slightly less, and is then rounded down.</summary>
+    /// <summary>Rounds a number. For example, 123.45 becomes 123.4 and not 123.5, because its binary value is slightly less.</summary>
     private static string Round(float value, int digits) =>
         Math.Round((double)value, digits, MidpointRounding.AwayFromZero).ToString(CultureInfo.InvariantCulture);
 

@@ -180,7 +180,7 @@ public sealed class MenuTests : IDisposable
         _game.Press("FuncBtn_Expression");
         _game.Press("WorldSelectEmojiItem(Clone)/Emoji");
         _game.Until(static () => BubbleOf(Own) != null, "the player's speech bubble");
-        Assert.True(_game.IsShown("GO_BR"), "the bars are shown again");
+        Assert.True(_game.IsShown("GO_BR"), "the bars of the main screen are shown again");
         _game.Until(static () => Homes.Any(static home => home.id != Own.id && BubbleOf(home) != null), "an answer");
         _game.Until(static () => BubbleOf(Own) == null, "its end");
     }
@@ -210,7 +210,7 @@ public sealed class MenuTests : IDisposable
     [InlineData(EUnitType.Home, 0, 4)]
     [InlineData(EUnitType.Home, -4, 0)]
     [InlineData(EUnitType.Home, 0, -4)]
-    [InlineData(EUnitType.LordGuardMonster, 4, 0)] // has no label on the map
+    [InlineData(EUnitType.LordGuardMonster, 4, 0)] // its name is only shown in the menu, not on the map
     [InlineData(EUnitType.LordGuardMonster, 0, 4)]
     [InlineData(EUnitType.LordGuardMonster, -4, 0)]
     public void Menu_buttons_name_and_own_island_do_not_overlap(EUnitType kind, int x, int y)

@@ -53,7 +53,7 @@ public sealed class PositionTests
         Game.WorldMap.Common.SmoothLine(path, smooth_distance: 20, iterate: 0, iterated_times: 0);
         Assert.Equal([new(0, 0), new(80, 0), new(100, 20), new(100, 100), new(130, 100), new(130, 400)], path);
 
-        // Rounds the corners once more, and then repeats this twice (iterate: 2). With iterated_times 0, each repetition halves the distance.
+        // Rounds the corners at a distance of 20, then twice more (iterate) at 10 and 5. The distance is halved because iterated_times is 0.
         Game.WorldMap.Common.SmoothLine(path, smooth_distance: 20, iterate: 2, iterated_times: 0);
         Assert.True(path.Count > 8);
         Assert.Equal((new Vector2(0, 0), new Vector2(130, 400)), (path[0], path[^1]));

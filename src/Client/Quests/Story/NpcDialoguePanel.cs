@@ -4,8 +4,8 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Dialogue;
 
 /// <summary>
-/// The panel for a conversation, which is shown line by line. A click anywhere shows the next line. A message or a question that opens below it hides
-/// the conversation until it is answered.
+/// The panel for a conversation, which is shown line by line. A click anywhere shows the next line. Messages and questions open behind the
+/// conversation, which is hidden until the player has closed them.
 /// </summary>
 public sealed partial class NpcDialoguePanel : UIBase_Tips
 {
