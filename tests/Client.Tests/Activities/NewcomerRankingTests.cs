@@ -78,7 +78,7 @@ public sealed class NewcomerRankingTests : IDisposable
         _game.PassDays(1); // brings the next daily reward
         _game.PassDays(1); // the reward is still unclaimed, and arrives by mail
         Assert.Single(_game.Server!.Game.Find(User)!.Mailbox.MailData, static mail => mail.Desc == dailyRewardText);
-        _game.PassDays(4); // also for days on which the player was offline
+        _game.PassDays(4); // four days at once, as if the player had been offline: their rewards arrive by mail, too
         Assert.Equal(5, _game.Server!.Game.Find(User)!.Mailbox.MailData.Count(static mail => mail.Desc == dailyRewardText));
         Assert.False(ActvityNoobRankSys.GetInstance().IsRunning);
         const int finalRewardText = 677183;

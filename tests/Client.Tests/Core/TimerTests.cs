@@ -118,7 +118,7 @@ public sealed class TimerTests
 
         timers.DelayExcute(_ => called.Add("withdrawn"), stays);
         timers.DelayExcute(_ => called.Add("kept"), stays);
-        timers.RemoveDelayExcute(stays);
+        timers.RemoveDelayExcute(stays); // cancels only the first call for this object
         timers.DoDelayExcute();
         Assert.Equal("kept", Assert.Single(called[2..]));
     }
