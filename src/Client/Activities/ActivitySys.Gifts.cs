@@ -3,8 +3,8 @@ using ActivityMsg;
 namespace Vantor.Sys.Activity;
 
 /// <content>
-/// The part for gifts. Some return every day, week or month. Others are triggered by something that happens in the game, and can be bought once
-/// within a short time.
+/// The part for gifts. Recurring gifts return every day, week or month. Special offers are triggered by something that happens in the game, and can
+/// be bought once within a short time.
 /// </content>
 public sealed partial class ActivitySys
 {
@@ -14,7 +14,10 @@ public sealed partial class ActivitySys
     private const int _weeklyGift = 7;
     private const int _monthlyGift = 30;
 
+    /// <summary>All recurring gifts, not only the daily ones.</summary>
     private readonly List<ST_GIFT_DATA> _DailyGiftData = [];
+
+    /// <summary>The special offers.</summary>
     private readonly List<ST_GIFT_DATA> _TrigerGiftData = [];
 
     /// <summary>The server's day on which the numbers of bought gifts were last reset.</summary>
@@ -101,7 +104,7 @@ public sealed partial class ActivitySys
         }
     }
 
-    /// <summary>Updates a gift after its purchase: removes a triggered one, and stores the number of purchases of a recurring one.</summary>
+    /// <summary>Removes a special offer that was bought. A recurring gift stays, with its new number of purchases.</summary>
     private void RemoveGift(ACTIVITY_TYPE giftType, int giftId, uint buyCount)
     {
         switch (giftType)

@@ -1,8 +1,8 @@
 namespace Vantor.SDK;
 
-/// <summary>The account panels' module for regional legal requirements. So far, it only creates the client of their service.</summary>
+/// <summary>The account panels' module for regional legal requirements. Nothing uses it yet.</summary>
 public sealed class VantorCompliance : AbstractBaseModule
 {
-    /// <summary>The SDK doesn't send any requests with this client yet.</summary>
+    /// <summary>The client of the service for these requirements. The SDK doesn't send any requests with it yet.</summary>
     internal RiskManagementService RiskManagement { get; } = new();
 }

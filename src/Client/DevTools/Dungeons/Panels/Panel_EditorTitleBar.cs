@@ -6,8 +6,8 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
 {
     private const string _save = "保存"; // "save"
 
-    /// <summary>Path of the written copies in the data folder, without the extension.</summary>
-    private const string _table = "/ABResources/data/scheme/Dungeon";
+    /// <summary>Path of the table's written copies in the data folder, without the extension.</summary>
+    private const string _copyPath = "/ABResources/data/scheme/Dungeon";
 
     private Button btn_SaveOrDel = null!;
     private Button btn_CloseDungeon = null!;
@@ -176,8 +176,8 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
     /// <summary>Writes the table to all its files. The next start of the game packs the table from its source.</summary>
     private void ExportXMLData(DungeonInfoList dungeons)
     {
-        DungeonFiles.ExportXML(dungeons, $"{Folders.Data}{_table}.xml");
-        DungeonFiles.Serialize(dungeons, $"{Folders.Data}{_table}.txt");
+        DungeonFiles.ExportXML(dungeons, $"{Folders.Data}{_copyPath}.xml");
+        DungeonFiles.Serialize(dungeons, $"{Folders.Data}{_copyPath}.txt");
         DungeonFiles.WriteSource(dungeons, Path.Combine(sourceFolder, "data", "scheme", "Dungeon.json"));
         Log.Info($"{dungeons._List.Count} dungeons were written.");
     }

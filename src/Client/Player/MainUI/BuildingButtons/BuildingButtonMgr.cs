@@ -13,6 +13,7 @@ public sealed partial class BuildingButtonMgr(Transform top, ISceneController sc
 
     private const int NONE_BUILDING = -99;
 
+    /// <summary>The group of buttons that is shown; null for none.</summary>
     private IBuildingButton? _CurButton;
 
     /// <summary>The building's name and level, for groups that don't show them.</summary>
