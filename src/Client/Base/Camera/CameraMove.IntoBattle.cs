@@ -4,8 +4,8 @@ using Vantor.Battle;
 namespace Vantor.Game.Map;
 
 /// <content>
-/// The part that hides the field while a battle is searched and loaded. Clouds close over the screen. Meanwhile, the camera and the island's surroundings
-/// can have animations of their own.
+/// The part that covers the screen with clouds while a battle is searched and loaded. Meanwhile, the camera and the island's surroundings can have
+/// animations of their own.
 /// </content>
 public sealed partial class CameraMove
 {
@@ -38,7 +38,7 @@ public sealed partial class CameraMove
         UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
     }
 
-    /// <summary>Opens the clouds over the field, but doesn't end the animations of the camera and of the surroundings.</summary>
+    /// <summary>Opens the clouds over the battlefield, but doesn't end the animations of the camera and of the surroundings.</summary>
     public void LoadingOverUIAnimtor() => SetTrigger(CloudsAnimator(), "_searchOver");
 
     /// <summary>Returns to the former view, because there is no battle: opens the clouds, and ends the animations of the camera and of the surroundings.</summary>
@@ -73,7 +73,7 @@ public sealed partial class CameraMove
         action?.Invoke();
     }
 
-    /// <summary>Opens the clouds over the field, and ends the animations of the camera and of the surroundings.</summary>
+    /// <summary>Opens the clouds over the battlefield, and ends the animations of the camera and of the surroundings.</summary>
     public void LoadingOverAnimtor()
     {
         if (!_rules.isArena)
@@ -84,10 +84,10 @@ public sealed partial class CameraMove
         SetTrigger(CloudsAnimator(), "_searchOver");
     }
 
-    /// <summary>Sets whether the camera moves as for a boss when the clouds open over the field.</summary>
+    /// <summary>Sets whether the camera moves as for a boss when the clouds open over the battlefield.</summary>
     public void LoadingOverAnimtorSetBoss(bool isBoss) => SetFlag(CameraAnimator(), "_isBoss", isBoss);
 
-    /// <summary>Opens the clouds that <see cref="LoadingSet"/> has closed, unless <see cref="MapFight"/> has opened them over the field.</summary>
+    /// <summary>Opens the clouds that <see cref="LoadingSet"/> has closed, unless <see cref="MapFight"/> has opened them over the battlefield.</summary>
     public void LoadingCloseWorld()
     {
         if (MapData.GetInstance().GetNoHomeLoading()) // whether these clouds are still closed

@@ -13,8 +13,8 @@ public struct Struct_BuffAction : IBattleAction
     public float value;
 
     /// <summary>
-    /// Ids of the entities at which the buff is shown, usually only the entity that has the buff; null for none. There is one exception:
-    /// the sign above the enemy that a dragged hero would attack. Its list has an invisible entity at the hero, but the sign appears above the enemy.
+    /// Ids of the entities at which the buff is shown, usually only the entity that has the buff; null for none. Only one buff appears elsewhere: the sign
+    /// for the enemy that a dragged hero would attack is always above the entity <see cref="markID"/>.
     /// </summary>
     public List<int>? recipientIds;
 

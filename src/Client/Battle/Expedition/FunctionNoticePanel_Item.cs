@@ -8,7 +8,7 @@ namespace Vantor.UI.Account;
 /// <summary>A feature that the expedition unlocks. A click claims its reward or, if this isn't possible, shows what it contains.</summary>
 public sealed class FunctionNoticePanel_Item : SkinPart
 {
-    /// <summary>How much of the path below the card is filled if the feature's stage is the last one that the player has won.</summary>
+    /// <summary>How much of the feature's section of the path is filled if the feature's stage is the last one that the player has won.</summary>
     private const float _currentStageFill = 0.47f;
 
     /// <summary>The feature's number, and the stage that unlocks it.</summary>

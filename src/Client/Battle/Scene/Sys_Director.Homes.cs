@@ -117,7 +117,7 @@ public sealed partial class Sys_Director
             return;
         }
         role.angle += angle;
-        // Each building reports when it has moved. The callback is called after the last report but one; the last one comes in the same tick.
+        // Each building reports when it has moved. The callback is called one report early, which makes no difference: all reports come in the same tick.
         var buildings = role.Armies.Values.Count(static army => army.eEntity == E_Entity.Build);
         var neededReports = Math.Max(buildings - 1, 1);
         Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.RotateOverOnlyForPrepare>().Skip(neededReports - 1).Take(1).Subscribe(_ => onDone()));
