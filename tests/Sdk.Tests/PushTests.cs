@@ -57,7 +57,7 @@ public sealed class PushTests : IDisposable
         AssertLeft("9");
         sdk.Uninitialize(newGameId: "10001900001");
         Assert.Equal(["FCM initialize", "FCM OnForciblyRegisterForNextTime", "FCM SDKValueChanged gameId 10001900001", "FCM uninitialize"], phone.Calls);
-        Assert.DoesNotContain(_player.ServerLog, static line => line.Contains("push"));
+        Assert.DoesNotContain(_player.ServerLog, static line => line.Contains("push")); // the log names the path of each refused request
 
         void AssertLeft(params string[] expected)
         {

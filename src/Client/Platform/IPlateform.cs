@@ -86,7 +86,10 @@ public partial interface IPlateform
     /// <summary>Returns whether the account is linked to this device, as last loaded by <see cref="RequestBindStatus"/>.</summary>
     GuestBindState GetGuestBindState() => GuestBindState.BIND_CURRENT_DEVICE;
 
-    /// <summary>Returns how the player was signed in when <see cref="RequestBindStatus"/> last loaded the account.</summary>
+    /// <summary>
+    /// Returns how the player was signed in when <see cref="RequestBindStatus"/> last loaded the account. Platforms without accounts return a fixed value,
+    /// which differs from that of <see cref="GetLastLoginType"/>.
+    /// </summary>
     VantorLoginType GetLoginType() => VantorLoginType.VantorAccount;
 
     /// <summary>Links the player to an account of the publisher. The result is posted as <c>SMT_PLATE_BindVantor_Callback</c>, 0 for success.</summary>
@@ -184,9 +187,9 @@ public partial interface IPlateform
     /// <param name="onBought">Called when the product has been bought.</param>
     void Purchase(int product, string name, Action onBought) => PracticeStore.Purchase(product, name, onBought);
 
-    /// <summary>Whether adverts can be watched for a reward.</summary>
+    /// <summary>Whether the game offers rewards for watching adverts. Without an advert network, the player gets the reward at once.</summary>
     bool RewardAdOpened() => true;
 
-    /// <summary>Whether adverts can be watched for a reward, and the publisher hasn't suspended them.</summary>
+    /// <summary>Whether the game offers rewards for watching adverts, and the publisher hasn't suspended this.</summary>
     bool GetIsOpenAds() => true;
 }

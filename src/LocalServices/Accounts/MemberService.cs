@@ -69,7 +69,7 @@ internal sealed class MemberService
         var bindings = new JsonArray();
         if (account.Device != "" && IsRequested(_guest))
         {
-            // Only a request from this device gets the device's id. Others get the hash.
+            // Only a request from the account's device gets the device's id. Others get its hash.
             var key = account.Device == AccountBook.Hash(DeviceOf(call)) ? DeviceOf(call) : account.Device;
             bindings.Add(DescribeBinding(_guest, key, ""));
         }

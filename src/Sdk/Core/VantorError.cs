@@ -43,7 +43,7 @@ public sealed partial record VantorError(string Code, string Situation = "", Van
         return oldError.Code switch
         {
             NoAddress or NoConnection => new(code, ErrorSituation.Unreachable, oldError),
-            Refused => new(code, ErrorSituation.FailedExchange, oldError),
+            Refused => new(code, ErrorSituation.FailedExchange, oldError), // an unexpected HTTP status, not a refusal by the service
             _ => new(unknownCode, ErrorSituation.RefusedOrOther, oldError),
         };
     }
