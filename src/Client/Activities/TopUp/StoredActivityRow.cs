@@ -9,6 +9,8 @@ public abstract class StoredActivityRow : SkinPart
     private static readonly Color _muted = Color.Parse("#A9B5D6");
 
     private ST_ACTIVITY_DATA _activity = new();
+
+    /// <summary>The goal and the gift, as a row in the settings of the event.</summary>
     private ST_ACTIVITY_CFG _row = new();
 
     /// <summary>Whether the gift can be claimed.</summary>

@@ -17,8 +17,8 @@ public static partial class GridMath
     public static (int x, int y) GetMoveGrid((int x, int y) cell, int n) => GetMoveGrid(cell, (n, n));
 
     /// <summary>
-    /// Returns the first cell of an island's ground. The attacked island's ground is in the middle of the field. The attackers' lie on its four sides,
-    /// without a gap.
+    /// Returns the first cell of an island's ground. The attacked island's ground is in the middle of the field. The attackers' grounds lie on its four
+    /// sides, without a gap.
     /// </summary>
     public static (int x, int y) BattleMapOffsetPos(E_Direction direction)
     {

@@ -49,7 +49,7 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
     /// <summary>The hero's index in the list.</summary>
     public int ItemId { get; private set; }
 
-    /// <param name="isLarge">Whether the cell is large enough for the hero's name.</param>
+    /// <param name="isLarge">Whether the card is large enough for the hero's name.</param>
     /// <param name="isOnGuard">Whether the hero guards a building.</param>
     public void ShowHero(HeroData hero, int index, bool isLarge, bool isOnGuard = false)
     {

@@ -35,7 +35,7 @@ public sealed class BuildingLayListItem : SkinPart
         Owner.Name = $"Building{info.Id}"; // the tutorial finds the card by this name
         Controls.Get<Image>("Image_Icon").Sprite = icons.GetBuildingCardIcon(info.Id, building.CardLevel);
         Controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(info.Race);
-        Controls.Get<Label>("Text_Lv").Text = GameStringMgr.GetInstance().GetLv() + (building.CardLevel + 1);
+        Controls.Get<Label>("Text_Lv").Text = GameStringMgr.GetInstance().GetLv() + (building.CardLevel + 1); // CardLevel counts from 0
         var isHeroCamp = BuildingKind.Of(info).IsHeroCamp;
         Controls.Get("Text_Num").SetActive(isHeroCamp);
         if (isHeroCamp)
