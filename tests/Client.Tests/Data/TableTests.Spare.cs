@@ -75,7 +75,7 @@ public sealed partial class TableTests
         var spells = new MagicInfoMgr();
         foreach (var mark in new[] { 1, 2 })
         {
-            // A spell that the core unlocks (1) at its level 3.
+            // The spell requires a core (Unlock 1) of level 3 (UnlockValue1).
             var level = new MagicLevelInfo { Mark = mark, Magicid = mark * 10, Lv = 1, Unlock = 1, UnlockValue1 = 3 };
             spells.SetMagicInfoList(new() { _List = new() { [mark] = new() { Mark = mark, MagicType = 1, MagicLevelInfoList = new() { [1] = level } } } });
 

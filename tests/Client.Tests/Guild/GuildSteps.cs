@@ -10,13 +10,13 @@ internal static class GuildSteps
     private const int _experience = 10;
 
     /// <summary>Id of a guild that admits all players at once.</summary>
-    private const ulong _openToAll = 3;
+    private const ulong _openGuildId = 3;
 
     /// <summary>Lets the player join a guild that admits all players at once.</summary>
     public static void JoinGuild(this TestGame game)
     {
         game.GrowUp();
-        GuildSys.GetInstance().RequestJoinGuild(_openToAll, guildServerId: 1);
+        GuildSys.GetInstance().RequestJoinGuild(_openGuildId, guildServerId: 1);
         game.Until(() => GuildSys.GetInstance().hasGuild);
     }
 

@@ -104,13 +104,13 @@ public sealed class GuildTechTests : IDisposable
     [Fact]
     public void Technologies_are_updated_after_rejoining_a_guild()
     {
-        const ulong openToAll = 3; // id of the guild that JoinGuild joins
+        const ulong openGuildId = 3; // JoinGuild joins this guild
         _game.JoinGuild();
         Techs.RequestTech();
         _game.Until(static () => Techs.GetGuildTechData() != null);
         GuildSys.GetInstance().RequestExitGuild();
         _game.Until(static () => !GuildSys.GetInstance().hasGuild);
-        _game.Server!.Game.Guilds.Find(openToAll)!.Technology.SlotsMap[_deepMines].SkillLv = 2;
+        _game.Server!.Game.Guilds.Find(openGuildId)!.Technology.SlotsMap[_deepMines].SkillLv = 2;
         _game.Clock.Pass(_secondsADay);
         _game.JoinGuild();
         Techs.RequestTech();

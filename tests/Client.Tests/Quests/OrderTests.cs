@@ -57,7 +57,7 @@ public sealed class OrderTests : IDisposable
         _game.Until(Orders.HasReward);
         var gold = PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gold];
         _game.Pass(1);
-        // The next order completes the level. The server calls orders bounties.
+        // With this order, the player reaches prestige level 2. The server calls orders bounties.
         _game.Server.Game.Find(PlayerSys.GetInstance().GetUserId())!.Bounties.CompleteCount =
             SchemeMgr.singleton.GetOrderQuestInfoMgr().GetOrderQuestRewardInfo(2)!.Num1 - 1;
         _game.Press("Item0/Button_Reward"); // finished orders come first in the list

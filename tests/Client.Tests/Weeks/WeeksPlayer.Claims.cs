@@ -22,11 +22,11 @@ namespace Vantor.Tests.Weeks;
 /// <content>The part that claims rewards. The class is an automatic player, who uses the real local servers without a client.</content>
 internal sealed partial class WeeksPlayer
 {
-    /// <summary>Kinds of boxes: for the quests of a day and of a week.</summary>
+    /// <summary>Two of the kinds of boxes in the diary: for the quests of a day, and for those of a week.</summary>
     public const string Daily = "daily";
     public const string Weekly = "weekly";
 
-    /// <summary>The number of boxes of each kind.</summary>
+    /// <summary>The number of boxes for the quests of a day. There are as many for those of a week.</summary>
     public const int Boxes = 4;
 
     // Ids of the cards in the mall, which bring a reward every day.
@@ -123,9 +123,10 @@ internal sealed partial class WeeksPlayer
         }
         if (IsOpen(Feature.SkyArena))
         {
+            const int classCount = 6; // in each of the two arenas
             foreach (var arena in (EM_ARENA_TYPE[])[EM_ARENA_TYPE.EArenaPlunder, EM_ARENA_TYPE.EArenaPeak])
             {
-                for (var arenaClass = 1; arenaClass <= 6; arenaClass++)
+                for (var arenaClass = 1; arenaClass <= classCount; arenaClass++)
                 {
                     // The reward for reaching a class: 201 is the first step of the second class.
                     yield return new MSG_REQUEST_ARENA_GET_GRADE_REWARD { ArenaType = arena, GradeId = (uint)((arenaClass * 100) + 1) };
@@ -147,8 +148,8 @@ internal sealed partial class WeeksPlayer
         }
         if (IsOpen(Feature.Guild) && Player.Guild.GuildId == 0)
         {
-            const ulong openToAll = 3;
-            yield return new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = openToAll };
+            const ulong openGuildId = 3; // this guild admits all players at once
+            yield return new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = openGuildId };
         }
         if (Player.Guild.GuildId != 0 && IsOpen(Feature.GuildDivination))
         {
@@ -238,11 +239,13 @@ internal sealed partial class WeeksPlayer
         return sent;
     }
 
-    /// <summary>Claims one finished quest; returns false if there is none. Quests that only ask the player to open something are completed first.</summary>
+    /// <summary>
+    /// Claims one finished quest; returns false if there is none. Also reports actions that the servers only learn from the client, such as opening a screen.
+    /// </summary>
     private bool ClaimQuest()
     {
         const double clickSeconds = 3;
-        Goal[] viewGoals = [Goal.LookAtResonance, Goal.LookAtRankings, Goal.LookAtGuild, Goal.LookAtWeeklyQuests, Goal.FollowLink, Goal.FollowForumLink, Goal.SendChatMessage];
+        Goal[] reportedGoals = [Goal.LookAtResonance, Goal.LookAtRankings, Goal.LookAtGuild, Goal.LookAtWeeklyQuests, Goal.FollowLink, Goal.FollowForumLink, Goal.SendChatMessage];
         var quests = Tables.Get<QuestInfoList>()._List;
         foreach (var quest in Player.Quests.Data.Where(static quest => quest.Step > 0).ToList())
         {
@@ -260,7 +263,7 @@ internal sealed partial class WeeksPlayer
             {
                 continue;
             }
-            if (quest.Value == 0 && viewGoals.Contains((Goal)info.StepInfoList[quest.Step - 1].SubType))
+            if (quest.Value == 0 && reportedGoals.Contains((Goal)info.StepInfoList[quest.Step - 1].SubType))
             {
                 Request(new MSG_REQUEST_COMPLETE_QUEST { QuestId = quest.Id, Step = quest.Step });
             }
