@@ -142,11 +142,7 @@ public sealed partial class HeroListView : IHeroListView
         var hero = Selected_HeroDataList[index].aData;
         if (_kind == HeroListCell.Stars)
         {
-            if (!cell.TryGetComponent<HeroListItem3>(out var starCard))
-            {
-                starCard = cell.AddComponent<HeroListItem3>();
-                starCard.ItemClickEvent += OnClick;
-            }
+            var starCard = cell.GetOrAddComponent<HeroListItem3>(added => added.ItemClickEvent += OnClick);
             starCard.ShowHero(hero, index);
             return;
         }
