@@ -28,9 +28,9 @@ public sealed class DungeonToolCharacter : Component
     public void Dispose() => Destroy(Owner);
 }
 
-/// <summary>Marks a base: a slot around a plot where a hero can stand.</summary>
+/// <summary>Marks a base: a slot at the edge of a plot, where a hero can stand.</summary>
 public sealed class DungeonToolBase : Component
 {
-    /// <summary>Index of the slot in the list of all slots around the plot.</summary>
+    /// <summary>Index of the slot in the list of the plot's slots for heroes.</summary>
     public int DataIdx;
 }

@@ -28,7 +28,7 @@ public static class MessageEnum
     /// <summary>Shows the soldier of a plot.</summary>
     public readonly record struct OnGarrisonSoldier(int PlotId);
 
-    /// <summary>A slot for a hero, beside the selected plot, was tapped.</summary>
-    /// <param name="DataIdx">Index of the slot in the list of all slots around the plot.</param>
+    /// <summary>A slot for a hero, on the selected plot, was tapped.</summary>
+    /// <param name="DataIdx">Index of the slot in the list of the plot's slots for heroes.</param>
     public readonly record struct OnSelectGarrisonBase(int DataIdx, Vector2 screenPos);
 }

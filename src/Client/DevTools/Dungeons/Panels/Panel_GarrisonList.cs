@@ -4,7 +4,7 @@ using Vantor.UI.Scroller;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>A slot for a hero around a plot, or for the soldier of the plot.</summary>
+/// <summary>A slot for a hero at the edge of a plot, or for the soldier in its middle.</summary>
 public sealed class GarrisonData(DungeonToolBuilding parentBuilding, Vector3 position, params int[] types)
 {
     public readonly DungeonToolBuilding parentBuilding = parentBuilding;
@@ -45,7 +45,7 @@ public sealed class Panel_GarrisonList : BasePanel
         static int Cell(float coordinate) => (int)MathF.Round(coordinate / BaseGrid.CellSize, 3);
     }
 
-    /// <summary>Returns the positions of the slots around a plot. They begin at each corner and follow one side, three units apart.</summary>
+    /// <summary>Returns the positions of the slots on a plot, along its edges. They begin at each corner and follow one side, three units apart.</summary>
     public static List<Vector3> GetGarrisonPoints(int width, Vector3 middle)
     {
         const float step = 3;

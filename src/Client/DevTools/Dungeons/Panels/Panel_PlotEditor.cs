@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// Handles taps on the ground. A short tap selects a plot, or a slot around it for a hero. A long one lifts the selected
+/// Handles taps on the ground. A short tap selects a plot, or a slot on it for a hero. A long one lifts the selected
 /// plot. When released, the plot stays there if the rules allow it; otherwise it returns to its former place.
 /// </summary>
 public sealed class Panel_PlotEditor : BasePanel
