@@ -82,10 +82,10 @@ public sealed partial class MapView
         if (ServerId > _lastBuildingId)
         {
             var otherThing = FindOtherThing(ServerId);
-            var own = otherThing == null || !otherThing.ActiveInHierarchy
+            var tipPoint = otherThing == null || !otherThing.ActiveInHierarchy
                 ? null
                 : BuildingUIController.GetInstance().FindTipPoint(serverId: -1, otherThing.Transform); // -1: on the object itself
-            return own == null ? TipPlaces.Nowhere : BuildingUIController.GetScreenPosition(own, mainCamera, can);
+            return tipPoint == null ? TipPlaces.Nowhere : BuildingUIController.GetScreenPosition(tipPoint, mainCamera, can);
         }
         return _tips.oldTipPosDic.TryGetValue(ServerId, out var tipPosition) && !_buildingMove.GetIsMove() // no building is held
             ? tipPosition

@@ -40,11 +40,11 @@ public sealed class Speakers : SkinPart
         {
             SetTalking(figure, id == speaker);
         }
-        var isRight = _figures.TryGetValue(speaker, out var own) && own.Transform.Parent == Controls.Get("GO_Right").Transform;
+        var isRight = _figures.TryGetValue(speaker, out var speakerFigure) && speakerFigure.Transform.Parent == Controls.Get("GO_Right").Transform;
         var panel = (RectTransform)_plate.Parent!;
         _plate.AnchoredPosition = isRight ? new Vector2(panel.Size.X - _leftPlatePosition.X - _plate.Size.X, _leftPlatePosition.Y) : _leftPlatePosition;
-        Controls.Get("GO_Portrait").SetActive(own == null);
-        if (own == null)
+        Controls.Get("GO_Portrait").SetActive(speakerFigure == null);
+        if (speakerFigure == null)
         {
             Controls.Get<Image>("NpcImage").Sprite = UIResourcesMgr.GetInstance().GetNpcIcon(speaker);
         }
