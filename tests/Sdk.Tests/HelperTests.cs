@@ -14,7 +14,7 @@ public sealed partial class HelperTests
     [Theory]
     [InlineData("1.4.2.311 KX5", "1.4.2+311 with KX5", "1.4.2+311 (with KX5)")]
     [InlineData("1.4.2", "1.4.2+1.4.2", "1.4.2+1.4.2")]
-    [InlineData("1.4.2.311 build KXKX9", "1.4.2+311 with KX9", "1.4.2+311 (with KX9)")]
+    [InlineData("1.4.2.311 build KXKX9", "1.4.2+311 with KX9", "1.4.2+311 (with KX9)")] // other words and a repeated "KX" are ignored
     [InlineData("2.0.0-beta.1", "2.0.0-beta.1", "2.0.0-beta.1")]
     public void Version_is_formatted_for_each_use(string text, string codebase, string agent)
     {

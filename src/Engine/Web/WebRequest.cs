@@ -48,7 +48,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
     /// <summary>Whether there was no answer: the server is unknown, the connection failed, the time is over or the address is wrong.</summary>
     public bool IsNetworkError { get; private set; }
 
-    /// <summary>Whether the network error is a timeout: nothing came within <see cref="TimeLimit"/>.</summary>
+    /// <summary>Whether the network error is a timeout (see <see cref="TimeLimit"/>). Also true if <see cref="Dispose"/> has cancelled the request.</summary>
     public bool IsTimeout { get; private set; }
 
     /// <summary>Whether the server refused the request with a status of 400 or more.</summary>

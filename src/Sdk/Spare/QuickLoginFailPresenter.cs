@@ -10,9 +10,9 @@ internal sealed class QuickLoginFailPresenter(Func<Task<(VantorError Error, Vant
     {
         UniformLogger.Info("AutoLoginFailPresenter", error.Code);
         var texts = ModulesManager.ShareInstance.Get<VantorI18N>();
-        const string otherSessionError = "110103"; // nothing creates this code yet
+        const string reservedCode = "110103"; // nothing creates this code yet
         // Another try can't help after these codes: the player must sign in again.
-        while (error.Code is not (VantorLogin.Expired or VantorLogin.Invalidated or otherSessionError))
+        while (error.Code is not (VantorLogin.Expired or VantorLogin.Invalidated or reservedCode))
         {
             if (!await VantorCommonErrorDialog.ShowDialog(
                 texts.GetString("Common_TIp_Lable"),

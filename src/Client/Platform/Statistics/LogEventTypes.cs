@@ -2,7 +2,7 @@ namespace Vantor.Sys;
 
 /// <summary>
 /// Events for statistics. They are reported under these names, so the names can't be changed. So far, the game only reports Game_Start,
-/// Game_Stop and Expedition_Reward. For the others, only the names and the parameters are defined.
+/// Game_Stop and Expedition_Reward. <see cref="LogEventMgr"/> lists the values that are sent with each event.
 /// </summary>
 public enum LogEventTypes
 {
