@@ -58,7 +58,7 @@ public sealed partial class CameraMove
     {
         _rules = rules;
         SetMovecamera(isMoving: false);
-        Camera2State(rules.ShowsMarks); // turns the second camera on or off, which draws marks over the picture
+        Camera2State(rules.ShowsMarks); // the second camera draws marks and grids
         SetCameraAudioDistance(rules.HearsGround ? ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos : 0);
     }
 

@@ -69,7 +69,7 @@ public sealed partial class CameraMove : Component
         cam2.CullingMask = 1 << CameraRig.MarksLayer;
     }
 
-    /// <summary>Turns the second camera on or off. It draws marks and grids over the picture.</summary>
+    /// <summary>Turns the second camera on or off. It draws marks and grids on top of what the main camera shows.</summary>
     public void Camera2State(bool isOn)
     {
         if (cam2 == null)

@@ -18,7 +18,7 @@ public sealed record CameraRules
     /// <summary>Whether the middle of the screen stays on the part of the island where the player can build.</summary>
     public bool iscameralock { get; init; }
 
-    /// <summary>Whether a second camera draws marks and grids over the picture.</summary>
+    /// <summary>Whether a second camera draws marks and grids on top of what the main camera shows.</summary>
     public bool ShowsMarks { get; init; }
 
     /// <summary>Two points of the ground between which the middle of the screen stays; null for no such limits.</summary>

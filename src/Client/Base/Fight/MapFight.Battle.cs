@@ -35,6 +35,7 @@ public sealed partial class MapFight
         battleData = message.comp_Data;
         _buildings.SetUID(battleData?.ownerUID ?? 0);
         var comesFromIslandOrSearch = mapData.GetLoading(); // then the camera and the sky stay until the field is complete
+        // A battle inside a screen is only a small picture there, and leaves the main camera as it is.
         if (battleData != null && !comesFromIslandOrSearch && !battleData.Kind.IsInsideScreen)
         {
             CameraInit();
@@ -43,7 +44,7 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>Prepares the field for the player when everything is on it, and shows it.</summary>
+    /// <summary>Prepares the field for the player when everything is on it, and shows it. Does nothing for a battle inside a screen.</summary>
     private void OnReady(BattleMessageEnum.InitialReady message)
     {
         var kind = BattleKinds.Of(message.eCombatType);
@@ -69,7 +70,7 @@ public sealed partial class MapFight
             isStadia = !kind.IsAutomatic, // the player can zoom
             PanArea = GetPanArea(),
             isArena = kind.IsAutomatic,
-            ShowsMarks = true, // marks and grids are drawn over the picture
+            ShowsMarks = true, // marks and grids are drawn on top of the field
             HearsGround = true, // sounds are heard from the ground, not from the camera
             maxY = kind.HasRounds ? 160 : 100, // in rounds, enemies come from further away
         });

@@ -36,7 +36,7 @@ public sealed partial class MapFight
     /// <summary>Adapts sky and clouds to the ground of the attacked island. Only the first call in a battle has an effect.</summary>
     private void AdaptSky(ulong userId)
     {
-        if (isSkin && !battleData!.Kind.IsInsideScreen)
+        if (isSkin && !battleData!.Kind.IsInsideScreen) // a battle inside a screen is only a small picture there
         {
             isSkin = false;
             _buildings.SetCloudBG(mainCamera, mapData.MapObj[MapData.SurroundingsObject], showUserSkinDic(userId));
