@@ -461,9 +461,9 @@ public sealed class ShowdownTests : IDisposable
         {
             simulatedPlayer.Heroes.Data.Clear(); // simulated players without heroes aren't offered as opponents
         }
-        foreach (var robot in server.Tables.Get<ArenaRobInfoList>()._List.Values)
+        foreach (var opponent in server.Tables.Get<ArenaRobInfoList>()._List.Values)
         {
-            robot.HeroList = [new ArenaRobHeroInfo { HeroId = 2001, HeroLevel = level, HeroStar = star, CellId = 1 }];
+            opponent.HeroList = [new ArenaRobHeroInfo { HeroId = 2001, HeroLevel = level, HeroStar = star, CellId = 1 }];
         }
     }
 

@@ -21,11 +21,11 @@ internal static class CatalogueClass
         var root = new Folder("ABResources");
         foreach (var folder in emptyFolders)
         {
-            Find(root, folder);
+            GetOrAddFolder(root, folder);
         }
         foreach (var bundle in bundles)
         {
-            Find(root, bundle.Folder).Bundle = bundle;
+            GetOrAddFolder(root, bundle.Folder).Bundle = bundle;
         }
         var code = new StringBuilder("""
             // Made from the content folder. Changes here are lost.
@@ -38,7 +38,7 @@ internal static class CatalogueClass
         return code.ToString();
     }
 
-    private static Folder Find(Folder root, string path)
+    private static Folder GetOrAddFolder(Folder root, string path)
     {
         var folder = root;
         foreach (var name in path.Split('/'))
