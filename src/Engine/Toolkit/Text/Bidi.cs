@@ -180,7 +180,7 @@ internal static class Bidi
         {
             case UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark:
                 return Kind.Mark;
-            case UnicodeCategory.DecimalDigitNumber:
+            case UnicodeCategory.DecimalDigitNumber: // from 0x700 on, the digits are those of Indian and other scripts, and count as letters
                 return c is >= 0x660 and <= 0x669 ? Kind.ArabicNumber : c < 0x700 ? Kind.Number : Kind.Left;
         }
         if (c is '.' or ',' or ':' or '/' or '+' or '-' or 0xA0 or 0x60C)

@@ -35,6 +35,6 @@ public sealed record StoreOrder(string Number, int Product)
 {
     public bool IsDelivered { get; set; }
 
-    /// <summary>When the purchase was made, in seconds of the server clock; 0 for old purchases.</summary>
+    /// <summary>When the purchase was made, in seconds of the clock; 0 for purchases that an earlier version of the game saved.</summary>
     public long Time { get; set; }
 }
