@@ -50,8 +50,8 @@ public sealed class HeroSyncItem : SkinPart
     }
 
     /// <summary>Shows a slot: its hero, the time until it can be used again, its price or a lock.</summary>
-    /// <param name="slot">The slot; null if it isn't open yet.</param>
-    /// <param name="price">The price, if this is the next slot that the player can open; otherwise null.</param>
+    /// <param name="slot">The slot; null if it isn't unlocked yet.</param>
+    /// <param name="price">The price, if this is the next slot that the player can unlock; otherwise null.</param>
     public void ShowBySlotData(int itemId, RESONANCE_SLOT? slot, ResSeatInfo? price)
     {
         ShowByHeroData(itemId, slot == null ? null : HeroSys.GetInstance().GetHeroDataByHeroId(slot.HeroId));
@@ -72,7 +72,7 @@ public sealed class HeroSyncItem : SkinPart
         }
     }
 
-    /// <summary>Shows an open slot without a hero.</summary>
+    /// <summary>Shows an unlocked slot without a hero.</summary>
     public void ShowEmpteSlot(int itemId) => ShowBySlotData(itemId, new RESONANCE_SLOT(), null);
 
     public void SetLevelColor(Color color) => Controls.Get<Label>("Text_Lv").Color = color;

@@ -57,7 +57,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         Show();
     }
 
-    private static RESONANCE_SLOT? SlotAt(int index) => Resonance.GetSlotData(index + 1); // null for a slot that isn't open
+    private static RESONANCE_SLOT? SlotAt(int index) => Resonance.GetSlotData(index + 1); // null for a slot that isn't unlocked
 
     private void Show()
     {
@@ -98,8 +98,8 @@ public sealed class HeroSyncPanel : UIBase_Panel
     private void OnSlotShow(SceneObject cell, int index)
     {
         var item = cell.GetOrAddComponent<HeroSyncItem>(added => added.OnItemClick += OnSlotClick);
-        var canBeOpened = index == Resonance.MaxResonanceSlot; // the number of open slots, and so the index of the next one
-        item.ShowBySlotData(index, SlotAt(index), canBeOpened ? Resonance.NextPrice : null);
+        var canBeUnlocked = index == Resonance.MaxResonanceSlot; // the number of unlocked slots, and so the index of the next one
+        item.ShowBySlotData(index, SlotAt(index), canBeUnlocked ? Resonance.NextPrice : null);
     }
 
     private void OnGuardClick(int index)
@@ -114,7 +114,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
     {
         if (SlotAt(index) is not { } slot)
         {
-            if (index == Resonance.MaxResonanceSlot) // the first slot that isn't open yet
+            if (index == Resonance.MaxResonanceSlot) // the first slot that isn't unlocked yet
             {
                 OfferSlot(index + 1);
             }

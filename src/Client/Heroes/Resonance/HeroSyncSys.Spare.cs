@@ -8,6 +8,6 @@ public sealed partial class HeroSyncSys
     /// <summary>Returns the hero's level in battles.</summary>
     public ushort GetHeroLevelBySync(HeroData hero) => hero.Sync ? GetSyncLevel() : hero.Level;
 
-    /// <summary>Whether there is an open slot with this number.</summary>
+    /// <summary>Whether the slot with this number is unlocked.</summary>
     public bool ExitsSlot(int Slot) => GetSlotData(Slot) != null;
 }

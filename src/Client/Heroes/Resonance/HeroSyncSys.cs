@@ -13,16 +13,16 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
     private readonly HashSet<int> _heroesInSlots = [];
     private MSG_DBSERVER_HEROINFO _HeroMsgData = new();
 
-    /// <summary>The open slots. Cd is the server time in seconds from which a slot can be used again.</summary>
+    /// <summary>The unlocked slots. Cd is the server time in seconds from which a slot can be used again.</summary>
     public IReadOnlyList<RESONANCE_SLOT> Slots => _HeroMsgData.ResonanceSlotData;
 
-    /// <summary>Number of open slots.</summary>
+    /// <summary>Number of unlocked slots.</summary>
     public int MaxResonanceSlot => _HeroMsgData.MaxResonanceSlot;
 
     /// <summary>The guards, lowest level first. If the client lacks the data of a guard, the entry is null and stands at the end.</summary>
     public List<HeroData?> HeroDataList { get; private set; } = [];
 
-    /// <summary>Price of the next slot; null if all are open.</summary>
+    /// <summary>Price of the next slot; null if all are unlocked.</summary>
     public ResSeatInfo? NextPrice => SchemeMgr.singleton.GetHeroResonateInfoMgr().GetHeroResonateInfo().ResSeatInfoList.ElementAtOrDefault(MaxResonanceSlot);
 
     public void RegisterMessageCallback()
@@ -80,7 +80,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
     /// <summary>Returns the breakthrough level of the weakest guard, which the heroes in the slots share; 0 without guards.</summary>
     public int GetSyncBreakLv() => HeroDataList.FirstOrDefault()?.RawBreakLv ?? 0;
 
-    /// <summary>Returns a slot by its number, which starts at 1; null if the slot isn't open.</summary>
+    /// <summary>Returns a slot by its number, which starts at 1; null if the slot isn't unlocked.</summary>
     public RESONANCE_SLOT? GetSlotData(int Slot) => _HeroMsgData.ResonanceSlotData.FirstOrDefault(slot => slot.Slot == Slot);
 
     /// <summary>Whether the hero has a slot.</summary>
