@@ -8,6 +8,7 @@ public sealed partial class SelfSceneController
 {
     private const int _upgradeStorageText = 150001;
 
+    /// <summary>The counters in the resource bar, to which collected resources fly.</summary>
     private readonly Dictionary<ResourceType, ResourceBuildingInfo> ResourcePosition = [];
 
     /// <summary>Shows or hides the island. Returns whether it is visible now.</summary>

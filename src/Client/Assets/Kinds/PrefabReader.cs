@@ -33,7 +33,9 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
 
     public PrefabReader() => UseTheme(Resources.Load<TextAsset>("theme"));
 
-    /// <summary>Whether skins show their sample texts and list cells. For scenes that show skins without the code that fills them.</summary>
+    /// <summary>
+    /// Whether skins show their sample texts and list cells, and are found in all bundles. For scenes that show skins without the code that fills them.
+    /// </summary>
     public bool ShowsSamples { get; set; }
 
     /// <summary>Sets the theme and discards all cached skins and models. Called when another set of bundles is in use.</summary>
@@ -48,7 +50,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
         _models = null;
     }
 
-    /// <summary>Creates a skin by its name, whatever bundle it is in. For scenes that show skins by themselves.</summary>
+    /// <summary>Creates a skin by its name. Set <see cref="ShowsSamples"/> first, so that the skin is found in any bundle.</summary>
     public SceneObject Build(string skin) => _skins.Load(skin).Build();
 
     (string File, string Xml)? ISkinHost.Read(string skin)
