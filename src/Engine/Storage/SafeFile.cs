@@ -52,11 +52,11 @@ public static class SafeFile
         {
             return;
         }
-        var temporary = path + ".folder";
-        while (Path.Exists(temporary))
+        var newPath = path + ".folder";
+        while (Path.Exists(newPath))
         {
-            temporary += "+";
+            newPath += "+";
         }
-        Directory.Move(path, temporary);
+        Directory.Move(path, newPath);
     }
 }

@@ -20,9 +20,11 @@ public sealed class LockstepTests
         Assert.Equal(ticks, string.Join(' ', frames.Split(' ').Select(frame => Sys_FrameScheduler.GetTickTimes(float.Parse(frame), ref left))));
     }
 
-    /// <summary>A player who returns to a battle computes it again with all actions. The first difference is the frame where both diverge.</summary>
+    /// <summary>
+    /// A player who returns to a battle computes it again with all actions. A failure shows the position of the first logic frame that differs.
+    /// </summary>
     [Fact]
-    public void Recomputed_battle_is_identical_in_every_frame()
+    public void Recomputed_battle_is_identical_in_every_logic_frame()
     {
         using var game = TestGame.Playing();
         var before = RecordStates();
@@ -45,7 +47,7 @@ public sealed class LockstepTests
         Assert.Equal(before, after[..before.Count]);
     }
 
-    /// <summary>Records the state of the next battle after each of its frames, as a hash.</summary>
+    /// <summary>Records the state of the next battle after each of its logic frames, as a hash.</summary>
     private static List<int> RecordStates()
     {
         var states = new List<int>();

@@ -72,7 +72,6 @@ internal sealed class RichText
             {
                 return;
             }
-            var start = text.Length;
             text.Append(part);
             if (spans.Count > 0 && spans[^1].Look == spanLook && spanLook.Picture == null)
             {

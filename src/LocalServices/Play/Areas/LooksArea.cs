@@ -89,7 +89,7 @@ internal sealed class LooksArea : Area
         {
             skins.Add(owned = new ST_ACCOUNT_ATTR { KeyId = (uint)request.IslandId });
         }
-        // FreeDay is the number of days, or 0 for good. Extend also notes when they begin, under the name of the skin, to correct a wrong clock later.
+        // FreeDay is the number of days for which the player gets the skin; 0 if there is no time limit.
         owned.ExpireTime = price.FreeDay == 0 ? 0 : Player.Extend(PlayerState.NameOf(owned), owned.ExpireTime, price.FreeDay * ServerClock.SecondsADay, Clock.Seconds);
         return new() { ResAttr = owned };
     }

@@ -20,6 +20,7 @@ public sealed partial class PlayerState
 
     /// <summary>
     /// Returns the new end of a period that is extended. The caller has to store it. If the period has already ended, a new one begins now.
+    /// Its beginning is saved in <see cref="Lent"/>, for <see cref="CorrectFuturePeriods"/>.
     /// </summary>
     /// <param name="name">What the player has, for example "builder".</param>
     /// <param name="end">The current end of the period.</param>
