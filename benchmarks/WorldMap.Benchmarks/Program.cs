@@ -26,7 +26,7 @@ var islands = new Islands(many);
 var cases = new[] { new Case("map", few), new Case("map", many), new Case("undrawn", many) };
 Measure(cases, secondsToSettle: 0.2, current => islands.Show(current.Islands));
 Report(cases);
-Console.WriteLine($"each further island {PerIsland(Column.FrameTime):0.00} ms of the frame, {PerIsland(Column.AllCores):0.00} ms of all cores, {PerIsland(Column.MainThread):0.00} ms of the main thread, goal 0.3");
+Console.WriteLine($"each further island {PerIsland(Column.FrameTime):0.00} ms of the frame (goal 0.3), {PerIsland(Column.AllCores):0.00} ms of all cores, {PerIsland(Column.MainThread):0.00} ms of the main thread");
 
 const int islandsWithLabels = 40;
 islands.Show(0);
@@ -38,7 +38,7 @@ var named = new[] { new Case("named", labels.ShownCount), new Case("nameless", l
 Measure(named, secondsToSettle: 1, current => labels.Show(areNamed: current != named[1], hasMenu: current == named[2]));
 Report(named);
 Console.WriteLine($"all names {Difference(0, 1, Column.FrameTime):0.00} ms of the frame, {Difference(0, 1, Column.AllCores):0.00} ms of all cores, {Difference(0, 1, Column.MainThread):0.00} ms of the main thread");
-Console.WriteLine($"the menu of an island {Difference(2, 0, Column.FrameTime):0.00} ms of the frame, {Difference(2, 0, Column.AllCores):0.00} ms of all cores, {Difference(2, 0, Column.MainThread):0.00} ms of the main thread, goal 2 together with all names");
+Console.WriteLine($"the menu of an island {Difference(2, 0, Column.FrameTime):0.00} ms of the frame (goal 2 together with all names), {Difference(2, 0, Column.AllCores):0.00} ms of all cores, {Difference(2, 0, Column.MainThread):0.00} ms of the main thread");
 
 // Measures several frames of each case in turns. The first round, number -1, only warms up and isn't counted.
 void Measure(Case[] turns, double secondsToSettle, Action<Case> show)
