@@ -196,7 +196,7 @@ public sealed class DrawTests
         {
             Assert.Equal(DrawRewardStatus.Ready, draws.CanNumReward(gift));
             draws.RequestReward((uint)gift);
-            game.Until(() => draws.CanNumReward(gift) != DrawRewardStatus.Ready || gift == 3); // after the last gift, the first one is ready again
+            game.Until(() => draws.CanNumReward(gift) != DrawRewardStatus.Ready);
         }
         game.Until(() => draws.GetSpecialDrawCount() == 10);
         Assert.Equal((DrawRewardStatus.Ready, DrawRewardStatus.Locked), (draws.CanNumReward(0), draws.CanNumReward(1)));

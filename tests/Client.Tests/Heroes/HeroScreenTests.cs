@@ -13,11 +13,11 @@ namespace Vantor.Tests.Heroes;
 /// <summary>Tests the screens in which the player views, summons and upgrades heroes.</summary>
 public sealed partial class HeroScreenTests : IDisposable
 {
-    // Heroes.
+    // Heroes. The items with the same ids are their fragments.
     private const int _bramble = 2001;
     private const int _fern = 2002;
     private const int _gritta = 2003;
-    // What upgrades cost: resources by their negated type, and the item star dust.
+    // Resources by their negated type, and the item star dust.
     private const int _experience = -6;
     private const int _playerExperience = -10;
     private const int _crystal = -3;
