@@ -67,7 +67,7 @@ public sealed partial class MapView
     /// <param name="y">Row of the building's first cell.</param>
     public int AddHero1(int ServerId, int HeroId, int x, int y)
     {
-        _figures.Add(ServerId, HeroId, _mapData.GetInteriorGrid()[x, y], Vector2.One);
+        _figures.Add(ServerId, HeroId, _mapData.GetInteriorGrid()[x, y], offset: Vector2.One); // in cells from the first cell
         return ServerId;
     }
 

@@ -10,13 +10,13 @@ namespace Vantor.Battle;
 /// </summary>
 public sealed class Sys_Crowd : ISystem
 {
-    /// <summary>Least distance between two models, in units.</summary>
+    /// <summary>Least distance between two models, in world units.</summary>
     private const float _minDistance = 3.2f;
 
-    /// <summary>Longest distance of a model from its entity's position, in units.</summary>
+    /// <summary>Longest distance of a model from its entity's position, in world units.</summary>
     private const float _maxOffset = 3.5f;
 
-    /// <summary>Distance from the middle of a camp to the ground in front of it, in units.</summary>
+    /// <summary>Distance from the middle of a camp to the ground in front of it, in world units.</summary>
     private const float _campDistance = 3.6f;
 
     /// <summary>How far to search for ground, in cells.</summary>
@@ -127,6 +127,6 @@ public sealed class Sys_Crowd : ISystem
         return nearest;
     }
 
-    /// <summary>Whether units can stand at a point. On the field, only the plots of buildings are ground, and their cells count as covered.</summary>
+    /// <summary>Whether entities can stand at a point. In a battle, only the plots of buildings are ground. Their cells have the type Covered.</summary>
     private static bool IsGround(Vector3 point) => Sys_InputOperation.GetGridInfo(point) is { GridType: MapGridData.Covered };
 }

@@ -10,7 +10,7 @@ namespace Vantor.Battle;
 /// </content>
 public sealed partial class Sys_Director
 {
-    /// <summary>Distance from the point of collision up to which the shock is visible, in units.</summary>
+    /// <summary>Distance from the point of collision up to which the shock is visible, in world units.</summary>
     private const float _shockRadius = 28;
 
     private void OnHomesCollide(BattleMessageEnum.OnHomesCollide message)

@@ -3,11 +3,11 @@ namespace Vantor.Battle.Widgets;
 /// <summary>Finds a free position for each number above the field, so that numbers don't overlap when a target is hit several times.</summary>
 public sealed class NumberPositions
 {
-    /// <summary>Size of a digit, in units at the usual distance.</summary>
+    /// <summary>Size of a digit, in world units at the usual distance.</summary>
     private const float _width = 1.15f;
     private const float _height = 1.45f;
 
-    /// <summary>Speed at which numbers rise, in units per second. All numbers rise equally fast, so that they don't overlap later.</summary>
+    /// <summary>Speed at which numbers rise, in world units per second. All numbers rise equally fast, so that they don't overlap later.</summary>
     private const float _riseSpeed = 2;
 
     /// <summary>Seconds until a number has faded or has risen out of the way.</summary>

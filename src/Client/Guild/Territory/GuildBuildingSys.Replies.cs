@@ -29,7 +29,7 @@ public sealed partial class GuildBuildingSys
         if (isSuccess)
         {
             LayoutData = reply;
-            ShowBuilding(); // in the background, there is no layout to show
+            ShowBuilding(); // shows nothing if the layouts were loaded in the background
         }
         Post(SysMessageTypes.SMT_GuildBuilding_Get, reply.RetCode, 0);
     }
@@ -43,7 +43,8 @@ public sealed partial class GuildBuildingSys
         if (CheckSuccess(reply.RetCode) && LayoutDataLoaded && reply.Data is { Id: > 0 } savedLayout)
         {
             SetLayout(savedLayout);
-            var isRestored = savedLayout.Equals(_layoutBeforeSave); // the answer to RestoreLayoutOnServer, after a refused building
+            // After the server has refused a new building, RestoreLayoutOnServer sends it the former layout. This can be the answer.
+            var isRestored = savedLayout.Equals(_layoutBeforeSave);
             var wasOpenedAgain = _hasShownSinceSave && savedLayout.Id == ShowLayoutId;
             if (isRestored)
             {

@@ -67,7 +67,7 @@ internal sealed class DungeonArea : Area
     /// <summary>Takes the player out of the dungeon. To be called when the player leaves the team. Does nothing outside of a dungeon.</summary>
     public void Leave() => RunIfOpen(Close);
 
-    /// <summary>Takes the player and the team into a dungeon. The client forgets the team with the answer, so it is told about it again.</summary>
+    /// <summary>Takes the player and the team into a dungeon. The answer makes the client forget the team, so the team is sent again.</summary>
     private void EnterDungeon(MSG_REQUEST_MAP_ENTRY_DUPLICATE request)
     {
         var team = _server.Teams.Of(OwnId);
