@@ -68,6 +68,7 @@ public sealed class SkinTests : IDisposable
             """).Build();
         skin.Transform.SetParent(_ui.Canvas.Transform, keepWorld: false);
 
+        // For each object, Indices has the names of the elements that the game's code can find below it.
         Assert.Equal(["Title", "First", "Extra", "Second", "Corner"], _host.Indices[skin]);
         Assert.Equal(["Icon", "Label"], _host.Indices[Child("First").Owner]); // without "Extra", which belongs to the skin that adds it
         Assert.Equal(40, Child("Title").Owner.GetComponent<Label>()!.FontSize);

@@ -29,12 +29,15 @@ public sealed partial class GridTests
         Assert.Null(_data.GetInteriorGrid()[59, 59].gridTxt);
     }
 
-    /// <summary>The core covers the cells 25 to 34 along both axes.</summary>
+    /// <summary>
+    /// The core covers the cells 25 to 34 along both axes. The search looks in a growing square around the position. Of several cells in the square, it
+    /// returns the cell with the largest x, then the largest y.
+    /// </summary>
     [Theory]
     [InlineData(20, 30, 25, 34)]
     [InlineData(40, 58, 34, 34)]
     [InlineData(-9, 0, 0, 0)] // too far away
-    public void Nearest_building_cell_is_found_for_a_position(float x, float y, int foundX, int foundY) =>
+    public void Cell_with_a_building_is_found_near_a_position(float x, float y, int foundX, int foundY) =>
         Assert.Equal(new Vector2(foundX, foundY), _rules.GetFlagPos(new Vector2(x, y)));
 
     /// <summary>An island with two buildings arrives, moves to its position, and is then moved further.</summary>

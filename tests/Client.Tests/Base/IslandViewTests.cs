@@ -409,11 +409,11 @@ public sealed partial class IslandViewTests
         using var game = TestGame.Playing();
         var camp = Build(game, _heroCamp);
         game.Touch(FreeGround);
-        var (view, corner) = (MapView.GetInstance(), PositionOf(camp) + Vector2.One);
+        var (view, innerCorner) = (MapView.GetInstance(), PositionOf(camp) + Vector2.One); // of the camp's first cell
 
         view.AddSoldier(camp.IndexId, _militia, PosX: 0, PosY: 0, num: 5);
         // The soldiers stand along two sides of the camp.
-        Assert.Equal([new(0, 6), new(2, 6), new(4, 6), new(6, 6), new(6, 4)], Figures(camp, _militia).Select(position => position - corner));
+        Assert.Equal([new(0, 6), new(2, 6), new(4, 6), new(6, 6), new(6, 4)], Figures(camp, _militia).Select(position => position - innerCorner));
         view.AddHero(camp.IndexId, _bramble, PosX: 0, PosY: 0);
         view.DelHero(camp.IndexId);
         game.Pass(0.1);
@@ -422,7 +422,7 @@ public sealed partial class IslandViewTests
         view.AddHero(camp.IndexId, _bramble, PosX: 0, PosY: 0);
         Home.CloseScene(closeGame: false);
         Home.OpenScene(MapId: 1);
-        Assert.Equal(corner + Vector2.One, Assert.Single(Figures(camp, _bramble)));
+        Assert.Equal(innerCorner + Vector2.One, Assert.Single(Figures(camp, _bramble)));
 
         MapView.GetInstance().SetFlagForm(camp.IndexId, form: 1); // raises the camp's flag
         var next = AnotherPlaceFor(camp);
