@@ -6,7 +6,7 @@ namespace Vantor.Samples;
 
 /// <summary>
 /// Shows skins in the real window, as the player will see and use them. If a skin has an element named "GO_Figure", a hero
-/// stands there, with some elements behind and the buttons in front.
+/// stands there: in front of the elements that come earlier in the skin, and behind the later ones.
 /// </summary>
 internal sealed class SkinScene
 {

@@ -1,17 +1,17 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the rewards for the total number of days on which the player has signed in.</summary>
+/// <summary>Table of the extra rewards of the monthly check-in, for the number of days on which the player has checked in.</summary>
 [Table("AccumulateSignAward.txt")]
 public sealed class AccumulateSignAwardInfoList
 {
     public Dictionary<int, AccumulateSignAwardInfo> _List;
 }
 
-/// <summary>The reward for signing in on a number of days.</summary>
+/// <summary>The extra reward for checking in on a number of days.</summary>
 public sealed class AccumulateSignAwardInfo
 {
     [RowId] public int Id;
-    /// <summary>Total number of days on which the player must have signed in.</summary>
+    /// <summary>Number of days on which the player must have checked in.</summary>
     public int Count;
     public CheckinReward Reward;
 }

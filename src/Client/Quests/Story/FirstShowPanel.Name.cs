@@ -30,7 +30,7 @@ public sealed partial class FirstShowPanel
             Pointers.Selected = _name.Owner;
             return;
         }
-        PlayAnimation();
+        PlayAnimation(); // the transition into the battle
     }
 
     private void UpdateOkButton() => Controls.Get<Button>("Button_OK").Interactable = _name.Text.Trim() != "";

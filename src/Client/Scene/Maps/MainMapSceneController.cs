@@ -55,7 +55,7 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
         if (next is E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.GUILD_BOSS or E_ViewStatus.BORDERLAND or E_ViewStatus.GUILDHUNTING)
         {
             map.ForgetUnits(); // the servers send no updates of this map in the meantime
-            MainMapSys.GetInstance().AskForTreasures(); // except for treasures, because the player can use treasure maps anywhere
+            MainMapSys.GetInstance().AskForTreasures(); // brings the treasures back, because the player can use treasure maps on any map
         }
         // eNONE: the player leaves the game.
         if (next is not (E_ViewStatus.eNONE or E_ViewStatus.BATTLE_A or E_ViewStatus.BATTLE_ARENA or E_ViewStatus.BATTLE_PREPARE or E_ViewStatus.Battle_Record))
