@@ -141,7 +141,7 @@ public sealed partial class ArenaSys
     }
 
     /// <summary>Asks whether a reward box is waiting. If so, the server sends MSG_ARENA_AWARD_INFO.</summary>
-    private void AskForRewardBox() => RequestReward(EM_ARENA_TYPE.EArenaShowdown);
+    private void AskForRewardBox() => RequestReward(EM_ARENA_TYPE.EArenaShowdown); // RequestReward() without an argument would open the box
 
     /// <summary>Counts a challenge that the player has bought.</summary>
     private void BuyFightTime(bool isUseItem)

@@ -13,7 +13,10 @@ public sealed partial class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
 
     private static ArenaInfoMgr _ArenaInfoMgr => SchemeMgr.singleton.GetArenaInfoMgr();
 
-    /// <summary>Requests the rewards of an arena that the player hasn't received yet. Does nothing if its season is about to end.</summary>
+    /// <summary>
+    /// Requests the rewards of an arena that the player hasn't received yet. Does nothing if its season is about to end. For the showdown, the server also
+    /// says whether a reward box is waiting.
+    /// </summary>
     public void RequestReward(EM_ARENA_TYPE ArenaType)
     {
         if (ArenaType == EM_ARENA_TYPE.EArenaPlunder)

@@ -180,6 +180,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         SaveSArenaPointRankToLocal();
     }
 
+    /// <summary>Stores the player's points and rank as seen, so that only later changes are announced.</summary>
     private static void SaveSArenaPointRankToLocal() => PointRankChangeTipPanel.StoreAsSeen(InletType.ShowdownArena);
 
     private void ShowFights()
@@ -210,9 +211,9 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         _winners.Clear();
         for (var index = 0; index < _nameplates.Length; index++)
         {
-            var name = Controls.Get(_nameplates[index]);
+            var nameplate = Controls.Get(_nameplates[index]);
             var winner = top10RankList.ElementAtOrDefault(index);
-            name.SetActive(winner != null);
+            nameplate.SetActive(winner != null);
             if (winner == null)
             {
                 continue;
@@ -225,10 +226,10 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
                 _winners.Add(model);
                 _stage.Cheer(model);
             }
-            var controls = name.Controls();
+            var controls = nameplate.Controls();
             controls.Get<Label>("Text_Name").Text = Opponents.GetName(winner.Name, winner.UserId);
             controls.Get<Label>("Text_Point").Text = UITools.GetInstance().ShowNumber(winner.Point);
-            _stage.PlaceOver((RectTransform)name.Transform, _podium.Transform.LocalPosition + step.LocalPosition + new Vector3(0, overHead, 0));
+            _stage.PlaceOver((RectTransform)nameplate.Transform, _podium.Transform.LocalPosition + step.LocalPosition + new Vector3(0, overHead, 0));
         }
     }
 

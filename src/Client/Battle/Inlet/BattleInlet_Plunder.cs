@@ -160,6 +160,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
         _boxes.SetRewardBoxState(raidsWonText);
     }
 
+    /// <summary>Stores the player's points and rank as seen, so that only later changes are announced.</summary>
     private static void SavePlunderPointRankToLocal() => PointRankChangeTipPanel.StoreAsSeen(InletType.Plunder);
 
     /// <summary>
