@@ -14,7 +14,7 @@ public sealed class HeroMove : RoleBase
     /// <summary>Speed in units per second.</summary>
     private const float _speed = 2 * BaseGrid.CellSize;
 
-    private const float _secondsBeforeFirstPause = 2;
+    private const float _secondsToAppear = 2;
     private const float _turnSeconds = 0.5f;
 
     /// <summary>The points between which the figure walks, relative to the middle of the building.</summary>
@@ -99,7 +99,7 @@ public sealed class HeroMove : RoleBase
     {
         Play("_born", "_move");
         heroY = Transform.LocalPosition.Y;
-        Stand(_secondsBeforeFirstPause, ChangeStatus);
+        Stand(_secondsToAppear, ChangeStatus);
     }
 
     /// <summary>Begins the next phase: the figure stands for a while, or walks one to three sides of the square.</summary>

@@ -12,6 +12,7 @@ public sealed class QuestDecomposerFactory
     /// <summary>The page number in the message that opens an arena. The main screen ignores it.</summary>
     private const int _arenaPage = 1;
 
+    // For several kinds of steps. In these names, "Role" means the heroes, and "Battle" the raids.
     private static readonly StepKind OpenRolePanel = Opens(Feature.Heroes);
     private static readonly StepKind OpenBattlePanel = Opens(Feature.Raids, whileFollowing: SharedTexts.FollowsCaptain);
     private static readonly StepKind OpenQuestPanel_DayQuestTab = Opens(Feature.DailyQuests);

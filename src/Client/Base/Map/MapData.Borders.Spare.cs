@@ -5,7 +5,7 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class MapData
 {
-    /// <summary>The heights of the camera over a battle for the levels 1, 2, 3, 4 and above, see <see cref="SetCameraHeight"/>.</summary>
+    /// <summary>The heights of the camera over a battle for the levels 1 to 5, see <see cref="SetCameraHeight"/>.</summary>
     private static readonly int[] _cameraHeight = [185, 190, 195, 200, 205];
 
     /// <summary>The camera's positions over the middle and the sides of the field, at the usual height of 72.</summary>

@@ -42,7 +42,10 @@ public sealed partial class InternalProcessSys
         onFinished = node.onFinished,
     });
 
-    /// <summary>Changes the size of an entity, for example to that of a part of another entity's model. The node gives this part as "name|part".</summary>
+    /// <summary>
+    /// Changes the size of an entity, for example to that of a part of another entity's model. The node's "referenceName" is then that entity's name, "|",
+    /// and the part.
+    /// </summary>
     private void Process_SetScale(CompEvent_InternalNode node)
     {
         var reference = (Read<string>(node, "referenceName") ?? "").Split('|');

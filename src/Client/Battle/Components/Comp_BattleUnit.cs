@@ -31,7 +31,7 @@ public sealed class Comp_BattleUnit : IAutoReset
     public E_CampSide eCampSide { get; set; }
 
     /// <summary>
-    /// Clears the values when a world of entities creates the component, and when the unit is removed. So in a battle, the initial values above never count.
+    /// Clears the values when a battle creates the component, and when the unit is removed. So in a battle, the initial values above never count.
     /// <see cref="core"/> can stay, because each new unit sets it.
     /// </summary>
     public void Reset()

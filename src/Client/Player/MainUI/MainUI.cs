@@ -55,7 +55,7 @@ public sealed partial class MainUI : UIBase_Main
         SkinObject.AddComponent<FriendsCorner>();
         _chat = SkinObject.AddComponent<ChatCorner>(); // after FriendsCorner, because the chat needs the list of friends
         SkinObject.AddComponent<MailCorner>();
-        SkinObject.AddComponent<ChartCorner>();
+        SkinObject.AddComponent<ChartCorner>(); // the small map
         SkinObject.AddComponent<TeamCorner>();
         SkinObject.AddComponent<TreasureCorner>();
         SkinObject.AddComponent<SiegeCorner>();

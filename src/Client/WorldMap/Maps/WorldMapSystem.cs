@@ -89,7 +89,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
             return false;
         }
         var tap = new GestureInfo { id = npc.id, gestureType = EGestureType.SingleClick, unitType = EUnitType.NormalNpc };
-        Post(SysMessageTypes.SMT_WorldMap_Gesture_Event, (int)OpenSource.SelectUnitUI, tap); // not Click, because a screen has led to the NPC
+        Post(SysMessageTypes.SMT_WorldMap_Gesture_Event, (int)OpenSource.SelectUnitUI, tap); // OpenSource.Click would mean that the player has tapped on the map
         return true;
     }
 
@@ -173,7 +173,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         var reason = Instance.currentMap switch
         {
             _ when MultiDungeonSys.GetInstance().map != null => SharedTexts.LeaveDungeonFirst,
-            InstanceMap { isEnter: true } => leaveFirstText,
+            InstanceMap { isEnter: true } => leaveFirstText, // any map except the main one
             _ => 0,
         };
         if (reason != 0)
