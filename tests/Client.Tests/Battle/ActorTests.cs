@@ -156,7 +156,7 @@ public sealed partial class ActorTests : IDisposable
     }
 
     [Fact]
-    public void Island_collides_with_the_target_at_the_position_of_the_rules()
+    public void Island_collides_with_the_target_where_the_rules_say()
     {
         var data = Sys_DataMgr.singleton.Get_DataMgr()!;
         var attacker = data.TryGetRoleData(data.ownerUID)!.battlePlayerTmpID;

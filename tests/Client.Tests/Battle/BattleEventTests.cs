@@ -75,7 +75,7 @@ public sealed class BattleEventTests : IDisposable
     }
 
     [Fact]
-    public void Event_can_be_sent_several_times()
+    public void Event_can_be_sent_several_times_when_triggered_once()
     {
         var battleEvent = When(_any, ("Born", _guard, 0));
         battleEvent.TriggerCnt = 2;

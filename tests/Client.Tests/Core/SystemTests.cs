@@ -67,7 +67,7 @@ public sealed class SystemTests
         }
     }
 
-    /// <summary>Creates a value that isn't the default of its type; null if the type is a class without a known value.</summary>
+    /// <summary>Creates a value that isn't the default of its type. If no such value is known for the type, returns the default: null or an empty struct.</summary>
     private static object? CreateValue(Type type)
     {
         if (type.IsAssignableTo(typeof(IMessage)))
