@@ -86,7 +86,7 @@ public sealed class PeakArenaTests : IDisposable
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.PeakArena, null);
         _game.Until(() => _game.IsShown("BattleInlet_PeakArena(Clone)"), "the choice of battles");
         _game.Press("BattleInlet_PeakArena(Clone)/Button_Arena");
-        _game.Until(() => _game.IsShown("Button_BeginMatch"), "the peak arena alone");
+        _game.Until(() => _game.IsShown("Button_BeginMatch"), "the Peak Arena's own screen");
         _game.Press("Btn_Close");
         _game.Press("BattleInletPanel(Clone)/Button_Close");
         _game.Pass(1);
@@ -102,7 +102,7 @@ public sealed class PeakArenaTests : IDisposable
         Enter();
         _game.Clock.Pass(3600 - (_game.Clock.Seconds % 3600) - search); // sets the clock to just before one o'clock, without playing until then
         Fight(BATTLE_RESULT_TYPE.EAtkWin, lasts: 5);
-        // A battle whose opponent was found before one o'clock brings twice the points, even if it ends later.
+        // Victories in the hour after noon bring twice the points. So does this one, which ends later, because its opponent was found before one.
         Assert.Equal((" +120", 13), (_game.TextOf("Text_PointChange"), _game.Clock.GetUtcNow().Hour));
         Assert.Equal(_entry + 120, Points);
         TapAway("Text_PointChange");
@@ -239,11 +239,12 @@ public sealed class PeakArenaTests : IDisposable
         _game.Pass(1);
         var toasts = new List<int>();
         using var listening = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (text, _) => toasts.Add(text));
-        var secondScreen = UIMgr.instance.OpenPanel<ArenaPeakViewPanel>();
+        var peakArenaScreen = UIMgr.instance.OpenPanel<ArenaPeakViewPanel>();
         _game.Server!.Game.Send(new MSG_RESP_ARENA_MATCH_FIND { RetCode = (int)ArenaRetCode.Msg_Error_Arena_MatchFail });
         _game.Pass(1);
-        Assert.Equal([SharedTexts.ArenaIsClosed], toasts); // although two screens show the arena
-        secondScreen.Close(Immediately: true);
+        // The Peak Arena's own screen shows this text for every refused search. The Sky Arena's screen, which is open too, then shows none.
+        Assert.Equal([SharedTexts.ArenaIsClosed], toasts);
+        peakArenaScreen.Close(Immediately: true);
     }
 
     [Fact]
