@@ -71,7 +71,9 @@ internal sealed partial class ChatArea
         ScheduleAnswer(answer);
     }
 
-    /// <summary>Sends the answer when it is due, at the latest after the time that simulated players are offline each day.</summary>
+    /// <summary>
+    /// Sends the answer when it is due. Simulated players are back within SecondsAway; a later time was saved while the device's clock was wrong.
+    /// </summary>
     private void ScheduleAnswer(PlayerState.ComingAnswer answer) => Later(Math.Clamp(answer.At - Clock.Seconds, 0, SimulatedPlayers.SecondsAway), () =>
     {
         Player.Answers.Remove(answer);

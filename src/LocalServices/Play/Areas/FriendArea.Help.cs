@@ -77,8 +77,8 @@ internal sealed partial class FriendArea
     }
 
     /// <summary>
-    /// Lets a friend help at the planned time. Does nothing if the upgrade has ended by then, or the player can finish it for free. Friends who are
-    /// offline come back within SecondsAway. IsTold says whether the friend writes to the player about it.
+    /// Lets a friend help at the planned time. Does nothing if the upgrade has ended by then, or the player can finish it for free. Friends are back
+    /// within SecondsAway; a later time was saved while the device's clock was wrong. IsTold says whether the friend writes to the player about it.
     /// </summary>
     private void ScheduleHelp(Friendships.ComingHelp help) => Later(Math.Clamp(help.At - Clock.Seconds, 0, SimulatedPlayers.SecondsAway), () =>
     {
