@@ -67,7 +67,7 @@ internal sealed class SdkScreens
             ResourcesManager.Instance.Destroy(owner);
             if (_open.Count == 0)
             {
-                _background.Destroy(); // the next Show creates it again
+                _background.Destroy(); // destroys its scene object; LayerBackground.Show creates a new one
                 UIMgr.instance.VantorSDKCanvas.Owner.SetActive(false);
             }
         }

@@ -49,6 +49,7 @@ internal sealed class LayerBackground(Transform canvas, Action? onClick = null)
         }
     }
 
+    /// <summary>Destroys the scene object of the background. <see cref="Show"/> creates a new one.</summary>
     public void Destroy()
     {
         EngineObject.Destroy(_background);

@@ -1,6 +1,6 @@
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>Assigns heroes and soldiers to the slots of a plot, and removes them.</summary>
+/// <summary>Assigns heroes and soldiers to the slots of a plot, and removes them. A plot is a building with the ground below it.</summary>
 internal static class DungeonCharacters
 {
     // Types of characters. In the table of heroes, 3 stands for monsters. In a dungeon, it stands for all defenders except soldiers, so also for heroes.
