@@ -127,7 +127,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         const float usualAspect = 16f / 9;
         const float heroOffset = 4.4f;
         var widthFactor = MathF.Min(Screen.Size.X / Screen.Size.Y / usualAspect, 1);
-        var centerX = IsTraining ? 0.55f : 1.2f * widthFactor; // the panels on the right take more room
+        var centerX = IsTraining ? 0.55f : 1.2f * widthFactor; // after the training, the badge is left of the middle, because of the panel on the right
         var stage = ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(centerX, 6, -40), new Vector3(centerX, 3.2f, 0));
         stage.IsBackdrop = true;
         if (IsTraining)

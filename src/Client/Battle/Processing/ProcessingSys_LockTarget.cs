@@ -54,7 +54,7 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         Done(action, target);
     }
 
-    /// <summary>Returns the side that a skill targets. If it targets all sides, this is the entity's own side.</summary>
+    /// <summary>Returns the side that a skill targets, not that of its source. If it targets all sides, returns the entity's own side.</summary>
     /// <param name="camp">0, 1 or 4 for a skill that targets the player's side, 2 for the enemies, other values for all.</param>
     private static E_CampSide GetSource(int camp, Comp_BattleUnit unit) => camp switch
     {

@@ -46,16 +46,16 @@ public sealed partial class BattleEventsService : IDisposable
     {
         var any = scriptedEvent.Triggers.Values.Where(static trigger => trigger.Condition == 0).Select(CheckTrigger).ToList();
         var all = scriptedEvent.Triggers.Values.Where(static trigger => trigger.Condition == 1).Select(CheckTrigger).ToList();
-        var conditions = any.Select(static async trigger => new[] { await trigger }).ToList(); // each ends with the mark ids of its entities
+        var alternatives = any.Select(static async markId => new[] { await markId }).ToList(); // each returns the mark ids of its entities
         if (all.Count > 0)
         {
-            conditions.Add(Task.WhenAll(all));
+            alternatives.Add(Task.WhenAll(all));
         }
-        if (conditions.Count == 0)
+        if (alternatives.Count == 0)
         {
             return;
         }
-        var markIds = await await Task.WhenAny(conditions);
+        var markIds = await await Task.WhenAny(alternatives);
         for (var i = 0; i < scriptedEvent.TriggerCnt; i++)
         {
             MessageBroker.Default.Publish(new BattleMessageEnum.BattleBevEvent { dungeonID = dungeonID, EventID = scriptedEvent.EventID, MarkID = markIds });

@@ -31,7 +31,7 @@ public sealed partial class ArenaMatchPanel
     private void CreateHeroBase()
     {
         var own = compData!.TryGetRoleData(compData.ownerUID)?.battlePlayerTmpID;
-        var opponents = compData.GetOpponent()?.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero).Select(static army => army.BaseId).ToHashSet() ?? [];
+        var occupiedPlaces = compData.GetOpponent()?.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero).Select(static army => army.BaseId).ToHashSet() ?? [];
         foreach (var (player, place) in FindPlaces().OrderByDescending(static place => place.Place.position.X).ThenByDescending(static place => place.Place.position.Z))
         {
             var marker = Sys_ActorPoolMgr.GetPool(player == own ? BevID.Hero_Base : BevID.Enemy_Base)?.Rent();
@@ -49,7 +49,7 @@ public sealed partial class ArenaMatchPanel
             }
             else
             {
-                marker.Transform.Find("Selected")!.Owner.SetActive(opponents.Contains(place.baseId)); // marks the places that have a hero
+                marker.Transform.Find("Selected")!.Owner.SetActive(occupiedPlaces.Contains(place.baseId)); // marks the places that have a hero
                 _otherMarkers.Add(marker);
             }
         }
