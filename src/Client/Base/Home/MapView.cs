@@ -117,7 +117,7 @@ public sealed partial class MapView : MapBase
         Send_UnCheck_Msg(1); // closes the buttons of the selected building. The id doesn't matter
         cameraMoveClass.Camera2State(isOn: false); // hides marks and grids
         var isLeavingForBattle = _mapData.GetLoading();
-        if (!isLeavingForBattle) // the animation for leaving the island still shows the ground
+        if (!isLeavingForBattle) // otherwise, the animation for leaving the island still shows the ground
         {
             IslandGround.HideUnlessUsed(this);
         }
@@ -245,7 +245,7 @@ public sealed partial class MapView : MapBase
     /// <summary>Restores the objects of the buildings after another view, and adapts the border of the island.</summary>
     private void ShowKnownBuildings(int surroundingsId)
     {
-        const int usualSurroundings = 1; // others would always need new objects, but the game has none yet
+        const int usualSurroundings = 1; // the game has no others yet. With others, the buildings would always get new objects
         var hasBuildings = _mapData.GetInteriorGrid()[BaseGrid.CenterCell, BaseGrid.CenterCell].SeverID != -1; // false until the login data arrives
         if (hasBuildings && (MustRestoreObjects || surroundingsId != usualSurroundings))
         {

@@ -6,13 +6,13 @@ namespace Vantor.Game.Building;
 public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
 {
     /// <summary>Returns the screen position for the buttons of a building.</summary>
-    /// <param name="ServerId">Id of the building on its island; -1 for the building that is being placed.</param>
+    /// <param name="ServerId">Id of the building on its island; -1 for the object in <paramref name="newGridbuildingCreate"/>.</param>
     /// <param name="mapObj">Parent of all buildings.</param>
     /// <param name="glLs">The cells of the ground.</param>
     /// <param name="can">The canvas in whose units the position is.</param>
-    /// <param name="newGridbuildingCreate">The building that is being placed; null for none.</param>
+    /// <param name="newGridbuildingCreate">The selected object, such as a building that is being placed; null for none.</param>
     /// <param name="direction">True for a position below the building, false for one above it.</param>
-    /// <param name="specialBuilding">Whether the object is no building, so that the buttons appear at its own position.</param>
+    /// <param name="specialBuilding">Whether the selected object isn't a building, but for example the shop. The buttons then appear at its own position.</param>
     public Vector2 GetPositionUI(
         int ServerId, Transform mapObj, MapGridData[,] glLs, Camera mainCamera, Canvas can, SceneObject? newGridbuildingCreate, bool direction, bool specialBuilding)
     {
@@ -39,8 +39,8 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
     /// <param name="type">0 for the player's island, 1 for a layout. With other values, no building is found.</param>
     public Vector2 GetVerticesUI(int ServerId, Transform mapObj, MapGridData[,] glLs, Camera mainCamera, Canvas can, int type)
     {
-        var bar = type is 0 or 1 || ServerId == -1 ? FindTipPoint(ServerId, mapObj) : null;
-        return bar == null ? Vector2.Zero : GetScreenPosition(bar, mainCamera, can);
+        var tipPoint = type is 0 or 1 || ServerId == -1 ? FindTipPoint(ServerId, mapObj) : null;
+        return tipPoint == null ? Vector2.Zero : GetScreenPosition(tipPoint, mainCamera, can);
     }
 
     /// <summary>Returns the screen position for the tips of a guild's building: over its model, at the height from its table.</summary>
@@ -101,8 +101,8 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
     /// <summary>Returns the point above a model's roof at which timers and tips are shown; the model itself if it has no such point.</summary>
     internal static Transform GetTipPoint(Transform model)
     {
-        var bar = FindLastTipPoint(model);
-        return bar == null ? model : bar;
+        var tipPoint = FindLastTipPoint(model);
+        return tipPoint == null ? model : tipPoint;
     }
 
     /// <summary>Returns the last point for timers and tips in a part of a model, or null. Called every frame while a tip is shown, so it must be fast.</summary>
@@ -110,10 +110,10 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
     {
         for (var i = part.ChildCount - 1; i >= 0; i--)
         {
-            var bar = FindLastTipPoint(part.Child(i));
-            if (bar != null)
+            var tipPoint = FindLastTipPoint(part.Child(i));
+            if (tipPoint != null)
             {
-                return bar;
+                return tipPoint;
             }
         }
         return part.Owner.Name == BuildingParts.StatusBar ? part : null;

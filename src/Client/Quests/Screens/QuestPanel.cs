@@ -180,10 +180,10 @@ public sealed partial class QuestPanel : UIBase_Panel
     }
 
     /// <summary>
-    /// Updates the current page. If it is empty, the message that nothing is left to do takes its place. Some pages show more than their list, such as reward
-    /// boxes. They stay visible when the list is empty, and the message appears above them.
+    /// Updates the current page. If there is nothing to show, a message that nothing is left to do replaces the page. If only its list is empty, the page
+    /// stays visible, for example with its reward boxes, and the message appears over it.
     /// </summary>
-    /// <param name="isNewlySelected">Whether the player has just selected the tab. Otherwise, an empty list only brings the message on the tab for orders.</param>
+    /// <param name="isNewlySelected">Whether the player has just selected the tab. Otherwise, the message for an empty list only appears on the tab for orders.</param>
     private void ShowPage(bool isNewlySelected = false)
     {
         var hasContent = _CurPanelBase!.Show();

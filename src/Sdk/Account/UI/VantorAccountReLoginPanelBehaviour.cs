@@ -17,7 +17,7 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
         Write(_prefix + "OtherLoginType.Label", Texts.GetString("Account_Other_Login_Method"));
         Write(_prefix + "Login.Titile", Texts.GetString("Account_Game_Login"));
         SetUpLoginButton(_prefix + "LastLoginTypeName", profile.LoginType);
-        HideOtherDialog();
+        HideOtherDialog(); // the dialog with the other login types
         OnClick(_prefix + "OtherLoginType", ShowOtherDialog);
         OnClick(_prefix + "Panel.Close", HideOtherDialog);
         VantorLoginType[] others = [.. types.Where(type => type != profile.LoginType)];
