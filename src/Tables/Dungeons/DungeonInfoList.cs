@@ -93,7 +93,7 @@ public sealed class DungeonCharacterInfo : DungeonBaseInfo
     [RowOf(typeof(HeroInfoList))] public int CharacterID;
     public int CharacterLevel = 1;
     public int Star = 1;
-    /// <summary>The hero's break level, see <see cref="HeroBreakLvInfoList"/>.</summary>
+    /// <summary>The hero level of the last breakthrough, such as 20; 0 before the first one. See <see cref="HeroBreakLvInfoList"/>.</summary>
     public int BreakLv;
     /// <summary>Level of the hero's page in the handbook.</summary>
     public int HeroMapLv;

@@ -19,7 +19,7 @@ public sealed partial class ClockTests
             ServerTime = new DateTimeOffset(2026, 7, 15, 23, 30, 0, TimeSpan.Zero).ToUnixTimeMilliseconds(), // a Wednesday
         });
 
-        // A server time becomes a date in this device's time zone, with the zone's offset on that day instead of that in 1970.
+        // A server time becomes a date in this device's time zone. If the zone has summer time on that day, the date includes it.
         var summer = new DateTimeOffset(2026, 7, 15, 12, 0, 0, TimeSpan.Zero);
         var serverTime = summer.ToUnixTimeSeconds() + (8 * 3600);
         Assert.Equal(summer.LocalDateTime, TimeHelper.GetTime_Second(serverTime));

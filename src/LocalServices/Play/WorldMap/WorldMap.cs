@@ -83,6 +83,7 @@ internal sealed partial class WorldMap
         {
             return reason;
         }
+        // Keeps the island away from others. A target on an obstacle or outside the map isn't changed, and Request_Path2 refuses it.
         target = Chart.Paths.IsFree(target) ? FindFreePosition(target, island.Info.BaseInfo.UserId, freeCellsAround: 1) : target;
         var result = Chart.Paths.Request_Path2(PositionOf(island), target, out var path);
         if (result != JpsPlus.Result.Success)
