@@ -169,7 +169,7 @@ internal sealed class Buffs(Battle battle)
         for (var i = 0; i < battle.Units.Count && remaining > 0; i++)
         {
             var other = battle.Units[i]; // a small building, which stands on another one, gets no buffs
-            if (other is { IsAlive: true, IsAnnex: false } && !(other.IsBuilding && buff.IsHolding) &&
+            if (other is { IsAlive: true, IsSmallBuilding: false } && !(other.IsBuilding && buff.IsHolding) &&
                 other.Player.IsEnemyOf(giver.Player) == buff.IsHarmful && (buff.IsHarmful || Targeting.Supports(giver, other)) &&
                 other.DistanceFrom(unit.X, unit.Y) <= area.Radius)
             {

@@ -167,7 +167,7 @@ internal sealed class Islands(Battle battle)
         foreach (var building in player.Buildings)
         {
             (building.X, building.Y) = (building.Plot.MiddleX, building.Plot.MiddleY);
-            if (!building.IsAnnex) // a small building stands on another one, which blocks the cells already
+            if (!building.IsSmallBuilding) // a small building stands on another one, which blocks the cells already
             {
                 building.BlockedCells = building.Plot.Shrunk(building.Edge);
                 battle.Field.AddBuilding(building);

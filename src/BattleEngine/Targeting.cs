@@ -129,7 +129,7 @@ internal sealed class Targeting(Battle battle)
     public static bool CanTarget(Unit unit, Skill skill, Unit other)
     {
         // A small building stands on another one. It can't be a target, and falls with the building below.
-        if (!other.IsAlive || other.IsAnnex || (unit.GuardPosition is { } post && other.DistanceFrom(post.X, post.Y) > _guardRadius))
+        if (!other.IsAlive || other.IsSmallBuilding || (unit.GuardPosition is { } post && other.DistanceFrom(post.X, post.Y) > _guardRadius))
         {
             return false;
         }

@@ -56,7 +56,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     public CellArea BlockedCells { get; set; }
 
     /// <summary>Whether the building stands on another one. It falls with that building, and can't be a target.</summary>
-    public bool IsAnnex { get; init; }
+    public bool IsSmallBuilding { get; init; }
 
     /// <summary>Whether the unit is a core. A player who has lost all cores is beaten.</summary>
     public bool IsCore { get; init; }

@@ -337,7 +337,10 @@ internal sealed class UnitActions(Battle battle)
         LeaveField(unit, rest: 0);
     }
 
-    /// <summary>Applies what follows when a unit is gone: its army rests, or the small buildings on it fall and soul recovery heals enemies.</summary>
+    /// <summary>
+    /// Applies what follows when a unit is gone. Heroes and soldiers leave their army, which rests once it is empty. With a building, the small
+    /// buildings on it fall, and its enemies with soul recovery are healed.
+    /// </summary>
     private void LeaveField(Unit unit, int rest)
     {
         unit.HasFallen = true;
@@ -346,13 +349,13 @@ internal sealed class UnitActions(Battle battle)
             battle.Deployment.RemoveFromArmy(unit, rest);
             return;
         }
-        if (!unit.IsAnnex)
+        if (!unit.IsSmallBuilding)
         {
             battle.Field.RemoveBuilding(unit);
         }
         foreach (var building in unit.Player.Buildings)
         {
-            if (building is { IsAnnex: true, IsAlive: true } &&
+            if (building is { IsSmallBuilding: true, IsAlive: true } &&
                 building.Plot.X >= unit.Plot.X && building.Plot.X < unit.Plot.EndX && building.Plot.Y >= unit.Plot.Y && building.Plot.Y < unit.Plot.EndY)
             {
                 Remove(building, DeathKind.Damage);

@@ -20,7 +20,7 @@ internal sealed class UnitMaker(Battle battle)
             PlotOnIsland = site,
             Edge = arg.NoBlock, // width of the border that units can cross
             SubType = arg.subType,
-            IsAnnex = arg.subType == _smallBuildingSubType,
+            IsSmallBuilding = arg.subType == _smallBuildingSubType,
             IsCore = arg.kernelTag is >= 1 and not 3, // 3 is a building that only looks like a core
             PlanMode = arg.defMode, // 1 if the heroes stationed here stay to guard it
             Favorite = TargetPreference.Nearest,

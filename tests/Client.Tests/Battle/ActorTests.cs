@@ -181,7 +181,7 @@ public sealed partial class ActorTests : IDisposable
         var role = data.roleDatas[attacker];
         var target = data.roleDatas[data.homeDics[E_Direction.Middle].playerID];
         var firstCellOfMiddleIsland = (25, 25);
-        var (x, y) = GridMath.GetDirectionCenter(E_Direction.Left, firstCellOfMiddleIsland, (role.homeSize, target.homeSize), target.homeDist);
+        var (x, y) = GridMath.GetDirectionCenter(E_Direction.Left, firstCellOfMiddleIsland, (target.homeSize, role.homeSize), target.homeDist);
         // Cells are 1.5 wide. The island has moved by 6 from the middle of its first cell.
         Assert.Equal(new Vector3(((x + 0.5f) * 1.5f) + 6, 0, (y + 0.5f) * 1.5f), home.actorTrans.Pos);
         Assert.True(home.actorTrans.IsActive);

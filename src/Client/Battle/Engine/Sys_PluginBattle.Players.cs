@@ -209,7 +209,7 @@ public sealed partial class Sys_PluginBattle
     /// <summary>Returns the first cell for an island on this side of the field; null if there is no island in the middle.</summary>
     private (int x, int y)? FirstCellOf(RoleData role, E_Direction direction) =>
         comp_Data.roleDatas.TryGetValue(comp_Data.homeDics[E_Direction.Middle].playerID, out var middle)
-            ? GridMath.GetDirectionCenter(direction, _firstIslandCell, (role.homeSize, middle.homeSize), middle.homeDist)
+            ? GridMath.GetDirectionCenter(direction, _firstIslandCell, (middle.homeSize, role.homeSize), middle.homeDist)
             : null;
 
     /// <summary>Returns the model of a unit. Takes one from the pool if the unit has none; null if there is no such model.</summary>

@@ -23,30 +23,30 @@ public static partial class Transfer2Dll
     /// </summary>
     public static void Arrange_HeroConfig(ulong battleId, int heroId, int star)
     {
-        if (BattlePlugin.Do_IsExistHeroConfig(battleId, heroId, star) || FindHero(heroId, star) is not var (hero, level))
+        if (BattlePlugin.Do_IsExistHeroConfig(battleId, heroId, star) || FindHero(heroId, star) is not var (hero, starInfo))
         {
             return;
         }
         var arg = new HeroConfigArg
         {
             id = heroId,
-            star = level.Star,
+            star = starInfo.Star,
             quality = hero.Quality,
-            hp = level.Hp,
-            atk = level.Atk,
-            atkMax = level.AtkMax,
-            armor = level.Armor,
-            crit = level.Crit,
-            hit = level.Hit,
-            dodge = level.Dodge,
-            addHp = level.HpAdd,
-            addAtk = level.AtkAdd,
-            addArmor = level.ArmorAdd,
-            hpC = level.HpC,
-            armorC = level.ArmorC,
-            atkC = level.AtkC,
-            powerC = level.PowC,
-            speed = level.Move,
+            hp = starInfo.Hp,
+            atk = starInfo.Atk,
+            atkMax = starInfo.AtkMax,
+            armor = starInfo.Armor,
+            crit = starInfo.Crit,
+            hit = starInfo.Hit,
+            dodge = starInfo.Dodge,
+            addHp = starInfo.HpAdd,
+            addAtk = starInfo.AtkAdd,
+            addArmor = starInfo.ArmorAdd,
+            hpC = starInfo.HpC,
+            armorC = starInfo.ArmorC,
+            atkC = starInfo.AtkC,
+            powerC = starInfo.PowC,
+            speed = starInfo.Move,
             type = hero.Type,
             subType = hero.Race,
             AtkMethod = hero.AtkMethod,
@@ -55,20 +55,20 @@ public static partial class Transfer2Dll
             attackFavorite = hero.AttackFavorite,
             AttackTargetCamp = hero.Camp,
             lockMarchingType = hero.DisFavorite,
-            consumption = level.Consumption,
-            energy = level.Energy,
-            energyStart = level.EnergyStart,
-            energyAuto = level.EnergyAuto,
-            energyAtk = level.EnergyAtk,
-            energyInjured = level.EnergyInjured,
-            energyInjured_1 = level.EnergyInjured1,
-            energyInjured_2 = level.EnergyInjured2,
-            reviveType = level.ReviveType,
-            reviveTime = level.ReviveTime,
-            reviveLimit = (short)level.ReviveLimit,
-            TacticsTime = level.TacticsTime,
+            consumption = starInfo.Consumption,
+            energy = starInfo.Energy,
+            energyStart = starInfo.EnergyStart,
+            energyAuto = starInfo.EnergyAuto,
+            energyAtk = starInfo.EnergyAtk,
+            energyInjured = starInfo.EnergyInjured,
+            energyInjured_1 = starInfo.EnergyInjured1,
+            energyInjured_2 = starInfo.EnergyInjured2,
+            reviveType = starInfo.ReviveType,
+            reviveTime = starInfo.ReviveTime,
+            reviveLimit = (short)starInfo.ReviveLimit,
+            TacticsTime = starInfo.TacticsTime,
         };
-        arg.skillNum = AddSkills(battleId, arg.skills, level.BasicSkill, level.Skill);
+        arg.skillNum = AddSkills(battleId, arg.skills, starInfo.BasicSkill, starInfo.Skill);
         BattlePlugin.Do_AddHeroConfig(battleId, arg);
     }
 
@@ -253,7 +253,7 @@ public static partial class Transfer2Dll
     }
 
     private static (HeroBaseInfo Hero, HeroStarInfo Star)? FindHero(int heroId, int star) =>
-        SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(heroId, star) is { aHeroBaseInfo: { } hero, aHeroStarInfo: { } level } ? (hero, level) : null;
+        SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(heroId, star) is { aHeroBaseInfo: { } hero, aHeroStarInfo: { } starInfo } ? (hero, starInfo) : null;
 
     /// <summary>Sends the given skills, and fills the slots with their ids. Leaves out ids of 0. Returns the number of skills.</summary>
     private static short AddSkills(ulong battleId, Span<int> slots, params ReadOnlySpan<int> skills)

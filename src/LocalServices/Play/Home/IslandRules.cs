@@ -13,8 +13,8 @@ internal sealed partial class IslandRules
     /// <summary>The lowest index of buildings that players place themselves.</summary>
     private const int _firstPlacedIndex = 10;
 
-    /// <summary>Subtype of annexes, which the client calls small buildings. They stand on the edge of another building, their host.</summary>
-    private const int _annex = 5;
+    /// <summary>Subtype of small buildings. They stand on the edge of another building, their host.</summary>
+    private const int _smallBuildingSubType = 5;
 
     private readonly PlayerState _player;
     private readonly DesignTables _tables;
@@ -215,10 +215,10 @@ internal sealed partial class IslandRules
     private bool Fits(PlacedBuilding building)
     {
         var grid = CreateGrid();
-        // Annexes are ignored when another building moves: the client moves them with requests of their own.
-        var others = HostsFirst(Buildings.Where(other => other != building && (IsAnnex(building) || !IsAnnex(other))));
+        // Small buildings are ignored when another building moves: the client moves them with requests of their own.
+        var others = HostsFirst(Buildings.Where(other => other != building && (IsSmallBuilding(building) || !IsSmallBuilding(other))));
         return others.All(other => PutDown(grid, other)) &&
-            (IsAnnex(building) || grid.CanPlace(new(building.X, building.Y), SizeOf(building))) && // enough of one side must touch other buildings
+            (IsSmallBuilding(building) || grid.CanPlace(new(building.X, building.Y), SizeOf(building))) && // enough of one side must touch other buildings
             PutDown(grid, building) && grid.FindUnconnected() == null;
     }
 
@@ -243,7 +243,7 @@ internal sealed partial class IslandRules
         var position = new Vector2(building.X, building.Y);
         var size = SizeOf(building);
         // The grid also stores a level, and as "statue" whether the building is under construction. Both make no difference here.
-        if (IsAnnex(building))
+        if (IsSmallBuilding(building))
         {
             var hasRoom = grid.CanPlaceOnBuilding(position, size);
             if (hasRoom)
@@ -261,10 +261,10 @@ internal sealed partial class IslandRules
         return true;
     }
 
-    /// <summary>Sorts buildings so that annexes come after their hosts.</summary>
-    private IEnumerable<PlacedBuilding> HostsFirst(IEnumerable<PlacedBuilding> buildings) => buildings.OrderBy(IsAnnex);
+    /// <summary>Sorts buildings so that small buildings come after their hosts.</summary>
+    private IEnumerable<PlacedBuilding> HostsFirst(IEnumerable<PlacedBuilding> buildings) => buildings.OrderBy(IsSmallBuilding);
 
-    private bool IsAnnex(PlacedBuilding building) => KindOf(building.BuildingId).SubType == _annex;
+    private bool IsSmallBuilding(PlacedBuilding building) => KindOf(building.BuildingId).SubType == _smallBuildingSubType;
 
     private Vector2 SizeOf(PlacedBuilding building) => new(KindOf(building.BuildingId).Width, KindOf(building.BuildingId).Height);
 
