@@ -29,8 +29,8 @@ internal sealed class Deliveries(Session session)
             return gems.Token == packs.Min(static pack => pack.Token)
                 && !player.Orders.Exists(order => order.Product == product && order.Time / ServerClock.SecondsADay == now / ServerClock.SecondsADay);
         }
-        var set = mall._Mall_GiftDailyInfoList.FirstOrDefault(offer => offer.Value.pc_id == product).Key;
-        var (id, info) = tables.Get<ActivityInfo>().DailyGiftInfoList.FirstOrDefault(gift => set > 0 && gift.Value.MallId == set);
+        var starterSet = mall._Mall_GiftDailyInfoList.FirstOrDefault(offer => offer.Value.pc_id == product).Key;
+        var (id, info) = tables.Get<ActivityInfo>().DailyGiftInfoList.FirstOrDefault(gift => starterSet > 0 && gift.Value.MallId == starterSet);
         return info is not { LimitNum: > 0 }
             || (player.Gifts.GiftDatas.FirstOrDefault(gift => gift.GiftType == ACTIVITY_TYPE.AtDailyGift && gift.GiftId == id)?.BuyCount ?? 0)
                 + player.Orders.Count(order => order.Product == product && !order.IsDelivered) < info.LimitNum;
@@ -92,7 +92,7 @@ internal sealed class Deliveries(Session session)
         [
             .. mall._Mall_ProductInfoList.Select(static offer => Sell(offer.Value.pc_id, deliveries => deliveries.GiveGems(offer.Key, offer.Value))),
             .. mall._Mall_DailyCycleCardInfoList.Select(static offer => Sell(offer.Value.pc_id, deliveries => deliveries.GiveCard(offer.Key))),
-            .. mall._Mall_GiftDailyInfoList.Select(static offer => Sell(offer.Value.pc_id, deliveries => deliveries.GiveSet(offer.Key, offer.Value))),
+            .. mall._Mall_GiftDailyInfoList.Select(static offer => Sell(offer.Value.pc_id, deliveries => deliveries.GiveStarterSet(offer.Key, offer.Value))),
             .. mall._Mall_TrigerGiftBagInfoList.Select(static offer => Sell(offer.Value.pc_id, deliveries => deliveries.GiveBag(offer.Key, offer.Value))),
             .. mall._Mall_BattlePassInfoList.Where(offer => offer.Key == tables.Get<BattlePassInfoList>()._List.GetValueOrDefault(PassArea.PassId)?.MallId)
                 .Select(static offer => Sell(offer.Value.pc_id, static deliveries => deliveries.Session.Passes.OpenPremium())),
@@ -130,9 +130,9 @@ internal sealed class Deliveries(Session session)
         }
     }
 
-    private void GiveSet(int id, Mall_GiftDailyInfo set)
+    private void GiveStarterSet(int id, Mall_GiftDailyInfo starterSet)
     {
-        session.Purse.Gain([.. set.AwardItem, .. set.AwardRes]);
+        session.Purse.Gain([.. starterSet.AwardItem, .. starterSet.AwardRes]);
         CountGift(ACTIVITY_TYPE.AtDailyGift, Activities.DailyGiftInfoList.FirstOrDefault(gift => gift.Value.MallId == id).Key);
     }
 

@@ -30,13 +30,13 @@ public sealed class Friendships
     /// <summary>The number of the day for which gifts and help are counted.</summary>
     public long Day { get; set; }
 
-    /// <summary>Friends to whom the player has given a friendship point today.</summary>
+    /// <summary>Friends to whom the player has given a gift of friendship points today.</summary>
     public HashSet<ulong> Given { get; set; } = [];
 
-    /// <summary>Friends who have given the player a friendship point, and whether the player has collected it.</summary>
+    /// <summary>Friends who have given the player a gift, and whether the player has collected it.</summary>
     public Dictionary<ulong, RECV_STATE> Received { get; set; } = [];
 
-    /// <summary>Number of friendship points that the player has collected today.</summary>
+    /// <summary>Number of gifts that the player has collected today.</summary>
     public int Collected { get; set; }
 
     /// <summary>How many times the player has helped friends with an upgrade today.</summary>
@@ -45,7 +45,7 @@ public sealed class Friendships
     /// <summary>How many times friends have helped the player today.</summary>
     public int HelpsReceived { get; set; }
 
-    /// <summary>Resets the daily counts on a new day. Points from friends that the player hasn't collected stay.</summary>
+    /// <summary>Resets the daily counts on a new day. Gifts that the player hasn't collected stay.</summary>
     public void BeginDay(long day)
     {
         if (day == Day)

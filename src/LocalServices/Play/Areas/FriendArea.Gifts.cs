@@ -3,8 +3,8 @@ using FriendMsg;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part of the friend area for gifts: friends give each other one point a day. A point that the player has received is in the state RsRecv
-/// until the player collects it, and then in the state RsGot.
+/// The part of the friend area for gifts: once a day, friends can give each other friendship points. A gift is in the state RsRecv while the player
+/// can collect it, and then in the state RsGot.
 /// </content>
 internal sealed partial class FriendArea
 {
@@ -58,14 +58,16 @@ internal sealed partial class FriendArea
 
     private static SEND_POINT_INFO DescribeGift(ulong friend) => new() { UserId = friend, State = SEND_STATE.SsSend };
 
-    /// <summary>Returns the points for a number of gifts, or of times that the player has helped. The rule is "resource,amount" for a single time.</summary>
+    /// <summary>Returns the friendship points for collecting gifts or for helping friends.</summary>
+    /// <param name="rule">The points for a single gift or help, as "resource type,amount".</param>
+    /// <param name="times">Number of gifts collected, or of times that the player has helped.</param>
     private static QuestReward Points(string rule, int times) => rule.Split(',') is [var resource, var amount]
         ? Purse.Resource((ResourceType)int.Parse(resource), int.Parse(amount) * times)
         : new QuestReward();
 
     private RECV_POINT_INFO DescribeReceived(ulong friend) => new() { UserId = friend, State = State.Received[friend] };
 
-    /// <summary>Gives and collects friends' points. To be called before the answer, which makes the client show the new count.</summary>
+    /// <summary>Gives and collects gifts. To be called before the answer, which makes the client show the new count.</summary>
     private void Exchange(IReadOnlyCollection<ulong> given, IReadOnlyCollection<ulong> collected)
     {
         foreach (var friend in collected)
@@ -79,7 +81,7 @@ internal sealed partial class FriendArea
         TellGifts(given, collected);
         foreach (var friend in given)
         {
-            Later(_secondsToThink, () => Receive(friend)); // the friend gives a point in return
+            Later(_secondsToThink, () => Receive(friend)); // the friend gives a gift in return
         }
     }
 
@@ -99,7 +101,7 @@ internal sealed partial class FriendArea
         }
     }
 
-    /// <summary>Withdraws a former friend's point if the player hasn't collected it.</summary>
+    /// <summary>Withdraws a former friend's gift if the player hasn't collected it.</summary>
     private void DropGift(ulong friend)
     {
         if (State.Received.GetValueOrDefault(friend) == RECV_STATE.RsRecv)
@@ -109,10 +111,10 @@ internal sealed partial class FriendArea
         }
     }
 
-    /// <summary>Lets friends give the player points on their own, one after another.</summary>
+    /// <summary>Lets friends give the player gifts on their own, one after another.</summary>
     private void ReceiveGift()
     {
         Later(_secondsBetweenGifts, ReceiveGift);
-        Receive(State.Friends.Find(friend => !State.Received.ContainsKey(friend))); // if all friends have given a point, Find returns 0, and nothing happens
+        Receive(State.Friends.Find(friend => !State.Received.ContainsKey(friend))); // if all friends have given a gift, Find returns 0, and nothing happens
     }
 }
