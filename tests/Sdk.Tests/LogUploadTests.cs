@@ -1,6 +1,6 @@
 namespace Vantor.SDK.Tests;
 
-/// <summary>Tests whose log files are sent to the publisher, and when.</summary>
+/// <summary>Tests which players' log files are sent to the publisher, and when.</summary>
 public sealed class LogUploadTests : IDisposable
 {
     private readonly SignedInPlayer _player = new();

@@ -316,7 +316,7 @@ public sealed class BuildingScreenTests
         long Held() => item < 0 ? PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)(-item)] : ItemSys.GetInstance().GetItemCount(item);
     }
 
-    /// <summary>Upgrades a new building, and finishes each upgrade at once.</summary>
+    /// <summary>Upgrades a building that has its first level, and finishes each upgrade at once.</summary>
     private static void Upgrade(TestGame game, BuildingData building, int times)
     {
         for (var level = 1; level <= times; level++)

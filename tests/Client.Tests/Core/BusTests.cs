@@ -25,7 +25,7 @@ public sealed class BusTests : IDisposable
             return true;
         });
 
-        // These are more messages than the bus has records for at first.
+        // These are more messages than the queue of the bus has room for at first, so it has to grow.
         var posted = Enumerable.Range(0, 120).ToList();
         posted.ForEach(number => _bus.PostMessage(_kind, number, null));
         Assert.Empty(_heard);

@@ -101,7 +101,7 @@ public sealed class LabelTests : IDisposable
     {
         var label = (HUD_3D_Treasure)Own.view!.CreateHUD(HUDType.Treasure, Own.data, HUD_UIType._3D)!;
         label.StartCountDown(static () => { });
-        Own.view.AreNamesShown = false;
+        Own.view.AreNamesShown = false; // as while the menu of the island is open
         Assert.Equal("3s", _game.TextOf("Txt_Countdown"));
         Assert.False(_game.IsShown("Txt_Time"));
     }

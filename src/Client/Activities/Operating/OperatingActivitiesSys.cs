@@ -4,7 +4,7 @@ using OperatingActivitiesMsg;
 namespace Vantor.Sys.Activity.OperatingActivities;
 
 /// <summary>
-/// The system of the events that are written by the publisher: check-ins, trades, and rewards for points. The server sends the events and the
+/// The system of the publisher's events: check-ins, trades, and rewards for points. The server sends the events and the
 /// player's progress separately. Events consist of days, or of numbered slots. A slot is a trade, or a step with its reward.
 /// </summary>
 public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSys>, ISubSys
@@ -12,7 +12,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>Minimum number of seconds between two loads.</summary>
     private const float _loadInterval = 2;
 
-    /// <summary>The events as the publisher has written them; null while they are being loaded.</summary>
+    /// <summary>The publisher's events; null while they are being loaded.</summary>
     private MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG? ConfigData;
 
     /// <summary>The player's progress in the events; null while it is being loaded.</summary>

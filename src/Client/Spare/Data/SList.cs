@@ -23,8 +23,8 @@ public sealed class SList<T>
     public void Clear() => Count = 0;
 
     /// <summary>
-    /// Returns the first element, or the default value if the list is empty. The other methods that read or remove elements
-    /// do the same.
+    /// Returns the first element. If the list is empty, this and all other methods that read or remove an element return the default
+    /// value.
     /// </summary>
     public T? First() => Count == 0 ? default : data[0];
 

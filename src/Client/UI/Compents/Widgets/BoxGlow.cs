@@ -3,7 +3,7 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>Lets a box or button move and shine, to tell the player to click it.</summary>
+/// <summary>Lets a box or button tremble and shine, to tell the player to click it.</summary>
 internal sealed class BoxGlow(SceneObject box)
 {
     private int EffectRunningId = -1;
@@ -13,7 +13,7 @@ internal sealed class BoxGlow(SceneObject box)
 
     public void Show(bool isOn)
     {
-        const int pulseAnimation = 77;
+        const int trembleAnimation = 77;
         const int glowEffect = 20005;
         var isRunning = AnimationId > 0;
         if (isOn == isRunning)
@@ -22,7 +22,7 @@ internal sealed class BoxGlow(SceneObject box)
         }
         if (isOn)
         {
-            AnimationId = UIAnimationPlayer.GetInstance().Play(box, pulseAnimation)?.RunningId ?? 0;
+            AnimationId = UIAnimationPlayer.GetInstance().Play(box, trembleAnimation)?.RunningId ?? 0;
             EffectRunningId = UIEffectPlayer.GetInstance().PlayUIEffect(box, glowEffect);
             return;
         }
