@@ -131,7 +131,7 @@ public sealed partial class ChatSys
     }
 
     /// <summary>Whether the server has sent a private message again that was already read from a file.</summary>
-    private bool IsInFile(ChatMessageData message) => isSave && message.channelType == (int)ChannelType.PrivateChat
+    private bool IsAlreadyStored(ChatMessageData message) => isSave && message.channelType == (int)ChannelType.PrivateChat
         && GetChannelData_UI(message.channelType, message.targetId)?.msgList.Exists(known => GetIdentity(known) == GetIdentity(message)) == true;
 
     /// <summary>Returns what two copies of a message have in common: sender, time and text.</summary>

@@ -100,7 +100,7 @@ public sealed partial class ChatSys
         {
             channel.msgList.Clear();
             channel.RebuildRows();
-            channel.saveCacheList.Clear(); // messages that haven't been written to the file yet
+            channel.saveCacheList.Clear(); // messages that haven't been written to the channel's file yet
             channel.noticeNum = 0;
             DeleteStoredMessages(channel);
             Post(SysMessageTypes.SMT_Chat_ChannelListChanged);

@@ -207,7 +207,7 @@ public sealed partial class ChatSys
     /// <summary>Adds the collected messages to their channels, oldest first. Those of the world, guild and team hall count as read.</summary>
     private void AddHistoryMsg()
     {
-        var messages = _msgCache.Where(message => !IsInFile(message)).OrderBy(static message => message.sendTime).ToList();
+        var messages = _msgCache.Where(message => !IsAlreadyStored(message)).OrderBy(static message => message.sendTime).ToList();
         _msgCache.Clear();
         for (var i = 0; i < messages.Count; i++)
         {
@@ -233,7 +233,7 @@ public sealed partial class ChatSys
             }
             channel.noticeNum += isRead ? 0 : 1;
         }
-        channel.saveCacheList.Add(message); // to be written to the file
+        channel.saveCacheList.Add(message); // to be written to the channel's file if isSave is set
         channel.AddRow(message);
         InsertChannel_UI(message.channelType, message.targetId); // moves the channel up in the list
         if (isAnnounced)

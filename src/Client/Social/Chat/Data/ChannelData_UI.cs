@@ -36,7 +36,7 @@ public sealed partial class ChannelData_UI : FileDataBase
     /// <summary>Number of unread messages; 0 while the channel is muted.</summary>
     public int noticeNum { get => _noticeNum; set => _noticeNum = isMsgBlock ? 0 : value; }
 
-    /// <summary>Messages that haven't been written to the file yet.</summary>
+    /// <summary>Messages that haven't been written to the channel's file yet.</summary>
     public List<ChatMessageData> saveCacheList { get; } = [];
 
     public bool isDirty => saveCacheList.Count > 0;
