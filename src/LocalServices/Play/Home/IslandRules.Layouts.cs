@@ -111,7 +111,7 @@ internal sealed partial class IslandRules
         {
             return Refusal.IsFixed;
         }
-        var hasTooManyOfAKind = kinds.Where(kind => KindOf(kind).WhetherBuild == 1).GroupBy(LimitKindOf).Any(group => group.Count() > LimitOf(group.Key));
+        var hasTooManyOfAKind = kinds.Where(kind => KindOf(kind).WhetherBuild == 1).GroupBy(LimitGroupOf).Any(group => group.Count() > LimitOf(group.Key));
         if (kinds.Count > Limits.HomeBuNum || hasTooManyOfAKind)
         {
             return Refusal.TooMany;

@@ -270,11 +270,11 @@ internal sealed partial class IslandRules
 
     /// <summary>Whether these buildings already include as many of a kind as the island may have.</summary>
     private bool IsLimitReached(int buildingId, IEnumerable<PlacedBuilding> buildings) =>
-        buildings.Count(building => LimitKindOf(building.BuildingId) == LimitKindOf(buildingId)) >= LimitOf(buildingId);
+        buildings.Count(building => LimitGroupOf(building.BuildingId) == LimitGroupOf(buildingId)) >= LimitOf(buildingId);
 
-    /// <summary>Returns the kind whose limit counts for a building. Kinds whose ChangeType is the id of the hero camp share its limit.</summary>
-    private int LimitKindOf(int buildingId) => KindOf(buildingId).ChangeType == Construction.HeroCamp ? Construction.HeroCamp : buildingId;
+    /// <summary>Returns an id that is equal for kinds that share a limit. Kinds whose ChangeType is the hero camp get its id, all others keep their own.</summary>
+    private int LimitGroupOf(int buildingId) => KindOf(buildingId).ChangeType == Construction.HeroCamp ? Construction.HeroCamp : buildingId;
 
     /// <summary>Returns how many buildings of a kind the island can have.</summary>
-    private int LimitOf(int buildingId) => Construction.AllowedAt(Table, LimitKindOf(buildingId), Core.Level);
+    private int LimitOf(int buildingId) => Construction.AllowedAt(Table, LimitGroupOf(buildingId), Core.Level);
 }
