@@ -344,7 +344,8 @@ public sealed partial class ItemViewPanel
             case 0:
                 break;
             case wrongAmount when Kind == EM_SuperType.E_SellItem:
-                // Suggests value6 as the amount or, if that is 0, value2. In the present table, value6 is always 0, so the amount becomes value2, the price.
+                // An old, odd rule: the amount becomes value6 or, if that is 0, value2, which is the price. Players hardly meet this rule, because items of this
+                // kind have no use button.
                 SetAmount((uint)(_info.value6 > 0 ? _info.value6 : _info.value2));
                 ToastText(_info.value6 > 0 ? SharedTexts.ItemCantBeUsed : SharedTexts.NotEnoughItems);
                 break;

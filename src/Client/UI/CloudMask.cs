@@ -28,13 +28,13 @@ public static class CloudMask
     {
         var assets = ABResourcesFolder.GetInstance().UI.CloudMask;
         var mask = ResourcesManager.Instance.Instantiate(assets.CloudMask_UI_prefab, canvas.Transform);
-        var image = mask == null ? null : mask.GetComponent<UICloudMaskCtrl>();
-        if (mask == null || image == null)
+        var control = mask == null ? null : mask.GetComponent<UICloudMaskCtrl>();
+        if (mask == null || control == null)
         {
             return null; // assets aren't ready
         }
         mask.Name = Name;
-        image.myImage.Material = AssetBundleLoader.GetInstance().SyncLoadAsset<Material>(assets.CloudMask_UI_Search_mat);
+        control.myImage.Material = AssetBundleLoader.GetInstance().SyncLoadAsset<Material>(assets.CloudMask_UI_Search_mat);
         var animator = mask.AddComponent<Animator>();
         animator.Controller = AssetBundleLoader.GetInstance().SyncLoadAsset<AnimatorController>(assets.CloudMask_UI_controller);
         return animator;

@@ -21,6 +21,7 @@ public sealed class ResourcesTests : IDisposable
     public void Asynchronous_loads_call_back_in_order()
     {
         var answers = new List<string>();
+        // The first three requests are for the same asset, although the second has its own AssetInfo.
         Resources.LoadAsync(_card, asset => answers.Add($"first {asset!.Name}"));
         Resources.LoadAsync(new("ui_summon.vantor_ab", "Card.prefab"), _ => throw new InvalidOperationException("a caller's mistake"));
         Resources.LoadAsync(_card, asset => answers.Add($"third {asset!.Name}"));

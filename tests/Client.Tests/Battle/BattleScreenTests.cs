@@ -307,7 +307,7 @@ public sealed class BattleScreenTests : IDisposable
             Scene.Find("BattleResultPanel(Clone)")!.Controls().Get<Label>("Text_Exp").Text, StringComparison.Ordinal);
     }
 
-    /// <summary>Tells the game that the player's first hero has fallen, and returns after some seconds.</summary>
+    /// <summary>Tells the game that the player's first hero has fallen, and after how many seconds the hero can fight again.</summary>
     private static void SendFallenHero(int seconds) => Send<BattleMessageEnum.RevivoHeroCD>(message =>
         (message.playerId, message.armyId, message.cdTime, message.OnOff) = (AttackerId, _army, seconds, 1));
 

@@ -80,7 +80,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         const int wonResult = 1;
         var isRaidNotWon = type != InletType.ShowdownArena && PlunderArenaSys.GetInstance().BattleResult != wonResult;
         var pointGain = before.Points == 0 && isRaidNotWon ? 0 : now.Point - before.Points;
-        ShowValue("Point", $"{Text(SharedTexts.HuntPoints)} {now.Point}", pointGain);
+        ShowValue("Point", $"{Text(SharedTexts.HuntPoints)} {now.Point}", pointGain); // the text says "Points"
         var firstRankGain = isRaidNotWon ? 0 : now.Ranking;
         ShowValue("Rank", $"{Text(_rankText)} {now.Ranking}", before.Rank != 0 ? before.Rank - now.Ranking : firstRankGain); // a lower rank is better
         if (type == InletType.ShowdownArena && before.Rank == 0)

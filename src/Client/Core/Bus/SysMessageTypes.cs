@@ -78,7 +78,7 @@ public enum SysMessageTypes
     [Carries(typeof(int), As = "the building's server id")]
     SMT_UnCheck = 14,
     /// <summary>Sent only by spare code: the player places a spell, or cancels that (the payload is false).</summary>
-    [Carries(typeof(Vector3), As = "the spell's position", Result = "the number of the click")]
+    [Carries(typeof(Vector3), As = "the spell's position", Result = "1 for a cancelled spell; other numbers mean nothing yet")]
     [Carries(typeof(bool))]
     SMT_magicPos = 15,
     /// <summary>The player's finger rests on a building before moving it, or has let go.</summary>
@@ -363,7 +363,7 @@ public enum SysMessageTypes
     /// <summary>The server has answered the request to reset a hero's level.</summary>
     [Carries(typeof(int), As = "the hero's table id")]
     SMT_Hero_ResetLevel = 122,
-    /// <summary>The server has answered a request of <c>HeroSys.SoulHero</c>, which no screen sends yet.</summary>
+    /// <summary>The server has answered the request of <c>HeroSys.SoulHero</c>. No screen sends it yet, and what it changes is unknown.</summary>
     SMT_Hero_SOUL = 123,
     /// <summary>The server has answered the request for a breakthrough, a step that brings a hero bonuses.</summary>
     [Carries(typeof(MSG_RESP_BREAK_LEVEL))]

@@ -247,8 +247,8 @@ public sealed class WorldFunctionUI : SkinPart
     /// <summary>
     /// Returns the wanted position of the name, relative to the menu: at the unit's own label, but never so high that the name touches the buttons' captions.
     /// </summary>
-    /// <param name="labelY">Height of the unit's own label on the screen.</param>
-    /// <param name="unitY">Height of the unit on the screen.</param>
+    /// <param name="labelY">Vertical position of the unit's own label on the screen.</param>
+    /// <param name="unitY">Vertical position of the unit on the screen.</param>
     private Vector2 FindNamePosition(float labelY, float unitY, int buttonCount)
     {
         // If the bottom of the screen has pushed the menu up, the name moves up as far as the menu.
