@@ -123,7 +123,7 @@ public sealed class ListView : Component
         for (var attempt = 0; attempt < _maxJumpAttempts; attempt++)
         {
             var (target, end) = (_starts[index] + (_lengths[index] * cellOffset), _starts[_count]);
-            Scroll(view, target - (view.Window.Size[Axis] * viewOffset));
+            Scroll(view, target - (view.VisibleArea.Size[Axis] * viewOffset));
             Update(view);
             if (_starts[index] + (_lengths[index] * cellOffset) == target && _starts[_count] == end)
             {
@@ -182,7 +182,7 @@ public sealed class ListView : Component
         {
             copyLength += _lengths[i];
         }
-        return Loops && copyLength > 0 ? (2 * ((int)(view.Window.Size[Axis] / copyLength) + 1)) + 1 : 1;
+        return Loops && copyLength > 0 ? (2 * ((int)(view.VisibleArea.Size[Axis] / copyLength) + 1)) + 1 : 1;
     }
 
     /// <summary>Moves the view and its cells back to the middle copy of a looping list.</summary>
@@ -220,7 +220,7 @@ public sealed class ListView : Component
         for (var changes = true; changes;)
         {
             var from = GetScrollPosition(view);
-            var (first, last) = FindRows(from, from + view.Window.Size[Axis]);
+            var (first, last) = FindRows(from, from + view.VisibleArea.Size[Axis]);
             for (var i = _shownRows.Count - 1; i >= 0; i--)
             {
                 if (_shownRows[i].Index < first || _shownRows[i].Index > last)
@@ -333,7 +333,7 @@ public sealed class ListView : Component
             _starts[i + 1] = _starts[i] + _lengths[i] + Spacing;
         }
         var end = _starts[_count] - (_count > 0 ? Spacing : 0) + (IsHorizontal ? Padding.Right : Padding.Bottom);
-        View.Content!.SetSize(Axis, FillsView ? Math.Max(end, View.Window.Size[Axis]) : end);
+        View.Content!.SetSize(Axis, FillsView ? Math.Max(end, View.VisibleArea.Size[Axis]) : end);
         foreach (var row in _shownRows)
         {
             if (row.Index < _count)
@@ -372,7 +372,7 @@ public sealed class ListView : Component
             {
                 return;
             }
-            var target = Math.Clamp(FindAlignedPosition(view, rules, position), 0, Math.Max(view.Content!.Size[Axis] - view.Window.Size[Axis], 0));
+            var target = Math.Clamp(FindAlignedPosition(view, rules, position), 0, Math.Max(view.Content!.Size[Axis] - view.VisibleArea.Size[Axis], 0));
             if (MathF.Abs(target - position) < 0.01f)
             {
                 return;
@@ -393,15 +393,15 @@ public sealed class ListView : Component
     /// </summary>
     private float FindAlignedPosition(ScrollView view, ListSnap rules, float position)
     {
-        var window = view.Window.Size[Axis];
-        var watched = position + (window * rules.Watch);
+        var viewLength = view.VisibleArea.Size[Axis];
+        var watched = position + (viewLength * rules.Watch);
         var near = FindRows(watched, watched).First;
         var chosen = near;
         for (var i = Math.Max(near - 1, 0); i <= Math.Min(near + 1, _count - 1); i++)
         {
             chosen = MathF.Abs(PointOf(i) - watched) < MathF.Abs(PointOf(chosen) - watched) ? i : chosen;
         }
-        return PointOf(chosen) - (window * rules.Jump);
+        return PointOf(chosen) - (viewLength * rules.Jump);
 
         float PointOf(int index) => _starts[index] + ((_lengths[index] + (rules.WithSpacing ? Spacing : 0)) * rules.Center);
     }
@@ -426,16 +426,16 @@ public sealed class ListView : Component
     /// <summary>Returns the scroll position: the distance from the start of the content to the start of the view.</summary>
     private float GetScrollPosition(ScrollView view)
     {
-        var (content, window) = (view.Content!, view.Window.Rect);
+        var (content, area) = (view.Content!, view.VisibleArea.Rect);
         return IsHorizontal
-            ? window.X - (content.LocalPosition.X + content.Rect.X)
-            : content.LocalPosition.Y + content.Rect.Max.Y - window.Max.Y;
+            ? area.X - (content.LocalPosition.X + content.Rect.X)
+            : content.LocalPosition.Y + content.Rect.Max.Y - area.Max.Y;
     }
 
     private void Scroll(ScrollView view, float position)
     {
         var content = view.Content!;
-        position = Math.Clamp(position, 0, Math.Max(content.Size[Axis] - view.Window.Size[Axis], 0));
+        position = Math.Clamp(position, 0, Math.Max(content.Size[Axis] - view.VisibleArea.Size[Axis], 0));
         var step = position - GetScrollPosition(view);
         view.Shift(IsHorizontal ? new Vector2(-step, 0) : new Vector2(0, step));
     }

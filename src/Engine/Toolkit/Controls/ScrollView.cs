@@ -17,7 +17,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     /// <summary>Fraction of the speed that is left after each frame in which the content is beyond its end.</summary>
     private const float _speedLeftBeyondEnd = 0.7f;
 
-    /// <summary>Fraction of its movement by which the content follows a finger at first, when it is dragged beyond its end.</summary>
+    /// <summary>Fraction of the finger's movement by which the content follows at first, when it is dragged beyond its end.</summary>
     private const float _followBeyondEnd = 0.55f;
 
     /// <summary>How quickly the measured speed follows the finger, independent of the frame rate; higher is quicker.</summary>
@@ -49,7 +49,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     private readonly float[] _barValues = new float[2];
 
     /// <summary>The state that <see cref="Moved"/> has reported. The default value makes the next frame report again.</summary>
-    private (Vector2 Position, Vector2 Size, Vector2 Window) _lastReported;
+    private (Vector2 Position, Vector2 Size, Vector2 VisibleSize) _lastReported;
 
     /// <summary>Raised with <see cref="NormalizedPosition"/> once per frame in which the content was moved or resized, also by code.</summary>
     public Listeners<Vector2> Moved { get; } = new();
@@ -79,7 +79,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     /// <summary>Runs after other late hooks, so that their changes of the content are reported in the same frame.</summary>
     public override int Priority => 1000;
 
-    internal RectTransform Window => Viewport == null ? RectTransform : Viewport;
+    internal RectTransform VisibleArea => Viewport == null ? RectTransform : Viewport;
 
     /// <summary>Whether the content moves slower than a speed, and is moved neither by a finger nor by the wheel.</summary>
     internal bool IsSlowerThan(float speed) => !_isDragged && _remainingWheelStep == default && Velocity.LengthSquared() < speed * speed;
@@ -109,7 +109,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     {
         if (Content != null)
         {
-            (_isDragged, _dragStartPoint, _dragStartPosition) = (true, Window.FromScreen(pointer.Position - pointer.Delta), Content.AnchoredPosition);
+            (_isDragged, _dragStartPoint, _dragStartPosition) = (true, VisibleArea.FromScreen(pointer.Position - pointer.Delta), Content.AnchoredPosition);
         }
     }
 
@@ -119,10 +119,10 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         {
             return;
         }
-        var moved = Window.FromScreen(pointer.Position) - _dragStartPoint;
+        var moved = VisibleArea.FromScreen(pointer.Position) - _dragStartPoint;
         var position = _dragStartPosition + new Vector2(Horizontal ? moved.X : 0, Vertical ? moved.Y : 0);
         var overshoot = GetOvershoot(position - Content.AnchoredPosition);
-        Content.AnchoredPosition = position - overshoot + new Vector2(Stretch(overshoot.X, Window.Size.X), Stretch(overshoot.Y, Window.Size.Y));
+        Content.AnchoredPosition = position - overshoot + new Vector2(Stretch(overshoot.X, VisibleArea.Size.X), Stretch(overshoot.Y, VisibleArea.Size.Y));
     }
 
     void IEndDrag.OnEndDrag(PointerEvent pointer) => _isDragged = false;
@@ -201,7 +201,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
 
     private void ReportMove(RectTransform content)
     {
-        var now = (content.AnchoredPosition, content.Size, Window.Size);
+        var now = (content.AnchoredPosition, content.Size, VisibleArea.Size);
         if (now == _lastReported)
         {
             return;
@@ -217,7 +217,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         if (bar != null)
         {
             var (_, length) = GetExtent(axis);
-            bar.Set(GetNormalized(axis), length <= 0 ? 1 : Window.Size[axis] / length);
+            bar.Set(GetNormalized(axis), length <= 0 ? 1 : VisibleArea.Size[axis] / length);
             bar.Owner.SetActive(_bars == ScrollBarVisibility.Always || (_bars == ScrollBarVisibility.WhenNeeded && bar.Size < 0.999f));
             _barValues[axis] = bar.Value;
         }
@@ -232,26 +232,26 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         }
     }
 
-    /// <summary>Returns where the content starts, relative to the window, and its length, which is at least that of the window.</summary>
+    /// <summary>Returns where the content starts, relative to the visible area, and its length, which is at least that of the area.</summary>
     private (float Start, float Length) GetExtent(int axis)
     {
         if (Content == null)
         {
-            return (0, Window.Size[axis]);
+            return (0, VisibleArea.Size[axis]);
         }
-        var (rect, window) = (Content.Rect, Window.Rect);
+        var (rect, area) = (Content.Rect, VisibleArea.Rect);
         var scale = axis == 0 ? Content.LocalScale.X : Content.LocalScale.Y;
         var position = axis == 0 ? Content.LocalPosition.X : Content.LocalPosition.Y;
-        var (start, length) = (position + (rect.Min[axis] * scale) - window.Min[axis], rect.Size[axis] * scale);
-        // Smaller content counts as if it filled the window. Its pivot divides the free room into that before and that after it.
-        var room = window.Size[axis] - length;
-        return room > 0 ? (start - (room * Content.Pivot[axis]), window.Size[axis]) : (start, length);
+        var (start, length) = (position + (rect.Min[axis] * scale) - area.Min[axis], rect.Size[axis] * scale);
+        // Smaller content counts as if it filled the visible area. Its pivot divides the free room into that before and that after it.
+        var room = area.Size[axis] - length;
+        return room > 0 ? (start - (room * Content.Pivot[axis]), area.Size[axis]) : (start, length);
     }
 
     private float GetNormalized(int axis)
     {
         var (start, length) = GetExtent(axis);
-        var hidden = length - Window.Size[axis];
+        var hidden = length - VisibleArea.Size[axis];
         // Content that fits is at the upper left: 0 across and 1 up, which are also the numbers of the axes.
         return hidden <= 0.01f ? axis : Math.Clamp(-start / hidden, 0, 1);
     }
@@ -263,7 +263,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
             return;
         }
         var (start, length) = GetExtent(axis);
-        var step = (-value * (length - Window.Size[axis])) - start;
+        var step = (-value * (length - VisibleArea.Size[axis])) - start;
         Halt();
         Content.AnchoredPosition += axis == 0 ? new Vector2(step, 0) : new Vector2(0, step);
     }
@@ -279,7 +279,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         {
             return start;
         }
-        var end = start + length - Window.Size[axis];
+        var end = start + length - VisibleArea.Size[axis];
         return end < -0.01f ? end : 0;
     }
 
