@@ -169,7 +169,7 @@ public partial interface IPlateform
     {
     }
 
-    /// <summary>Opens the store, for a player who likes the game and wants to rate it.</summary>
+    /// <summary>Opens the app store, for a player who likes the game and wants to rate it.</summary>
     void AppRating_Like()
     {
     }

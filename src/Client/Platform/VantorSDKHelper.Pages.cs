@@ -39,7 +39,7 @@ public sealed partial class VantorSDKHelper
         }
     }
 
-    /// <summary>Asks the player to rate the game. Depending on the app configuration, the game only offers to open the store.</summary>
+    /// <summary>Asks the player to rate the game. Depending on the app configuration, the game only offers to open the app store.</summary>
     public void AppRating()
     {
         Ask().Forget();
@@ -63,7 +63,7 @@ public sealed partial class VantorSDKHelper
         }
     }
 
-    /// <summary>Opens the store, for a player who likes the game and wants to rate it.</summary>
+    /// <summary>Opens the app store, for a player who likes the game and wants to rate it.</summary>
     public void AppRating_Like()
     {
         if (_starndardAppRating == null)

@@ -103,7 +103,7 @@ public sealed partial class VantorSDK_Interface
         Post(SysMessageTypes.SMT_LOADING_APPConfig, configRead);
     }
 
-    /// <summary>Chooses the review server, if a store is reviewing this version of the game. Returns whether it is.</summary>
+    /// <summary>Chooses the review server, if an app store is reviewing this version of the game. Returns whether it is.</summary>
     private bool SetExamineIP()
     {
         const int reviewPort = 6002;

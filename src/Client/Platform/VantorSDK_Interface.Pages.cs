@@ -21,7 +21,7 @@ public sealed partial class VantorSDK_Interface
     /// <summary>Asks the player to rate the game, if the app configuration allows it.</summary>
     public void AppRating() => _VantorSDKHelper?.AppRating();
 
-    /// <summary>Opens the store, for a player who likes the game and wants to rate it.</summary>
+    /// <summary>Opens the app store, for a player who likes the game and wants to rate it.</summary>
     public void AppRating_Like() => _VantorSDKHelper?.AppRating_Like();
 
     /// <summary>Called when the player can be asked for a rating.</summary>

@@ -33,7 +33,7 @@ public sealed class Vantor_AppConfigInfo
     /// <summary>Whether adverts can be watched for a reward.</summary>
     public Vantor_Ad Ad = new();
 
-    /// <summary>The login server for the version that a store is reviewing.</summary>
+    /// <summary>The login server for the version that an app store is reviewing.</summary>
     public Vantor_ReviewCheck ReviewCheck = new();
 
     /// <summary>Not used.</summary>

@@ -23,10 +23,10 @@ public static class VantorAccountLoginManager
             return (new(Cancelled), null); // nothing was opened, so the sign-in counts as cancelled
         }
         var helper = VantorAccountLoginManagerHelper.SharedInstance;
-        var isReviewed = isForAudting ?? VantorConfigurationManager.Configuration.InComplianceReview;
+        var isReviewer = isForAudting ?? VantorConfigurationManager.Configuration.InComplianceReview;
         var (error, token) = await (behavior == VantorAccountLoginBehavior.Native
-            ? helper.EnterNativeApp(requestCode, isReviewed)
-            : helper.EnterWeb(requestCode, isReviewed, headerBackground));
+            ? helper.EnterNativeApp(requestCode, isReviewer)
+            : helper.EnterWeb(requestCode, isReviewer, headerBackground));
         if (error.IsOccurred)
         {
             return (error, null);

@@ -13,7 +13,7 @@ public sealed partial class VantorAccountLoginScene
     /// <summary>Sets whether the player is a reviewer of an app store. By default, the configuration determines this.</summary>
     public VantorAccountLoginScene SetGameAudting(bool isForAudting)
     {
-        _isForReview = isForAudting;
+        _isReviewer = isForAudting;
         return this;
     }
 }

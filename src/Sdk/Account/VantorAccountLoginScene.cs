@@ -6,8 +6,8 @@ public sealed partial class VantorAccountLoginScene() : VantorThirdPartyAccountL
     private VantorAccountLoginBehavior _behavior = VantorAccountLoginBehavior.Browser;
 
     /// <summary>Whether the player is a reviewer of an app store.</summary>
-    private bool _isForReview = VantorConfigurationManager.Configuration.InComplianceReview;
+    private bool _isReviewer = VantorConfigurationManager.Configuration.InComplianceReview;
 
     private protected override Task<(VantorError Error, VantorThirdPartyAuthorizationProfile? Profile)> GetCredentials() =>
-        VantorAccountLoginManager.Login(VantorAccountLoginManagerHelper.REQUEST_CODE_LOGIN, _behavior, _isForReview);
+        VantorAccountLoginManager.Login(VantorAccountLoginManagerHelper.REQUEST_CODE_LOGIN, _behavior, _isReviewer);
 }

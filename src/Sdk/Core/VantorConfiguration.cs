@@ -33,10 +33,10 @@ internal sealed class VantorConfiguration
     /// <summary>Not used.</summary>
     public bool IsAutoBind { get; set; }
 
-    /// <summary>Id of a wallet for a store's reviewers; empty for players. The SDK only checks whether it is empty.</summary>
+    /// <summary>Id of a wallet for an app store's reviewers; empty for players. The SDK only checks whether it is empty.</summary>
     public string WalletId { get; set; } = "";
 
-    /// <summary>Whether the player is a store's reviewer.</summary>
+    /// <summary>Whether the player is a reviewer of an app store.</summary>
     public bool InComplianceReview => WalletId != "";
 
     /// <summary>Key that obfuscates the stored session. It must stay the same in every version, or players lose their sessions.</summary>

@@ -42,7 +42,7 @@ internal sealed class VantorConfigurationLoader
     /// <summary>Not used.</summary>
     public bool IsAutoBind { get; }
 
-    /// <summary>Id of the wallet for a store's reviewers; empty for normal players.</summary>
+    /// <summary>Id of the wallet for an app store's reviewers; empty for normal players.</summary>
     public string WalletId { get; }
 
     /// <summary>Key that obfuscates the stored session.</summary>

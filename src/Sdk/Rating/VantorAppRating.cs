@@ -8,8 +8,8 @@ public sealed class VantorAppRating(VantorAppRatingMode? mode) : AbstractBaseMod
     private readonly ReportInfoService _reports = new();
 
     /// <summary>
-    /// Returns how to ask for a rating. Standard first asks whether the player likes the game; minimized only offers to open the store. Both are null
-    /// after an error, and if the player isn't to be asked.
+    /// Returns how to ask for a rating. Standard first asks whether the player likes the game; minimized only offers to open the app store. Both are
+    /// null after an error, and if the player isn't to be asked.
     /// </summary>
     public async Task<(VantorError Error, VantorStandardAppRating? Standard, VantorMinimizedAppRating? Minimized)> RequestReview()
     {
@@ -28,6 +28,6 @@ public sealed class VantorAppRating(VantorAppRatingMode? mode) : AbstractBaseMod
         return mode == VantorAppRatingMode.Minimized ? (error, null, new(store)) : (error, new(store, _reports), null);
     }
 
-    /// <param name="distributor">Name of the store; empty for the default store.</param>
+    /// <param name="distributor">Name of the app store; empty for the default one.</param>
     public Task<(VantorError Error, VantorDistributorAppStore? Store)> GetDistributorAppStore(string distributor = "") => _stores.RequestDistributorAppStore(distributor);
 }

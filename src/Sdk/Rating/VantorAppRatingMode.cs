@@ -8,6 +8,6 @@ public enum VantorAppRatingMode
     /// <summary>The game asks first whether the player likes it.</summary>
     Standard = 1,
 
-    /// <summary>The game only asks whether the player wants to open the store.</summary>
+    /// <summary>The game only asks whether the player wants to open the app store.</summary>
     Minimized = 2,
 }

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Asks for a rating by offering to open the store.</summary>
+/// <summary>Asks for a rating by offering to open the app store.</summary>
 public sealed class VantorMinimizedAppRating(VantorDistributorAppStore distributorAppStore)
 {
     public async Task<VantorError> GoRating()

@@ -1,8 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Carries out the player's answer to the question "Do you like the game?", which the caller asks. Players who like the game are led to the store; others
-/// can send feedback.
+/// Carries out the player's answer to the question "Do you like the game?", which the caller asks. Players who like the game are led to the app store;
+/// others can send feedback.
 /// </summary>
 public sealed class VantorStandardAppRating
 {
@@ -11,7 +11,7 @@ public sealed class VantorStandardAppRating
 
     internal VantorStandardAppRating(VantorDistributorAppStore distributorAppStore, ReportInfoService service) => (_distributorAppStore, _service) = (distributorAppStore, service);
 
-    /// <summary>Opens the store, for a player who likes the game.</summary>
+    /// <summary>Opens the app store, for a player who likes the game.</summary>
     public void Like() => _distributorAppStore.OpenStore();
 
     /// <summary>Sends the player's feedback to the publisher.</summary>

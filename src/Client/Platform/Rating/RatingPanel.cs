@@ -2,7 +2,7 @@ using Vantor.Sys.Guide;
 
 namespace Vantor.UI.Account;
 
-/// <summary>Asks whether the player likes the game. Players who do are led to the store, others can write feedback. Both get some gems.</summary>
+/// <summary>Asks whether the player likes the game. Players who do are led to the app store, others can write feedback. Both get some gems.</summary>
 public sealed class RatingPanel : UIBase_Panel
 {
     /// <summary>Gems as an item. The item id of a resource is its negated type.</summary>
