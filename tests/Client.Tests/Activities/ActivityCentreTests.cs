@@ -130,7 +130,7 @@ public sealed class ActivityCentreTests : IDisposable
     }
 
     [Fact]
-    public void Daily_quest_box_opens_after_the_last_quest()
+    public void First_week_box_opens_after_the_last_quest_of_its_day()
     {
         const int goldMine = 2;
         const int crystalWell = 4;
@@ -316,7 +316,7 @@ public sealed class ActivityCentreTests : IDisposable
     }
 
     [Fact]
-    public void Survey_linked_account_and_rating_give_gems_once()
+    public void Gems_for_a_survey_a_linked_account_and_a_rating_come_only_once()
     {
         BuildSettings.Set("Investigate_URL", "not an address"); // shows the button for the survey, but opens no browser
         ReachLevel(7);

@@ -8,7 +8,7 @@ namespace Vantor.Tests.Activities;
 /// <summary>Tests how the game shows limited-time events that a server sends. The tests send their own events, in place of those of the local servers.</summary>
 public sealed class SentEventsTests : IDisposable
 {
-    /// <summary>The number of the current look, which changes every week. Only events with this look are shown.</summary>
+    /// <summary>The look that the tests choose for the panel of the events. Events with another look aren't shown.</summary>
     private const uint _look = 2;
 
     private readonly TestGame _game = TestGame.Playing();
