@@ -115,7 +115,7 @@ internal sealed partial class ProgressCheck
             foreach (var step in Get<QuestInfoList>()._List[quest].StepInfoList)
             {
                 var goal = (Goal)step.SubType;
-                var building = goal is Goal.LevelOfBuilding or Goal.BuildingLevel ? step.QuestValue1 : 0; // each kind of building has its own levels
+                var building = goal is Goal.LevelOfBuilding or Goal.BuildingLevel ? step.QuestValue1 : 0; // both ask for a level of one kind of building
                 var target = goal switch
                 {
                     Goal.ExpeditionStage => stages.IndexOf(step.QuestValue1),

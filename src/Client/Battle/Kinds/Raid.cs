@@ -12,7 +12,8 @@ internal static class Raid
 
     public static readonly BattleKind Kind = new(E_CombatType.Plunder)
     {
-        Request = static _ => new MSG_REQUEST_BATTLE { Type = (int)E_CombatType.Plunder, DbId = 1 }, // the server finds an opponent; the local servers ignore DbId
+        // The server finds an opponent. The local servers ignore DbId. What real servers use it for isn't known.
+        Request = static _ => new MSG_REQUEST_BATTLE { Type = (int)E_CombatType.Plunder, DbId = 1 },
         Title = 791048, // "Raid"
         HasSearchedOpponent = true,
         IsAgainstPlayer = true,
