@@ -63,7 +63,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
 
     public bool IsFlying { get; init; }
 
-    /// <summary>The race of a hero, or the sub type of a building.</summary>
+    /// <summary>The race of a hero, or the sub type of a building in the building table, such as 2 for a tower.</summary>
     public int SubType { get; init; }
 
     public TargetPreference Favorite { get; init; }

@@ -26,7 +26,10 @@ public sealed class SkillInfo
     public byte Camp;
     /// <summary>Whom the skill can target: 0 all units, 1 units on the ground, 2 flying units.</summary>
     public byte MarchingType;
-    /// <summary>The possible targets as a bit mask: 1 &lt;&lt; (sub type - 1) for buildings, 1 &lt;&lt; (race + 9) for heroes; 0 for all.</summary>
+    /// <summary>
+    /// The possible targets as a bit mask; 0 for all. Bit n - 1 stands for buildings with the <see cref="BuildingBaseInfo.SubType"/> n, and bit n + 9 for
+    /// heroes of race n.
+    /// </summary>
     public int WarriorType;
     /// <summary>
     /// The preferred target: 2 heroes, 3 to 5 buildings, 6 the farthest building, 7 the hero with the least health, any other value the nearest unit.
