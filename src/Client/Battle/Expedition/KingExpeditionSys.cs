@@ -186,7 +186,7 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
 
     private void OnReward(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD reply)
     {
-        if (reply.Receive) // a refusal contains the times as well
+        if (reply.Receive) // the player wanted to claim the reward; T1 and T2 are valid even if the server has refused
         {
             ChangeData(data =>
             {
