@@ -51,7 +51,7 @@ public sealed class WishTests : IDisposable
         _game.Press("Button_Publish");
         _game.Until(() => _game.IsShown("GO_SelfItem") && _game.TextOf("Text_SelfWishCount") == "1/2");
         var own = Wishes.GetGuildWishList()!.Single(other => other.Role.UserId == PlayerSys.GetInstance().GetUserId());
-        held = ItemSys.GetInstance().GetItemCount((int)own.BuildingId); // here, this is the item id of the building's fragments
+        held = ItemSys.GetInstance().GetItemCount((int)own.BuildingId); // the BuildingId of a wish is the item id of the building's fragments
         _game.Clock.Pass(_secondsUntilOthersGive);
         _game.Until(() => own.CompletedNums > 0 && ItemSys.GetInstance().GetItemCount((int)own.BuildingId) == held + (int)own.CompletedNums);
         _game.Press("Button_HelpRecord");

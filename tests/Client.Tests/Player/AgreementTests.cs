@@ -94,9 +94,9 @@ public sealed partial class AgreementTests : IDisposable
     public void Player_is_asked_for_feedback_after_arena_progress()
     {
         _game.UntilHome();
-        ShowPoints(80);
+        ShowRaidResult(80);
         Assert.False(_game.IsShown("Button_Unlike"));
-        ShowPoints(GlobalInfo.ArenaPointTime); // from this number of points on, the player is asked
+        ShowRaidResult(GlobalInfo.ArenaPointTime); // from this number of points on, the player is asked
         Answer("Button_Unlike");
         Answer("Button_Suggest");
         _game.Type("InputField_Sugget", "More islands");
@@ -183,8 +183,8 @@ public sealed partial class AgreementTests : IDisposable
         Answer(close);
     }
 
-    /// <summary>Shows the points that a raid has brought.</summary>
-    private void ShowPoints(int points)
+    /// <summary>Shows the result of a raid after which the player has this number of points, and closes it.</summary>
+    private void ShowRaidResult(int points)
     {
         const int gainedPoints = 30;
         _game.Server!.Game.Send(new MSG_DBSERVER_ARENA_PLUNDER_INFO { StartTime = (long)SysMgr.GetInstance().ServerTime_Second, SeasonPoint = points });

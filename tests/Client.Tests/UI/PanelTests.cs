@@ -204,7 +204,7 @@ public sealed partial class PanelTests
         var first = Stage.Panels.OpenPanel<Second>();
         var window = Stage.Panels.OpenPanel<Third>();
         Assert.Equal((true, false, true), (full.SkinObject.ActiveSelf, first.SkinObject.ActiveSelf, window.SkinObject.ActiveSelf));
-        // The backdrop, which dims the screen and catches clicks beside the window, lies between the two.
+        // The backdrop, which dims the screen and catches clicks beside the window, lies between the window and the full screen.
         var backdrop = window.SkinObject.Transform.Parent!.Child(window.SkinObject.Transform.SiblingIndex - 1).Owner;
         Assert.True(backdrop.ActiveSelf && backdrop.GetComponent<Button>() != null && backdrop.Transform.SiblingIndex > full.SkinObject.Transform.SiblingIndex);
 

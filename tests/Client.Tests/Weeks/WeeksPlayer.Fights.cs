@@ -123,7 +123,7 @@ internal sealed partial class WeeksPlayer
         }
     });
 
-    /// <summary>Fights a battle that the game server runs. Returns false if the opponent is too strong or there is no battle.</summary>
+    /// <summary>Requests a battle from the game server, and wins it. Returns false if the opponent is too strong or there is no battle.</summary>
     /// <param name="number">The stage, boss or training; 0 for battles that can be repeated.</param>
     private bool Fight(string kind, int number, Action request)
     {
