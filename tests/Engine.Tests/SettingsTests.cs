@@ -50,7 +50,7 @@ public sealed class SettingsTests : IDisposable
         Assert.False(File.Exists(_file));
         _platform.RunFrame(0.3);
         _platform.RunFrame(0.3);
-        Settings.Flush();
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(_file), TimeSpan.FromSeconds(30)));
         var written = File.ReadAllText(_file);
 
         // Simulates a process that died while it was writing the next version.
