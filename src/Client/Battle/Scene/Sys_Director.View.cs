@@ -17,10 +17,10 @@ public sealed partial class Sys_Director
     /// <summary>Camera height, if neither the player nor the settings define one.</summary>
     private const int _defaultHeight = 80;
 
-    /// <summary>Greatest camera height in a usual battle.</summary>
+    /// <summary>Greatest camera height when the camera shows the cores without the buildings around them.</summary>
     private const float _maxHeight = 130;
 
-    /// <summary>Greatest camera height when attackers come from several sides.</summary>
+    /// <summary>Greatest camera height when the camera shows only the cores, and attackers come from several sides.</summary>
     private const float _maxHeightForAllSides = 160;
 
     /// <summary>Greatest camera height at which both islands are shown completely, clear of the heroes' cards.</summary>

@@ -53,7 +53,7 @@ public sealed partial class GarrisonHeroItem
                 unit.model.Transform.LocalPosition = default;
                 unit.model.Transform.LocalEulerAngles = new Vector3(0, Utility.Get_RotAngleY_ByDir((short)data.army.Dir), 0);
                 unit.model.Transform.LocalScale = new Vector3(BattleLook.FigureSize);
-                unit.model.Owner.SetActive(true); // may be hidden, because heroes in front of buildings disappear when the battle begins
+                unit.model.Owner.SetActive(true); // the model is hidden if the hero stood in front of a building before the battle
             }
         }
         CreateDurationEffectBegin(members);
@@ -100,7 +100,7 @@ public sealed partial class GarrisonHeroItem
         foreach (var unit in members.Where(static unit => unit.model != null))
         {
             SetFrozen(unit.model!, isFrozen: false);
-            var isOnField = unit.created || unit.used; // used: the unit appears on the field in some frames
+            var isOnField = unit.created || unit.used; // used: the battle rules have created the unit, so it will soon appear on the field
             if (returnMember && !isOnField)
             {
                 Sys_ActorPoolMgr.ReturnActor(unit.model!);
@@ -125,7 +125,7 @@ public sealed partial class GarrisonHeroItem
     private bool IsEntrySkillOrTalent(out Vector3 scale)
     {
         const int entryTrigger = 2; // trigger type of skills that act when their hero lands
-        const float scalePerRange = 0.00067f; // the tables count ranges in thousandths of a cell
+        const float scalePerRange = 0.00067f; // the ring's model needs a scale of 0.67 for each cell; the tables count thousandths of a cell
         var tables = SchemeMgr.singleton;
         var talents = tables.GetBreakLvInfoMgr().GetBreakLvInfo(data.army.configId, data.army.breakLv)?.TalentList ?? [];
         var skill = talents.Select(static talent => talent.TalentId).Prepend(data.heroInfo?.aHeroStarInfo.Skill ?? 0)
