@@ -28,7 +28,7 @@ internal sealed class LeagueArea : SeasonalArea
     private List<KingExpedtionRankInfo> RewardRows => Tables.Get<KingExpedtionRankTypeList>()._List[_rewardGroup]._List;
 
     /// <summary>The player's current rank, from 0.</summary>
-    private int Place => _server.PlaceOf(Player) - 1;
+    private int CurrentRank => _server.PlaceOf(Player) - 1;
 
     /// <summary>Whether the player can claim a reward now, which is for the rank in the week before.</summary>
     private bool HasReward => Player.LeagueReward is { Status: REWARDS_STATUS.RsAvailable };
@@ -44,7 +44,7 @@ internal sealed class LeagueArea : SeasonalArea
     protected override void BeginSeason(long start)
     {
         SendUnclaimed(); // the reward for the week before the one that ends now
-        var rank = Player.LastPlace > 0 ? Player.LastPlace - 1 : Place; // from 0
+        var rank = Player.LastPlace > 0 ? Player.LastPlace - 1 : CurrentRank; // from 0, while LastPlace counts from 1
         var wasInLeague = LastSeasonStart != 0;
         var isPaid = Player.IsLeagueWeekPaid;
         // For ResumeSeason: the ended week, with the reward of the week before it. The reward of the ended week follows below.
@@ -96,7 +96,7 @@ internal sealed class LeagueArea : SeasonalArea
         {
             Tier = LEAGUE_TIER_TYPE.LttTierI,
             GroupSize = (uint)all.Count,
-            OwnRank = all[Place],
+            OwnRank = all[CurrentRank],
             RankList = { PowerRankingArea.TakePlaces(all, request.Start, request.Stop) },
             GroupRefreshDate = End,
             RankRefreshDate = End,

@@ -45,6 +45,7 @@ internal sealed class PeakArea : ArenaArea
 
     private MSG_DBSERVER_ARENA_PEAK_INFO Season => Player.PeakArena;
 
+    /// <summary>The classes of this arena and their steps. Each step has a grade: 203 is the third step of class 2.</summary>
     private ArenaLadder Ladder => field ??= new ArenaLadder(Tables.Get<PeakArenaInfo>());
 
     private List<PeakArenaClassInfo> Classes => Tables.Get<PeakArenaInfo>().PeekArenaClassInfoList;
@@ -123,7 +124,7 @@ internal sealed class PeakArea : ArenaArea
         return true;
     }
 
-    /// <summary>Returns the reward for a player who ends the season with this grade.</summary>
+    /// <summary>Returns the reward for a player who ends the season in the class of this grade.</summary>
     private List<QuestReward> RewardOf(int grade) => Classes[ArenaLadder.Split(grade).ClassId].SeasonRewardInfoList;
 
     protected override void TellSeason()
