@@ -64,7 +64,7 @@ public sealed partial class VantorSDK_Interface
         Win_Interface.SetDefaultIP();
         if (!SetExamineIP() && VersionManager.TestIP == "" && _Vantor_AppConfigInfo is { LoginServer: { Count: > 0 } servers })
         {
-            var regularCount = Math.Max(1, servers.Count - 1); // without the last one, because the publisher's lists may rely on that
+            var regularCount = Math.Max(1, servers.Count - 1); // existing lists may end with a server that isn't meant for players
             _LastLoginId = _LastLoginId < 0 ? RandomNumberGenerator.GetInt32(regularCount) : (_LastLoginId + 1) % regularCount;
             Log.Info($"login server {_LastLoginId}");
             SetLoginServer(servers[_LastLoginId].host, servers[_LastLoginId].port, defaultPort: 0);

@@ -36,7 +36,7 @@ public sealed class Vantor_AppConfigInfo
     /// <summary>The login server for the version that an app store is reviewing.</summary>
     public Vantor_ReviewCheck ReviewCheck = new();
 
-    /// <summary>Not used.</summary>
+    /// <summary>The login servers. The game chooses one of them, but the last one only if there is no other.</summary>
     public List<Vantor_LoginServer> LoginServer = [];
 
     /// <summary>"1" while adverts are allowed at all. Usually missing in the file.</summary>

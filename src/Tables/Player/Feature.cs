@@ -96,6 +96,7 @@ public static class Feature
     public const FunctionOpenType GuestHeroes = FunctionOpenType.英雄试用;
     /// <summary>Entrance to the passes.</summary>
     public const FunctionOpenType Passes = FunctionOpenType.犒赏令功能入口;
+    /// <summary>Activity pass, whose points come from quests, harvests and upgrades.</summary>
     public const FunctionOpenType ActivityPass = FunctionOpenType.活跃度犒赏令;
     public const FunctionOpenType LimitedTimeEvents = FunctionOpenType.限时活动;
     public const FunctionOpenType RaidPass = FunctionOpenType.初级竞技场犒赏;

@@ -137,7 +137,7 @@ public enum FunctionOpenType
     英雄试用 = 99,
     /// <summary>Entrance to the passes.</summary>
     犒赏令功能入口 = 100,
-    /// <summary>Activity pass.</summary>
+    /// <summary>Activity pass, whose points come from quests, harvests and upgrades.</summary>
     活跃度犒赏令 = 101,
     /// <summary>Limited-time events.</summary>
     限时活动 = 102,

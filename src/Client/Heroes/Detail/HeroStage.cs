@@ -90,7 +90,7 @@ public sealed class HeroStage : Component, ISelect
         {
             Go_Role.Transform.LocalEulerAngles = new Vector3(0, facing, 0);
             Go_Role.Transform.LocalScale = Vector3.One;
-            FigureLook.AddInk(Go_Role); // the outline of all figures
+            FigureLook.AddInk(Go_Role); // the outline that all figures on screens have
         }
         return Go_Role;
     }

@@ -75,7 +75,7 @@ public sealed partial class HeroCardPumpingPanel
         _Summon_Animator = altar.GetComponent<Animator>()!;
         foreach (var hero in altar.GetComponentsInChildren<Animator>(includeInactive: true).Where(animator => animator.Owner != altar))
         {
-            FigureLook.AddInk(hero.Owner); // the outline of all figures
+            FigureLook.AddInk(hero.Owner); // the outline that all figures on screens have
             FigureLook.AddShade(hero.Transform);
         }
         var events = altar.AddComponent<HeroCardAnimatonEventImplement>();

@@ -13,7 +13,10 @@ public sealed partial class MiniChatUI : Component
 
     private static readonly int[] _greetingTexts = [855006, 855007];
 
+    /// <summary>The lines, the oldest first.</summary>
     private readonly List<MiniChatMsgItem> _curShowItem = [];
+
+    /// <summary>The element that contains the lines, and slides up with them.</summary>
     private RectTransform _moveObj = null!;
 
     /// <summary>Adds a message, unless it is older than the latest line.</summary>
