@@ -78,7 +78,7 @@ public sealed class GuildScreenTests : IDisposable
 
         _game.Press("Btn_Menu_Guild");
         _game.Press("Btn_Create");
-        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").StartsWith("You can join or create a guild in 1", StringComparison.Ordinal));
+        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").StartsWith("You can join or create a guild in 1", StringComparison.Ordinal)); // 11 or 12 hours
 
         _game.Clock.Pass(_leavingSeconds);
         Guild.RequestJoinGuild(_reviewingGuild, guildServerId: 1);
@@ -365,7 +365,7 @@ public sealed class GuildScreenTests : IDisposable
         Assert.Equal(4u, Guild.GuildData!.GuildMsgData!.MemberCount); // the server only sends what has changed, and the rest must stay
         _game.Type("InputField_Name", " Hall");
         Assert.Equal((false, true), (_game.IsShown("Text_Tip"), _game.IsShown("GO_Cost")));
-        _game.Press("InputField_ShortName"); // the hint is shown when a name has been edited
+        _game.Press("InputField_ShortName"); // ends the editing of the name, which shows the hint
         Assert.True(_game.IsShown("Text_Tip") && _game.IsShown("GO_Cost"));
         _game.Server!.Game.Send(new MSG_RESP_MODIFY_GUILD_INFO { RetCode = (int)GuildRetCode.Msg_Error_Guild_Name_Repeat });
         _game.Until(() => TextIn("InputField_Name") == "Tidewater"); // the name is already in use, so the old one stays

@@ -18,7 +18,7 @@ public sealed partial class BuildingButtonTests
         Select(game, _goldMine);
         Assert.Equal("Gold mine Lv.1", game.TextOf("Text_Name"));
         Assert.Equal("Collect", game.TextOf("Btn_Func1")); // what a gold mine can do
-        Assert.False(game.IsShown("Btn_UpgradeCancel")); // this building can't be removed
+        Assert.False(game.IsShown("Btn_UpgradeCancel")); // the button cancels an upgrade or removes the building; neither is possible here
 
         Select(game, _core);
         Assert.Equal("Heart of the Grove Lv.1", game.TextOf("Text_Name"));

@@ -181,10 +181,10 @@ public sealed class SiegeTests : IDisposable
     [Fact]
     public void Lords_are_removed_before_their_death_is_announced()
     {
-        var known = new List<(int, bool)>();
+        var deaths = new List<(int Result, bool IsLordListed)>();
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, (_, result, id) =>
         {
-            known.Add((result, Sys.siegeLordDic.ContainsKey((ulong)id!)));
+            deaths.Add((result, Sys.siegeLordDic.ContainsKey((ulong)id!)));
             return true;
         });
         _game.Until(static () => Sys.siegeLordDic.Count > 0, "a lord");
@@ -193,7 +193,7 @@ public sealed class SiegeTests : IDisposable
         _game.Server!.Game.Send(new MSG_PUSH_MAP_MONSTER_COMMON_DEATH { DeathList = { new MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.INNER_ST_DEATH_INFO() } });
         _game.Until(static () => Sys.siegeLordDic.Count == 0, "the end of all lords");
         _game.Pass(0.1);
-        Assert.Equal(Enumerable.Repeat((0, false), count), known);
+        Assert.Equal(Enumerable.Repeat((0, false), count), deaths);
     }
 
     [Theory]
