@@ -16,7 +16,7 @@ public sealed class WalkTests : IDisposable
     private const int _steps = 60;
     private const ulong _simulatedPlayer = 1004;
 
-    private static readonly string _reportFile = Path.Combine(Path.GetTempPath(), $"walk-{Environment.ProcessId}.gz");
+    private static readonly string _battleReportFile = Path.Combine(Path.GetTempPath(), $"walk-{Environment.ProcessId}.gz");
 
     /// <summary>Steps outside battles.</summary>
     private static readonly (string Name, Action<TestGame> Do)[] _moves =
@@ -35,7 +35,7 @@ public sealed class WalkTests : IDisposable
         }),
         ("back", static game => game.Press(Key.Escape)),
         ("into a raid", static _ => OnlyIn(HOME, static () => BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder))),
-        ("into a replay", static _ => BattleScheduler.singleton.ShowBattleRecord(new Uri(_reportFile).AbsoluteUri).Forget()),
+        ("into a replay", static _ => BattleScheduler.singleton.ShowBattleRecord(new Uri(_battleReportFile).AbsoluteUri).Forget()),
         ("to another player's island", static _ => OnlyIn(SceneController.CurView == WORLD ? WORLD : HOME, static () =>
         {
             UIMgr.instance.CloseAll();
@@ -95,7 +95,7 @@ public sealed class WalkTests : IDisposable
 
     private static bool IsInBattle => SceneController.CurView is BATTLE_A or BATTLE_ARENA || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.Exit;
 
-    public void Dispose() => File.Delete(_reportFile);
+    public void Dispose() => File.Delete(_battleReportFile);
 
     [Fact]
     public void Random_play_never_gets_stuck()
@@ -103,7 +103,7 @@ public sealed class WalkTests : IDisposable
         const int level = 20;
         var random = new Random(int.TryParse(Environment.GetEnvironmentVariable("WALK"), out var seed) ? seed : 1);
         using var game = TestGame.Playing();
-        File.WriteAllBytes(_reportFile, ReplayTests.NewQuietReport().ToByteArray());
+        File.WriteAllBytes(_battleReportFile, ReplayTests.NewQuietReport().ToByteArray());
         game.ReachLevel(level);
         game.CloseNewPanels();
         for (var step = 0; step < _steps; step++)

@@ -37,12 +37,12 @@ public sealed partial class GarrisonHeroItem
         }
         data.Selected = true;
         BattleInfoPanel.SetOperation(data, BattleInfoPanel.Dragged);
-        var pictureInCard = IsDragged ? drag.beginDragRectPos : new Vector3(img_HeroIcon.RectTransform.AnchoredPosition, 0);
+        var picturePosition = IsDragged ? drag.beginDragRectPos : new Vector3(img_HeroIcon.RectTransform.AnchoredPosition, 0);
         drag = new()
         {
             dragArmyID = data.army.ArmyId,
-            beginDragRectPos = pictureInCard,
-            lastDragPos = pictureInCard, // replaced by a position on the field as soon as the finger is there
+            beginDragRectPos = picturePosition,
+            lastDragPos = picturePosition, // replaced by a position on the field as soon as the finger is there
         };
         var preview = ShowPreview(_duringDrag);
         if (BattleInfoPanel.comp_Op is { } operation)

@@ -171,6 +171,7 @@ internal sealed class BattleWorld
         systems.Add(new ProcessingSys_CamGazeTo());
         systems.Add(new ProcessingSys_CameraMotion());
         systems.Add(new ProcessingSys_InterruptAnim());
+
         systems.Add(Sys_ActorPoolMgr.singleton);
         systems.Add(new Sys_AnimationBoot());
         systems.Add(new Sys_Movement());
