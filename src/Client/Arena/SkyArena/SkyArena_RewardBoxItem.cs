@@ -32,7 +32,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
     /// <summary>Returns the price for opening a box at once, in gems.</summary>
     public static int GetCost(float seconds) => (int)MathF.Ceiling(seconds / GlobalInfo.PlunderArenaGemTime);
 
-    /// <summary>Returns the text with the class in which a box was won. Boxes of higher classes contain more.</summary>
+    /// <summary>Returns the class in which a box was won, as a text such as "Tier 3". Boxes of higher classes contain more.</summary>
     public static string TierOf(ItemInfo box)
     {
         return SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(box.value3) is { ArenaLv: > 0 } gift ? Text(SharedTexts.Tier, gift.ArenaLv.ToString()) : ""; // value3 is the id of the gift pack

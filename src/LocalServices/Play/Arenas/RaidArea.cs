@@ -2,7 +2,7 @@ using ArenaMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The arena of raids. They bring points, with which the player climbs from class to class, and reward boxes.</summary>
+/// <summary>The Sky Arena. Raids bring points, with which the player climbs from class to class, and reward boxes.</summary>
 internal sealed class RaidArea : ArenaArea
 {
     private readonly ReportStore _reportStore;

@@ -31,6 +31,7 @@ public sealed partial class PlayerState
     /// <summary>The player's name, level, resources and looks.</summary>
     public MSG_DBSERVER_ROLEINFO Role { get; set; } = new();
 
+    /// <summary>The power of the player's heroes and buildings, and the sum.</summary>
     public MSG_NOTICE_POWER Power { get; set; } = new();
 
     /// <summary>The player's best rank in the ranking by power, from 1; 0 before the first one.</summary>
@@ -85,7 +86,7 @@ public sealed partial class PlayerState
 
     public MSG_DBSERVER_ARENA_INFO Showdown { get; set; } = new();
 
-    /// <summary>The player's current season of raids.</summary>
+    /// <summary>The player's current season of raids, in the Sky Arena.</summary>
     public MSG_DBSERVER_ARENA_PLUNDER_INFO PlunderArena { get; set; } = new();
 
     public MSG_DBSERVER_ARENA_PEAK_INFO PeakArena { get; set; } = new();
