@@ -111,7 +111,10 @@ internal sealed class TableCodec
         _code.AppendLine("        }").AppendLine();
     }
 
-    /// <summary>Generates code that sets a field as in a table without rows, which the game uses when a file is missing. Containers are empty, but arrays stay null.</summary>
+    /// <summary>
+    /// Generates code that empties a field: numbers become 0, texts and containers are empty, and arrays stay null. The game uses an empty table when
+    /// a file is missing.
+    /// </summary>
     private void Empty(string target, ITypeSymbol type)
     {
         void Line(string text) => _code.Append("            ").AppendLine(text);

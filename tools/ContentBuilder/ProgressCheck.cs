@@ -213,12 +213,12 @@ internal sealed partial class ProgressCheck
     private void CheckHeroCosts()
     {
         const int qualityFactor = 10_000; // the keys are the quality times this number, plus the hero's level
-        var players = Get<AccountInfoList>()._List.OrderBy(static player => player.Key).Select(static player => player.Value).ToList();
-        foreach (var (key, level) in Get<HeroExpInfoList>()._List)
+        var playerLevels = Get<AccountInfoList>()._List.OrderBy(static playerLevel => playerLevel.Key).Select(static playerLevel => playerLevel.Value).ToList();
+        foreach (var (key, heroLevel) in Get<HeroExpInfoList>()._List)
         {
-            if (players.Find(player => player.HeroLimit >= key % qualityFactor) is { } player && level.ResItemNum > CapacityFor(_crystal, player.BuildLimit - 1))
+            if (playerLevels.Find(playerLevel => playerLevel.HeroLimit >= key % qualityFactor) is { } playerLevel && heroLevel.ResItemNum > CapacityFor(_crystal, playerLevel.BuildLimit - 1))
             {
-                AddMistake<HeroExpInfoList>($"hero level {key % qualityFactor} costs more than the storages can hold while the core has level {player.BuildLimit}", _rows, $"{key}");
+                AddMistake<HeroExpInfoList>($"hero level {key % qualityFactor} costs more than the storages can hold while the core has level {playerLevel.BuildLimit}", _rows, $"{key}");
             }
         }
     }
