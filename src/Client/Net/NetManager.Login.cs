@@ -222,13 +222,13 @@ public sealed partial class NetManager
             SessionKey = ByteString.CopyFromUtf8(_SessionKey),
             GameId = ulong.Parse(_GameId),
         };
-        SendMessage_ProtoBuf(login.ToByteArray(), MsgTypes._MSG_CLIENT_LOGINTOL, isForced: true);
+        SendMessage_ProtoBuf(login.ToByteArray(), MsgTypes._MSG_CLIENT_LOGINTOL, isLogin: true);
     }
 
     private void LoginToGameServer()
     {
         var login = new MSG_CLIENT_LOGINTOG { UserId = _UserId, Version = int.Parse(_Version), CheckOutText = _CheckOutText };
-        SendMessage_ProtoBuf(login.ToByteArray(), MsgTypes._MSG_CLIENT_LOGINTOG, isForced: true);
+        SendMessage_ProtoBuf(login.ToByteArray(), MsgTypes._MSG_CLIENT_LOGINTOG, isLogin: true);
         _SocketConnected = true;
     }
 

@@ -60,8 +60,8 @@ public sealed partial class NetManager : Component
 
     private static int IdOf(Type messageType) => (int)MsgBinding.IdOf(messageType);
 
-    /// <param name="isForced">Whether to send the message before the game server is connected. Used for the login itself.</param>
-    private bool SendMessage_ProtoBuf(byte[] payload, MsgTypes type, bool isForced)
+    /// <param name="isLogin">Whether the message is the login to a server. It is sent at once; others are kept until the game server is connected.</param>
+    private bool SendMessage_ProtoBuf(byte[] payload, MsgTypes type, bool isLogin)
     {
         if (payload.Length > ClientSocket.BufferSize - ProtobufContainer.ProtobufHeadSize)
         {
@@ -69,7 +69,7 @@ public sealed partial class NetManager : Component
             return false;
         }
         var message = new ProtobufContainer(type, payload) { uiSeqId = _MsgSeqId++ };
-        return _SocketConnected || isForced ? Send(message) : _SendCacheMgr.AddToSendMsgCache(message);
+        return _SocketConnected || isLogin ? Send(message) : _SendCacheMgr.AddToSendMsgCache(message);
     }
 
     private bool Send(MsgHead message)

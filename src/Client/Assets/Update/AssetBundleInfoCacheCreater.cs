@@ -35,7 +35,7 @@ public sealed partial class AssetBundleInfoCacheCreater
 
     public bool IsOutdated => CurVersionId < WebVersionId;
 
-    /// <summary>The file with the identity of the program that downloaded the set in use, see <see cref="IdentifyProgram"/>.</summary>
+    /// <summary>The file with the identity of the program that contains or has downloaded the set in use, see <see cref="IdentifyProgram"/>.</summary>
     private static string OriginFile => CacheFile + ".origin";
 
     /// <summary>The file that stores the list of the bundles in use.</summary>

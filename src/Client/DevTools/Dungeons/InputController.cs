@@ -24,7 +24,9 @@ public sealed class InputController : Component
     /// <summary>Seconds until a press counts as long.</summary>
     private const float _longPress = 0.8f;
 
-    /// <summary>How far the camera moves for each pixel of the pointer; negative, because it moves the other way.</summary>
+    /// <summary>
+    /// This number times the size of the view is how far the camera moves for each pixel of the pointer. Negative, because the camera moves the other way.
+    /// </summary>
     private const float m_fHandToolSpeed = -0.002f;
     private const float _zoomSpeed = 2;
     private const float _minOrthographicSize = 8;

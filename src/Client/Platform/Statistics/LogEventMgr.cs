@@ -129,7 +129,7 @@ public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
         ToAttribution(signUp, ("userid", UserId));
         ToAnalytics(signUp, ("method", Method));
         LogFirstOpen(UserId);
-        Log_RETENTIO();
+        Log_RETENTIO(); // stores the day of the registration
     }
 
     /// <summary>Reports the first start of the game, once per player.</summary>

@@ -36,7 +36,7 @@ public sealed class DragCtrl : Component, IPointerDown, IPointerUp, IDrag, IEndD
 
     void IEndDrag.OnEndDrag(PointerEvent pointer)
     {
-        Log.Info($"DragLen:{DragEnd}");
+        Log.Info($"DragLen:{DragEnd}"); // a position, not a length
         if (!pointer.IsCancelled)
         {
             OnDragEndEvent?.Invoke(pointer.Position, (int)DragEnd.X, (int)DragEnd.Y);
