@@ -84,9 +84,9 @@ internal sealed class SimulatedPlayers
 
     /// <summary>
     /// Raises a simulated player to a level, with the usual heroes for it. Buildings only grow until the power is high enough, and never too high for
-    /// players of this level to beat. If the player is stronger than usual for the level, the heroes get further levels.
+    /// players of this level to beat. If that isn't enough to keep up with the real player, the heroes get further levels.
     /// </summary>
-    /// <param name="power">The power that the simulated player needs to keep up with the player.</param>
+    /// <param name="power">The power that the simulated player needs to keep up with the real player.</param>
     private static void Raise(PlayerState simulatedPlayer, int level, ulong power, DesignTables tables)
     {
         const int firstFixedLevelId = 90; // buildings from this id on keep their levels

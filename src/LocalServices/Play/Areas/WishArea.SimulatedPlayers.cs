@@ -47,7 +47,7 @@ internal sealed partial class WishArea
     }
 
     /// <summary>
-    /// Lets a simulated player like all wishes, and give to the player's wish. Simulated players give to no other wishes, so that the player can do this.
+    /// Adds a simulated player's like to each wish, and a gift to the player's wish. Gifts to other wishes are left to the player.
     /// </summary>
     private void Help(Guild guild, PlayerState simulatedPlayer)
     {

@@ -80,7 +80,7 @@ internal sealed class SimulatedLeaders(GameServer server)
         {
             yield break;
         }
-        // The institute comes first, because technologies need it.
+        // The institute comes before other buildings of the same price, because technologies need it.
         foreach (var (kind, info) in Territories.Table._List.Where(kind => kind.Value.WhetherBuild == 1 && Territories.CanHaveMore(guild, kind.Key)).OrderByDescending(static kind => kind.Key == Territories.Institute))
         {
             yield return (info.BuildingLevelInfoList[0].UpCost, () => Territories.FindPlace(guild, kind) is { } cell && Territories.Build(guild, kind, cell).RetCode == 0 && TellTerritory());
@@ -93,7 +93,7 @@ internal sealed class SimulatedLeaders(GameServer server)
             }
         }
 
-        // Tells the members about a technology. Always returns true, so that it can end the conditions above.
+        // Tells the members about a technology. Always returns true, so that the conditions above can call it last.
         bool TellSlot(SLOTS slot)
         {
             Technologies.Tell(guild, slot);
