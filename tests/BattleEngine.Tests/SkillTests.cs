@@ -111,7 +111,7 @@ public sealed class SkillTests
         Assert.Equal(usesSkill, attacks.Any(static attack => attack.mode == 1));
     }
 
-    /// <summary>The duration is no multiple of a frame: immunity shortens such buffs to any number of milliseconds.</summary>
+    /// <summary>The duration isn't a whole number of frames. In battles, this happens when a unit's immunity shortens a stun.</summary>
     [Fact]
     public void End_of_a_harmful_buff_is_always_reported()
     {
