@@ -28,7 +28,7 @@ public sealed class RankPanel_ArenaItem : RankRow
         Controls.Get<Image>("Image_Duan").Sprite = BadgeOf(arena, player);
     }
 
-    /// <summary>Returns a player's id and name. Opponents provided by the game have a name from the tables, but no id or player card.</summary>
+    /// <summary>Returns a player's id and name. Opponents from the design tables have the id 0, because they have no player card.</summary>
     private static (ulong Id, string Name) Find(RANK_BEAN player) =>
         player.Name == "" && SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRobInfo((int)player.UserId) is { } robot ? (0, Text(robot.NameId)) : (player.UserId, player.Name);
 

@@ -269,7 +269,7 @@ public sealed class LimitHeroInfo
     [Unread] public int IconPosy;
 }
 
-/// <summary>The period in which the reward track of a hero is open.</summary>
+/// <summary>An event with free and paid gifts for the stars of one hero. <see cref="Activity_HeroRewardInfoList"/> lists the gifts.</summary>
 public sealed class HeroRewardInfo
 {
     [RowId] public int Id;

@@ -42,9 +42,9 @@ public sealed class LimitActivity_Hero : ActivityBase
         Controls.OnClick("Button_Info", OnButton_InfoClick);
         Controls.OnClick("Image_Race", OnImage_RaceClick);
         HearWhileShown(SysMessageTypes.SMT_Activity_LimitHero_Refresh, Show);
-        HearWhileShown(SysMessageTypes.SMT_Hero_Refresh, (_, news) =>
+        HearWhileShown(SysMessageTypes.SMT_Hero_Refresh, (_, notice) =>
         {
-            HeroFirstShow.IntroduceNewHeroes(news);
+            HeroFirstShow.IntroduceNewHeroes(notice);
             Show();
         });
     }

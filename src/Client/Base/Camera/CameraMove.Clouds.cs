@@ -146,7 +146,7 @@ public sealed partial class CameraMove
 
     public void BackFuntion() => isBackFun = true; // on the way back from a battle
 
-    /// <summary>Forgets everything that the clouds' animation has reported.</summary>
+    /// <summary>Forgets all reports of the clouds' animation, also that the clouds have opened over a battlefield (<c>issearchOver</c>).</summary>
     public void AnimMsgClose() => isSwitch = isBackFun = issearchOver = isLoadingHome = isLoadingNextPlayer = false;
 
     /// <summary>Makes the pending changes if the clouds cover the screen by now. Called every frame.</summary>

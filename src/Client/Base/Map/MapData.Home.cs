@@ -107,8 +107,9 @@ public sealed partial class MapData
     public MapGridData GetCreateBuildingInfo() => createBuildInfo;
 
     /// <summary>
-    /// Returns the record of a building that the player has lifted, because its cells are empty then. Changes are kept when the building is put down.
-    /// Also returns the record of a small building that was held last, because small buildings have no cells of their own. Otherwise returns null.
+    /// Returns the record of a building that the player has lifted, because its cells are empty then. Changes to the record are kept when the building is
+    /// put down. Also returns the record of a small building that was held last, because small buildings have no cells of their own. Otherwise returns
+    /// null.
     /// </summary>
     internal MapGridData? GetHeldBuilding(int SeverID)
     {

@@ -33,7 +33,7 @@ public partial class BuildingController
     };
 
     /// <summary>Adds the plot under a building once it is loaded.</summary>
-    /// <param name="NoBlock">From the building table; 6 and 7 mean that the building has no plot.</param>
+    /// <param name="NoBlock">Width of the building's edge, in cells, that doesn't block movement. With 6 or 7, there is no plot, except under ruins.</param>
     public void OpenGridDikuaiNoStatic(SceneObject parentGo, Vector2 buildingSize, int NoBlock, int buildingID)
     {
         var isEmpty = NoBlock is 6 or 7;

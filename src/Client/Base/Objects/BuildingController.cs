@@ -40,7 +40,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
 
     /// <summary>Creates the object of a building, and loads its model and its plot.</summary>
     /// <param name="pos">The building's first cell.</param>
-    /// <param name="NoBlock">The value in the building table; 6 and 7 mean that the building has no plot.</param>
+    /// <param name="NoBlock">Width of the building's edge, in cells, that doesn't block movement. With 6 or 7, there is no plot, except under ruins.</param>
     /// <param name="model">An existing model to use, which keeps its parent; null to load one.</param>
     public SceneObject AddBuilding(Transform? parent, Vector2 buildingSize, Vector2 pos, int buildingID, short level, int NoBlock, SceneObject? model = null)
     {

@@ -32,8 +32,8 @@ public sealed record BattleKind(E_CombatType Type)
     public bool HidesTime { get; init; }
 
     /// <summary>
-    /// Whether the attacker doesn't have to click the start button. The screen before the battle then starts the battle itself, or opens the choice of a
-    /// side.
+    /// Whether the attacker doesn't have to click the start button: the screen before the battle starts the battle itself when everything is loaded. If
+    /// <see cref="ChoosesSide"/> is true, this screen opens the choice of a side instead, and has no start button.
     /// </summary>
     public bool SkipsStartButton { get; init; }
 
@@ -52,7 +52,10 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether the player can leave before the battle has started.</summary>
     public bool CanBeLeft { get; init; } = true;
 
-    /// <summary>Whether the screen before the battle has a start button. After a refused start, it always has one.</summary>
+    /// <summary>
+    /// Whether the screen before the battle has a start button. Without it, an attacked player can only wait for the start. After a refused start, the
+    /// screen always has the button.
+    /// </summary>
     public bool HasStartButton { get; init; } = true;
 
     // The opponent

@@ -14,7 +14,7 @@ public sealed class ProcessChain_HeadNode(BevFlowScript graph, Bev chain) : Skil
     /// <summary>Name of the process.</summary>
     public string ChainDescriptor => Bev.Name;
 
-    public override string name => $"链头：{ChainFileID}";
+    public override string name => $"链头：{ChainFileID}"; // "Head of the chain: "
 
     public override IEnumerable<string> Outputs => ["Head", "Interrupt"];
 
