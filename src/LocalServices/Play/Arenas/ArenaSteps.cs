@@ -3,7 +3,9 @@ using Google.Protobuf.Collections;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Extensions for the ladder of an arena, which has several steps in each class. Each step has a grade: 203 is the third step of class 2.</summary>
+/// <summary>
+/// Extensions for the ladder of an arena, which has several steps in each class. A step is identified by its grade: 203 is the third step of class 2.
+/// </summary>
 internal static class ArenaSteps
 {
     public static int GradeOf(this ArenaLadder ladder, int points) => ladder.StepOf(points)!.Grade;

@@ -45,7 +45,7 @@ internal sealed class PeakArea : ArenaArea
 
     private MSG_DBSERVER_ARENA_PEAK_INFO Season => Player.PeakArena;
 
-    /// <summary>The classes of this arena and their steps. Each step has a grade: 203 is the third step of class 2.</summary>
+    /// <summary>The classes and steps of the Peak Arena. A step is identified by its grade: 203 is the third step of class 2.</summary>
     private ArenaLadder Ladder => field ??= new ArenaLadder(Tables.Get<PeakArenaInfo>());
 
     private List<PeakArenaClassInfo> Classes => Tables.Get<PeakArenaInfo>().PeekArenaClassInfoList;

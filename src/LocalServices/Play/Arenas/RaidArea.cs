@@ -21,7 +21,7 @@ internal sealed class RaidArea : ArenaArea
 
     private PlunderArenaInfo Rules => Tables.Get<PlunderArenaInfo>();
 
-    /// <summary>The classes of this arena and their steps. Each step has a grade: 203 is the third step of class 2.</summary>
+    /// <summary>The classes and steps of raids. A step is identified by its grade: 203 is the third step of class 2.</summary>
     private ArenaLadder Ladder => field ??= new ArenaLadder(Tables.Get<PlunderArenaInfo>());
 
     private MSG_DBSERVER_ARENA_PLUNDER_INFO Season => Player.PlunderArena;
