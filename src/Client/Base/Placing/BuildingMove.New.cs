@@ -19,7 +19,7 @@ public sealed partial class BuildingMove
     /// <summary>Whether the player drags the new building out of the list. The touch goes on dragging it in step 2.</summary>
     private bool _isDraggedFromList;
 
-    /// <summary>Whether the player still has to put down the new building that was lifted in step 2. Read it as <see cref="IsPlacingFromList"/>.</summary>
+    /// <summary>The value of <see cref="IsPlacingFromList"/>.</summary>
     private bool showBuildingListBool;
 
     /// <summary>Whether the list may open again in step 3. False while the player does something else instead.</summary>

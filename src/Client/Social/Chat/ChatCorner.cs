@@ -28,7 +28,7 @@ public sealed class ChatCorner : MainCorner
     {
         SysTimer.GetInstance().RemoveOneSecondTimer(UpdateChatMsg);
         _chatFriendUIMgr.Free();
-        FileMgr.singleton.Dispose(); // it saves the messages of this player; the next player gets a new one
+        FileMgr.singleton.Dispose(); // this instance writes to this player's folder; the next player gets a new instance
     }
 
     private void InitChatFriend()
