@@ -157,7 +157,9 @@ public sealed class BattleChoiceTests : IDisposable
         Assert.Equal(InletType.Plunder, received);
     }
 
-    /// <summary>This page has no button of its own. It is only shown when the season of the showdown ends.</summary>
+    /// <summary>
+    /// The expedition has no entry in the panel. Its page only appears if the panel is updated behind the notice about the end of the showdown's season.
+    /// </summary>
     [Fact]
     public void Expedition_page_shows_the_next_stage_and_opens_it()
     {

@@ -229,7 +229,7 @@ public sealed class UpdateFrame : Component
         SetPanelOpen(false);
     }
 
-    /// <summary>Starts a practice battle: the player's heroes start from one dungeon and attack another.</summary>
+    /// <summary>Starts a practice battle: the player's heroes, with the buildings of one dungeon, attack another dungeon.</summary>
     private void OnBtn_Trial()
     {
         var dungeons = SchemeMgr.singleton.GetDungeonInfoMgr();

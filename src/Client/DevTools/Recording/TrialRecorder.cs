@@ -5,7 +5,7 @@ using MsgTypes = Orlen.Butterfly.AutoGenerate.TranslaterDefine.MsgTypes;
 
 namespace Orlen.Butterfly;
 
-/// <summary>Records the events of practice battles, in which a developer's heroes start from one dungeon and attack another.</summary>
+/// <summary>Records the events of practice battles: a developer's heroes, with the buildings of one dungeon, attack another dungeon.</summary>
 public static class TrialRecorder
 {
     /// <summary>Starts recording. Each practice battle is saved to a file in the data folder, until the returned object is disposed.</summary>

@@ -178,7 +178,7 @@ internal static class Fighters
     /// <summary>Creates another player as a defender who sends the heroes during the battle. The attacker does the same.</summary>
     public static ST_PLAYER_DATA SendingDefender(PlayerState player, DesignTables tables)
     {
-        const int idDistance = 10_000; // keeps the ids apart from those of the attacker's heroes, which the client's cards use
+        const int idDistance = 10_000; // keeps the ids apart from those of the attacker's heroes, by which the client finds their cards on the battle screen
         var fighter = Defender(player, tables);
         fighter.BOnline = true; // the player sends the heroes
         foreach (var hero in fighter.Armys)
