@@ -2,7 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The fog, a textured plane over a square of chunks. It covers everything that stands there.</summary>
+/// <summary>
+/// The fog, a textured plane over a square of chunks. It is drawn over everything that stands there, however high. Explored ground has thin fog or
+/// none.
+/// </summary>
 public sealed class FogOfWarView : Component
 {
     /// <summary>Number of chunks along each side of the fog.</summary>

@@ -73,7 +73,7 @@ internal sealed class SeaChart
     /// <summary>Whether a cell lies on the map. The grid is turned by 45 degrees against the map's edges.</summary>
     public bool Contains((int X, int Y) cell)
     {
-        // The middle of the cell, along the map's edges. Counted in halves of the map file's cells, which aren't turned, so that the numbers are whole.
+        // The middle of the cell, measured along the map's edges in half cells of the map file, so that the numbers are whole.
         var (across, up) = (cell.X + cell.Y + 1 - _map.cellHeight, cell.Y - cell.X + _map.cellHeight);
         return across >= 0 && up >= 0 && across <= 2 * _map.cellWidth && up <= 2 * _map.cellHeight;
     }
