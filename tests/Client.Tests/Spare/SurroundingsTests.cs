@@ -53,7 +53,7 @@ public sealed class SurroundingsTests : IDisposable
         var fog = new SceneObject("fog").AddComponent<offlineBGMt>(); // passes the height of the fog to all shaders
         var ground = new SceneObject("ground").AddComponent<MeshRenderer>();
         ground.SharedMaterial = cloud.SharedMaterial;
-        ground.AddComponent<PozUpdate>(); // passes the position and size of the ground to its material
+        ground.AddComponent<PozUpdate>(); // passes the ground's position and size to its material, so that the pattern stays fixed in the world
         (ground.Transform.Position, ground.Transform.LocalScale) = (new Vector3(4, 5, 6), new Vector3(2));
         _game.Pass(0.1);
         fog.FogHight = 7;

@@ -1,4 +1,4 @@
-/// <summary>Extension methods for lists and dictionaries.</summary>
+/// <summary>Extension methods for arrays, lists, dictionaries and other sequences.</summary>
 public static partial class IEnumerableExtension
 {
     /// <summary>Calls the action for each element and returns the sequence.</summary>

@@ -193,6 +193,7 @@ public sealed partial class MallPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Opens the page of the gifts.</summary>
     private void SelectGiftTypeShow()
     {
         _gemGiftContent = OpenPage<GemGiftContent>(Gifts, ABResourcesFolder.GetInstance().UI.Mall.DailyGift.Prefab.Mall_DailyGift_prefab);

@@ -26,8 +26,10 @@ public partial class RewardInfo : UIBase_Info
     /// <summary>Maximum number of visible lines. More lines scroll.</summary>
     private const int _maxLines = 3;
 
-    private const float _largeIconSize = 144;
     private const int _fanfareSound = 717;
+
+    /// <summary>Size of enlarged icons, before they are scaled to the cell. The usual size is 120.</summary>
+    private const float _enlargedIconSize = 144;
 
     /// <summary>Up to this number, rewards are shown large, and with their names if the skin has a label for them.</summary>
     private const int _maxLargeCells = 5;
@@ -106,7 +108,7 @@ public partial class RewardInfo : UIBase_Info
             cell.FitTo(_grid.CellSize.X);
             if (isFullCell)
             {
-                cell.ResetIconSize(_largeIconSize, _largeIconSize);
+                cell.ResetIconSize(_enlargedIconSize, _enlargedIconSize);
             }
             if (name != null)
             {

@@ -273,10 +273,10 @@ internal static class TrialScenes
                     shown.AddComponent<GPUInstancingSystemTest>().source = Tree;
                     break;
                 case nameof(ParticleSystemRender): // one part of the tree, as particles in the world
-                    var square = new SceneObject(name, new Transform(), shown.Transform);
-                    square.SetActive(false); // so that the component begins only when its source is set
-                    square.AddComponent<ParticleSystemRender>().source = Tree.GetComponentInChildren<MeshRenderer>(includeInactive: true)!.Owner;
-                    square.SetActive(true);
+                    var forest = new SceneObject(name, new Transform(), shown.Transform);
+                    forest.SetActive(false); // so that the component begins only when its source is set
+                    forest.AddComponent<ParticleSystemRender>().source = Tree.GetComponentInChildren<MeshRenderer>(includeInactive: true)!.Owner;
+                    forest.SetActive(true);
                     break;
                 case nameof(NewHpGI_Test): // many health bars
                     shown.AddComponent<NewHpGI_Test>().template = Bar;
