@@ -15,7 +15,7 @@ public static partial class GlobalMonsterSiegeInfo
     public const int PersonalRank = 50;
     /// <summary>Number of ranks in the ranking of guilds.</summary>
     public const int GuildRank = 100;
-    /// <summary>Number of defeated leaders of the common monsters per day for which a player gets rewards.</summary>
+    /// <summary>Number of defeated elites (strong monsters) per day for which a player gets rewards.</summary>
     public const int BossRewardNum = 3;
     /// <summary>Number of defeated lords (the strongest monsters, with guards) per day for which a player gets rewards.</summary>
     public const int LordRewardNum = 1;

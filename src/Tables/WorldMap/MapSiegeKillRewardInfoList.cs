@@ -4,7 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("MapSiegekillReward.txt")]
 public sealed class MapSiegeKillRewardInfoList
 {
-    /// <summary>Keyed by type of the killed monsters: 1 common ones, 3 their leaders, 9 lords.</summary>
+    /// <summary>Keyed by type of the killed monsters: 1 common ones, 3 elites, 9 lords.</summary>
     public Dictionary<int, MapSiegKillRewardInfo> _List;
 }
 

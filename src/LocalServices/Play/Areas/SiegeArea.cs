@@ -14,7 +14,7 @@ internal sealed class SiegeArea : Area
     private const int _hasBeatenMonsterBit = int.MinValue;
 
     /// <summary>Rows of the rewards for beaten monsters: common ones, elites, and lords.</summary>
-    private static readonly int[] _killRewards = [1, 3, 9];
+    private static readonly int[] _killRewardRows = [1, 3, 9];
 
     /// <summary>Rare items that any beaten monster can bring, each with its chance in 10,000.</summary>
     private static readonly (int Item, int Chance)[] _rareFinds =
@@ -116,7 +116,7 @@ internal sealed class SiegeArea : Area
     {
         var kills = tables.Get<MapSiegeKillRewardInfoList>()._List;
         var scores = tables.Get<MapSiegeRewardInfoList>()._List.Values;
-        return _killRewards.Where((type, kind) => (results.Flag & (1 << kind)) == 0 && results.Kills[kind] >= kills[type].Num).SelectMany(type => kills[type].Rewards)
+        return _killRewardRows.Where((row, kind) => (results.Flag & (1 << kind)) == 0 && results.Kills[kind] >= kills[row].Num).SelectMany(row => kills[row].Rewards)
             .Concat(scores.Where((reward, index) => (results.ScoreFlag & (1 << index)) == 0 && damage / _damagePerPoint >= reward.Score).SelectMany(static reward => reward.Rewards));
     }
 
@@ -135,10 +135,10 @@ internal sealed class SiegeArea : Area
         SiegeScoreGlobalRewardFlag = Results.Flag,
     };
 
-    private MapRetCode ClaimKills(int type)
+    private MapRetCode ClaimKills(int row)
     {
-        var kind = Array.IndexOf(_killRewards, type);
-        if (kind < 0 || Tables.Get<MapSiegeKillRewardInfoList>()._List.GetValueOrDefault(type) is not { } reward)
+        var kind = Array.IndexOf(_killRewardRows, row);
+        if (kind < 0 || Tables.Get<MapSiegeKillRewardInfoList>()._List.GetValueOrDefault(row) is not { } reward)
         {
             return MapRetCode.Msg_Error_Map_Config;
         }
