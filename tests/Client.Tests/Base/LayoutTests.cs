@@ -18,7 +18,7 @@ public sealed class LayoutTests
     private static LayoutManagerSys Layouts => LayoutManagerSys.GetInstance();
 
     [Fact]
-    public void Layout_in_use_has_a_picture_on_the_world_map()
+    public void Layout_in_use_has_a_picture_when_the_list_opens_on_the_world_map()
     {
         using var game = TestGame.Playing();
         AwaitIsland(game);
@@ -115,9 +115,11 @@ public sealed class LayoutTests
         game.Press("Button_Edit");
         game.Pass(1);
 
-        // Scrolls the list of buildings to the hero camp. The list begins with the newest kinds.
+        // Dragging the list of buildings scrolls it, and places no building.
         game.Drag("Item3", new Vector2(-400, 0));
         game.Drag("Item3", new Vector2(500, 0));
+
+        // Scrolls to the hero camp. The list begins with the newest kinds.
         var list = Scene.Find("Item1")!.GetComponentInParent<InfiniteScrollView2>()!;
         var campIndex = BuildingSys.GetInstance().GetUnlockBuildings()!.Keys.Count(static kind =>
             kind > Construction.HeroCamp && SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind)!.WhetherBuild == 1);
