@@ -35,7 +35,7 @@ public sealed partial class MapFight
     /// <param name="isTriggered">True for each time the player triggers the spell, false when the player lets go.</param>
     public void magicTrigger(int action, bool isTriggered)
     {
-        const int cancelledSpell = 1;
+        const int cancelledResult = 1;
         if (isTriggered)
         {
             // An old, odd rule: the count begins again when it has reached the number of the spell. So spell 1 can't be cancelled.
@@ -47,7 +47,7 @@ public sealed partial class MapFight
         var wasTriggeredTwice = _magicCount == 2;
         if (wasTriggeredTwice)
         {
-            Send_magicPosition_Msg(clike: cancelledSpell, posGrid: default, cancel: true);
+            Send_magicPosition_Msg(clike: cancelledResult, posGrid: default, cancel: true);
         }
         _magicCount = 0;
     }

@@ -56,7 +56,7 @@ public sealed partial class MapView
     /// <summary>Moves the camera back down after <see cref="SetAnimCamera"/>.</summary>
     public void ResetSetAnimCamera() => _homeCamera.DescendFromClouds();
 
-    /// <summary>Returns the middle of a building of this kind, if its first cell were this one.</summary>
+    /// <summary>Returns where the middle of a building of this kind is if its first cell is <paramref name="pos"/>.</summary>
     public Vector3 GetBuildingPosi(int buildingID, Vector2 pos) =>
         BuildingTable.GetBuildingBaseInfo(buildingID) is { } info ? _buildings.CenterOf(pos, new Vector2(info.Width, info.Height), height: 0) : Vector3.Zero;
 

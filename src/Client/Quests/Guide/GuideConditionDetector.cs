@@ -4,7 +4,7 @@ using Vantor.Data.UI;
 namespace Vantor.Sys.Guide;
 
 /// <summary>
-/// Decides when a guide starts, which is a part of the tutorial with several steps. Certain messages trigger a check of the guides that depend on
+/// Decides when guides start. A guide is a part of the tutorial with several steps. Certain messages trigger a check of the guides that depend on
 /// them. Each guide whose condition is met is posted as <see cref="SysMessageTypes.SMT_OpenGuide"/>.
 /// </summary>
 public sealed class GuideConditionDetector

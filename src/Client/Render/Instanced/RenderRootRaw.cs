@@ -90,8 +90,8 @@ public sealed class RenderRootRaw
     }
 
     /// <summary>
-    /// Makes the mesh of a node a part of the template if <see cref="ShaderPropertyCollector"/> lists its shader. Removes the node's renderer and
-    /// collider.
+    /// Makes the mesh of a node a part of the template, and removes the node's renderer and collider. Does nothing if the mesh has a shader that
+    /// <see cref="ShaderPropertyCollector"/> doesn't list.
     /// </summary>
     private void InitCollectRenderComponent(Transform node)
     {

@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 internal sealed partial class MailArea
 {
     /// <summary>Seconds between two mails from guilds.</summary>
-    private const int _secondsBetweenGuilds = 30;
+    private const int _secondsBetweenGuildMails = 30;
 
     /// <summary>Seconds until a simulated player answers a survey.</summary>
     private const int _secondsToThink = 5;
@@ -110,7 +110,7 @@ internal sealed partial class MailArea
     /// </summary>
     private void LetGuildsWrite()
     {
-        Later(_secondsBetweenGuilds, LetGuildsWrite);
+        Later(_secondsBetweenGuildMails, LetGuildsWrite);
         if (!Features.IsOpen(Tables, Player, Feature.Guild))
         {
             return;

@@ -37,7 +37,7 @@ internal sealed partial class MailArea : Area
             GuildInviteUnread = Mailbox.Count(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite && !mail.MailStatus.ReadFlag),
         });
         TellNewGlobalMails();
-        Later(_secondsBetweenGuilds, LetGuildsWrite); // sends welcome mails and invitations
+        Later(_secondsBetweenGuildMails, LetGuildsWrite); // sends welcome mails and invitations
         // Each of these mails shows the votes in a survey that the player has sent. The simulated players continue to vote.
         foreach (var survey in Mailbox.Where(mail => mail.Desc == _votesText && mail.FromUserId == (long)User).ToList())
         {

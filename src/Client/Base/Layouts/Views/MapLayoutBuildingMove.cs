@@ -13,7 +13,7 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
 
     protected override BuildingController Buildings => view.Buildings;
 
-    /// <summary>Always true: a long press lifts a building as well as a tap.</summary>
+    /// <summary>Always true: not only a tap lifts a building, but also a long press.</summary>
     protected override bool LiftsByLongPress => true;
 
     /// <summary>By how many pixels a finger can move and still tap a building.</summary>
