@@ -112,7 +112,7 @@ internal sealed class Bosses(GameServer server)
         server.Guilds.SaveAndTell(guild);
     }
 
-    /// <summary>Counts the damage of a member's battle. Damage after the boss's end is ignored.</summary>
+    /// <summary>Counts the damage of a member's battle, unless the members with the most damage have already been rewarded.</summary>
     public void AddDamage(Guild guild, ulong user, long damage)
     {
         var boss = guild.Boss;
@@ -324,8 +324,8 @@ internal sealed class Bosses(GameServer server)
     }
 
     /// <summary>
-    /// Sends a reward by mail. Simulated players get no mail, but a simulated leader of the guild gets the merit in the reward. Members pay for technologies
-    /// with merit.
+    /// Sends a reward by mail. Simulated players get no mail, but a simulated leader of the guild keeps the merit in the reward, to pay for
+    /// technologies.
     /// </summary>
     /// <param name="text">Number of the mail's text. <paramref name="values"/> replace its placeholders.</param>
     private void SendReward(Guild guild, ulong user, int text, List<QuestReward> rewards, params string[] values)
