@@ -64,10 +64,10 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     public Vector2 CameraCenter(Vector2 buildingSize, Camera mainCamera, Vector2 gridSize, int type)
     {
         const int seconds = 1;
-        var middle = mainCamera.ScreenToGround(new Vector2((int)Screen.Size.X / 2, (int)Screen.Size.Y / 2));
-        var start = middle != null && type == 2 ? GetStartCell(middle.Value, gridSize) : (X: _middle, Y: _middle);
+        var screenMiddle = mainCamera.ScreenToGround(new Vector2((int)Screen.Size.X / 2, (int)Screen.Size.Y / 2));
+        var start = screenMiddle != null && type == 2 ? GetStartCell(screenMiddle.Value, gridSize) : (X: _middle, Y: _middle);
         var first = new Vector2(start.X, start.Y);
-        if (type is < 0 or > 4 || middle is not { } seen || CanPlace(first, buildingSize, type) || FindPlace(start, buildingSize, type) is not { } found)
+        if (type is < 0 or > 4 || screenMiddle is not { } seen || CanPlace(first, buildingSize, type) || FindPlace(start, buildingSize, type) is not { } found)
         {
             return first;
         }

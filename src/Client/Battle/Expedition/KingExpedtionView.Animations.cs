@@ -68,7 +68,7 @@ public sealed partial class KingExpedtionView
             StartRoutine(SinkPart(map.Child(i), delay, isIsland));
         }
         yield return Wait.Seconds(delay + _sinkSeconds);
-        LoadCheckpoint(next, showsVictory: false, rises: true);
+        LoadCheckpoint(next, showsVictory: false, isAfterSinking: true);
     }
 
     private static IEnumerator SinkPart(Transform part, float delay, bool isIsland)

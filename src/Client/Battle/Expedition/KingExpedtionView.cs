@@ -128,8 +128,8 @@ public sealed partial class KingExpedtionView : Component
 
     /// <summary>Builds the map of a chapter, in place of the map that is shown.</summary>
     /// <param name="showsVictory">Whether to show how the player's flag takes the place of the last hero who was beaten.</param>
-    /// <param name="rises">Whether the previous chapter has just sunk. The islands have another sound then.</param>
-    private void LoadCheckpoint(ChapterInfo chapter, bool showsVictory, bool rises = false)
+    /// <param name="isAfterSinking">Whether the islands of the previous chapter have just sunk. The new islands have another sound then.</param>
+    private void LoadCheckpoint(ChapterInfo chapter, bool showsVictory, bool isAfterSinking = false)
     {
         const int islandsSound = 525;
         var look = _looks[(KingExpeditionSys.ChapterOf(chapter.ExpStageInfoList.Keys.First()) - 1) % _looks.Length];
@@ -146,7 +146,7 @@ public sealed partial class KingExpedtionView : Component
             AddCurStageDic(island.Owner.Name, stages[i].StageId);
             signs.Add((stages[i].StageId, island.Position + (_signOffset * size)));
             SetIslandColors(island, i, look);
-            ShowOwner(island, i, stages[i], size, showsVictory, rises);
+            ShowOwner(island, i, stages[i], size, showsVictory, isAfterSinking);
             if (i > 0)
             {
                 AddPath(PositionOf(i - 1, stages.Count), PositionOf(i, stages.Count), size, isOpen: stages[i - 1].StageId <= _curStageId);
@@ -154,7 +154,7 @@ public sealed partial class KingExpedtionView : Component
         }
         Signs = signs;
         ShowTarget();
-        if (!rises)
+        if (!isAfterSinking)
         {
             SoundController.singleton.PlaySound(islandsSound, _map);
         }
@@ -164,7 +164,7 @@ public sealed partial class KingExpedtionView : Component
 
     /// <summary>Shows on the island of a stage whether the player has won it, and lets the island appear.</summary>
     /// <param name="size">Size of the island; 1 for the usual size.</param>
-    private void ShowOwner(Transform island, int index, ExpStageInfo stage, float size, bool showsVictory, bool rises)
+    private void ShowOwner(Transform island, int index, ExpStageInfo stage, float size, bool showsVictory, bool isAfterSinking)
     {
         const int ownIslandSound = 524;
         var isJustWon = showsVictory && stage.StageId == _curStageId; // begins with the enemy, and is taken over in a moment
@@ -180,7 +180,7 @@ public sealed partial class KingExpedtionView : Component
         {
             StartRoutine(ReplaceEnemy(island, enemy, own, size));
         }
-        StartRoutine(RaiseIsland(island, index, size, rises ? _appearSound : isOwn ? ownIslandSound : 0));
+        StartRoutine(RaiseIsland(island, index, size, isAfterSinking ? _appearSound : isOwn ? ownIslandSound : 0));
     }
 
     /// <summary>Points the camera at an empty sea, to which the islands are added.</summary>
