@@ -57,7 +57,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     /// <summary>Raised when a cell with an item from the player's bag is clicked.</summary>
     public event OnGoodsItemClickDel? OnGoodsItemClickEvent;
 
-    /// <summary>Raised when any other cell is clicked; the arguments are the id and the count.</summary>
+    /// <summary>Raised when any other cell is clicked, except for a box with a choice, which opens a panel. The arguments are the id and the count.</summary>
     public event Action<int, int>? OnItemClickEvent;
 
     /// <summary>The template from which lists create their cells.</summary>

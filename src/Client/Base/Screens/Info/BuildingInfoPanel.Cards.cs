@@ -16,7 +16,7 @@ public sealed partial class BuildingInfoPanel
     /// <summary>The values of the next level; null at the highest.</summary>
     private BuildingLevelInfo? _next;
 
-    /// <summary>The cards that the next level costs; null if it costs none.</summary>
+    /// <summary>The cards that the next level costs; null if it costs none. If the kind can't be upgraded now, only the item id is valid.</summary>
     private QuestReward? upItem;
 
     /// <summary>Whether the player has enough gold for the upgrade.</summary>
