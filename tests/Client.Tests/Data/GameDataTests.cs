@@ -78,7 +78,7 @@ public sealed partial class GameDataTests
     }
 
     [Fact]
-    public void Boxes_contain_all_items_that_can_be_found_in_them()
+    public void Boxes_contain_all_items_that_list_them_as_a_source()
     {
         var tables = ReadTables();
         var items = tables.Get<ItemInfoList>()._List;
