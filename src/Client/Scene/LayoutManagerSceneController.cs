@@ -144,8 +144,8 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     }
 
     /// <summary>
-    /// Returns the level that a kind of building has when the player uses the layout: the highest that the player has ever reached, which the kind's card
-    /// keeps. For example, this is 8 if the player has removed a building of level 8, and now has one of level 5.
+    /// Returns the level that a kind of building has when the player uses the layout: that of the kind's card, which keeps the highest level ever
+    /// reached.
     /// </summary>
     private static short LevelInLayout(int buildingId)
     {

@@ -96,8 +96,8 @@ public sealed partial class MainUI
         {
             return false;
         }
-        var cardLevel = Buildings.GetBuildingCardLevel(kind); // can be above the level of all buildings, if the highest one was removed
-        var building = Buildings.GetBuildingData(kind, cardLevel);
+        var cardLevel = Buildings.GetBuildingCardLevel(kind);
+        var building = Buildings.GetBuildingData(kind, cardLevel); // null if no building of this kind on the island has this level
         return building == null ? CanPayForCard(kind, cardLevel) : Buildings.CanUpgrade(building, CheckRes: true);
     }
 

@@ -22,7 +22,7 @@ internal sealed class WishBoard(GameServer server)
 
     private Guilds Guilds => server.Guilds;
 
-    /// <summary>Returns the id of the item for which a wish is.</summary>
+    /// <summary>Returns the item id of the fragments in a wish. For a hero's fragments, this is the hero's id.</summary>
     public static int ItemOf(WISH_SLOTS wish) => (int)(wish.FragmentType == FRAGMENT_TYPE.FtHero ? wish.HeroId : wish.BuildingId);
 
     /// <summary>Returns how many fragments one gift for a wish has.</summary>
