@@ -214,10 +214,7 @@ internal sealed class Islands(Battle battle)
         return building.PlotOnIsland.Turned(building.Player.QuarterTurns, _coreMiddle, _coreMiddle).Moved(x, y);
     }
 
-    /// <summary>
-    /// Returns the first cell of a player's island on the field. The middle of the island and that of the attacked one are half the sum of their
-    /// sizes plus the gap apart.
-    /// </summary>
+    /// <summary>Returns the first cell of a player's island on the field. An island that flies in starts there.</summary>
     private (int X, int Y) FirstCellOf(Player player) => Lockstep.FirstCellOf((int)player.Side, player.Arg.homeSize + _middleSize, _gap);
 
     /// <summary>Creates the message that an island moves. The caller adds how far.</summary>

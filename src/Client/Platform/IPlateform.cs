@@ -139,7 +139,7 @@ public partial interface IPlateform
     {
     }
 
-    /// <summary>Shows all agreements for reading.</summary>
+    /// <summary>Shows the publisher's agreements for reading, signed or not.</summary>
     void ShowAgreementsListUI()
     {
     }

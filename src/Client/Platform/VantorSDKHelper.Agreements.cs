@@ -16,7 +16,7 @@ public sealed partial class VantorSDKHelper
         PrepareAgreementSigningUI().InformIfMatch(mode, static (error, status) => Log.Info($"agreements: {status?.Value}, {error.GetReadableUniqueCode()}")).Forget();
     }
 
-    /// <summary>Shows all agreements for reading.</summary>
+    /// <summary>Shows the publisher's agreements for reading, signed or not.</summary>
     public void ShowAgreementsListUI()
     {
         Show().Forget();

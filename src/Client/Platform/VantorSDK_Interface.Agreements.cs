@@ -15,7 +15,7 @@ public sealed partial class VantorSDK_Interface
     /// <summary>Asks the player to sign agreements, if there are unsigned ones.</summary>
     public void ShowSigningAgreementsUI() => _VantorSDKHelper?.ShowSigningAgreementsUI(InformedConsentMode);
 
-    /// <summary>Shows all agreements for reading.</summary>
+    /// <summary>Shows the publisher's agreements for reading, signed or not.</summary>
     public void ShowAgreementsListUI() => _VantorSDKHelper?.ShowAgreementsListUI();
 
     /// <summary>Loads the agreements that the player hasn't signed yet.</summary>

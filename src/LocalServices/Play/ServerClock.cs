@@ -58,8 +58,7 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     public long Tomorrow => ((Seconds / SecondsADay) + 1) * SecondsADay;
 
     /// <summary>
-    /// Whether a day that ends at this time is over. Also true if it would end after tomorrow: the device's clock was wrong when it began, and it
-    /// would never end.
+    /// Whether a day that ends at this time is over. An end after tomorrow counts as over, too: it was set while the device's clock was wrong.
     /// </summary>
     public bool IsOver(long end) => end <= Seconds || end > Tomorrow + SecondsADay;
 

@@ -7,7 +7,7 @@ public sealed partial class MapSiegeRewardInfoMgr
     /// <param name="isGlobal">True for the score of all players together, false for the player's own.</param>
     public MapSiegeRewardInfo? GetMapSiegeRewardInfo(int score, bool isGlobal) => Rewards(isGlobal).GetValueOrDefault(score);
 
-    /// <summary>Returns the last reward for the player's own score.</summary>
+    /// <summary>Returns the last of the rewards for the player's own score, which needs the highest score; null if there are none.</summary>
     public MapSiegeRewardInfo? GetLastRewardInfo() => aInfoList._List.Values.LastOrDefault();
 
     public int GetRewardCount(bool isGlobal) => Rewards(isGlobal).Count;

@@ -7,7 +7,7 @@ public sealed class ServerConfigInfo
 {
     public bool isMaintain;
 
-    /// <summary>The version in the configuration's section for updates.</summary>
+    /// <summary>The text of <c>version</c> in the element <c>Update</c> of the XML document that <see cref="ServerConfigMgr"/> reads.</summary>
     public string version = "";
     public SerializableList<LoginServerInfo> LoginServerList = [];
 }

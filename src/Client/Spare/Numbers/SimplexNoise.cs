@@ -179,19 +179,19 @@ public sealed class SimplexNoise
 
         // In skewed coordinates, the simplices form a grid of cubes, so the point's cell is found by rounding down. The offset from the cell's corner
         // isn't skewed.
-        var skewed = 0.0;
-        var cells = 0;
+        var shift = 0.0;
+        var cellSum = 0;
         foreach (var part in point)
         {
-            skewed += part * skew;
+            shift += part * skew;
         }
         for (var axis = 0; axis < count; axis++)
         {
-            cells += cell[axis] = (int)Math.Floor(point[axis] + skewed);
+            cellSum += cell[axis] = (int)Math.Floor(point[axis] + shift);
         }
         for (var axis = 0; axis < count; axis++)
         {
-            offset[axis] = point[axis] - cell[axis] + (cells * unskew);
+            offset[axis] = point[axis] - cell[axis] + (cellSum * unskew);
         }
 
         // Each corner is one step along one axis away from the corner before. The axis with the largest offset comes first. If two are equal, the

@@ -165,7 +165,9 @@ public sealed partial class UIAnimationCtrl : Component
         }
     }
 
-    /// <summary>Jumps to where the animation ends when the object is hidden, unless the animation is endless.</summary>
+    /// <summary>
+    /// Completes the animation when the object is hidden, unless the animation is endless. One that was played backwards ends at its start.
+    /// </summary>
     protected override void Deactivated()
     {
         if (!IsRunning || Duration == CurveAnimationDataCollection.Endless)

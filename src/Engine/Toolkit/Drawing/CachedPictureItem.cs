@@ -20,7 +20,7 @@ internal sealed class CachedPictureItem(CachedPicture graphic) : DisplayItem(gra
     private readonly List<(DisplayItem Item, int Version)> _shown = [];
     private readonly ItemPainter _painter = new();
 
-    /// <summary>The element's rectangle on the page, of which only the upper left corner is used.</summary>
+    /// <summary>The element's rectangle on the screen, of which only the upper left corner is used.</summary>
     private PagePlace _corner;
     private SKSurface? _surface;
 
