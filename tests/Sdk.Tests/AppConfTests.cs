@@ -62,7 +62,7 @@ public sealed class AppConfTests : IDisposable
     [InlineData("7,12;t=x", "{}", null)] // the time isn't a number
     [InlineData("7,12;t=1714557600000", "{}", null)] // in milliseconds, which would set an impossible clock
     [InlineData("7,12", "{\"InformedConsent\":{\"mode\":\"gentle\"},\"InformedConsent\":{}}", "asap")] // ambiguous, so the default is used
-    [InlineData("7,12", "{\"InformedConsent\":{\"mode\":\"ASAP\"}}", "ASAP")] // an unknown mode, since names are case-sensitive
+    [InlineData("7,12", "{\"InformedConsent\":{\"mode\":\"ASAP\"}}", "ASAP")] // kept as it is, although the known mode is "asap" in small letters
     public void Invalid_header_is_refused_but_invalid_document_is_used(string header, string document, string? informType)
     {
         AppConfInternal? configuration = null;

@@ -226,7 +226,7 @@ public sealed class DungeonEditorTests : IDisposable
         Input.Feed.Finger(0, ToScreen(to), isDown: false);
         _game.Pass(0.1);
 
-        Vector2 ToScreen(Vector3 cell) => new(camera.WorldToScreenPoint(cell).X, camera.WorldToScreenPoint(cell).Y);
+        Vector2 ToScreen(Vector3 position) => new(camera.WorldToScreenPoint(position).X, camera.WorldToScreenPoint(position).Y);
     }
 
     /// <summary>Restarts the game, and plays a practice battle in the dungeon to its end.</summary>

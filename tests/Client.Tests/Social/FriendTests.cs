@@ -11,7 +11,7 @@ public sealed class FriendTests : IDisposable
     /// <summary>A simulated player.</summary>
     private const ulong _isolde = 1002;
 
-    // Rows of the friend list: first the heading of the new friends, then that of the friends, and below it the friends themselves.
+    // Rows of the friend list: the headings "New friends" and "Friends", then the friends themselves.
     private const string _friendsHeading = "Item 1";
     private const string _firstFriend = "Item 2";
 
@@ -128,7 +128,7 @@ public sealed class FriendTests : IDisposable
     }
 
     [Fact]
-    public void Server_messages_update_friends_help_and_requests()
+    public void Server_messages_update_friends_applications_and_help_requests()
     {
         Send(new MSG_RESP_FRIEND_LOAD
         {
@@ -140,7 +140,7 @@ public sealed class FriendTests : IDisposable
         Assert.Equal([3ul, 2, 1], Friends.friendList.Select(friend => friend.userId));
         Assert.False(Friends.canGetFriendPoint); // the day's limit is reached
 
-        Send(new MSG_NOTICE_FS_BUILDING_UPGRADE { UserId = 1, AddHelp = { Request(1, 1), Request(2, 1), Request(3, 2) } });
+        Send(new MSG_NOTICE_FS_BUILDING_UPGRADE { UserId = 1, AddHelp = { HelpRequest(1, 1), HelpRequest(2, 1), HelpRequest(3, 2) } });
         _game.Until(() => _game.IsShown("Btn_FriendHelp"));
         Assert.Equal((2, 1), (Friends.recvHelpUserIds[1], Friends.recvHelpUserIds[2]));
         Send(new MSG_NOTICE_FS_BUILDING_UPGRADE { UserId = 1, RemoveHelp = { 1, 2 }, GotNum = 4 });
@@ -165,7 +165,7 @@ public sealed class FriendTests : IDisposable
         Send(new MSG_NOTICE_FS_STATE { GotNum = 3 });
         _game.Until(() => Friends.gotNum == 3);
 
-        static RECV_BUILDING_ELEM Request(ulong index, ulong user) => new() { Index = index, RoleId = user };
+        static RECV_BUILDING_ELEM HelpRequest(ulong index, ulong user) => new() { Index = index, RoleId = user };
     }
 
     private void Send(IMessage message) => _game.Server!.Game.Send(message);
