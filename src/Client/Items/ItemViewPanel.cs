@@ -45,7 +45,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         InitUse();
         this.HearResult(SysMessageTypes.SMT_Item_ReceiveList, ShowReceivedItems);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_SMT_Item_RefreshItemList);
-        this.Hear(SysMessageTypes.SMT_Hero_Refresh, static (_, notice) => HeroFirstShow.IntroduceNewHeroes(notice)); // items in the bag can bring heroes
+        this.Hear(SysMessageTypes.SMT_Hero_Refresh, static (_, notice) => HeroFirstShow.IntroduceNewHeroes(notice)); // a hero came out of a card
     }
 
     /// <summary>Returns the number of the open tab; that of the tab with all items if none is open.</summary>

@@ -122,12 +122,12 @@ public sealed partial class ReceiveCacheMgr
     {
         var buffer = source.ReceiveBuff;
         var position = 0;
-        while (position + sizeof(ushort) + sizeof(ushort) <= RecevieBuffLen) // a packet begins with its size and its type
+        while (position + sizeof(ushort) + sizeof(ushort) <= RecevieBuffLen) // a packet begins with its size and its message id
         {
             var next = position;
-            ushort size = 0, type = 0;
+            ushort size = 0, messageId = 0;
             BufferTools.ReadBuffer(buffer, ref next, ref size);
-            BufferTools.ReadBuffer(buffer, ref next, ref type);
+            BufferTools.ReadBuffer(buffer, ref next, ref messageId);
             if (size < ProtobufContainer.ProtobufHeadSize || size > buffer.Length)
             {
                 Log.Error($"A packet has an invalid size: {size} bytes");
@@ -137,7 +137,7 @@ public sealed partial class ReceiveCacheMgr
             {
                 break;
             }
-            if (!AddToRespMsgCache(source, type, position))
+            if (!AddToRespMsgCache(source, messageId, position))
             {
                 return -1;
             }

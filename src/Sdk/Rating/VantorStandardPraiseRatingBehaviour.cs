@@ -7,5 +7,6 @@ public sealed class VantorStandardPraiseRatingBehaviour : VantorDialogBehaviour
 
     protected override string TAG => Skin;
 
+    // "sumbitTip" is misspelt on purpose: programs that read the log may search for it.
     public void Show() => Show(Skin, Texts.GetString("AppRating_Rate_Tip"), confirmKey: "AppRating_Rate", logName: "sumbitTip");
 }

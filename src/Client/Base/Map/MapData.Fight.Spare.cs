@@ -2,7 +2,7 @@ namespace Vantor.Game.Map;
 
 /// <content>
 /// Ready for use: moves an island over the battlefield. So far, battles only call <see cref="GetUserhome"/> and <see cref="ClearDelBuildingData"/>,
-/// and nothing reads what these have stored.
+/// which have no effect without the other methods.
 /// </content>
 public sealed partial class MapData
 {

@@ -77,7 +77,10 @@ internal sealed partial class MailArea
         };
     }
 
-    /// <summary>Lets the simulated players who have received a survey answer it one after another. Skips as many as have already answered.</summary>
+    /// <summary>
+    /// Lets the simulated players who have received a survey answer it one after another. Also called when the sender logs in again: then it skips as many
+    /// players as have already answered.
+    /// </summary>
     private void LetSurveyBeAnswered(MAIL_INFO question)
     {
         var asked = question.SurveyData.ReceiversId.Where(user => _server.SimulatedPlayers.Find((ulong)user) != null).Skip(question.SurveyData.Reply.Values.Sum()).ToList();

@@ -245,8 +245,8 @@ public sealed partial class ArenaMatchPanel
     }
 
     /// <summary>
-    /// Shows the hero's other card as selected too, if there is one. A hero has two cards if the player has them both as a guest and for good. Only one of
-    /// the two can take part in a battle.
+    /// Shows the hero's other card as selected too, if there is one. A hero has two cards if the player has this hero both as a guest and for good. Only one
+    /// of the two can take part in a battle.
     /// </summary>
     private void OnSelectedChange(ArenaHeroData card, bool isSelected)
     {

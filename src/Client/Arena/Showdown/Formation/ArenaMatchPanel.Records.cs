@@ -87,7 +87,8 @@ public sealed partial class ArenaMatchPanel
         public Hero heroInfo { get; } = heroInfo;
 
         /// <summary>
-        /// Id of the hero's other card; 0 for none. A hero has two cards if the player has them both as a guest and for good. Only one can take part.
+        /// The <see cref="Hero.armyId"/> of the hero's other card; 0 for none. A hero has two cards if the player has this hero both as a guest and for good.
+        /// Only one of the two can take part.
         /// </summary>
         public int inlineArmy { get; } = inlineArmy;
 
