@@ -47,7 +47,7 @@ public sealed class TestGame : IDisposable
     private volatile string? _error;
     private int _frames;
 
-    /// <param name="isLoggedIn">Whether the login server accepts an account with its access key; null accepts all.</param>
+    /// <param name="isLoggedIn">Callback that returns whether a user can log in with an access key. If null, the account services check it.</param>
     /// <param name="bundles">Writes a newer set of assets into the bundle server's folder, whose path it gets.</param>
     /// <param name="hasTutorial">Whether new players begin with the opening story and the tutorial.</param>
     /// <param name="hasAccounts">Whether the player signs in at the account service; without it, the player only has a number.</param>
@@ -125,11 +125,11 @@ public sealed class TestGame : IDisposable
     public void CloseNewPanels()
     {
         const int maxSeconds = 100;
-        UILayer[] news = [UILayer.Panel, UILayer.Info, UILayer.Input, UILayer.Tips, UILayer.Msg];
+        UILayer[] layers = [UILayer.Panel, UILayer.Info, UILayer.Input, UILayer.Tips, UILayer.Msg];
         for (var (calm, passed) = (0, 0); calm < 3; calm++, passed++)
         {
             Pass(1);
-            if (news.Any(UIMgr.instance.HasPanel))
+            if (layers.Any(UIMgr.instance.HasPanel))
             {
                 if (passed > maxSeconds) // for example a lost connection, whose panel opens again and again
                 {

@@ -39,7 +39,7 @@ public sealed class StageTests : IDisposable
         var data = Battle.comp_DataMgr!;
         // The number of a text, which is shown in the player's language.
         Assert.Equal("670121", data.TryGetRoleData(data.targetUID)!.nickName);
-        // Shows the opponent's strength before the battle.
+        // The opponent's power is shown before the battle.
         Assert.True(_game.IsShown("SelectOpponentPanel(Clone)/Text_RCombat"));
 
         Assert.False(_game.IsShown("Button_Battle")); // there is no start button while the player chooses a side
@@ -66,7 +66,7 @@ public sealed class StageTests : IDisposable
     private void SendFirstHero()
     {
         const int dust = 3010; // an effect
-        const int mark = 2999; // the buff of a marked target
+        const int mark = 2999; // the effect of the buff type that marks a target. Effects of a type have the recipient 0
         var card = Scene.Find("HeroCard0")!.GetComponent<GarrisonHeroItem>()!;
         _game.Until(() => card.data.eStatus.Value == HeroCardStatus.E_Status.Active, "the energy");
         _game.Pass(2); // until the cards have slid in
@@ -88,6 +88,6 @@ public sealed class StageTests : IDisposable
         Assert.False(IsSomeoneMarked());
 
         static bool IsSomeoneMarked() => Enum.GetValues<E_Entity>().SelectMany(Sys_DataMgr.Get_AllEntity)
-            .Any(static entity => entity.Get<Comp_BuffList>()?.persistentBuffs.Contains((mark, 0)) == true);
+            .Any(static entity => entity.Get<Comp_BuffList>()?.persistentBuffs.Contains((Buff: mark, Recipient: 0)) == true);
     }
 }

@@ -225,7 +225,7 @@ public sealed partial class BagTests : IDisposable
         for (var press = 0; press < 3; press++)
         {
             _game.Press("Button_UserGem");
-            _game.Pass(6);
+            _game.Pass(6); // so the last press comes after twelve seconds: even then, an unanswered request isn't sent again
         }
 
         hasSpace.Set();
