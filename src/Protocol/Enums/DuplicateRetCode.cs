@@ -3,7 +3,7 @@ namespace Vantor.Net.Msg;
 /// <summary>Results of the messages about dungeons and the expedition.</summary>
 /// <remarks>
 /// In the names, Duplicate means a dungeon, Snake a team that follows its captain, and Castle a player's island. The local
-/// servers only send the results 0, 3, 12 and 21 to 23. It isn't known what all the others mean, for example 11 and 20.
+/// servers only send the results 0, 3, 12 and 21 to 23. The meaning of some others isn't known, for example 11 and 20.
 /// </remarks>
 public enum DuplicateRetCode
 {

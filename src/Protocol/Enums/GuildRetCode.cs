@@ -2,7 +2,7 @@ namespace Vantor.Net.Msg;
 
 /// <summary>Results of the guild messages. All but the first are reasons for a refusal.</summary>
 /// <remarks>
-/// The local servers send only some of them. Real servers may send the others, too. It isn't known what all of these mean, for example Not_Exit and
+/// The local servers send only some of them. Real servers may send the others, too. The meaning of some isn't known, for example Not_Exit and
 /// Leave.
 /// </remarks>
 public enum GuildRetCode

@@ -4,7 +4,7 @@ namespace Vantor.Net.Msg;
 /// The server's answers to requests about heroes: 0 for success, otherwise why it refuses one. Slots are those of the resonance crystal.
 /// </summary>
 /// <remarks>
-/// The local servers send only some of these codes. Real servers may send the others, too. It isn't known what all of these mean, for example Arg and Load.
+/// The local servers send only some of these codes. Real servers may send the others, too. The meaning of some isn't known, for example Arg and Load.
 /// </remarks>
 public enum HeroRetCode
 {
