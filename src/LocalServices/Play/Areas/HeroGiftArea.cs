@@ -23,22 +23,23 @@ internal sealed class HeroGiftArea : Area
             select reward;
     }
 
-    private Dictionary<int, HeroRewardInfo> Events => Tables.Get<ActivityInfo>().HeroRewardList;
+    /// <summary>The heroes who have gifts, by the id that the client's requests contain.</summary>
+    private Dictionary<int, HeroRewardInfo> GiftHeroes => Tables.Get<ActivityInfo>().HeroRewardList;
 
     /// <summary>The tokens of the heroes whose gifts are open to the player.</summary>
     private IEnumerable<ST_HERO_REWARD_TOKEN> Tokens =>
-        Events.Values.Where(info => Player.Expedition.Data.CurStageId >= info.ExpStage && Features.IsOpen(Tables, Player, Feature.HeroStarGifts)).Select(info => TokenOf(info.MarkId));
+        GiftHeroes.Values.Where(info => Player.Expedition.Data.CurStageId >= info.ExpStage && Features.IsOpen(Tables, Player, Feature.HeroStarGifts)).Select(info => TokenOf(info.MarkId));
 
     public override void Enter() => Send(new MSG_PUSH_HERO_REWARD_TOKEN_INFO { HeroList = { Tokens } });
 
     /// <summary>Whether an offer of the mall unlocks a hero's premium gifts.</summary>
-    public static bool IsOffered(DesignTables tables, int offer) => tables.Get<Activity_HeroRewardInfoList>()._List.Values.Any(track => track.MallId == offer);
+    public static bool IsOffered(DesignTables tables, int offer) => tables.Get<Activity_HeroRewardInfoList>()._List.Values.Any(gifts => gifts.MallId == offer);
 
     /// <summary>Unlocks the premium gifts of a hero, which the player has bought.</summary>
     /// <param name="offer">Id of the offer in the mall.</param>
     public void OpenPremium(int offer)
     {
-        var hero = Tables.Get<Activity_HeroRewardInfoList>()._List.First(track => track.Value.MallId == offer).Key;
+        var hero = Tables.Get<Activity_HeroRewardInfoList>()._List.First(gifts => gifts.Value.MallId == offer).Key;
         TokenOf(hero).PayRewardFlag |= PassFlags.PremiumUnlocked;
         Enter();
     }
@@ -73,7 +74,7 @@ internal sealed class HeroGiftArea : Area
 
     private Refusal Claim(MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD request)
     {
-        if (!Events.TryGetValue(request.ActiveId, out var info) || Tokens.FirstOrDefault(token => token.HeroId == info.MarkId) is not { } token
+        if (!GiftHeroes.TryGetValue(request.ActiveId, out var info) || Tokens.FirstOrDefault(token => token.HeroId == info.MarkId) is not { } token
             || LevelsOf(info.MarkId).Find(level => level.ListId - 1 == request.Idx) is not { } level
             || request.Opt == 0 || (FindUnclaimed(token, level) & request.Opt) != request.Opt)
         {
