@@ -93,7 +93,7 @@ public sealed partial class BaseGrid
 
     /// <summary>
     /// Whether all neighbours of a building stay connected to the core without it.
-    /// True for a building with a single neighbour, since it connects nothing.
+    /// True for a building with a single neighbour, since it connects nothing. False for a building without neighbours.
     /// </summary>
     public bool StaysConnectedWithout(Vector2 pos, Vector2 size)
     {

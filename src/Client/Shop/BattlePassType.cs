@@ -3,7 +3,7 @@ namespace Vantor.Sys.Mall;
 /// <summary>The passes, by their numbers in bus messages and among the tabs of the mall.</summary>
 public enum BattlePassType
 {
-    /// <summary>The level gifts, which reward the player for reaching levels. They have no tab, and their own bus messages.</summary>
+    /// <summary>The level gifts, which reward the player for reaching levels. Their tab is hidden, and they have bus messages of their own.</summary>
     LordLevel = 0,
 
     /// <summary>The activity pass, whose points come from quests.</summary>

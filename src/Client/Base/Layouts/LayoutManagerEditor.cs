@@ -31,7 +31,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     /// <summary>The kind of each building by id, on the island or in the list. The scene uses the same dictionary.</summary>
     private readonly Dictionary<int, int> BuildingServerIdList = [];
 
-    /// <summary>The layout as far as it is edited. The positions of its buildings are only updated when it is saved.</summary>
+    /// <summary>The layout that the player is editing. The positions of its buildings are only updated when it is saved.</summary>
     private LAYOUT_INFO EditLayout = new();
 
     /// <summary>Shows the buttons of the selected building.</summary>

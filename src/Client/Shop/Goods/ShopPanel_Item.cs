@@ -26,7 +26,7 @@ public sealed class ShopPanel_Item : SkinPart
         _good = good;
         _clicked = clicked;
         var isSoldOut = good.Left == 0;
-        var isFree = good is { Price: 0, Shop: SHOP_TYPE.StDiamond };
+        var isFree = good is { Price: 0, Shop: SHOP_TYPE.StDiamond }; // only the gem shop has free items
         var price = good.Price * good.ShownCount;
         Controls.Get("GO_Lock").SetActive(false);
         Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(index: 0, good.ItemId, good.IsShownSingly ? 0 : (int)good.ShownCount);

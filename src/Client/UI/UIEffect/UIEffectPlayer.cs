@@ -180,7 +180,7 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         play.EffectObjectList.Clear();
     }
 
-    /// <summary>Starts the steps whose time has come, in the order of the table. A step always waits for those before it in the table.</summary>
+    /// <summary>Starts the steps whose time has come, in the order of the table. No step starts before those above it in the table.</summary>
     private void BeginSteps(WorkingData play)
     {
         var steps = play.SettingList._List;

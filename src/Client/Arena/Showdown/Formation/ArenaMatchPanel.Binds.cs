@@ -220,6 +220,7 @@ public sealed partial class ArenaMatchPanel
         RemoveArenaBind(bind.baseInfo.baseId);
     }
 
+    /// <summary>Records that a hero stands on a place. <see cref="NewBind"/> also creates the hero's models.</summary>
     private void AddNewArenaBind(int baseId, Bind bind)
     {
         if (!arenaBinds.TryAdd(baseId, bind))
@@ -229,6 +230,7 @@ public sealed partial class ArenaMatchPanel
         ShowOwnSide();
     }
 
+    /// <summary>Records that a place has no hero any more. <see cref="OutOfBattle"/> also removes the hero's models.</summary>
     private void RemoveArenaBind(int baseId)
     {
         if (!arenaBinds.Remove(baseId))

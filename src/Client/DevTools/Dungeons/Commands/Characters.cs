@@ -3,8 +3,8 @@ using Vantor.Game.Map;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// Creates a hero, or a troop of several units, for the handlers, which put it in its place. They get null if no tables are
-/// loaded or the hero is unknown.
+/// Creates a hero, or a troop of several units. Passes it to the handlers of <see cref="BaseCommand.OnFinished"/>, which put it
+/// in its place. They get null if no tables are loaded or the hero is unknown.
 /// </summary>
 public sealed class Command_CreateCharacter : BaseCommand
 {
