@@ -60,8 +60,8 @@ public sealed class WebRequestTests : IDisposable
     {
         Assert.Equal("GET  mine", WaitFor(new WebRequest(_address + "moved").SetHeader("X-Own", "mine").Send()).Text);
 
-        var refused = WaitFor(new WebRequest(_address + "moved") { FollowsRedirects = false }.SetHeader("X-Own", "mine").Send());
-        Assert.Equal((307, false, _address), (refused.Status, refused.IsHttpError, refused.AnswerHeaders["location"]));
+        var redirect = WaitFor(new WebRequest(_address + "moved") { FollowsRedirects = false }.SetHeader("X-Own", "mine").Send());
+        Assert.Equal((307, false, _address), (redirect.Status, redirect.IsHttpError, redirect.AnswerHeaders["location"]));
     }
 
     [Fact]

@@ -49,7 +49,7 @@ public sealed class ConfigurationServiceTests : IDisposable
         File.WriteAllText(Path.Combine(_folder, "configuration.json"), """{ "Update": { "isMaintain": { "state": "1" } } }""");
         var changed = Send("GET", $"{Setting("ConfigServer")}/appconf/{SignedClient.Game}/server_config?v=4", ("X-If-None-Match", headers["X-ETag"]));
         Assert.Contains("\"state\":\"1\"", changed.Text);
-        // The account server only answers signed requests.
+        // The gateway only answers signed requests.
         Assert.Equal(401, Send("GET", $"{Setting("AccountServer")}/appconf/{SignedClient.Game}/server_config?v=4").Status);
     }
 

@@ -59,7 +59,7 @@ public sealed partial class BattleActionTests : IDisposable
         void Hurt(int health) => BattleScheduler.NewEventEntityWith<CompEvent_GetHit>().structs.Add(new() { markID = mark, amount = health, eHitType = E_HitType.Crit });
     }
 
-    /// <summary>An unknown value does nothing. It must not be replaced by a similar one.</summary>
+    /// <summary>An action with an unknown value fails. The value must not be replaced by a similar one.</summary>
     [Fact]
     public void Unknown_action_values_are_reported_as_errors()
     {
@@ -78,7 +78,7 @@ public sealed partial class BattleActionTests : IDisposable
         Log.Written -= OnLogged;
         Assert.Equal(8, failed);
         Assert.Equal((7, 1), (errors.Count(static error => error.Contains("INVALID_ENUM 9", StringComparison.Ordinal)), errors.Count(static error => error.EndsWith("INVALID_MARKID 5", StringComparison.Ordinal))));
-        Assert.Equal(new Vector3(93, 0, 93), PositionOf(Find(hero)));
+        Assert.Equal(new Vector3(93, 0, 93), PositionOf(Find(hero))); // the movement puts the hero at its start before it fails
 
         void OnLogged(LogLevel level, string message) => errors.Add(message);
 
@@ -111,19 +111,19 @@ public sealed partial class BattleActionTests : IDisposable
     public void Failing_action_does_not_stop_the_others()
     {
         var errors = 0;
-        var isHeard = false;
+        var isOtherFinished = false;
         var actions = BattleScheduler.NewEventEntityWith<CompEvent_Delay>().structs;
         actions.Add(new() { onFinished = _ => throw new InvalidOperationException($"error {++errors}") });
         actions.Add(new()
         {
             onFinished = _ =>
             {
-                isHeard = true;
+                isOtherFinished = true;
                 _game.ExpectError();
             },
         });
         _game.Pass(0.3);
-        Assert.Equal((true, 2), (isHeard, errors)); // the failing action is called again, to report its own failure
+        Assert.Equal((true, 2), (isOtherFinished, errors)); // the failing action is called again, to report its own failure
     }
 
     [Fact]

@@ -136,7 +136,7 @@ public sealed class LoadingTests
         using var game = new TestGame();
         game.StopServer();
         game.Until(() => game.IsShown(_loading));
-        game.Pass(24);
+        game.Pass(24); // the game tries again five times, every 5 seconds
         Assert.False(game.IsShown(_message));
 
         game.Until(() => game.IsShown(_message));

@@ -55,7 +55,7 @@ public sealed partial class AnimationTests
         stage.Pass(0.7);
         Assert.Equal(0, target.Transform.LocalPosition.X, 0.01);
 
-        // The second object of a list starts a second later. With AutoKill, an animation can't be played backwards after its end.
+        // The second object of a list starts a second later, so its movement ends after 1.5 seconds. With AutoKill, it can't be played backwards after that.
         var second = player.Play(target, _move, IndexId: 1)!.Value;
         stage.Pass(1);
         Assert.Equal(0, target.Transform.LocalPosition.X, 0.01);

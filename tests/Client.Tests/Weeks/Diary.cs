@@ -21,7 +21,7 @@ internal sealed class Diary
     /// <summary>The days on which the player has played.</summary>
     public List<int> Days { get; } = [];
 
-    /// <summary>The days on which the player had far more of a resource than the island can store.</summary>
+    /// <summary>Descriptions of the days on which the player had far more of a resource than the island can store.</summary>
     public List<string> Overflows { get; } = [];
 
     /// <summary>Records an event if it happens for the first time.</summary>
@@ -49,7 +49,7 @@ internal sealed class Diary
         weeks[Math.Min((Day - 1) / 7, weeks.Length - 1)] += amount;
     }
 
-    /// <summary>Returns the whole diary as text, with the firsts and the sums of each week.</summary>
+    /// <summary>Returns the whole diary as text, with the news and the sums of each week.</summary>
     /// <param name="missing">Features, stages and boxes that the player has never reached.</param>
     public string CreateReport(IEnumerable<string> missing)
     {
