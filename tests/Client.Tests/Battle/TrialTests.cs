@@ -59,8 +59,8 @@ public sealed class TrialTests : IDisposable
     public void Battle_is_built_only_after_the_field_is_covered()
     {
         using var covered = new Subject<Unit>();
-        var ends = new List<int>();
-        Battle.SetLoading(static () => { }, covered, end => ends.Add(end.resp), isAsync: true);
+        var loadResults = new List<int>();
+        Battle.SetLoading(static () => { }, covered, result => loadResults.Add(result.resp), isAsync: true);
         RequestPracticeBattle(dungeon: 1);
         _game.Pass(2);
         Assert.Equal(E_CombatPhase.PREPARE, Battle.ECombatPhase);
@@ -68,7 +68,7 @@ public sealed class TrialTests : IDisposable
 
         covered.OnNext(Unit.Default);
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
-        Assert.Equal([1], ends); // 1: the battle is loaded
+        Assert.Equal([1], loadResults); // 1: the battle is loaded
     }
 
     [Fact]

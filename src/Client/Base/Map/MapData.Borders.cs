@@ -3,8 +3,8 @@ namespace Vantor.Game.Map;
 /// <content>The part that measures what stands on the battlefield: its borders, and where the buildings of different players touch.</content>
 public sealed partial class MapData
 {
-    // First cells of a player's outermost buildings on each side, as the last call of GetBorder has found them. For the smallest x and y, there is
-    // only one building. For the largest x and y, there are all that reach equally far.
+    // First cells of the attacked player's outermost buildings on each side, as the last call of GetBorder has found them. For the smallest x and y,
+    // there is only one building. For the largest x and y, there are all that reach equally far.
     private Vector2[] _minXArray = [];
     private Vector2[] _minYArray = [];
     private Vector2[] _maxXArray = [];
@@ -17,8 +17,8 @@ public sealed partial class MapData
     public Vector2[] GetminXArray() => _minXArray;
 
     /// <summary>
-    /// Returns the cells where a player's buildings touch those of others: one list for each building that does. The battle shows there how the islands
-    /// collide, and links between them.
+    /// Returns the cells where a player's buildings touch those of others: one list for each building that does. The islands collide there, and the battle
+    /// shows models that link them.
     /// </summary>
     /// <param name="direction">The side to check, from 2 to 5: larger x, smaller y, smaller x, larger y.</param>
     public List<List<Vector2>> GetHandover(int direction, ulong userId)
@@ -35,7 +35,7 @@ public sealed partial class MapData
         return contacts;
     }
 
-    /// <summary>Returns the first cells of a player's outermost buildings, in the order smallest x, smallest y, largest x, largest y.</summary>
+    /// <summary>Returns the first cells of the attacked player's outermost buildings, in the order smallest x, smallest y, largest x, largest y.</summary>
     public Vector2[] GetBorder(ulong userId)
     {
         // The cells that the attacked island can cover, along both axes.

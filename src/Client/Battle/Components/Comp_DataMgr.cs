@@ -87,7 +87,7 @@ public sealed partial class Comp_DataMgr
 
     public RoleData? TryGetRoleData(ulong userId) => playerDics.TryGetValue(userId, out var player) ? roleDatas.GetValueOrDefault(player) : null;
 
-    /// <summary>Returns the side on which the local player sees a player.</summary>
+    /// <summary>Returns whether a player is the local player, an ally or an enemy. Also stores this in <see cref="RoleData.eCampSide"/>.</summary>
     public E_CampSide GetCampSide(RoleData role)
     {
         if (role.eCampSide == E_CampSide.None)
@@ -102,7 +102,7 @@ public sealed partial class Comp_DataMgr
         return role.eCampSide;
     }
 
-    /// <summary>Clears the data for the next battle. That battle itself sets the local player, the initiator, the status and the time of a round.</summary>
+    /// <summary>Clears the data for the next battle. Some fields, such as <see cref="ownerUID"/>, keep their values until a battle sets them.</summary>
     public void Reset()
     {
         foreach (var role in roleDatas.Values)

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>A player's side, as seen by the local player.</summary>
+/// <summary>Whether a player is the local player, an ally or an enemy.</summary>
 public enum E_CampSide
 {
     /// <summary>Not determined yet.</summary>

@@ -13,8 +13,8 @@ namespace Vantor.Battle.Processing;
 /// </summary>
 /// <remarks>
 /// The holder is the entity that has the buff. The recipients are the entities at which the buff is shown, usually only the holder itself. While the
-/// player drags a hero, a sign marks the enemy that the hero will attack. This sign is shown like a buff of the enemy. Its only recipient is an invisible
-/// entity at the hero, but the sign appears above the enemy.
+/// player drags a hero, a sign marks the enemy that the hero will attack. This sign is shown like a buff whose holder is the enemy. Its behaviour puts it
+/// above the holder, and doesn't use the recipient, an invisible entity at the hero.
 /// </remarks>
 public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffAction, Struct_BuffAction>
 {
