@@ -129,9 +129,9 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         return isSeen;
     }
 
-    /// <summary>Whether the banner names a feature: it is open, and DescId2, the text that introduces it, isn't just a copy of DescId.</summary>
+    /// <summary>Whether the banner names a feature: it must be open, and have a text that introduces it.</summary>
     private static bool IsNamed(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature)
-        && SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature) is { } info && info.DescId2 != info.DescId;
+        && SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature) is { } info && info.DescId2 != info.DescId; // equal if no text introduces the feature
 
     /// <summary>Shows the gifts for the new levels. The player gets them automatically, and no other panel announces them.</summary>
     private void ShowGifts()

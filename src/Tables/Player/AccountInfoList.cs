@@ -33,7 +33,7 @@ public sealed class FunctionInfo
     [TextId] public int NameId;
     /// <summary>Text that leads the player to the feature to get a missing item.</summary>
     [TextId] public int DescId;
-    /// <summary>Text that introduces the feature when it opens.</summary>
+    /// <summary>Text that introduces the feature when it opens. A copy of <see cref="DescId"/> if there is no such text.</summary>
     [TextId] public int DescId2;
     public List<QuestReward> AwardRes;
 }
