@@ -19,7 +19,7 @@ internal sealed class ItemPainter
         for (; remaining.Length > 0; remaining = remaining[1..])
         {
             var item = remaining[0];
-            // This also happens for items that aren't drawn. Otherwise, which items fade together would depend on the part.
+            // Items that aren't drawn also close scopes. Otherwise, items that blend separately in the whole picture would blend together in a part.
             CloseOthers(item.Scope, canvas, grid);
             if (part == null || item.Drawn.Pixels.IntersectsWith(part.Value))
             {

@@ -283,9 +283,9 @@ public sealed partial class HomeView : UnitView
         var tiltRotation = Quaternion.CreateFromAxisAngle(Vector3.Cross(Vector3.UnitY, direction), tilt * MathF.PI / 180);
         var headingRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(direction.X, direction.Z));
         island.Transform.LocalRotation = tiltRotation * (lockRotation ? _islandRotation : headingRotation);
-        if (island.Transform.Find("Shore") is var water && water != null)
+        if (island.Transform.Find("Shore") is var shore && shore != null)
         {
-            water.Rotation = _islandRotation;
+            shore.Rotation = _islandRotation; // the water around the beach neither tilts nor turns
         }
         if (building != null)
         {
