@@ -29,6 +29,7 @@ internal sealed class Army(Player player, in ArmyArg arg, UnitKind kind)
     /// <summary>Whether the army enters without an order from the player.</summary>
     public bool EntersWithoutOrder { get; set; }
 
+    /// <summary>Whether the army can enter: it isn't on the field, and doesn't have to rest.</summary>
     public bool IsReady => Units.Count == 0 && TimeUntilReady <= 0;
 
     /// <summary>

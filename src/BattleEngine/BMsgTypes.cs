@@ -6,14 +6,21 @@ public enum BMsgTypes
     /// <summary>A frame has ended.</summary>
     _BMSG_REFLASH_FPS = 9000,
     _BMSG_CREATE_PLAYER = 9001,
+    /// <summary>A unit or building appears.</summary>
     _BMSG_CREATE_ENTITY = 9002,
+    /// <summary>A unit, a building or an island moves.</summary>
     _BMSG_ENTITY_MOVE = 9003,
     /// <summary>Heroes have chosen new targets.</summary>
     _BMSG_LOCK_TARGET = 9004,
+    /// <summary>A unit begins an attack or a skill.</summary>
     _BMSG_ENTITY_ATTACK = 9005,
+    /// <summary>Units are hit or healed.</summary>
     _BMSG_ENTITY_BEATTACK = 9006,
+    /// <summary>A buff begins, takes effect or ends.</summary>
     _BMSG_ENTITY_BUFF = 9007,
+    /// <summary>Units have no health left, or leave the field for another reason.</summary>
     _BMSG_ENTITY_DEAD = 9008,
+    /// <summary>The result of the battle, or of one of its rounds.</summary>
     _BMSG_RESULT = 9009,
     /// <summary>A player casts a spell. Never sent, because these battle rules have no spells.</summary>
     _BMSG_RELEASE_MAGIC = 9010,

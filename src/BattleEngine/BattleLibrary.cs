@@ -134,6 +134,7 @@ public static partial class BattleLibrary
     /// <param name="deltaTime">Length of the frame in milliseconds.</param>
     public static void ClientProcess(ulong battleId, int deltaTime) => Find(battleId)?.Run(deltaTime);
 
+    /// <summary>Sets the callback that receives the messages of all battles.</summary>
     public static void SetLogicCallBack(LogicCallBack callBack) => Reports.CallBack = callBack;
 
     /// <summary>

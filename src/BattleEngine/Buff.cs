@@ -6,6 +6,7 @@ internal sealed class Buff(in BuffArg arg)
     private const int _harmfulCamp = 2; // any other value of camp stands for a good buff
 
     public readonly BuffArg Arg = arg;
+    /// <summary>Distance from the target up to which other units get the buff too, in thousandths of a world unit.</summary>
     public readonly int Radius = Measure.OfCells(arg.range);
     public readonly EffectEntry[] Effects = EffectsOf(arg);
 

@@ -14,6 +14,7 @@ public enum BuffEffect
     Resistance,
     /// <summary>Revives the unit at once when it falls, with this share of its health.</summary>
     Revival,
+    /// <summary>Raises the unit's chance of critical hits.</summary>
     Crit,
     /// <summary>Raises the chance that the unit's attacks hit.</summary>
     Hit,
@@ -23,16 +24,20 @@ public enum BuffEffect
     MoveSpeed,
     /// <summary>Stuns the unit, as <see cref="Frozen"/> and <see cref="Paralysed"/> do.</summary>
     Dizzy,
+    /// <summary>Reduces the damage that the unit takes by this share.</summary>
     LessDamage,
     /// <summary>Changes the unit's energy by this share of its maximum, at every heartbeat of the buff or once if it has none.</summary>
     Energy,
+    /// <summary>Hurts attackers, except buildings, by this share of their own attack.</summary>
     Thorns,
     LessDamageFromBuildings,
     /// <summary>Heals the unit by this share of its health whenever an enemy's building falls.</summary>
     SoulRecover,
+    /// <summary>Keeps the unit from walking. It can still attack.</summary>
     Rooted,
     /// <summary>Makes the unit attack the giver of the buff.</summary>
     Taunted,
+    /// <summary>Keeps the unit from using its skills, apart from basic attacks.</summary>
     Silenced,
     /// <summary>Gives the unit a shield worth this share of its health.</summary>
     Shield,
@@ -44,6 +49,7 @@ public enum BuffEffect
     MaxHealth,
     /// <summary>Has the same effect as <see cref="Revival"/>.</summary>
     Rebirth,
+    /// <summary>Keeps enemies from targeting the unit.</summary>
     Unseen,
     /// <summary>Heals the unit by this share of the damage it deals. In a harmful buff, it becomes <see cref="Drained"/>.</summary>
     Drain,
@@ -56,6 +62,7 @@ public enum BuffEffect
     Rage,
     /// <summary>Raises the shields that the unit gives by this share.</summary>
     ShieldStrength,
+    /// <summary>Raises the damage that the unit deals by this share.</summary>
     MoreDamage,
     /// <summary>Gives another buff, whose id takes the place of the share: to the unit while this buff lasts, or to units nearby at every heartbeat.</summary>
     Binding,

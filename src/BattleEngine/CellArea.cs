@@ -1,10 +1,12 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>A rectangle of cells on the ground. <see cref="EndX"/> and <see cref="EndY"/> lie just outside of it.</summary>
+/// <summary>A rectangle of cells on the ground.</summary>
 internal readonly record struct CellArea(int X, int Y, int Width, int Height)
 {
+    /// <summary>The first column after the rectangle.</summary>
     public int EndX => X + Width;
 
+    /// <summary>The first row after the rectangle.</summary>
     public int EndY => Y + Height;
 
     /// <summary>X of the middle, in thousandths of a world unit.</summary>
@@ -13,6 +15,7 @@ internal readonly record struct CellArea(int X, int Y, int Width, int Height)
     /// <summary>Y of the middle, in thousandths of a world unit.</summary>
     public int MiddleY => ((2 * Y) + Height) * Measure.Cell / 2;
 
+    /// <summary>Returns the rectangle, moved by a number of cells.</summary>
     public CellArea Moved(int x, int y) => this with { X = X + x, Y = Y + y };
 
     /// <summary>Returns the rectangle without an edge of this width, or unchanged if nothing would be left.</summary>

@@ -25,6 +25,7 @@ internal sealed class Field(int width, int height)
     /// <summary>Returns the standing building that blocks a cell, or null.</summary>
     public Unit? BuildingAt(int cell) => cell < 0 ? null : _buildings[cell];
 
+    /// <summary>Adds a building and the ground below it.</summary>
     public void AddBuilding(Unit building)
     {
         foreach (var cell in Cells(building.Plot))

@@ -7,6 +7,7 @@ internal enum IslandState
     Waiting,
     /// <summary>The island flies towards the others.</summary>
     Arriving,
+    /// <summary>The island is in its place on the field.</summary>
     Fighting,
     /// <summary>The island is destroyed, for example because the player has left.</summary>
     Destroyed,

@@ -13,6 +13,7 @@ internal sealed class Islands(Battle battle)
     private int _middleSize;
     private int _gap;
 
+    /// <summary>Sets the size of the island in the middle, and the gap between it and the others, both in cells.</summary>
     public void SetMiddleIsland(int size, int gap) => (_middleSize, _gap) = (size, gap);
 
     /// <summary>Brings the players into the battle who have been added since the last call.</summary>

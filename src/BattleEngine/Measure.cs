@@ -21,8 +21,10 @@ internal static class Measure
     /// <summary>Returns the column or row in which a position lies; -1 if it lies outside of the field.</summary>
     public static int ToCell(int position) => position < 0 ? -1 : position / Cell;
 
+    /// <summary>Returns the position of the middle of a column or row, in thousandths of a world unit.</summary>
     public static int MiddleOf(int cell) => (cell * Cell) + (Cell / 2);
 
+    /// <summary>Returns a part of a value. The share is in ten-thousandths.</summary>
     public static long Share(long value, int share) => value * share / Whole;
 
     /// <summary>Returns a value raised by a share in ten-thousandths, or lowered if the share is below 0. The result is never below 0.</summary>

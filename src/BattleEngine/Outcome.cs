@@ -36,6 +36,7 @@ internal sealed class Outcome(Battle battle)
     /// <summary>Whether the battle has ended without a winner, because time was up.</summary>
     public bool IsTimeUp => IsOver && _result == _timeIsUp;
 
+    /// <summary>Sets the milliseconds for the battle, or for each of its rounds.</summary>
     public void SetTime(int time) => TimeLeft = Time = time;
 
     /// <summary>Stops looking for a winner, because a player has left.</summary>

@@ -14,5 +14,6 @@ internal enum Property
     Shield,
     /// <summary>Not used.</summary>
     PlayerPower,
+    /// <summary>Not a property, but the number of properties.</summary>
     Count,
 }

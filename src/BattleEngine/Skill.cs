@@ -4,7 +4,10 @@ namespace Vantor.BattleEngine;
 internal sealed class Skill(in SkillArg arg)
 {
     // The types of skills (skillType) with special rules. All other types need full energy.
+    /// <summary>Type (skillType) of a basic attack, which needs no energy.</summary>
     public const int Basic = 1;
+
+    /// <summary>Type (skillType) of a talent, which gives buffs and can't be used.</summary>
     public const int Talent = 3;
 
     /// <summary>Trigger (triggerType) of a talent whose buffs come with the hero's skill, instead of being permanent.</summary>
@@ -20,8 +23,11 @@ internal sealed class Skill(in SkillArg arg)
     public const int Leap = 2;
 
     public readonly SkillArg Arg = arg;
+    /// <summary>Minimum distance to the target in thousandths of a world unit.</summary>
     public readonly int MinRange = Measure.OfCells(arg.minRange);
+    /// <summary>Maximum distance to the target in thousandths of a world unit, without buffs.</summary>
     public readonly int Range = Measure.OfCells(arg.maxRange);
+    /// <summary>Radius of the circle or length of the line in which the skill hits, in thousandths of a world unit.</summary>
     public readonly int Radius = Measure.OfCells(arg.rangeValue);
     /// <summary>Distance that the missile flies in a second; 0 if the skill hits at once.</summary>
     public readonly int MissileSpeed = Measure.OfCells(arg.missileSpeed);

@@ -8,5 +8,6 @@ internal sealed class SkillState(Skill skill)
     /// <summary>Milliseconds until the skill can be used again.</summary>
     public int CoolDown { get; set; } = skill.Arg.initialCooldown;
 
+    /// <summary>Whether the skill is a basic attack, which needs no energy.</summary>
     public bool IsBasic => Skill.Arg.skillType == Skill.Basic;
 }

@@ -123,6 +123,7 @@ internal sealed class Targeting(Battle battle)
         return distance <= RangeOf(unit, skill) && distance >= skill.MinRange;
     }
 
+    /// <summary>Returns the maximum distance at which a unit can use a skill, with the unit's buffs.</summary>
     public static int RangeOf(Unit unit, Skill skill) => (int)Measure.Raised(skill.Range, unit.EffectShare(BuffEffect.AttackRange));
 
     /// <summary>Whether a skill may be used on another unit, at any distance.</summary>

@@ -24,21 +24,29 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     public UnitValues Values;
     public long MaxHealth;
     public long Health;
+    /// <summary>Damage that the unit's shield can still absorb.</summary>
     public long Shield;
 
     /// <summary>Damage bonus against weakened targets, in ten-thousandths.</summary>
     public int WeakenedTargetBonus { get; set; }
 
-    // Energy in thousandths of a point, since a unit gains less than one point in a frame.
+    // The energy is in thousandths of a point, since a unit gains less than one point in a frame.
+    /// <summary>Energy that the unit's skill needs, in thousandths of a point.</summary>
     public int MaxEnergy;
+    /// <summary>Energy that the unit has collected, in thousandths of a point.</summary>
     public int Energy;
+    /// <summary>Energy gained per second, in thousandths of a point.</summary>
     public int EnergyPerSecond;
+    /// <summary>Energy gained with each basic attack, in thousandths of a point.</summary>
     public int EnergyPerAttack;
+    /// <summary>Energy gained with each hit that the unit takes, in thousandths of a point.</summary>
     public int EnergyPerHitTaken;
 
-    // The unit's position in thousandths of a world unit, and the section of its way on which it is moving.
+    /// <summary>X coordinate in thousandths of a world unit.</summary>
     public int X;
+    /// <summary>Y coordinate in thousandths of a world unit.</summary>
     public int Y;
+    /// <summary>The section of its way on which the unit is moving.</summary>
     public WaySection Section;
     /// <summary>The island on whose ground the unit stands, as last reported to the client.</summary>
     public int LandId = player.Id;
@@ -74,6 +82,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     /// <summary>What the heroes stationed in this building do: 0 if they set out and attack, 1 if they stay and guard it.</summary>
     public short PlanMode { get; init; }
 
+    /// <summary>Whether the heroes stationed in this building stay and guard it.</summary>
     public bool KeepsGarrison => PlanMode == 1;
 
     /// <summary>The unit that this one attacks or approaches. For a while, this can be a building that blocks its way.</summary>

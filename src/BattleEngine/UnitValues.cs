@@ -4,6 +4,7 @@ namespace Vantor.BattleEngine;
 internal struct UnitValues
 {
     public long Health;
+    /// <summary>The lowest strength of an attack.</summary>
     public long Attack;
     /// <summary>The highest attack. The strength of each hit is drawn between <see cref="Attack"/> and this.</summary>
     public long AttackMax;

@@ -37,6 +37,8 @@ public struct BMSG_ENTITY_ATTACK
     /// 0 if the skill is aimed at the middle of its targets, 1 if at the point (exArg, exArg1). These battle rules only send 0.
     /// </summary>
     public short exType;
+    /// <summary>X coordinate of the point at which the skill is aimed, if <see cref="exType"/> is 1.</summary>
     public int exArg;
+    /// <summary>Y coordinate of the point at which the skill is aimed, if <see cref="exType"/> is 1.</summary>
     public int exArg1;
 }

@@ -33,17 +33,23 @@ public struct BMSG_ENTITY_MOVE
     public int id;
     /// <summary>What moves, a <see cref="UnitKind"/>.</summary>
     public int type;
+    /// <summary>
+    /// For a unit, the number of the player whose island it enters, or 0. For an island, the distance that it flies, in thousandths of a world unit.
+    /// </summary>
     public int value;
     /// <summary>Id of the unit that the moving unit attacks; 0 for none.</summary>
     public int targetId;
+    /// <summary>Camp of the unit that the moving unit attacks: 1 for a defender, 2 for an attacker, 0 for none.</summary>
     public int targetCamp;
     /// <summary>1 if the unit jumps, otherwise 0.</summary>
     public int moveTag;
     /// <summary>A unit's current position, in thousandths of a world unit. For an island before the start, the offset to its new place, in cells.</summary>
     public int PosX;
+    /// <inheritdoc cref="PosX"/>
     public int PosY;
     /// <summary>Offset of a unit or building from its current position to the new one, in thousandths of a world unit.</summary>
     public int TargetX;
+    /// <inheritdoc cref="TargetX"/>
     public int TargetY;
     /// <summary>The <see cref="Side"/> to which an island moves before the start; otherwise equal to <see cref="dir"/>.</summary>
     public short NewDir;

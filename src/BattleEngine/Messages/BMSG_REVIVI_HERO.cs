@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Message: a hero has fallen, and can enter again after <c>time</c> milliseconds.</summary>
+/// <summary>Message: a hero has fallen, and can enter again after some time.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_REVIVI_HERO
 {
@@ -16,6 +16,7 @@ public struct BMSG_REVIVI_HERO
     public int endFps;
     /// <summary>Id of the hero's army.</summary>
     public int id;
+    /// <summary>Milliseconds until the hero can enter again.</summary>
     public int time;
     /// <summary>The battle's number for the player, not the user id.</summary>
     public int playerId;
