@@ -53,6 +53,7 @@ public sealed partial class ActivitySys
     /// <summary>Whether a reward for the time since the first login has been claimed.</summary>
     public bool GetTimeGiftRewardFlag(int id) => (OnlineRewardFlag & (1u << id)) != 0;
 
+    /// <summary>Claims a reward for the time since the first login, by its number from 1.</summary>
     public void RequestOnlineReward(int id) => SendOnce<MSG_RESP_ACTIVITY_GET_TIME_GIFT_REWARD>(new MSG_REQUEST_ACTIVITY_GET_TIME_GIFT_REWARD { ListId = id });
 
     private int GetFirstRechargeFlag()

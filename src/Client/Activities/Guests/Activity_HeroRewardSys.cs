@@ -55,6 +55,7 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
     public static bool HasReward(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level, bool isPremium) =>
         IsSet(isPremium ? token.PayRewardFlag : token.FreeRewardFlag, level.ListId - 1);
 
+    /// <summary>Returns the levels of a hero's gifts. Each is a number of stars with its gifts.</summary>
     public static List<Activity_HeroRewardLevelInfo> LevelsOf(ST_HERO_REWARD_TOKEN token) =>
         SchemeMgr.singleton.GetActivity_HeroRewardInfoMgr().GetActivity_HeroRewardInfo(token.HeroId)?.LevelList ?? [];
 

@@ -40,6 +40,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
         LimitHeroList = _ActivityLimitTime.FindAll(row => row.Type == ACTIVITY_TYPE.AtHeroLimitTime && table.GetLimitHeroInfo(row.Id)?.ExpStage <= stage);
     }
 
+    /// <summary>Returns a current event by its id; null if it is over or not open to the player.</summary>
     public ACTIVITY_LIMIT_TIME? GetAcitivity(int id) => GetLimitHeroList().Find(row => row.Id == id);
 
     public bool HasActivity() => GetLimitHeroList().Count > 0;
@@ -53,6 +54,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
     /// <summary>Returns when a guest hero leaves, in server seconds; 0 for the player's own heroes.</summary>
     public long GetLimitHeroExpTime(int HeroId) => LimitHeroDataList.Find(guest => guest.HeroId == HeroId)?.ExpTime ?? 0;
 
+    /// <summary>Whether a hero is a guest, and not the player's own.</summary>
     public bool IsLimitHero(int HeroId) => GetLimitHeroExpTime(HeroId) > 0;
 
     /// <summary>Must be called for every new hero. Registers a guest hero, or removes the entry of a guest who now stays for good.</summary>
@@ -66,6 +68,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
         LimitHeroDataList.RemoveAll(guest => guest.HeroId == hero.HeroId);
     }
 
+    /// <summary>Stores the events with guest heroes from the server's list of activities.</summary>
     public void ReceiveActivity(MSG_RESP_ACTIVITY_LIST_LOAD reply)
     {
         ReceiveDay = SysMgr.Today;
@@ -75,6 +78,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
 
     public static void RequestLoadActivityList() => ActivitySys.GetInstance().RequestLoadActivityList();
 
+    /// <summary>Accepts the guest hero of an event.</summary>
     public void RequestGetLimitHero(int id) => SendOnce<MSG_RESP_ACTIVITY_GET_LIMIT_TIME>(new MSG_REQUEST_ACTIVITY_GET_LIMIT_TIME { Id = id });
 
     public void RegisterMessageCallback() => Hear(MSG_RESP_ACTIVITY_GET_LIMIT_TIME.Parser, ON_MSG_RESP_ACTIVITY_GET_LIMIT_TIME);

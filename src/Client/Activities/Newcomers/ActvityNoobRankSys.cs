@@ -29,6 +29,7 @@ public sealed class ActvityNoobRankSys : Sys_Singleton<ActvityNoobRankSys>, ISub
     /// <summary>Returns the player's rank, from 0, as last loaded; -1 if it is unknown.</summary>
     public int GetSelfNoodRank() => _NoodData?.OwnRank?.Rank ?? -1;
 
+    /// <summary>Requests the state of the season and of the daily reward, without the ranking.</summary>
     public void RequestNoobSummary() => Send(new MSG_REQUEST_QUERY_NOOB_SUMMARY());
 
     /// <summary>Requests a part of the ranking.</summary>
@@ -36,6 +37,7 @@ public sealed class ActvityNoobRankSys : Sys_Singleton<ActvityNoobRankSys>, ISub
     /// <param name="stop">The rank after the last one.</param>
     public void RequestNoob(int start, int stop) => Send(new MSG_REQUEST_LOAD_NOOB { Start = (uint)start, Stop = (uint)stop });
 
+    /// <summary>Claims the reward for yesterday's rank.</summary>
     public void RequestReward() => SendOnce<MSG_RESP_NOOB_DAILY_REWARD>(new MSG_REQUEST_NOOB_DAILY_REWARD());
 
     /// <param name="join">True to take part in the current season, false to leave it.</param>

@@ -76,15 +76,19 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>Returns the player's progress in an event; null if it is unknown.</summary>
     public OA_SLOTS? GetActiviteStatus(uint id) => ActivitiesData?.ActivitiesStatus.GetValueOrDefault(id);
 
-    // The player's progress in an event of a certain kind, or in a slot or a day (from 0) of it; null if it is unknown.
+    /// <summary>Returns the player's progress in a check-in; null if it is unknown.</summary>
     public OA_CHECKIN? GetCheckinActivieRewardData(uint id) => StateOf(id, OperatingActivitiesType.OatCheckIn)?.CheckIn;
 
+    /// <summary>Returns the player's progress on a day of a check-in, counted from 0; null if it is unknown.</summary>
     public OA_DAYS? GetCheckinActivieRewardData(uint id, int day) => GetCheckinActivieRewardData(id)?.Days.ElementAtOrDefault(day);
 
+    /// <summary>Returns the player's progress in an event with steps; null if it is unknown.</summary>
     public OA_QUESTS? GetQuestActivieRewardData(uint id) => StateOf(id, OperatingActivitiesType.OatQuests)?.Quests;
 
+    /// <summary>Returns the player's progress in a step of an event; null if it is unknown.</summary>
     public OA_QUESTS_SLOTS? GetQuestActivieRewardData(uint id, uint slot) => GetQuestActivieRewardData(id)?.Slots.GetValueOrDefault(slot);
 
+    /// <summary>Returns how often the player has made each trade of an event; null if it is unknown.</summary>
     public OA_EXCHANGE? GetExchangeActivieRewardData(uint id) => StateOf(id, OperatingActivitiesType.QatExchange)?.Exchange;
 
     /// <summary>Returns the trades of an event; empty if there are none.</summary>
@@ -93,11 +97,13 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>Returns how often the player has made a trade.</summary>
     public uint GetExchangeUsedNum(uint id, uint slot) => GetExchangeActivieRewardData(id)?.Slots.GetValueOrDefault(slot)?.UsedNum ?? 0;
 
-    // The steps of an event. Players reach them by points for daily quests, by spending gems, or by buying gems.
+    /// <summary>Returns the steps of an event that the player reaches by points for daily quests.</summary>
     public static List<ACTIVITIES_QUESTS_SLOTS> GetDailyQuestList(OPERATING_ACTIVITIES_ELEMS activity) => StepsOf(activity, QUESTS_TYPE.QtDaily);
 
+    /// <summary>Returns the steps of an event that the player reaches by spending gems.</summary>
     public static List<ACTIVITIES_QUESTS_SLOTS> GetConsumeQuestList(OPERATING_ACTIVITIES_ELEMS activity) => StepsOf(activity, QUESTS_TYPE.QtConsume);
 
+    /// <summary>Returns the steps of an event that the player reaches by buying gems.</summary>
     public static List<ACTIVITIES_QUESTS_SLOTS> GetChargeQuestList(OPERATING_ACTIVITIES_ELEMS activity) => StepsOf(activity, QUESTS_TYPE.QtRecharge);
 
     /// <summary>Whether there is a reward to claim in an event.</summary>
