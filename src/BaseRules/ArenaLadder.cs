@@ -47,6 +47,7 @@ public sealed partial class ArenaLadder
     /// <param name="MaxFra">Points at which it ends.</param>
     public sealed record Step(int MinFra, int MaxFra, List<ArenaRewardInfo> Rewards)
     {
+        /// <summary>The number by which servers identify the step: 203 is the third step of class 2.</summary>
         public int Grade { get; init; }
 
         /// <summary>The entries of <see cref="Rewards"/>, as records that can be given to a player.</summary>

@@ -27,8 +27,10 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     /// <summary>Number of cells along a side of the usable square, by level of the core, from 0. From level 4 on, it stays at the last value.</summary>
     public static IReadOnlyList<int> mapSize { get; } = [42, 46, 50, 54, 58];
 
+    /// <summary>The largest x of a cell, not the number of columns.</summary>
     public int Width => width;
 
+    /// <summary>The largest y of a cell, not the number of rows.</summary>
     public int Height => height;
 
     /// <summary>The cells by x and y. Clearing the grid keeps the cell objects.</summary>

@@ -79,6 +79,7 @@ public enum Goal
     LookAtRankings = 72,
     LookAtGuild = 73,
     LookAtWeeklyQuests = 74,
+    /// <summary>A click on the link to the game's news page, in the settings.</summary>
     FollowLink = 75,
     FollowForumLink = 76,
     SendChatMessage = 90,

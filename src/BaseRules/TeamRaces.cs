@@ -9,8 +9,9 @@ namespace Vantor.Sys.Hero;
 /// </summary>
 public sealed class TeamRaces
 {
-    // The types of relationship: depending on the most frequent races, or on the number of shadows.
+    /// <summary>The type of relationship that depends on the two most frequent races.</summary>
     public const byte Frequent = 1;
+    /// <summary>The type of relationship that depends on the number of shadows.</summary>
     public const byte Shadow = 2;
 
     /// <summary>The star race, whose heroes also count as heroes of the most frequent other race.</summary>
