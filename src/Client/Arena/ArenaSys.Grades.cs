@@ -14,6 +14,7 @@ public sealed partial class ArenaSys
     /// <summary>Returns the server's message that the player has reached a new class in this season. Null if there is none, or if it has been shown.</summary>
     public MSG_PUSH_ARENA_GRADE_UPGRADE? GetFstGradeUpgradeAwardData() => _GradeUpgradeAwardData;
 
+    /// <summary>Discards the message that <see cref="GetFstGradeUpgradeAwardData"/> returns.</summary>
     public void ClearGradeUpgradeAward() => _GradeUpgradeAwardData = null;
 
     /// <summary>Whether the reward of a step has been claimed.</summary>

@@ -58,6 +58,7 @@ public sealed partial class ArenaSys
     /// <summary>Returns the seconds since the season began.</summary>
     public int GetArenaTime() => ArenaSeason.GetPassTime(GetStartTime());
 
+    /// <summary>Returns the seconds until the season ends; negative if it is over or its start is unknown.</summary>
     public int GetArenaRemainTime() => ArenaSeason.GetRemainTime(GetArenaTime(), Rules.Duration);
 
     /// <summary>Returns the current day of the season, from 0. Each day has its own rank rewards.</summary>

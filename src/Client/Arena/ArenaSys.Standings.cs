@@ -23,8 +23,10 @@ public sealed partial class ArenaSys
     /// <summary>Returns the player's points and rank in the showdown; null until the server has sent them.</summary>
     public MSG_RESP_RANK_SELF? GetShowdownRankData() => ShowdownRankData;
 
+    /// <summary>Returns the player's points and rank in the Peak Arena; null until the server has sent them.</summary>
     public MSG_RESP_RANK_SELF? GetPeakRankData() => PeakRankData;
 
+    /// <summary>Returns the player's points and rank in raids; null until the server has sent them.</summary>
     public MSG_RESP_RANK_SELF? GetPlunderRankData() => PlunderRankData;
 
     /// <summary>Returns the player's points in the Peak Arena for EArenaPeak, and in raids for all other types.</summary>

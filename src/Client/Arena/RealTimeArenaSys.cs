@@ -31,6 +31,7 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
     /// <summary>Returns the seconds until the season ends and the next one begins.</summary>
     public int GetPeakArenaRemainTime() => ArenaSeason.GetRemainTime(GetPeakArenaTime(), SeasonDays);
 
+    /// <summary>Raises the player's best score of the season to this number of points, if it was lower.</summary>
     public void UpdateMaxPoint(int points) => _PeakArenaData?.MaxSeasonPoint = Math.Max(_PeakArenaData.MaxSeasonPoint, points);
 
     /// <summary>Opens the Peak Arena to the player, who has been promoted from raids.</summary>
@@ -51,6 +52,7 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
         Send(new MSG_REQUEST_ARENA_MATCH_FIND());
     }
 
+    /// <summary>Asks the server to stop the search for an opponent.</summary>
     public void RequestArenaMathcAbandon() => Send(new MSG_REQUEST_ARENA_MATCH_ABANDON());
 
     /// <summary>Ends the search because no opponent was found or the server no longer answers.</summary>

@@ -24,6 +24,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     /// <summary>When the box that is being opened will be open, in server seconds; 0 if there is none.</summary>
     public ulong rewardRefreshTime => _rewardData.RefreshAt;
 
+    /// <summary>Whether a box is being opened, which takes hours.</summary>
     public bool hasOpeningBox => rewardRefreshTime != 0;
 
     /// <summary>Whether a box can be opened or emptied.</summary>
@@ -51,11 +52,13 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     /// <summary>When the number of watched adverts is reset, in server seconds.</summary>
     public ulong adRefreshTime => _rewardData.AdRefreshAt;
 
+    /// <summary>Returns the player's boxes; empty until the server has sent them.</summary>
     public IReadOnlyCollection<REWARD_BAR_INFO> GetRewardBarInfoList() => _rewardBarInfoList ?? [];
 
     /// <summary>Returns the box in a slot; null if the slot is empty.</summary>
     public REWARD_BAR_INFO? GetRewardBarInfoBySlotId(uint slotId) => _rewardBarInfoList?.Find(box => box.SlotId == slotId);
 
+    /// <summary>Requests the player's boxes from the server.</summary>
     public void LoadRewardBar()
     {
         Loger.LogWarning("请求加载奖励栏 MSG_REQUEST_REWARD_BAR_LOAD ");

@@ -15,6 +15,7 @@ public sealed partial class HeroSummonSys : Sys_Singleton<HeroSummonSys>, ISubSy
     /// <summary>Returns when draws stop counting, in server seconds.</summary>
     public long GetActivityFinishTime() => (_HeroSummonData?.StartTime ?? 0) + (Event.Duration * SysMgr.SecondsADay);
 
+    /// <summary>Returns the seconds until draws stop counting; 0 after that.</summary>
     public long GetHeroSummonRemainTime() => SysMgr.GetInstance().SecondsUntil(GetActivityFinishTime());
 
     /// <summary>Whether draws still count, or there is a gift to claim.</summary>
@@ -30,6 +31,7 @@ public sealed partial class HeroSummonSys : Sys_Singleton<HeroSummonSys>, ISubSy
     /// <summary>Whether the gift of any step can be claimed.</summary>
     public bool CheckRedPointFlag() => Event._HeroSummonInfoList.Exists(CanReward);
 
+    /// <summary>Asks the server for the gift of a step.</summary>
     public void ReceiveReward(int step) => SendOnce<MSG_RESP_ACTIVITY_HERO_SUMMON_GET_REWARD>(new MSG_REQUEST_ACTIVITY_HERO_SUMMON_GET_REWARD { ListId = step });
 
     public void RegisterMessageCallback()

@@ -43,9 +43,11 @@ public abstract class StoredActivityPage : ActivityBase
         RefreshTab();
     }
 
+    /// <summary>Shows how long the event lasts.</summary>
     protected virtual void ShowTime(TimeTextCtrl time) =>
         time.ShowTime(SysMgr.GetInstance().SecondsUntil(StoredActivitySys.EndOf(Data)), styleTxt: Text(SharedTexts.OfferEndsIn), aType: TimeTextType.TwoTime); // such as 1d2h
 
+    /// <summary>Shows the goals that apply today, with their gifts.</summary>
     protected abstract void ShowRows(List<ST_ACTIVITY_CFG> rows);
 
     /// <summary>Shows how much is missing for the next goal. Hides this if all goals are reached.</summary>

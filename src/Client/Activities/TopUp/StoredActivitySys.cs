@@ -63,8 +63,12 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
     public static bool CheckTabHasRed(ST_ACTIVITY_DATA activity) => GetRows(activity).Any(row => CanClaim(activity, row)
         && ((ACTIVITY_TYPE)activity.ActivityType != ACTIVITY_TYPE.AtContinuousRecharge || row.ListType == Days || uint.Parse(row.Value1) == GetDay(activity)));
 
+    /// <summary>Whether the tab of any event has a red dot.</summary>
     public bool CheckHasRed() => GetActivityDataList().Any(CheckTabHasRed);
 
+    /// <summary>Asks the server for a gift.</summary>
+    /// <param name="id">Id of the event.</param>
+    /// <param name="row">Number of the row: its <c>List</c>.</param>
     public void RequestReward(int id, int row) =>
         SendOnce<MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD>(new MSG_REQUEST_ACTIVITY_PROGRESS_GET_REWARD { ActivityId = id, ListId = row });
 

@@ -12,6 +12,7 @@ public sealed class DuanRewardPanel_RewardTip : UIBase_Tips
 
     public override int NeedShowPanelBase() => ClearBackground; // nothing is dimmed, but the next click only closes the tip
 
+    /// <summary>Shows a row for each step of a class.</summary>
     internal void CreateSubItem(ArenaClass info) => CellRow.Show(
         Controls.Get("GO_RewardTip"), ABResourcesFolder.GetInstance().UI.Arena.DuanReward.Prefab.DuanRewardPanel_DuanSubItem_prefab, [.. Enumerable.Range(0, info.Steps.Count)],
         (DuanRewardPanel_DuanSubItem row, int step) => row.InitDuanSubItem(info, step));

@@ -118,6 +118,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
         Controls.Get<Image>("Image_ProBar").FillAmount = timeOut == 0 ? 0 : Math.Min(1, showTime / timeOut);
     }
 
+    /// <summary>Asks the player whether to stop the search for an opponent.</summary>
     public static void AskToLeave() => MessagePanelMgr.GetInstance().Ask(Text(SharedTexts.StopSearchQuestion), Sys.RequestArenaMathcAbandon, showCloseBtn: false);
 
     /// <summary>Asks the player whether to search again. If no new search begins, posts that the search is over.</summary>

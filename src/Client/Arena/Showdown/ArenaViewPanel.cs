@@ -96,6 +96,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         return curRanking != 0;
     }
 
+    /// <summary>Opens the ranking of the showdown.</summary>
     internal static void OnButtonMoreClick() => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Showdown);
 
     private static void OnButtonHelpClick() => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.Showdown);

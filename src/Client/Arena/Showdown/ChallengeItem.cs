@@ -38,6 +38,7 @@ public class ChallengeItem : SkinPart
     /// <summary>Greys out the button if the player has no challenges left. A click on it then shows the reason.</summary>
     public void ShowCanChallenge() => Controls.Get<Image>("Button_Challenge").SetGrey(ArenaSys.GetInstance().GetFightCount() < 1);
 
+    /// <summary>Enables the button. It stays grey if the player has no challenges left.</summary>
     public void ButtonCanClick()
     {
         Controls.Get<Button>("Button_Challenge").Interactable = true;

@@ -6,9 +6,9 @@ public sealed class SkyArena_CardItem : Component
     /// <summary>The text about cards of any kind, which is kind 0. The texts about the kinds 1 to 5 have the next numbers.</summary>
     private const int _anyCardsText = 101250;
 
-    /// <summary>The kind of cards: 0 for any, 1 to 4 for heroes, 5 for buildings.</summary>
     private int _type;
 
+    /// <param name="type">The kind of cards: 0 for any, 1 to 4 for heroes, 5 for buildings.</param>
     public void Init(int type) => _type = type;
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => MessagePanelMgr.GetInstance().ShowTip(

@@ -14,8 +14,11 @@ public sealed partial class ArenaMatchPanel
     {
         public enum SelectType : short
         {
+            /// <summary>Not used.</summary>
             eNull = 0,
+            /// <summary>A hero's card.</summary>
             Card = 1,
+            /// <summary>A place for a hero on the field.</summary>
             Base = 2,
         }
     }
@@ -70,11 +73,11 @@ public sealed partial class ArenaMatchPanel
     }
 
     /// <summary>A hero's card, with its status.</summary>
-    /// <param name="index">Index among all cards, including those that are filtered out.</param>
     public sealed class ArenaHeroData(Hero heroInfo, int inlineArmy, int index)
     {
         public enum E_Status
         {
+            /// <summary>The hero is neither selected nor on the field.</summary>
             Normal = 0,
 
             /// <summary>The hero is selected and has no place yet.</summary>
@@ -95,6 +98,7 @@ public sealed partial class ArenaMatchPanel
         /// <summary>Whether this card only repeats the status of the hero's other card. A click on it then counts for the other card.</summary>
         public bool inlineOP { get; set; }
 
+        /// <summary>Index among all cards, including those that are filtered out.</summary>
         public int index { get; } = index;
 
         public ReactiveProperty<E_Status> eStatus { get; } = new(E_Status.Normal);

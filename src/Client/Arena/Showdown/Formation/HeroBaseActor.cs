@@ -23,6 +23,7 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
     {
         /// <summary>Not used.</summary>
         eNull = -1,
+        /// <summary>The place has no hero and is not selected.</summary>
         NORMAL = 0,
 
         /// <summary>The place is selected and has no hero yet.</summary>
