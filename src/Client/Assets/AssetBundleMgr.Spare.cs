@@ -15,6 +15,7 @@ public sealed partial class AssetBundleMgr
         }
     }
 
+    /// <summary>Notes that an asset of a bundle was used, and postpones the bundle's unloading.</summary>
     public void UpdateLastLoadTime(AssetBundleObjInfo bundle, AssetInfo assetInfo)
     {
         var time = GetUnloadTime(bundle);

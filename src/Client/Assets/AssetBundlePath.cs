@@ -14,6 +14,7 @@ public sealed partial class AssetBundlePath : AssetBundle_Singleton<AssetBundleP
     public const string AssetDependentFileBundleName = "StreamingAssets";
     /// <summary>The asset with the list of all bundles, in the bundle <see cref="AssetDependentFileBundleName"/>.</summary>
     public const string AssetDependentFileAssetName = BundleManifest.AssetName;
+    /// <summary>The extension of bundle files, without a dot.</summary>
     public const string ABExtention = "vantor_ab";
     /// <summary>The file that stores which set of bundles is in use.</summary>
     public const string ABResourcesManagerSerializ = "ABResourcesManagerSerializ_v2";

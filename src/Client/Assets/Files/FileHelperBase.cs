@@ -8,6 +8,7 @@ public abstract partial class FileHelperBase<D, C> where D : FileDataBase where 
     /// <summary>Called on the background thread when a file has been read, with null if there is no such file.</summary>
     public delegate void ReadDoneDelegate(string path, List<D>? records);
 
+    /// <summary>Returns the records in a file; null if there is no such file.</summary>
     public abstract List<D>? ReadFile(string path);
 
     /// <summary>Writes records to their file, which the derived class chooses.</summary>
@@ -17,5 +18,6 @@ public abstract partial class FileHelperBase<D, C> where D : FileDataBase where 
     /// <summary>Saves records in the background. The list must not be changed afterwards.</summary>
     public void SaveData(List<D> data, bool isCover) => FileMgr.singleton.AddWriteAction(() => WriteFile(data, isCover));
 
+    /// <summary>Reads a file in the background, and passes its records to a callback.</summary>
     public void GetDataFromFile(string path, ReadDoneDelegate done) => FileMgr.singleton.AddReadAction(() => done(path, ReadFile(path)));
 }

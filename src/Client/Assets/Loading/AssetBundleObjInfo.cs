@@ -5,5 +5,6 @@ public sealed class AssetBundleObjInfo(AssetBundleInfo info)
 {
     public AssetBundleInfo BundleInfo => info;
 
+    /// <summary>The bundle; null while it is not loaded.</summary>
     public Bundle? AssetBundleObj { get; set; }
 }

@@ -5,6 +5,7 @@ public sealed class AssetBundleObjInfoManager : AssetBundle_Singleton<AssetBundl
 {
     private readonly OrderedDictionary<string, AssetBundleObjInfo> AssetBundleObjInfoDic = [];
 
+    /// <summary>All known bundles, loaded or not.</summary>
     public IEnumerable<AssetBundleObjInfo> ForeachAssetBundle => AssetBundleObjInfoDic.Values;
 
     /// <summary>Replaces all known bundles. None of the new ones is loaded.</summary>

@@ -24,6 +24,8 @@ public sealed partial class GoPool
     /// </summary>
     public float lastDespawnTime { get; set; } = float.MaxValue;
 
+    /// <inheritdoc cref="Spawn(Transform)"/>
+    /// <param name="item">The template's asset. Ignored if the pool already has one.</param>
     public SceneObject? Spawn(AssetInfo item, Transform? parent)
     {
         assetInfo ??= item;

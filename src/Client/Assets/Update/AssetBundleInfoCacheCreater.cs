@@ -33,6 +33,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     /// <summary>Version of the server's set; -1 if the server can't be asked.</summary>
     public int WebVersionId { get; private set; } = -1;
 
+    /// <summary>Whether the server has a newer set of bundles than the one in use.</summary>
     public bool IsOutdated => CurVersionId < WebVersionId;
 
     /// <summary>The file with the identity of the program that contains or has downloaded the set in use, see <see cref="IdentifyProgram"/>.</summary>
