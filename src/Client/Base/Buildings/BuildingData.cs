@@ -12,8 +12,10 @@ public partial class BuildingData
     /// <summary>The level, counted from 0; -1 during the first construction.</summary>
     public short Level;
 
-    // The building's first cell: the corner with the smallest coordinates.
+    /// <summary>Column of the building's first cell, which is the corner with the smallest coordinates.</summary>
     public ushort PosX;
+
+    /// <summary>Row of the building's first cell.</summary>
     public ushort PosY;
 
     /// <summary>Total seconds that the next construction or upgrade takes.</summary>

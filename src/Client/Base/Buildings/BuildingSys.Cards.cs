@@ -44,5 +44,6 @@ public sealed partial class BuildingSys
     /// <summary>Removes the mark from a kind, because the player has looked at it.</summary>
     public void RemoveNewBuildingId(int BuildingId) => NewBuildingList.Remove(BuildingId);
 
+    /// <summary>Removes the mark from all new kinds, because the player has looked at them.</summary>
     public void ClearNewBuildingList() => NewBuildingList.Clear();
 }

@@ -35,6 +35,7 @@ public sealed partial class BuildingSys
     /// <summary>Returns how many buildings are being worked on.</summary>
     public int GetBuildingListCount() => QueueBuildingList.Count();
 
+    /// <summary>Returns the buildings that are being built or upgraded.</summary>
     public List<BuildingData> GetQueueBuildingDataList() => [.. QueueBuildingList];
 
     /// <summary>Whether a builder is free to work on another building.</summary>
@@ -49,6 +50,7 @@ public sealed partial class BuildingSys
         return isFree;
     }
 
+    /// <summary>Returns how many buildings of this kind the player has.</summary>
     public int GetBuildingCount(int BuildingId) => BuildingDataList.Count(building => building.BuildingId == BuildingId);
 
     /// <summary>Returns how many buildings of this kind the core's level allows.</summary>

@@ -34,6 +34,7 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
     /// <summary>Returns the system's own list, not a copy. It is sorted by kind, and then by level, highest first.</summary>
     public List<BuildingData> GetCityBuildingInfoList() => BuildingDataList;
 
+    /// <summary>Returns the building with this <see cref="BuildingData.IndexId"/>, or null.</summary>
     public BuildingData? GetBuildingData(int IndexId) => BuildingDataList.Find(building => building.IndexId == IndexId);
 
     /// <summary>Returns the newest building of this kind and level, or null.</summary>
@@ -41,6 +42,7 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
     public BuildingData? GetBuildingData(int BuildingId, int Level) =>
         OfKind(BuildingId).Where(building => Level < 0 || building.Level == Level).MaxBy(building => building.IndexId);
 
+    /// <summary>Returns the building of this kind with the highest level, or null.</summary>
     public BuildingData? GetBuildingData_MaxLevel(int BuildingId) => OfKind(BuildingId).MaxBy(building => building.Level);
 
     /// <summary>Returns the id of the building of this kind with the highest level; -1 if there is none.</summary>
@@ -49,6 +51,7 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
     /// <summary>The level of the core, from 0.</summary>
     internal int CoreLevel => GetBuildingLevel(_center);
 
+    /// <summary>Returns the island's core; null until the server has sent the island.</summary>
     public BuildingData? GetCenterBuildingData() => BuildingDataList.Find(building => building.IsCenter);
 
     /// <summary>Returns the kind itself, except for 1: then, the kind of the core in its current look.</summary>

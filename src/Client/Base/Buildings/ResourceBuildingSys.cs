@@ -109,6 +109,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     /// <summary>Returns how much of a resource the island can store.</summary>
     public long GetResourceStore(ResourceType type) => GetResourceStoreInfo(type).MaxValue;
 
+    /// <summary>Returns how much of a resource the island has stored.</summary>
     public long GetResourceStore_CurValue(ResourceType type) => GetResourceStoreInfo(type).CurValue;
 
     /// <summary>Returns how full the storages of a resource are, from 0 to 1.</summary>
@@ -118,6 +119,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     /// <summary>Returns how much more of a resource the island can store.</summary>
     public long GetResourceStoreRemainder(ResourceType type) => GetResourceStore(type) - GetResourceStore_CurValue(type);
 
+    /// <summary>Returns how much of a resource the island produces per hour.</summary>
     public int GetProductivityHour(ResourceType type) => BuildingStoreInfoDic.Values.Where(store => store.ResType == type).Sum(store => store.SpeedHour);
 
     /// <summary>Returns the minimum amount of a resource in a box. Items that bring some hours of production count at the current speed.</summary>

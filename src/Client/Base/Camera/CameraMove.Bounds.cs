@@ -36,6 +36,7 @@ public sealed partial class CameraMove
     /// <summary>Sets the side length of the usable square, in cells.</summary>
     public void SetMapSize(int size) => mapsize = size;
 
+    /// <summary>Returns the side length of the usable square, in cells.</summary>
     public int GetMapSize() => mapsize;
 
     /// <summary>Called after a change of the camera's height. Updates the limits, and moves the camera back within them.</summary>

@@ -18,8 +18,10 @@ public sealed partial class CameraMove
     /// <summary>The value that <see cref="CameraMir"/> has stored. It has no effect; only <see cref="MirrorCamera"/> mirrors the picture.</summary>
     public bool mirror { get; private set; }
 
+    /// <summary>Sets <see cref="isworld"/>, which has no effect.</summary>
     public void SetIsWorld(bool isOn) => isworld = isOn;
 
+    /// <summary>Sets <see cref="mirror"/>, which has no effect.</summary>
     public void CameraMir(bool isOn) => mirror = isOn;
 
     /// <summary>Sets the limits for x + z of the camera's position. Usually, <see cref="cameraSetLen"/> computes them from the view.</summary>

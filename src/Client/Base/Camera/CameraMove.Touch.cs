@@ -74,6 +74,7 @@ public sealed partial class CameraMove
     /// <summary>Sets whether the current touch may still be a tap on a building. A drag or a pinch of the camera clears this.</summary>
     public void SetIsSelect(bool isTap) => IsSelect = isTap;
 
+    /// <summary>Whether the current touch may still be a tap on a building.</summary>
     public bool GetIsSelect() => IsSelect;
 
     /// <summary>Sets the lowest height at which the player can still zoom in, and the highest at which zooming out is possible.</summary>

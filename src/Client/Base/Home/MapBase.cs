@@ -11,6 +11,7 @@ public partial class MapBase : GObject
     /// <summary>Size of a cell, in world units.</summary>
     protected Vector2 gridSize = new(BaseGrid.CellSize);
 
+    /// <summary>Returns the size of a cell, in world units.</summary>
     public Vector2 GetGridSize() => gridSize;
 
     /// <summary>Loads an object that serves as a template; null if there is none.</summary>

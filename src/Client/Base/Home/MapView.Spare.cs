@@ -18,11 +18,13 @@ public sealed partial class MapView
         CreateMarkParents(); // empty ones, for the marks and flags of the next buildings
     }
 
-    // The cached screen positions of the buildings' tips, by building id.
+    /// <summary>Whether a screen position is cached for a building's tip.</summary>
     public bool ContainTipPosDic(int serverId) => _tips.oldTipPosDic.ContainsKey(serverId);
 
+    /// <summary>Returns the cached screen position of a building's tip; zero if there is none.</summary>
     public Vector2 showTipPosDic(int serverId) => _tips.oldTipPosDic.GetValueOrDefault(serverId);
 
+    /// <summary>Caches the screen position of a building's tip.</summary>
     public void AddTipPosDic(int serverId, Vector2 pos) => _tips.oldTipPosDic[serverId] = pos;
 
     /// <summary>Ends the move that the tutorial has asked for, so that all buildings can be moved again.</summary>

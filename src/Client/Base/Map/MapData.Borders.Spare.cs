@@ -21,11 +21,13 @@ public sealed partial class MapData
     /// <summary>The height of the camera over a battle; 72 until <see cref="SetCameraHeight"/> is called.</summary>
     private int _setHeight = 72;
 
-    // First cells of the buildings with the smallest y, the largest x and the largest y, as the last call of GetBorder has found them.
+    /// <summary>Returns an array with the first cell of the building with the smallest y, as the last call of <see cref="GetBorder"/> has found it.</summary>
     public Vector2[] GetminYArray() => _minYArray;
 
+    /// <summary>Returns the first cells of the buildings with the largest x, as the last call of <see cref="GetBorder"/> has found them.</summary>
     public Vector2[] GetmaxXArray() => _maxXArray;
 
+    /// <summary>Returns the first cells of the buildings with the largest y, as the last call of <see cref="GetBorder"/> has found them.</summary>
     public Vector2[] GetmaxYArray() => _maxYArray;
 
     /// <summary>Measures the box around the player's own buildings in a battle, which <see cref="GetHomeBorder"/> then returns.</summary>

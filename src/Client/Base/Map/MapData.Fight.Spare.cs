@@ -30,6 +30,7 @@ public sealed partial class MapData
     /// <summary>An empty list after <see cref="SetHomeList"/>, null before. Nothing is stored here.</summary>
     public List<SaveDataInfo>? SaveDataHomeInfoList { get; private set; }
 
+    /// <summary>Creates <see cref="SaveDataHomeInfoList"/>, if it is null.</summary>
     public void SetHomeList() => SaveDataHomeInfoList ??= [];
 
     /// <summary>Step 1: chooses a building for the next move.</summary>

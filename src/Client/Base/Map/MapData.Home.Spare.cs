@@ -11,8 +11,10 @@ public sealed partial class MapData
     /// <summary>A cell on which nothing has ever stood; null before <see cref="initGrid"/>.</summary>
     public MapGridData? gridinitInfo { get; private set; }
 
+    /// <summary>Creates <see cref="gridinitInfo"/>. Changes no grid.</summary>
     public void initGrid() => gridinitInfo = new MapGridData();
 
+    /// <summary>Replaces the cells of the player's own island.</summary>
     public void SetInteriorGrid(MapGridData[,] grid) => interiorGrid.Cells = grid;
 
     /// <summary>Sets the size of the grid. This replaces the grid, so call it before anything stands there.</summary>

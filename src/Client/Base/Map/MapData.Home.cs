@@ -88,6 +88,7 @@ public sealed partial class MapData
         return interiorGrid.Cells;
     }
 
+    /// <summary>Sets the level of the building whose first cell is (x, y), also while the player holds it.</summary>
     public void SetBuildingLevel(int SeverID, int x, int y, short level)
     {
         interiorGrid.Cells[x, y].level = level;

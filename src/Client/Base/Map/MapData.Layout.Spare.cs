@@ -6,10 +6,13 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class MapData
 {
+    /// <summary>Width of the grid of the guild's territory, in cells.</summary>
     public int allianceWidth => allianceGrid.Width;
 
+    /// <summary>Height of the grid of the guild's territory, in cells.</summary>
     public int allianceHeight => allianceGrid.Height;
 
+    /// <summary>Returns the cells of the guild's territory.</summary>
     public MapGridData[,] GetAllianceGrid() => allianceGrid.Cells;
 
     /// <summary>Removes all buildings from the guild's territory.</summary>
@@ -64,18 +67,21 @@ public sealed partial class MapData
         return mapLayoutGrid.Cells;
     }
 
-    // The next three methods are about mapLayoutPositionDic, which has the first cell of each building of a layout.
-
+    /// <summary>Stores the first cell of a building of the layout.</summary>
     /// <param name="SeverID">Id of the building.</param>
     /// <param name="name">The first cell, as "x,y".</param>
     public void MapLayoutAddbuildingPosition(int SeverID, string name) => mapLayoutPositionDic[SeverID] = name;
 
+    /// <summary>Whether the first cell of a building of the layout is stored.</summary>
     public bool MapLayoutContainBuildingDic(int SeverID) => mapLayoutPositionDic.ContainsKey(SeverID);
 
+    /// <summary>Removes the stored first cell of a building of the layout.</summary>
     public void RemoveMapLayoutBuildingDic(int SeverID) => mapLayoutPositionDic.Remove(SeverID);
 
+    /// <summary>Width of the grid for layouts and visits, in cells.</summary>
     public int mapLayoutWidth => mapLayoutGrid.Width;
 
+    /// <summary>Height of the grid for layouts and visits, in cells.</summary>
     public int mapLayoutHeight => mapLayoutGrid.Height;
 
     /// <summary>Removes all buildings of the layout.</summary>

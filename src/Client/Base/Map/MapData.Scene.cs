@@ -57,11 +57,13 @@ public sealed partial class MapData
     /// <summary>Whether the animation for searching or loading a battle is running.</summary>
     public bool GetLoading() => lodingAnim;
 
+    /// <summary>Sets whether the animation for searching or loading a battle is running.</summary>
     public void SetLoading(bool isLoading) => lodingAnim = isLoading;
 
     /// <summary>Whether a battle is being loaded from another view than the island.</summary>
     public bool GetNoHomeLoading() => isNoHomeLoad;
 
+    /// <summary>Sets whether a battle is being loaded from another view than the island.</summary>
     public void SetNoHomeLoading(bool isNoHome) => isNoHomeLoad = isNoHome;
 
     /// <summary>Sets whether the battle is over. After that, the buildings of defeated players stay on the field.</summary>
@@ -70,6 +72,7 @@ public sealed partial class MapData
     /// <summary>Whether the player returns to the expedition from a battle against one of its bosses.</summary>
     public bool GetIsBoss() => isBoss;
 
+    /// <summary>Sets whether the player returns to the expedition from a battle against one of its bosses.</summary>
     public void SetIsBoss(bool isBossBattle) => isBoss = isBossBattle;
 
     /// <summary>
@@ -77,11 +80,13 @@ public sealed partial class MapData
     /// </summary>
     public int[] GettDungeonDirection() => DungeonDirection;
 
+    /// <summary>Sets the asset numbers of the four arrows that <see cref="GettDungeonDirection"/> returns.</summary>
     public void SetDungeonDirection(int[] directions) => DungeonDirection = directions;
 
     /// <summary>Returns the picture that was stored at an index from 0 to 3; null if there is none.</summary>
     public Texture? GetTexture(int slot) => saveHomeTexture[slot];
 
+    /// <summary>Stores a picture of an island at an index from 0 to 3.</summary>
     public void SetTexture(Texture? picture, int slot) => saveHomeTexture[slot] = picture;
 
     /// <summary>Returns the look of the ground of the whole island, from 1 to 7.</summary>
@@ -125,6 +130,7 @@ public sealed partial class MapData
     /// <summary>Whether the player's core was destroyed. Cards that are still being dragged have no effect then.</summary>
     public bool GetdelUIStop() => delUIStop;
 
+    /// <summary>Sets whether the player's core was destroyed.</summary>
     public void SetdelUIStop(bool isStopped) => delUIStop = isStopped;
 
     /// <summary>Returns which plot was chosen for a kind of building, so that all buildings of the kind have the same; 0 before the choice.</summary>

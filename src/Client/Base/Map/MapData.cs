@@ -10,12 +10,16 @@ public sealed partial class MapData : Sys_Singleton<MapData>
     /// <summary>Side length of the grid for battles, in cells.</summary>
     private const int _fieldSize = 196;
 
+    /// <summary>Width of the grid of the player's own island, in cells.</summary>
     public int mapWidth => interiorGrid.Width;
 
+    /// <summary>Height of the grid of the player's own island, in cells.</summary>
     public int mapHeight => interiorGrid.Height;
 
+    /// <summary>Width of the battlefield, in cells.</summary>
     public int fightWidth => FightGrid.Width;
 
+    /// <summary>Height of the battlefield, in cells.</summary>
     public int fightHeight => FightGrid.Height;
 
     /// <summary>The grid of the player's own island.</summary>
@@ -53,11 +57,13 @@ public sealed partial class MapData : Sys_Singleton<MapData>
         }
     }
 
+    /// <summary>Returns the cells of the player's own island.</summary>
     public MapGridData[,] GetInteriorGrid() => interiorGrid.Cells;
 
     /// <summary>Removes all buildings from the grid of the player's own island, and returns its cells.</summary>
     public MapGridData[,] EmptyInteriorGrid() => interiorGrid.Clear();
 
+    /// <summary>Returns the cells of the battlefield.</summary>
     public MapGridData[,] GetFightGrid() => FightGrid.Cells;
 
     /// <summary>Removes all buildings from the battlefield, and returns its cells.</summary>
@@ -67,6 +73,7 @@ public sealed partial class MapData : Sys_Singleton<MapData>
         return FightGrid.Cells;
     }
 
+    /// <summary>Returns the cells of the grid for layouts and visits.</summary>
     public MapGridData[,] GetMapLayoutGrid() => mapLayoutGrid.Cells;
 
     /// <summary>Returns the side length of the usable square, in cells, for a level of the core.</summary>

@@ -28,6 +28,7 @@ public partial class BuildingController
         buildingNum = 0;
     }
 
+    /// <summary>Whether all buildings of the island are loaded.</summary>
     public bool GetLoadingOver() => isLoadingOver;
 
     /// <summary>Sets how many buildings the island has.</summary>

@@ -90,6 +90,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         return model == null ? null : GetTipPoint(model);
     }
 
+    /// <summary>Returns an object's position on the screen, in the canvas's coordinates.</summary>
     internal static Vector2 GetScreenPosition(Transform thing, Camera camera, Canvas canvas) => ToCanvas(ToScreen(thing.Position, camera), canvas);
 
     private static Transform? FindBuilding(Transform mapObj, int serverId)

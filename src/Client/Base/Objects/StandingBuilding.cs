@@ -5,6 +5,7 @@ namespace Vantor.Game.Building;
 /// <summary>Stores in a building's object which building of the island it is, and which level it shows. The object can be found by the id.</summary>
 internal sealed class StandingBuilding : Component
 {
+    /// <summary>Id that stands for no building.</summary>
     public const int None = -1;
 
     /// <summary>Id of a new building that the server doesn't know yet.</summary>

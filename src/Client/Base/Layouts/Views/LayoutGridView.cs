@@ -100,6 +100,7 @@ public abstract class LayoutGridView : Component
         return ServerId;
     }
 
+    /// <summary>Removes the heroes from a building, given by its id.</summary>
     public void DelHero(int ServerId)
     {
         PutDownHeldBuilding();

@@ -13,6 +13,7 @@ public partial class MapLayoutView
     /// <summary>Whether a building was moved, so that the picture is out of date.</summary>
     private bool isPhto;
 
+    /// <summary>Sets whether a building was moved, so that the layout needs a new picture.</summary>
     public void SetIsPhto(bool hasChanged) => isPhto = hasChanged;
 
     /// <summary>
