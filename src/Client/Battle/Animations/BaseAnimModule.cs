@@ -43,6 +43,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
     /// <summary>Animation speed of the state, without the speed of the battle.</summary>
     public float animSpeed { get; protected set; } = 1;
 
+    /// <summary>The entity's id in the battle.</summary>
     protected int markID { get; } = markID;
 
     protected Animator? animator { get; } = animator;

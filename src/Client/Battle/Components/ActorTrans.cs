@@ -85,6 +85,7 @@ public partial struct ActorTrans
         }
     }
 
+    /// <summary>The scale relative to the parent.</summary>
     public Vector3 Scale
     {
         readonly get => uTransform == null ? scale : uTransform.LocalScale;
@@ -155,6 +156,7 @@ public partial struct ActorTrans
         uTransform = null;
     }
 
+    /// <summary>Destroys the object to which the transform belongs.</summary>
     public void DestroyATranform()
     {
         if (uTransform != null)

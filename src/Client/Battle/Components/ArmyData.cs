@@ -58,6 +58,7 @@ public sealed class ArmyData
 public sealed class BattleUnitData
 {
     public int armyId;
+    /// <summary>The battle's number for the player.</summary>
     public int playerId;
     public int tableId;
     public int level;

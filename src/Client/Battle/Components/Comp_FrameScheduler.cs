@@ -41,8 +41,10 @@ public sealed class Comp_FrameScheduler
 
     public static void UnRegister_GameSpeedChangedHandler(Action<GameSpeed> handler) => onGameSpeedChanged -= handler;
 
+    /// <summary>Calls the handlers for a drawn frame, with the elapsed seconds in the battle's time and in real time.</summary>
     public static void Invoke_BuildIn_Tick(float seconds, float realSeconds) => onBuildInTick?.Invoke(seconds, realSeconds);
 
+    /// <summary>Calls the handlers for a client tick, with its number and its milliseconds.</summary>
     public static void Invoke_Internal_TimeTick(int fps, int sliceTime) => onInternalTimeTick?.Invoke(fps, sliceTime);
 
     /// <summary>Calls the handlers for a logic frame. Their exceptions are only logged: the frame has been computed, and counts.</summary>

@@ -70,6 +70,7 @@ public sealed class Comp_MsgLogic
         return true;
     }
 
+    /// <summary>Removes all handlers of all messages.</summary>
     public void UnregisterMsg()
     {
         foreach (var handlers in _handlers.Values)
