@@ -18,12 +18,18 @@ public static partial class BattleMessageEnum
         public long TotalTime;
     }
 
-    /// <summary>Sent when the health or energy of an army changes. Both are shares of the maximum; -1 for a value that hasn't changed.</summary>
+    /// <summary>Sent when the health or energy of an army changes.</summary>
     public sealed class ArmyGetHit : BaseMsgReference
     {
+        /// <summary>The player's number in the battle.</summary>
         public int playerId;
+
         public int armyId;
+
+        /// <summary>Health as a share of the maximum; -1 if it hasn't changed.</summary>
         public float Hp_FillAmount;
+
+        /// <summary>Energy as a share of the maximum; -1 if it hasn't changed.</summary>
         public float Ep_FillAmount;
     }
 
@@ -45,7 +51,7 @@ public static partial class BattleMessageEnum
         /// <summary>0 for the result of the battle rules, 1 for the server's.</summary>
         public int source;
 
-        /// <summary>User id of the opponent; for a monster or another enemy of the game, the id of its dungeon.</summary>
+        /// <inheritdoc cref="Comp_DataMgr.targetUID"/>
         public ulong targetID;
 
         public E_CombatType eCombatType;
@@ -109,6 +115,8 @@ public static partial class BattleMessageEnum
     {
         public ulong battleId;
         public E_CombatType eCombatType;
+
+        /// <inheritdoc cref="Comp_DataMgr.targetUID"/>
         public ulong targetID;
     }
 
@@ -134,7 +142,11 @@ public static partial class BattleMessageEnum
     {
         public ulong battleId;
         public E_CombatType eCombatType;
+
+        /// <inheritdoc cref="Comp_DataMgr.ownerUID"/>
         public ulong ownerUID;
+
+        /// <inheritdoc cref="Comp_DataMgr.targetUID"/>
         public ulong targetUID;
     }
 
@@ -205,6 +217,7 @@ public static partial class BattleMessageEnum
     /// <summary>Sent when the next round of enemies begins, in the homeland defence.</summary>
     public sealed class HomeDefendRoundChanged : BaseMsgReference
     {
+        /// <summary>Number of the new round, from 1.</summary>
         public int round;
     }
 
@@ -220,7 +233,9 @@ public static partial class BattleMessageEnum
         /// <summary>Number of this device's player in the battle.</summary>
         public int ownPlayerId;
 
+        /// <inheritdoc cref="Comp_DataMgr.targetUID"/>
         public ulong targetId;
+
         public E_CombatType eCombatType;
     }
 
@@ -233,7 +248,9 @@ public static partial class BattleMessageEnum
         /// <summary>Number of this device's player in the battle.</summary>
         public int ownPlayerId;
 
+        /// <inheritdoc cref="Comp_DataMgr.targetUID"/>
         public ulong targetId;
+
         public E_CombatType eCombatType;
     }
 
@@ -298,6 +315,8 @@ public static partial class BattleMessageEnum
     {
         public int armyID;
         public E_CombatType eCombatType;
+
+        /// <inheritdoc cref="Comp_DataMgr.targetUID"/>
         public ulong targetID;
     }
 
@@ -312,7 +331,10 @@ public static partial class BattleMessageEnum
         /// <summary>Id of the entity in the battle.</summary>
         public int markID;
 
+        /// <summary>Id in the table of heroes or buildings.</summary>
         public int tableID;
+
+        /// <summary>The player's number in the battle.</summary>
         public int playerID;
     }
 
@@ -327,6 +349,7 @@ public static partial class BattleMessageEnum
         /// <summary>Id of the entity in the battle.</summary>
         public int markID;
 
+        /// <summary>Id in the table of heroes or buildings.</summary>
         public int tableID;
     }
 
@@ -347,18 +370,24 @@ public static partial class BattleMessageEnum
         public E_CombatType eCombatType;
     }
 
-    /// <summary>Sent when the player has dropped a hero on the field, with whether the hero can land there.</summary>
+    /// <summary>Sent when the player has dropped a hero on the field.</summary>
     public sealed class OperationClientResult : BaseMsgReference
     {
         public int armyId;
+
+        /// <summary>Whether the hero can land at the chosen place.</summary>
         public bool result;
+
+        /// <summary>Where the hero lands; zero if the hero can't land.</summary>
         public Vector3 pos;
     }
 
-    /// <summary>Sent when the battle rules have accepted or refused an action of the player; the result is 0 if they have accepted it.</summary>
+    /// <summary>Sent when the battle rules have accepted or refused an action of the player.</summary>
     public sealed class OperationServerResult : BaseMsgReference
     {
+        /// <summary>0 if the battle rules have accepted the action; otherwise the number of an error.</summary>
         public short eResult;
+
         public int armyId;
 
         /// <summary>What the player has done, a <see cref="BattleServerMsg.PLAYER_ACTION_TYPE"/>.</summary>
@@ -371,7 +400,7 @@ public static partial class BattleMessageEnum
         public ulong userID;
     }
 
-    /// <summary>Moves a player's island to the side from which to attack, then calls the action with the side and the angle.</summary>
+    /// <summary>Moves a player's island to the side from which to attack.</summary>
     public sealed class Prepare_SelectDir : BaseMsgReference
     {
         public ulong userID;
@@ -379,12 +408,14 @@ public static partial class BattleMessageEnum
         /// <summary>The side, an <see cref="E_Direction"/>.</summary>
         public int dir;
 
+        /// <summary>Called when the island has arrived, with its side and the degrees by which it is turned.</summary>
         public Action<short, int>? completedAction;
     }
 
     /// <summary>Sent when an island moves over the field. The receiver answers with the point where it collides with the other island.</summary>
     public sealed class RefreshMapData : BaseMsgReference
     {
+        /// <summary>The player's number in the battle.</summary>
         public int playerId;
 
         /// <summary>How far the island moves, and in which direction.</summary>
@@ -407,7 +438,9 @@ public static partial class BattleMessageEnum
     /// <summary>Sent when a hero has fallen, with the seconds until the hero can be sent again.</summary>
     public sealed class RevivoHeroCD : BaseMsgReference
     {
+        /// <summary>The player's number in the battle.</summary>
         public int playerId;
+
         public int armyId;
 
         /// <summary>Seconds until the hero can be sent again.</summary>
@@ -424,9 +457,10 @@ public static partial class BattleMessageEnum
         public int curMarkID;
     }
 
-    /// <summary>Sent when the player filters the heroes by race; 0 for all races.</summary>
+    /// <summary>Sent when the player filters the heroes by race.</summary>
     public sealed class SelectedRace : BaseMsgReference
     {
+        /// <summary>Id of the race; 0 for all.</summary>
         public int raceID;
     }
 
@@ -456,7 +490,9 @@ public static partial class BattleMessageEnum
     /// <summary>Sent when the energy has changed with which a player sends heroes and casts spells.</summary>
     public sealed class SummonEnergy : BaseMsgReference
     {
+        /// <summary>The player's number in the battle.</summary>
         public int playerId;
+
         public int summonEnergy;
     }
 
