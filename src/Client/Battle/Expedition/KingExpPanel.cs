@@ -304,6 +304,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         _wonChapters = wonChapters;
     }
 
+    /// <summary>Opens the panel for quick rewards, the income of some hours. If none is left today, only tells the player so.</summary>
     internal static void OpenFastReward()
     {
         const int noQuickRewardsText = 63;

@@ -209,10 +209,13 @@ public sealed partial class KingExpedtionView : Component
         }
     }
 
+    /// <summary>Stores the stage of the island with this name.</summary>
     public void AddCurStageDic(string name, int stage) => curStageDic[name] = stage;
 
+    /// <summary>Whether the object with this name is the island of a stage.</summary>
     public bool ContaiCurStageDic(string name) => curStageDic.ContainsKey(name);
 
+    /// <summary>Removes the stage of the island with this name.</summary>
     public void RemoveCurStageDic(string name) => curStageDic.Remove(name);
 
     /// <summary>Returns the stage of an island; -1 if the object isn't an island.</summary>

@@ -75,6 +75,7 @@ public sealed class BattleInletPanel : UIBase_Panel
 
     public void OpenPlunderTab() => OpenTab(InletType.Plunder);
 
+    /// <summary>Opens the page of the showdown.</summary>
     public void OpenArenaTab() => OpenTab(InletType.ShowdownArena);
 
     public void OpenHomeLandDefTab() => OpenTab(InletType.HomeLandDefense);
@@ -171,6 +172,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         ResetCullingMask(); // shows the scene, which this panel has hidden
     }
 
+    /// <summary>Shows the panel again after <see cref="HidePanel"/>.</summary>
     internal void ShowPanel()
     {
         SkinObject.SetActive(true);
