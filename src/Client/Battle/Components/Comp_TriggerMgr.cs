@@ -11,6 +11,7 @@ public sealed partial class Comp_TriggerMgr
     /// <summary>Returns the actions for a logic frame in the order in which they were added; null if there are none.</summary>
     public List<BaseTriggerData>? GetTriggerData(int fps) => triggerDatas.GetValueOrDefault(fps);
 
+    /// <param name="fps">The logic frame in which the action begins.</param>
     public void AddTriggerData(int fps, BaseTriggerData trigger)
     {
         if (!triggerDatas.TryGetValue(fps, out var triggers))
@@ -20,6 +21,7 @@ public sealed partial class Comp_TriggerMgr
         triggers.Add(trigger);
     }
 
+    /// <summary>Removes all actions of a logic frame.</summary>
     public void RemoveTriggerData(int fps) => triggerDatas.Remove(fps);
 
     public void Reset() => triggerDatas.Clear();

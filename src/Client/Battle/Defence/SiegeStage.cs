@@ -22,6 +22,7 @@ public sealed class SiegeStage : Component
         }
     }
 
+    /// <summary>Shows the attackers of a round; no attackers if the round is null.</summary>
     public void Show(TowerRoundInfo? round)
     {
         _figures.ForEach(FigureLook.Remove);

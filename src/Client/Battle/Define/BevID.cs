@@ -3,8 +3,9 @@ namespace Vantor.Battle.Define;
 /// <summary>Ids that the client itself uses: of behaviours, and of models for effects, rings and bars.</summary>
 public static partial class BevID
 {
-    /// <summary>The category of the common behaviours. Spells have the category <see cref="RUNE"/>.</summary>
+    /// <summary>The category of the common behaviours.</summary>
     public const string COMMON = "common";
+    /// <summary>The category of the behaviours of spells.</summary>
     public const string RUNE = "Rune";
 
     // Behaviours.

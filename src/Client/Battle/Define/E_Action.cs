@@ -38,6 +38,7 @@ public enum E_Action
     MaterialEffect,
     Sound,
     SetParent,
+    /// <summary>Draws a line between two entities.</summary>
     LineRender,
     SetScale,
     SetPosition,
@@ -45,6 +46,7 @@ public enum E_Action
     /// <summary>Shows a player's spell.</summary>
     ReleaseMagic,
     CancelAction, // not used
+    /// <summary>Reports the health of all heroes of both sides. No screen shows this yet.</summary>
     RefreshPlayerHP,
     /// <summary>Updates a value of an entity, such as its energy.</summary>
     SyncProperty,

@@ -12,16 +12,20 @@ public enum E_BuffType
     Res = 4,
     /// <summary>Revives the unit at once when it falls.</summary>
     Revival = 5,
+    /// <summary>Chance of critical hits.</summary>
     Crit = 6,
     /// <summary>Chance that the unit's attacks hit.</summary>
     Hit = 7,
+    /// <summary>Chance that the unit dodges attacks.</summary>
     Dodge = 8,
     AtkRange = 9,
     AtkSpeed = 10,
     MoveSpeed = 11,
     /// <summary>Stuns the unit, which then can't move or attack.</summary>
     Dizzyness = 12,
+    /// <summary>Reduces the damage that the unit takes.</summary>
     ReduceDamage = 13,
+    /// <summary>The energy that the unit collects for its skill.</summary>
     Energy = 14,
     /// <summary>Returns a part of the damage to the attacker.</summary>
     ReboundDamage = 15,
@@ -61,6 +65,7 @@ public enum E_BuffType
     ReduceHpAddAtk = 33,
     /// <summary>Strength of the shields that the unit gives.</summary>
     SafetyMask = 34,
+    /// <summary>Raises the damage that the unit deals.</summary>
     IncreaseDamage = 35,
     /// <summary>Gives another buff.</summary>
     BindBuff = 36,

@@ -75,10 +75,13 @@ public static partial class Transfer2Dll
     /// <summary>Whether the skill has been described to the battle rules.</summary>
     public static bool bExistSkillArg(ulong battleId, int id) => IsCurrent(battleId) && BattlePlugin.Do_IsExistSkillArg(battleId, id);
 
+    /// <summary>Whether the buff has been described to the battle rules.</summary>
     public static bool bExistBuffArg(ulong battleId, int id) => IsCurrent(battleId) && BattlePlugin.Do_IsExistBuffArg(battleId, id);
 
+    /// <summary>Whether the summon has been described to the battle rules.</summary>
     public static bool bExistSummonerArg(ulong battleId, int id) => IsCurrent(battleId) && BattlePlugin.Do_IsExistSummonArg(battleId, id);
 
+    /// <summary>Describes a skill to the battle rules, once per battle.</summary>
     public static void Arrange_SkillArg(ulong battleId, int skillId)
     {
         if (!IsCurrent(battleId) || skillId < 1 || bExistSkillArg(battleId, skillId) ||
@@ -147,6 +150,7 @@ public static partial class Transfer2Dll
         BattlePlugin.Do_AddSkillArg(battleId, arg);
     }
 
+    /// <summary>Describes a buff to the battle rules, once per battle.</summary>
     public static void Arrange_BuffArg(ulong battleId, int buffId)
     {
         if (!IsCurrent(battleId) || buffId < 1 || bExistBuffArg(battleId, buffId) ||
@@ -214,6 +218,7 @@ public static partial class Transfer2Dll
         BattlePlugin.Do_AddBuffArg(battleId, arg);
     }
 
+    /// <summary>Describes a summon to the battle rules, once per battle.</summary>
     public static void Arrange_SummonerArg(ulong battleId, int summonId)
     {
         if (!IsCurrent(battleId) || summonId < 1 || bExistSummonerArg(battleId, summonId) ||

@@ -16,6 +16,7 @@ public struct Struct_Movement : IBattleAction
     public float duration;
 
     public Vector3 fromPos;
+    /// <summary>The destination, or its offset from <see cref="fromPos"/>, depending on <see cref="eTPCalMethod"/>.</summary>
     public Vector3 toPos;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }

@@ -30,6 +30,7 @@ public class ActorPool : ObjectPool<Actor>
     /// <summary>Id of the hero, building or other model in its table of assets.</summary>
     public int tblID { get; }
 
+    /// <summary>Number of the look; 0 for the usual one.</summary>
     public int skinID { get; }
 
     public int level { get; }

@@ -53,6 +53,7 @@ public sealed partial class GarrisonHeroItem : Component
     /// <summary>The status of a hero who isn't on the field: Lack if the player can't pay for the hero or has lost, otherwise Active.</summary>
     private E_Status IdleStatus => _panel.IsDefeated || _panel.SummonEnergy.Value < data.curCost ? E_Status.Lack : E_Status.Active;
 
+    /// <summary>Prepares the card. Must be called once before <see cref="SetData"/>.</summary>
     public void InitControlIndex(BattleInfoPanel panel)
     {
         _panel = panel;
