@@ -23,6 +23,7 @@ public class HeroData
 
     public ushort Star = 1;
 
+    /// <summary>Not used. Levels cost experience from the player's resources.</summary>
     public ushort Exp;
 
     /// <summary>Level of the hero's page in the handbook; 0 without a page.</summary>

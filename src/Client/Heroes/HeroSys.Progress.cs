@@ -13,10 +13,13 @@ public sealed partial class HeroSys
     /// <summary>Whether the player hasn't looked at the hero yet.</summary>
     public bool IsNewHero(int HeroId) => NewHeroList.Contains(HeroId);
 
+    /// <summary>Remembers that the player hasn't looked at the hero yet.</summary>
     public void AddNewHero(int HeroId) => NewHeroList.Add(HeroId);
 
+    /// <summary>Remembers that the player has looked at the hero.</summary>
     public void RemoveNewHeroList(int HeroId) => NewHeroList.Remove(HeroId);
 
+    /// <summary>Remembers that the player has looked at all heroes.</summary>
     public void ClearNewHeroList() => NewHeroList.Clear();
 
     /// <summary>Whether any hero can get a star now.</summary>

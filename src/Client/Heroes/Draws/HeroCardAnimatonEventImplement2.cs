@@ -14,7 +14,9 @@ public sealed class HeroCardAnimatonEventImplement2 : Component
 
     public void SetCount(int count) => _Count = count;
 
+    /// <summary>Reports that the next card can follow.</summary>
     public void showUI() => OnShowUI?.Invoke();
 
+    /// <summary>Adds 1 to the number of copies, and raises <see cref="OnCoundAdd"/>.</summary>
     public void _CountAdd() => OnCoundAdd?.Invoke(++_Count);
 }

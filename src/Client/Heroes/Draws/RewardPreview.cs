@@ -8,6 +8,7 @@ public sealed partial class RewardPreview : SkinPart
     /// <summary>Index of the shown reward. Only <see cref="Refresh"/> in RewardPreview.Spare.cs reads this index.</summary>
     private int _RewardId;
 
+    /// <param name="reward">Index of the reward, from 0.</param>
     public void Show(int reward)
     {
         const int drawsText = 86;

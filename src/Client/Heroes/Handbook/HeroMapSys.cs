@@ -20,12 +20,16 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
     public enum Step
     {
         None = 0,
+        /// <summary>The hero can be added to the handbook.</summary>
         Activate = 1,
+        /// <summary>The hero's page can reach its next level.</summary>
         Upgrade = 2,
     }
 
+    /// <summary>Level of the handbook itself, not of a hero's page.</summary>
     public int Level => GetAllMapData().HandhookLevel;
 
+    /// <summary>Total experience of the handbook. New levels don't use it up.</summary>
     public int Exp => GetAllMapData().HandhookExp;
 
     public void RegisterMessageCallback()
@@ -42,6 +46,7 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
         HeroMapLevelInfoList.Clear();
     }
 
+    /// <summary>Returns the handbook's level and experience.</summary>
     public MSG_NOTICE_HANDHOOK GetAllMapData() => AllMapData;
 
     /// <summary>Takes over the handbook's state at login, which is part of the message about heroes.</summary>
@@ -65,6 +70,7 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
             && hero.Star >= next.RankLv && ItemSys.GetInstance().GetItemCount(next.ItemId) >= next.ItemNum ? Step.Upgrade : Step.None;
     }
 
+    /// <summary>Returns what the player can do for the hero's page now; None if the player doesn't have the hero.</summary>
     public Step CanHeroUpgrade(int HeroId) => HeroSys.GetInstance().GetHeroDataByHeroId(HeroId) is { } hero ? CanHeroUpgrade(hero) : Step.None;
 
     /// <summary>Whether a hero of the race can be added to the handbook, or a hero's page can be upgraded.</summary>
@@ -114,6 +120,7 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
     /// <summary>Requests the next level of the handbook, for servers that don't raise it by themselves.</summary>
     public void RequestLevelUpgrade() => Send(new MSG_REQUEST_HANDHOOK_LEVEL_UPGRADE());
 
+    /// <summary>Returns the number of the hero's race; 0 if the hero isn't in the design table.</summary>
     public static int RaceOf(HeroData hero) => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Race ?? 0;
 
     /// <summary>

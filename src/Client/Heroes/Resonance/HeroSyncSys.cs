@@ -95,13 +95,16 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
         PlayerSys.GetInstance().CheckFunctionOpened(Feature.ResonanceCrystal) && NextPrice is { } price
         && PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)price.ResType] >= price.ResNum;
 
+    /// <summary>Puts a hero into a slot.</summary>
     public void RequestPutSlot(int HeroId, int Slot) => Send(new MSG_REQUEST_PUT_RESONANCE_SLOT { HeroId = HeroId, Slot = Slot });
 
+    /// <summary>Takes a hero out of a slot, which then can't be used for a while.</summary>
     public void RequestRemoveSlot(int HeroId, int Slot) => Send(new MSG_REQUEST_REMOVE_RESONANCE_SLOT { HeroId = HeroId, Slot = Slot });
 
     /// <summary>Makes a slot usable again before its time, for gems.</summary>
     public void RequestResetSlot(int Slot) => SendOnce<MSG_RESP_RESET_RESONANCE_SLOT>(new MSG_REQUEST_RESET_RESONANCE_SLOT { Slot = Slot });
 
+    /// <summary>Buys the next slot.</summary>
     public void RequestUnlockSlot(int Slot) => SendOnce<MSG_RESP_UNLOCK_RESONANCE_SLOT>(new MSG_REQUEST_UNLOCK_RESONANCE_SLOT { Slot = Slot });
 
     /// <summary>Removes a hero from a slot, which can be used again at once.</summary>

@@ -18,6 +18,7 @@ public sealed class SelectHeroPanel : UIBase_Info
         Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += OnItemShow;
     }
 
+    /// <param name="onSelected">Called with the id of the chosen hero.</param>
     public void Show(List<SortHeroData> heroes, Action<int> onSelected)
     {
         _HeroDataList = heroes;

@@ -62,8 +62,10 @@ public sealed partial class HeroAttribute
     /// <summary>Health with all bonuses. "Add" in the names of other values also means that bonuses are included.</summary>
     public double Hp_Add_f => _values.Health;
 
+    /// <summary>Attack with all bonuses.</summary>
     public double Atk_Add_f => _values.Attack;
 
+    /// <summary>Armour with all bonuses.</summary>
     public double Armor_Add_f => _values.Armor;
 
     /// <summary>Chance of a critical hit, in thousandths.</summary>
@@ -99,11 +101,13 @@ public sealed partial class HeroAttribute
     /// <summary>The part of the power that only depends on the hero's number of stars.</summary>
     public int ComPow => _star.ComPow;
 
-    /// <summary>The growth of health that HeroAttributesTip shows, in percent. This value and the next two have no effect.</summary>
+    /// <summary>The growth of health that HeroAttributesTip shows, in percent. It has no effect.</summary>
     public int HpRate => _star.HpRate / _unitsPerPercent;
 
+    /// <summary>The growth of attack that HeroAttributesTip shows, in percent. It has no effect.</summary>
     public int AtkRate => _star.AtkRate / _unitsPerPercent;
 
+    /// <summary>The growth of armour that HeroAttributesTip shows, in percent. It has no effect.</summary>
     public int ArmorRate => _star.ArmorRate / _unitsPerPercent;
 
     public string RaceName => GetRaceText(_base.Race);
@@ -114,15 +118,18 @@ public sealed partial class HeroAttribute
 
     public string SkillName => _skill == null ? "" : Text(_skill.NameId);
 
+    /// <summary>Description of the skill; empty without a skill.</summary>
     public string SkillText => _skill == null ? "" : Text(_skill.TextId);
 
     public string SkillLevel => _skill == null ? "" : $"Lv{_skill.Lv}";
 
+    /// <summary>Name and description of the skill, with sizes and colours for a label.</summary>
     public string SkillExplain => $"<size=20><color=#D1EBFF>{SkillName}</color></size>\n<size=18><color=#61BBDE>{SkillText}</color></size>";
 
     /// <summary>Id of the skill; 0 without one.</summary>
     public int SkillImage => _skill?.Id ?? 0;
 
+    /// <summary>Number of the race.</summary>
     public int RaceImage => _base.Race;
 
     /// <summary>Id of the first talent; 0 without one.</summary>

@@ -73,6 +73,7 @@ public sealed class SkillTip : UIBase_Tips
         Show(SkillId);
     }
 
+    /// <summary>Places the tip above a control.</summary>
     public void SetTarget(SceneObject target) => TipPlace.PutAbove(Controls.Get("TipBase"), target);
 
     /// <param name="unreachableLevels">Number of levels at the top that can't be reached here.</param>
