@@ -9,6 +9,8 @@ public sealed class AcquisitionModeItem : SkinPart
     // The kinds of ways, as in the tables.
     public const byte UseItem = 1;
     public const byte PayGems = 2;
+
+    /// <summary>Opening a feature that brings the item or resource.</summary>
     public const byte Go = 3;
 
     /// <summary>Collecting the resources that a building has produced.</summary>

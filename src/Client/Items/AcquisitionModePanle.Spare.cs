@@ -10,6 +10,7 @@ public sealed partial class AcquisitionModePanle
     /// <summary>Hides a row until its entrance animation, for a list whose rows appear one after the other.</summary>
     public static void OnInitPlayAnimation(SceneObject cell) => cell.SetActive(false);
 
+    /// <summary>Shows a hidden row with its entrance animation.</summary>
     public static void OnPlayAnimation(SceneObject cell)
     {
         const int appearAnimation = 60;

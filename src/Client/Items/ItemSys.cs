@@ -23,16 +23,20 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
         AcitivityItemList?.Clear();
     }
 
+    /// <summary>Returns the contents of the bag; null until the server has sent them.</summary>
     public List<ITEM_INFO>? GetItemDataList() => ItemDataList;
 
     /// <summary>Returns how many of an item the player has. Returns 0 for a resource, whose id is negative.</summary>
     public int GetItemCount(int ItemId) => ItemId < 0 ? 0 : (int)GetItemSelfOwenCount((uint)ItemId);
 
+    /// <summary>Returns how many of an item the player has.</summary>
     public uint GetItemSelfOwenCount(uint ItemId) => ItemDataList?.Find(item => item.ItemId == ItemId)?.Count ?? 0;
 
+    /// <param name="superType">An <see cref="EM_SuperType"/>.</param>
     public List<ITEM_INFO> GetItemListBySuperType(int superType) =>
         [.. (ItemDataList ?? []).Where(item => FindItem(item.ItemId)?.SuperType == superType).OrderBy(item => item.ItemId)];
 
+    /// <summary>Whether the item is the card or a fragment of a hero.</summary>
     public bool IsHeroItem(int ItemId) => FindItem((uint)ItemId) is { } item && (EM_SuperType)item.SuperType is EM_SuperType.E_Card or EM_SuperType.E_CardShard;
 
     /// <summary>Whether the item causes a red dot on the bag: the bag shows it, and it brings a resource or is a box that opens at once.</summary>
@@ -65,6 +69,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
         return false;
     }
 
+    /// <summary>Whether any item causes a red dot on the bag.</summary>
     public bool CheckItemIsShowRedPoint() => ItemDataList?.Exists(CheckItemRedPoint) == true;
 
     /// <summary>Whether the bag has a card or enough fragments for a hero that the player doesn't have.</summary>

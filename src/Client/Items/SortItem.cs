@@ -5,8 +5,10 @@ namespace Vantor.UI.Item;
 /// <summary>A cell of the bag: an item, and how many of it the cell holds.</summary>
 public sealed class SortItem(ItemInfo info, ITEM_INFO data)
 {
+    /// <summary>The item's row in the design table.</summary>
     public ItemInfo aItemInfo { get; } = info;
 
+    /// <summary>The item's id, and how many of it the cell holds.</summary>
     public ITEM_INFO aItemData { get; } = data;
 
     /// <summary>The key by which items are sorted: first by SortList, then by id.</summary>
