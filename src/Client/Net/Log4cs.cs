@@ -17,6 +17,7 @@ public sealed class Log4cs : Component
     private readonly ConcurrentQueue<byte[]> _records = new();
     private readonly ClientSocket _socket = new();
 
+    /// <summary>Whether the settings contain a log server.</summary>
     public static bool IsWanted => BuildSettings.Get("LogIP") != "";
 
     /// <summary>Sends the player's id to the log server, and makes it delete the player's earlier entries.</summary>

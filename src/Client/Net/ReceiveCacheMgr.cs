@@ -67,6 +67,7 @@ public sealed partial class ReceiveCacheMgr
     /// <summary>Game time of the last delivered message, or of the last step of connecting if that was later.</summary>
     public double LastReceiveDataTime { get; set; }
 
+    /// <summary>Whether no message is queued for delivery.</summary>
     public bool IsEmpty
     {
         get

@@ -11,6 +11,7 @@ public sealed class SendCacheMgr(NetManager net)
     /// <summary>Number of messages for which the queue has room. It grows up to the maximum when the queue is full.</summary>
     private int _SendMsgCacheCount = 30;
 
+    /// <summary>Drops the messages that haven't been sent yet.</summary>
     public void Init() => _SendMsgCache.Clear();
 
     /// <summary>Adds a message. Returns false if the queue is full.</summary>

@@ -5,5 +5,6 @@ public enum GuestBindState
 {
     NONE,
     BIND_CURRENT_DEVICE,
+    /// <summary>The account is linked to another device.</summary>
     BIND_NO_CURRENT_DEVICE,
 }

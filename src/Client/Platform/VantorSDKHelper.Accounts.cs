@@ -18,6 +18,7 @@ public sealed partial class VantorSDKHelper
     /// <summary>The part of the account SDK (Keelson) that loads and changes the player's account.</summary>
     private VantorAccountManagementGuideline Guideline => _Keelson.GetPreparedAccountManagementGuideline();
 
+    /// <summary>Loads which device and which other logins the account is linked to.</summary>
     public void RequestBindStatus()
     {
         Load().Forget();

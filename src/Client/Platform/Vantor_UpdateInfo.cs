@@ -24,5 +24,6 @@ public sealed class Vantor_UpdateInfo
     /// <summary>Not used yet.</summary>
     public string? bundleURL;
 
+    /// <summary>The page where players get a new version of the game; empty if there is none.</summary>
     public string GetUpdateUrl => googleUrl;
 }

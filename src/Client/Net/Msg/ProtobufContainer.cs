@@ -6,6 +6,7 @@ public sealed class ProtobufContainer : MsgHeadProbuf
     /// <summary>Length of the head in bytes.</summary>
     public const int ProtobufHeadSize = 12;
 
+    /// <summary>The serialised message, without the head.</summary>
     public byte[] Protobuf = [];
 
     public ProtobufContainer()

@@ -31,5 +31,6 @@ public sealed class AttributionInterface
         ClearEvent();
     }
 
+    /// <summary>Removes the parameters that were added for the next event.</summary>
     public void ClearEvent() => _Event.Clear();
 }
