@@ -9,7 +9,11 @@ public enum ModuleType
     Chat = 1,
 
     Friend = 2,
+
+    /// <summary>The card lets officers and leaders of the guild manage the member.</summary>
     Guild = 3,
+
+    /// <summary>The card has a button to form a team with the player.</summary>
     World = 4,
     GuildBoss = 5,
 

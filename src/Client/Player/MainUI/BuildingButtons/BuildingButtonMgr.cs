@@ -9,6 +9,8 @@ public sealed partial class BuildingButtonMgr(Transform top, ISceneController sc
 {
     /// <summary>Index of a building that is being placed and fits where it is; <see cref="NoRoom"/> if it doesn't fit.</summary>
     public const int NewBuilding = -1;
+
+    /// <summary>Index of a building that is being placed, but doesn't fit where it is.</summary>
     public const int NoRoom = -2;
 
     private const int NONE_BUILDING = -99;

@@ -10,7 +10,11 @@ public enum BuildingButtonType
 
     /// <summary>For a building that stands on the player's island.</summary>
     BuildingFunction = 2,
+
+    /// <summary>For a new building that is being placed on the guild's territory.</summary>
     Guild_CreateBuilding = 3,
+
+    /// <summary>For a building that stands on the guild's territory.</summary>
     Guild_BuildingFunction = 4,
 
     /// <summary>For a building in a saved layout.</summary>

@@ -52,6 +52,7 @@ public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
         }
     }
 
+    /// <summary>Sets what a click on a button of the skin does, and adds the button to <see cref="ButtonList"/>. Returns the button.</summary>
     protected SceneObject AddButton(string name, Action onClick)
     {
         Controls.OnClick(name, onClick);
