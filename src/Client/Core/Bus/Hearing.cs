@@ -15,6 +15,7 @@ public static class Hearing
             return true; // the bus ignores this value
         });
 
+    /// <summary>Adds a handler that needs neither the result nor the payload. It is removed when the component is destroyed.</summary>
     public static void Hear(this Component listener, SysMessageTypes kind, Action handler) => listener.Hear(kind, (_, _) => handler());
 
     /// <summary>Adds a handler that needs only the result: <c>this.HearResult(SysMessageTypes.SMT_Mail_Action, ShowResult)</c>.</summary>
@@ -23,6 +24,7 @@ public static class Hearing
     /// <summary>Adds a handler that receives the payload as the type that this kind of message carries.</summary>
     public static void Hear<T>(this Component listener, SysMessageTypes kind, Action<int, T> handler) => listener.Hear(kind, CheckPayload(kind, handler));
 
+    /// <summary>Adds a handler that needs only the payload, as the type that this kind of message carries.</summary>
     public static void Hear<T>(this Component listener, SysMessageTypes kind, Action<T> handler) =>
         listener.Hear<T>(kind, (_, payload) => handler(payload));
 

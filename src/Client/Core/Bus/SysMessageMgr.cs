@@ -31,6 +31,7 @@ public sealed class SysMessageMgr : Sys_Singleton<SysMessageMgr>
         }
     }
 
+    /// <summary>Delivers a message after the frame's updates, not at once.</summary>
     public void PostMessage(SysMessageTypes MessageId, int Result, object? aData) => aSysMessagePool.PostMessage(MessageId, Result, aData);
 
     /// <summary>Adds a handler. Returns an object that removes it when disposed; otherwise the handler stays for good.</summary>
@@ -50,6 +51,7 @@ public sealed class SysMessageMgr : Sys_Singleton<SysMessageMgr>
     /// <summary>Adds a handler that receives the payload as the type that this kind of message carries.</summary>
     public IDisposable Listen<T>(SysMessageTypes kind, Action<int, T> handler) => Listen(kind, Hearing.CheckPayload(kind, handler));
 
+    /// <summary>Adds a handler that needs only the payload, as the type that this kind of message carries.</summary>
     public IDisposable Listen<T>(SysMessageTypes kind, Action<T> handler) => Listen<T>(kind, (_, payload) => handler(payload));
 
     /// <summary>Adds a handler after all others. A handler that is already registered moves to the end.</summary>

@@ -14,6 +14,7 @@ public static class Telling
     /// <summary>Shows the player a text, given by its number, in a line that disappears by itself.</summary>
     public static void Toast(int text) => Post(SysMessageTypes.SMT_ShowMessage, text);
 
+    /// <summary>Shows the player a text in a line that disappears by itself.</summary>
     public static void Toast(string text) => Post(SysMessageTypes.SMT_ShowMessage, 0, text);
 
     /// <summary>Sends a message to the game server, or keeps it until the game server is connected. Returns false if neither is possible.</summary>

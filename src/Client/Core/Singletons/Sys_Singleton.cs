@@ -29,8 +29,10 @@ public partial class Sys_Singleton<T> where T : class, new()
     /// <summary>Adds a permanent handler for a bus message. It receives the payload as the type that the message carries.</summary>
     protected static void Hear<P>(SysMessageTypes kind, Action<int, P> handler) => SysMessageMgr.GetInstance().Listen(kind, handler);
 
+    /// <summary>Adds a permanent handler for a bus message. It receives only the payload, as the type that the message carries.</summary>
     protected static void Hear<P>(SysMessageTypes kind, Action<P> handler) => SysMessageMgr.GetInstance().Listen(kind, handler);
 
+    /// <summary>Adds a permanent handler for a bus message. It receives neither the result nor the payload.</summary>
     protected static void Hear(SysMessageTypes kind, Action handler) => Hear(kind, (_, _) => handler());
 
     /// <summary>
