@@ -29,6 +29,7 @@ namespace Vantor.Sys;
 /// </summary>
 internal static class GameSystems
 {
+    /// <summary>The systems before <see cref="SysMgr"/>.</summary>
     public static IEnumerable<ISubSys> First =>
     [
         BattleSys.GetInstance(),

@@ -38,8 +38,10 @@ public sealed partial class SysMgr
     /// <summary>Seconds since the new day was noticed.</summary>
     private int _crossSecond;
 
+    /// <summary>The server's local time (not UTC), in milliseconds since 1970.</summary>
     public ulong ServerTime_Millisecond { get; private set; }
 
+    /// <summary>The server's local time (not UTC), in seconds since 1970.</summary>
     public ulong ServerTime_Second => ServerTime_Millisecond / 1000;
 
     /// <summary>The server's time in seconds, as a signed number for calculations.</summary>
@@ -82,6 +84,7 @@ public sealed partial class SysMgr
     public TimeZoneInfo GetTimeZoneInfo() =>
         _TimeZoneInfo ??= TimeZoneInfo.CreateCustomTimeZone("Palmer Time", TimeSpan.FromHours(TimeZone), "", "Palmer Time");
 
+    /// <summary>Called when the game server has answered the login. Sets the server's clock and time zone.</summary>
     public void SysMgr_OnGameServerConnectedCallback(MSG_GAMESERVER_LOGINRESP aMsg)
     {
         TimeZone = aMsg.TimeZone;

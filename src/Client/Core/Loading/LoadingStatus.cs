@@ -3,8 +3,13 @@ namespace Vantor.Controller.Loading;
 /// <summary>The loading steps, as reported to the loading screen.</summary>
 public enum LoadingStatus
 {
+    /// <summary>The app configuration, with the addresses of the servers, is loaded.</summary>
     GetServerConfig = 0,
+
+    /// <summary>The design tables and fonts are loaded.</summary>
     GetGameData = 1,
+
+    /// <summary>The player signs in.</summary>
     GetUserId = 2,
 
     /// <summary>The client connects to the game server.</summary>

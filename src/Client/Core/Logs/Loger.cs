@@ -9,6 +9,7 @@ public static class Loger
     /// <summary>The same value as <see cref="alwaysShow"/>, for reading.</summary>
     public static bool showLog => alwaysShow;
 
+    /// <summary>Writes a message, but only while <see cref="alwaysShow"/> is set.</summary>
     public static void Log(string format, params object[] arguments)
     {
         if (showLog)
@@ -17,6 +18,7 @@ public static class Loger
         }
     }
 
+    /// <summary>Writes a warning, but only while <see cref="alwaysShow"/> is set.</summary>
     public static void LogWarning(string format, params object[] arguments)
     {
         if (showLog)
@@ -25,6 +27,7 @@ public static class Loger
         }
     }
 
+    /// <summary>Writes an error, but only while <see cref="alwaysShow"/> is set.</summary>
     public static void LogError(string format, params object[] arguments)
     {
         if (showLog)

@@ -11,6 +11,7 @@ public static class BuildSettings
 {
     private static readonly Dictionary<string, string> _values = ReadSettings(Path.Combine(AppContext.BaseDirectory, "settings.json"));
 
+    /// <summary>Returns a setting, or an empty text if it is missing.</summary>
     public static string Get(string name) => _values.GetValueOrDefault(name, "");
 
     /// <summary>Changes a setting until the program ends. The file stays unchanged.</summary>

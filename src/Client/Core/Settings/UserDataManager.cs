@@ -23,12 +23,16 @@ public sealed partial class UserDataManager : Sys_Singleton<UserDataManager>
 
     public int GetInt(string Key, int DefaultValue) => Settings.GetInt(UserKey(Key), DefaultValue);
 
+    /// <summary>Stores a setting that all players on this device share.</summary>
     public void SetGlobleInt(string Key, int Value) => Settings.SetInt("Globle_" + Key, Value);
 
+    /// <summary>Returns a setting that all players on this device share.</summary>
     public int GetGlobleInt(string Key, int DefaultValue) => Settings.GetInt("Globle_" + Key, DefaultValue);
 
+    /// <summary>Stores a setting that all players on this device share.</summary>
     public void SetGlobleString(string Key, string Value) => Settings.SetText("Globle_" + Key, Value);
 
+    /// <summary>Returns a setting that all players on this device share.</summary>
     public string GetGlobleString(string Key, string DefaultValue) => Settings.GetText("Globle_" + Key, DefaultValue);
 
     /// <summary>Writes a file of the player and replaces an existing one. A failure is only logged.</summary>

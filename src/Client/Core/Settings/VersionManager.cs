@@ -5,6 +5,7 @@ public static partial class VersionManager
 {
     private const string _userGameIdKey = "Teklo_GameId";
 
+    /// <summary>The version that players see, such as "1.0.4".</summary>
     public static string AppVersion => BuildSettings.Get("AppVersion");
 
     /// <summary>The client's version as reported to the servers: a whole number.</summary>
@@ -19,6 +20,7 @@ public static partial class VersionManager
     /// <summary>The key that signs requests to the account service.</summary>
     public static string GameKey => BuildSettings.Get("GameKey");
 
+    /// <summary>The program's id in statistics.</summary>
     public static string ApplicationIdentifier => BuildSettings.Get("ApplicationIdentifier");
 
     /// <summary>The name of the app configuration that is requested from the account service.</summary>
@@ -27,11 +29,13 @@ public static partial class VersionManager
     /// <summary>The login server, if the app configuration doesn't name one.</summary>
     public static string DefaultIP => BuildSettings.Get("DefaultIP");
 
+    /// <summary>The port of the login server at <see cref="DefaultIP"/>.</summary>
     public static string DefaultPort => BuildSettings.Get("DefaultPort");
 
     /// <summary>A login server that replaces all others; empty for none.</summary>
     public static string TestIP => BuildSettings.Get("TestIP");
 
+    /// <summary>The port of the login server at <see cref="TestIP"/>.</summary>
     public static string TestPort => BuildSettings.Get("TestPort");
 
     /// <summary>The web page of the survey.</summary>

@@ -11,8 +11,10 @@ public sealed class OnceADayShow(string KeyName, string KeyName2)
     /// </remarks>
     public bool CheckCanShow() => !GetIsOnceADay() || UserDataManager.GetInstance().GetInt(KeyName2, 0) != SysMgr.Today + 1;
 
+    /// <summary>Whether the option "Don't show this again today" is on.</summary>
     public bool GetIsOnceADay() => UserDataManager.GetInstance().GetBool(KeyName);
 
+    /// <summary>Turns the option "Don't show this again today" on or off. When it is turned on, the panel counts as shown today.</summary>
     public void SetIsOnceADay(bool value)
     {
         UserDataManager.GetInstance().SetBool(KeyName, value);

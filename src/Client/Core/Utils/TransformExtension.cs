@@ -44,6 +44,7 @@ public static class TransformExtension
         return parent;
     }
 
+    /// <summary>Destroys all children of the component's object at the end of the frame.</summary>
     public static T DestroyAllChild<T>(this T parent) where T : Component
     {
         parent.Owner.DestroyAllChild();

@@ -37,6 +37,7 @@ public static partial class Utility
 
     public static string? ListToStr<T>(IReadOnlyCollection<T> list, char separator) => list.Count == 0 ? null : string.Join(separator, list);
 
+    /// <summary>Writes a dictionary as text such as "a,1;b,2"; returns null if it is empty.</summary>
     public static string? DicToStr<K, V>(IReadOnlyCollection<KeyValuePair<K, V>> dic, char separator) =>
         dic.Count == 0 ? null : string.Join(separator, dic.Select(static entry => $"{entry.Key},{entry.Value}"));
 
