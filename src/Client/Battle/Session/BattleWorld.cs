@@ -87,6 +87,7 @@ internal sealed class BattleWorld
         actorPoolMgr.Destroy();
     }
 
+    /// <summary>Closes the scene with the islands.</summary>
     public void Dispose_MapFight()
     {
         mapFight.IfThere(static map => map.CloseMap());

@@ -11,6 +11,7 @@ public static partial class GridMath
     /// <summary>Returns the far corner of a cell, where both coordinates are largest, in thousandths of a cell.</summary>
     public static (int x, int y) GetRealPosition((int x, int y) cell) => ((cell.x + 1) * kFloatMultiple, (cell.y + 1) * kFloatMultiple);
 
+    /// <summary>Returns the far corner of a cell, where both coordinates are largest, in thousandths of a cell.</summary>
     public static (int x, int y) GetRealPosition(int x, int y) => GetRealPosition((x, y));
 
     /// <summary>Returns the cell that lies n cells further along both axes.</summary>

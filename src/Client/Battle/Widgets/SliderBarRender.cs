@@ -8,6 +8,7 @@ public sealed class SliderBarRender : Component
 
     private readonly PropertyBlock matBlock = new();
 
+    /// <summary>Sets a value of the shader.</summary>
     public void SetPropertyBlock(string key, float value) => SetPropertyBlocks([key], [value]);
 
     /// <summary>Sets values of the shader. Does nothing if there isn't one value for each key.</summary>
