@@ -18,14 +18,20 @@ public sealed partial class ArenaInfoMgr
     /// <param name="SubId">Index of the step in the class, from 0.</param>
     public List<ArenaRewardInfo> GetAllReward(int ClassId, int SubId) => Showdown.GetAllReward(ClassId, SubId);
 
+    /// <summary>Returns the rewards for all steps up to this one, added up by item.</summary>
+    /// <param name="ServerClassId">Class and step in one number, as the server sends them.</param>
     public List<ArenaRewardInfo> GetAllReward(int ServerClassId) => GetAllReward(Showdown, ServerClassId);
 
+    /// <inheritdoc cref="GetAllReward(int, int)"/>
     public List<ArenaRewardInfo> GetAllReward_PeakArena(int ClassId, int SubId) => Peak.GetAllReward(ClassId, SubId);
 
+    /// <inheritdoc cref="GetAllReward(int)"/>
     public List<ArenaRewardInfo> GetAllReward_PeakArena(int ServerClassId) => GetAllReward(Peak, ServerClassId);
 
+    /// <inheritdoc cref="GetAllReward(int, int)"/>
     public List<ArenaRewardInfo> GetAllReward_PlunderArena(int ClassId, int SubId) => Plunder.GetAllReward(ClassId, SubId);
 
+    /// <inheritdoc cref="GetAllReward(int)"/>
     public List<ArenaRewardInfo> GetAllReward_PlunderArena(int ServerClassId) => GetAllReward(Plunder, ServerClassId);
 
     /// <summary>Returns the class and its step for a number of arena points.</summary>

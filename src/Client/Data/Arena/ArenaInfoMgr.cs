@@ -34,6 +34,7 @@ public sealed partial class ArenaInfoMgr
         set;
     }
 
+    /// <summary>The rules of the showdown.</summary>
     public ArenaBaseInfo ArenaBaseInfo => _ArenaInfo.BaseInfo;
 
     // The classes of an arena from the lowest to the highest, with their points.

@@ -60,8 +60,11 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
         return HeroRes.HeroAssetList.GetValueOrDefault(heroes.GetHeroBaseInfo(id) is { CopyId: >= 1 } hero ? hero.CopyId : id);
     }
 
+    /// <summary>Returns the detailed model of a hero, or null.</summary>
     public AssetInfo? GetHighModulusHeroAssetInfo(int HeroId) => HighModulusHeroRes?.HeroAssetList.GetValueOrDefault(HeroId);
 
+    /// <summary>Returns an asset for the ground or the sky of an island, or null.</summary>
+    /// <param name="MapId">Number of the asset.</param>
     public AssetInfo? GetMapAssetInfo(int MapId) => MapRes.MapAssetList.GetValueOrDefault(MapId);
 
     public AssetInfo? GetWorldMapAssetInfo(int id) => WorldMapRes.WorldMapAssetList.GetValueOrDefault(id);

@@ -9,8 +9,10 @@ public sealed class SkillInfoMgr
     /// <summary>The levels of each skill, by its mark.</summary>
     private Dictionary<int, Dictionary<int, SkillInfo>>? LevelList;
 
+    /// <param name="Id">Id of the skill at one of its levels.</param>
     public SkillInfo? GetSkillInfo(int Id) => aSkillInfoList._List.GetValueOrDefault(Id);
 
+    /// <param name="SkillMark">Id of the skill, the same at all its levels.</param>
     public SkillInfo? GetSkillInfo(int SkillMark, int Level) => LevelsOf(SkillMark)?.GetValueOrDefault(Level);
 
     /// <summary>Returns the highest level of a skill, or 0 for an unknown skill.</summary>

@@ -26,10 +26,13 @@ public sealed partial class BuildingInfoMgr
             ? new BuildingInfo { aBuildingBaseInfo = building, aBuildingLevelInfo = level }
             : null;
 
+    /// <summary>Returns the highest level of a kind of building. Levels count from 0.</summary>
     public int GetBuildingMaxLevel(int Id) => GetBuildingBaseInfo(Id) is { } building ? building.BuildingLevelInfoList.Count - 1 : 0;
 
+    /// <summary>Whether this kind of building is the core.</summary>
     public bool IsCenterBuilding(int Id) => GetBuildingBaseInfo(Id) is { BuildingType: 1, SubType: 1 };
 
+    /// <summary>Whether heroes can be stationed in a building.</summary>
     public bool CheckCanGarrison(BuildingInfo info) => info.aBuildingBaseInfo.InType == _garrisonType;
 
     public Dictionary<int, BuildingBaseInfo> GetBuildingList() => aBuildingInfoList._List;

@@ -16,6 +16,7 @@ public sealed partial class ExpStageInfoMgr
     /// <summary>Returns the lowest stage id of a chapter, or -1.</summary>
     public int GetFirstStageId(int ChapterId) => GetChapterInfo(ChapterId)?.ExpStageInfoList.Keys.DefaultIfEmpty(-1).Min() ?? -1;
 
+    /// <summary>Returns a stage of the expedition, or null.</summary>
     public ExpStageInfo? GetExpStageInfo(int StageId) => Stages.FirstOrDefault(stage => stage.StageId == StageId);
 
     /// <summary>Returns the stage that the player has won. If the table doesn't contain it any more, returns the stage before it.</summary>

@@ -17,5 +17,6 @@ public sealed class GuildWishInfoMgr
     public bool HeroChipIsCanWish(int quality, int heroId) =>
         GetWishQualityInfo(quality, _heroChipsType) != null && SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(heroId) == 0;
 
+    /// <summary>Whether members can wish for fragments of a building of this quality.</summary>
     public bool BuildingChipIsCanWish(int quality) => GetWishQualityInfo(quality, _buildingChipsType) != null;
 }

@@ -7,6 +7,7 @@ public sealed class BreakLvInfoMgr
 
     public BreakLvInfoList? GetBreakLvList(int HeroId) => _HeroBreakLvInfoList._List.GetValueOrDefault(HeroId);
 
+    /// <summary>Returns the breakthrough that is due at exactly this level of the hero, or null.</summary>
     public BreakLvInfo? GetBreakLvInfo(int HeroId, int Level) => LevelsOf(HeroId).GetValueOrDefault(Level);
 
     /// <summary>

@@ -8,5 +8,6 @@ public sealed class HeroExpInfoMgr
 
     public HeroExpInfoList _HeroExpInfoList = SchemeTable.Read<HeroExpInfoList>();
 
+    /// <summary>Returns what it costs to raise a hero from the previous level to this one, or null.</summary>
     public HeroExpInfo? GetHeroExpInfo(int quality, int level) => _HeroExpInfoList._List.GetValueOrDefault((quality * _qualityKeyFactor) + level);
 }

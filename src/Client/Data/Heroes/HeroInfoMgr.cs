@@ -80,6 +80,7 @@ public sealed partial class HeroInfoMgr
     /// <summary>Returns a type of race bonus with its levels, or null.</summary>
     public static RaceRelationshipInfo? GetRaceRelationshipInfo(byte type) => GetAllRaceRelationshipInfo().GetValueOrDefault(type);
 
+    /// <summary>Returns a level of a race bonus, or null.</summary>
     public static RaceRelationshipLevelInfo? GetRaceRelationshipLevelInfo(byte type, int level) =>
         GetRaceRelationshipInfo(type)?.LevelList.Find(info => info.Level == level);
 

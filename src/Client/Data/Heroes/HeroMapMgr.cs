@@ -6,8 +6,10 @@ public sealed class HeroMapMgr
     public HeroMapInfoList _HeroMapList = SchemeTable.Read<HeroMapInfoList>();
     public AllHeroMapInfoList _AllHeroMapInfoList = SchemeTable.Read<AllHeroMapInfoList>();
 
+    /// <summary>Returns the table of the heroes' pages in the handbook.</summary>
     public HeroMapInfoList GetHeroMapInfoList() => _HeroMapList;
 
+    /// <summary>Returns the table of the handbook's own levels.</summary>
     public AllHeroMapInfoList GetAllHeroMapInfoList() => _AllHeroMapInfoList;
 
     /// <summary>Returns a hero's level in the book, or null if there is no such level. A level below 1 counts as 1.</summary>

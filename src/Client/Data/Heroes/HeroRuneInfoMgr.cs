@@ -10,16 +10,20 @@ public sealed class HeroRuneInfoMgr
 
     public HeroRuneInfoList GetHeroRuneInfoList() => _HeroRuneInfoList;
 
+    /// <param name="Id">Id of the rune at one of its levels.</param>
     public HeroRuneInfo? GetHeroRuneInfo(int Id) => _HeroRuneInfoList._List.GetValueOrDefault(Id);
 
     /// <summary>Returns a rune, or null if the hero's level is too low for runes to have an effect.</summary>
     public HeroRuneInfo? GetActive(int Id, int HeroLevel) => HeroLevel >= _HeroRuneInfoList.OpenLv ? GetHeroRuneInfo(Id) : null;
 
+    /// <param name="Mark">Id of the rune, the same at all its levels.</param>
     public HeroRuneInfo? GetHeroRuneInfo(int Mark, int Level) => GetListByMark(Mark)?.Find(rune => rune.Lv == Level);
 
     public Dictionary<int, List<HeroRuneInfo>> GetMarkDic() =>
         ListByMark ??= _HeroRuneInfoList._List.Values.GroupBy(rune => rune.Mark).ToDictionary(mark => mark.Key, mark => mark.ToList());
 
+    /// <summary>Returns a rune at each of its levels, or null.</summary>
+    /// <param name="Mark">Id of the rune, the same at all its levels.</param>
     public List<HeroRuneInfo>? GetListByMark(int Mark) => GetMarkDic().GetValueOrDefault(Mark);
 
     /// <summary>Returns the runes by kind. The kinds are in the order of their first runes.</summary>

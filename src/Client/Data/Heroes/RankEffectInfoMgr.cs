@@ -5,5 +5,6 @@ public sealed class RankEffectInfoMgr
 {
     public HeroRankEffectInfoList _aInfo = SchemeTable.Read<HeroRankEffectInfoList>();
 
+    /// <summary>Returns the skills that a hero gets with more stars, or null.</summary>
     public RankEffectInfoList? GetRankEffectInfoList(int HeroId) => _aInfo._List.GetValueOrDefault(HeroId);
 }

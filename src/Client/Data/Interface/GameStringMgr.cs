@@ -21,6 +21,7 @@ public sealed partial class GameStringMgr
         InitCurLanguage();
     }
 
+    /// <summary>The languages in which the game can be played.</summary>
     public GlobalLanguageInfo GlobalInfo { get; } = SchemeTable.Read<GlobalLanguageInfo>("data_language.vantor_ab");
 
     /// <summary>Short name of the current language. The names of its files contain it.</summary>
@@ -61,6 +62,7 @@ public sealed partial class GameStringMgr
         }
     }
 
+    /// <summary>Sets all texts of the current language.</summary>
     public void SetGameString(GameString table) => aGameString = table;
 
     /// <summary>Discards the texts, so that the next call reads them again.</summary>
@@ -112,13 +114,16 @@ public sealed partial class GameStringMgr
     /// <summary>Returns the unit for billions.</summary>
     public string GetNumber_B() => GetGameString(1810);
 
-    /// <summary>Returns the unit for days. The next methods return those for hours, minutes and seconds.</summary>
+    /// <summary>Returns the unit for days.</summary>
     public string GetTime_D() => GetGameString(49);
 
+    /// <summary>Returns the unit for hours.</summary>
     public string GetTime_H() => GetGameString(1806);
 
+    /// <summary>Returns the unit for minutes.</summary>
     public string GetTime_M() => GetGameString(1807);
 
+    /// <summary>Returns the unit for seconds.</summary>
     public string GetTime_s() => GetGameString(1808);
 
     [GeneratedRegex(@"\{[0-9]\}")]

@@ -3,6 +3,7 @@ namespace Vantor.Data.Language;
 /// <summary>Short forms for texts in the player's language, imported everywhere: <c>Text(7001)</c>.</summary>
 public static class GameTexts
 {
+    /// <summary>Returns the text with this number in the player's language.</summary>
     public static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
 
     /// <param name="values">The values for the text's placeholders, in their order.</param>

@@ -5,6 +5,7 @@ public sealed partial class AccountInfoMgr
 {
     public AccountInfoList _AccountInfoList = SchemeTable.Read<AccountInfoList>();
 
+    /// <summary>Returns what a player level requires and allows, or null.</summary>
     public AccountInfo? GetAccountInfo(int AccountLv) => _AccountInfoList._List.GetValueOrDefault((short)AccountLv);
 
     /// <summary>
