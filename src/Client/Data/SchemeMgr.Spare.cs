@@ -9,10 +9,12 @@ public sealed partial class SchemeMgr
     /// <summary>Returns the reader and writer of the tables' binary files.</summary>
     public SerializeClass GetSerializeClass() => SerializeClass.GetInstance();
 
+    /// <summary>Returns the table of scripted rounds, in which units act by themselves.</summary>
     public PlayInfoMgr GetPlayInfoMgr() => aPlayInfoMgr;
 
     public EquipmentInfoMgr GetEquipmentInfoMgr() => aEquipmentInfoMgr ??= new EquipmentInfoMgr();
 
+    /// <summary>Returns the table of the prices for changing a building into another one.</summary>
     public BuildingChangeInfoMgr GetBuildingChangeInfoMgr() => _aBuildingChangeInfoMgr ??= new BuildingChangeInfoMgr();
 
     public void SetChatInfoList(ChatInfoList table) => GetChatInfoMgr().aChatInfoList = table;

@@ -84,22 +84,27 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
 
     public SkillInfoMgr GetSkillInfoMgr() => aSkillInfoMgr;
 
+    /// <summary>Returns the table of what skills can summon.</summary>
     public SummonerInfoMgr GetSummonnerInfoMgr() => aSummonerMgr;
 
+    /// <summary>Returns the table of the behaviours of skills and buffs.</summary>
     public BevListMgr GetBevListMgr() => abevListMgr;
 
     public AnimModuleResMgr GetAnimModuleResMgr() => aAnimModuleResMgr;
 
+    /// <summary>Returns the table of the islands on which battles take place. Team dungeons have another table.</summary>
     public DungeonInfoMgr GetDungeonInfoMgr() => aDungeonInfoMgr;
 
     public BattleEventMgr GetBattleEventMgr() => aBattleEventMgr;
 
+    /// <summary>Returns the table of the spells that players can cast in battle.</summary>
     public MagicInfoMgr GetMagicInfoMgr() => aMagicInfoMgr;
 
     public BuffInfoMgr GetBuffInfoMgr() => aBuffInfoMgr;
 
     public GuildInfoMgr GetGuildInfoMgr() => aGuildInfoMgr ??= new GuildInfoMgr();
 
+    /// <summary>Returns the table of the guild's technologies.</summary>
     public GuildSkillMgr GetGuildSkillMgr() => aGuildSkillMgr ??= new GuildSkillMgr();
 
     public GuildBuidingInfoMgr GetGuildBuidingInfoMgr() => aGuildBuidingInfoMgr;
@@ -114,6 +119,7 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
 
     public HeroExpInfoMgr GetHeroExpInfoMgr() => aHeroExpInfoMgr ??= new HeroExpInfoMgr();
 
+    /// <summary>Returns the table of the expedition's stages.</summary>
     public ExpStageInfoMgr GetExpStageInfoMgr() => aExpStageInfoMgr ??= new ExpStageInfoMgr();
 
     public QuestInfoMgr GetQuestInfoMgr() => aQuestInfoMgr ??= new QuestInfoMgr();
@@ -122,12 +128,15 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
 
     public DialogueInfoMgr GetDialogueInfoMgr() => aDialogueInfoMgr ??= new DialogueInfoMgr();
 
+    /// <summary>Returns the table of the improved skills that heroes get with their stars.</summary>
     public RankEffectInfoMgr GetRankEffectInfoMgr() => aRankEffectInfoMgr ??= new RankEffectInfoMgr();
 
     public ArenaInfoMgr GetArenaInfoMgr() => aArenaInfoMgr ??= new ArenaInfoMgr();
 
+    /// <summary>Returns the table of the scenes of team dungeons.</summary>
     public DungeonSceneInfoMgr GetDungeonSceneInfoMgr() => aDungeonSceneInfoMgr ??= new DungeonSceneInfoMgr();
 
+    /// <summary>Returns the table of the card draws.</summary>
     public RaceGiftInfoMgr GetRaceGiftInfoMgr() => aRaceGiftInfoMgr ??= new RaceGiftInfoMgr();
 
     public DropInfoMgr GetDropInfoMgr() => aDropInfoMgr ??= new DropInfoMgr();
@@ -136,14 +145,18 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
 
     public MiniMapInfoMgr GetMiniMapInfoMgr() => aMiniMapInfoMgr ??= new MiniMapInfoMgr();
 
+    /// <summary>Returns the table of everything that is sold for money and gems.</summary>
     public MallInfoMgr GetMallInfoMgr() => aMallInfoMgr ??= new MallInfoMgr();
 
+    /// <summary>Returns the table of the player's levels, and of what they unlock.</summary>
     public AccountInfoMgr GetAccountInfoMgr() => aAccountInfoMgr ??= new AccountInfoMgr();
 
+    /// <summary>Returns the table of the heroes' breakthroughs.</summary>
     public BreakLvInfoMgr GetBreakLvInfoMgr() => aBreakLvInfoMgr ??= new BreakLvInfoMgr();
 
     public MapSiegeRewardInfoMgr GetMapSiegeRewardInfoMgr() => aMapSiegeRewardInfoMgr ??= new MapSiegeRewardInfoMgr();
 
+    /// <summary>Returns the table of the player levels at which the slots of the shops open.</summary>
     public ShopInfoMgr GetShopInfoMgr() => aShopInfoMgr ??= new ShopInfoMgr();
 
     public AchievementInfoMgr GetAchievementInfoMgr() => aAchievementInfoMgr ??= new AchievementInfoMgr();
@@ -154,20 +167,26 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
 
     public TipInfoMgr GetTipInfoMgr() => aTipInfoMgr ??= new TipInfoMgr();
 
+    /// <summary>Returns the table of the help pages for features.</summary>
     public WindowsHelpInfoMgr GetWindowsHelpInfoMgr() => aWindowsHelpInfoMgr ??= new WindowsHelpInfoMgr();
 
+    /// <summary>Returns the table of the servers.</summary>
     public LineManagementInfoMgr GetLineManagementInfoMgr() => aLineManagementInfoMgr ??= new LineManagementInfoMgr();
 
     public HeroResonateInfoMgr GetHeroResonateInfoMgr() => aHeroResonateInfoMgr ??= new HeroResonateInfoMgr();
 
     public ActivityInfoMgr GetActivityInfoMgr() => aActivityInfoMgr ??= new ActivityInfoMgr();
 
+    /// <summary>Returns the table of the portraits that players can choose.</summary>
     public ProfileInfoMgr GetProfileInfoMgr() => aProfileInfoMgr ??= new ProfileInfoMgr();
 
+    /// <summary>Returns the tables of the kingdom orders and of the player's prestige.</summary>
     public OrderQuestInfoMgr GetOrderQuestInfoMgr() => aOrderQuestInfoMgr ??= new OrderQuestInfoMgr();
 
+    /// <summary>Returns the table of the rewards for checking in on a number of days.</summary>
     public AccumulateSignAwardInfoMgr GetAccumulateSignAwardInfoMgr() => aAccumulateSignAwardInfoMgr ??= new AccumulateSignAwardInfoMgr();
 
+    /// <summary>Returns the tables of the hero handbook.</summary>
     public HeroMapMgr GetHeroMapMgr() => aHeroMapMgr ??= new HeroMapMgr();
 
     public BattlePassInfoMgr GetBattlePassInfoMgr() => aBattlePassInfoMgr ??= new BattlePassInfoMgr();
@@ -180,20 +199,26 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
 
     public HeroRuneInfoMgr GetHeroRuneInfoMgr() => _HeroRuneInfoMgr ??= new HeroRuneInfoMgr();
 
+    /// <summary>Returns the table of the looks for the player's island.</summary>
     public SkinSysInfoMgr GetSkinSysInfoMgr() => aSkinSysInfoMgr ??= new SkinSysInfoMgr();
 
     public GuildWishInfoMgr GetGuildWishInfoMgr() => aGuildWishInfoMgr ??= new GuildWishInfoMgr();
 
+    /// <summary>Returns the table of the gifts for the player's levels.</summary>
     public LordLvGiftInfoMgr GetLordLvGiftInfoMgr() => aLordLvGiftInfoMgr ??= new LordLvGiftInfoMgr();
 
+    /// <summary>Returns the table of the notifications that a player can turn off.</summary>
     public PushInfoMgr GetPushInfoMgr() => aPushInfoMgr ??= new PushInfoMgr();
 
+    /// <summary>Returns the table of the bosses in the expedition.</summary>
     public BossRuchInfoMgr GetBossRuchInfoMgr() => aBossRuchInfoMgr ??= new BossRuchInfoMgr();
 
     public GuildHuntInfoMgr GetGuildHuntInfoMgr() => aGuildHuntInfoMgr ??= new GuildHuntInfoMgr();
 
+    /// <summary>Returns the table of the gifts for the stars of certain heroes.</summary>
     public Activity_HeroRewardInfoMgr GetActivity_HeroRewardInfoMgr() => aActivity_HeroRewardInfoMgr ??= new Activity_HeroRewardInfoMgr();
 
+    /// <summary>Returns the table of the stars of buildings.</summary>
     public BuildingRankInfoMgr GetBuildingRankInfoMgr() => _aBuildingRankInfoMgr ??= new BuildingRankInfoMgr();
 
     public TrainingCampInfoMgr GetTrainingCampInfoMgr() => _TrainingCampInfoMgr ??= new TrainingCampInfoMgr();

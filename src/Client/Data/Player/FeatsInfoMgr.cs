@@ -7,8 +7,10 @@ public sealed partial class FeatsInfoMgr
 
     public FeatsInfoList GetFeatsInfoList() => _FeatsInfoList;
 
+    /// <summary>Returns a rank with all its steps; null if there is none. Ranks are counted from 1.</summary>
     public FeatsLevelInfo? GetFeatsLevelInfo(int rank) => _FeatsInfoList._List.ElementAtOrDefault(Math.Max(rank - 1, 0));
 
+    /// <summary>Returns a step of a rank; null if there is none. Both are counted from 1.</summary>
     public FeatsInfo? GetFeatsInfo(int rank, int step) => GetFeatsLevelInfo(rank)?._LevelList.ElementAtOrDefault(Math.Max(step - 1, 0));
 
     /// <summary>

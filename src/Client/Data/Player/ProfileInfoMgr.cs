@@ -9,8 +9,10 @@ public sealed class ProfileInfoMgr
 
     public ProfileInfoList aProfileInfoList = SchemeTable.Read<ProfileInfoList>();
 
+    /// <summary>Returns a portrait; null if the table doesn't have it. Without an id, returns the first portrait.</summary>
     public ProfileInfo? GetProfileInfo(string? Id) => aProfileInfoList._List.GetValueOrDefault(string.IsNullOrEmpty(Id) ? _default : Id);
 
+    /// <summary>Returns the id of the hero whom a portrait shows. For an unknown portrait, returns a fixed hero.</summary>
     public int GetProfileIconId(string? faceId) => GetProfileInfo(faceId)?.Icon ?? _unknownPortraitIcon;
 
     public Dictionary<string, ProfileInfo> GetAll() => aProfileInfoList._List;

@@ -9,7 +9,9 @@ public sealed class OrderQuestInfoMgr
     /// <summary>Reads the tables, then unloads the bundle that contains them to save memory.</summary>
     public OrderQuestInfoMgr() => SchemeTable.Unload();
 
+    /// <summary>Returns a kingdom order.</summary>
     public OrderQuestInfo? GetOrderQuestInfo(int Id) => _OrderQuestInfoList._List.GetValueOrDefault(Id);
 
+    /// <summary>Returns what a level of the player's prestige offers; null if there is no such level.</summary>
     public OrderQuestRewardInfo? GetOrderQuestRewardInfo(int Lv) => _OrderQuestRewardInfoList._List.GetValueOrDefault(Lv);
 }

@@ -18,9 +18,12 @@ public sealed partial class BattlePassInfoMgr
     /// <param name="type">The feature of the pass, a FunctionOpenType.</param>
     public BattlePassInfo? GetBattlePassInfo(int type) => aInfoList._List.GetValueOrDefault(type);
 
+    /// <summary>Returns the first step that needs more points than the player has. If there is none, returns the last step.</summary>
+    /// <param name="type">The feature of the pass, a FunctionOpenType.</param>
     public BattlePassPointInfo? GetNextPointInfo(int type, int curPoints) =>
         GetBattlePassInfo(type) is { } pass ? Next(pass.PointList, step => step.Point > curPoints) : null;
 
+    /// <summary>Returns the next step of the pass for the best score in raids. If all are completed, returns the last step.</summary>
     public ArenaRankPassPointInfo? GetNextArenaRankPointInfo(int curSessionPoints) =>
         Next(aArenaPassInfoList._ArenaRankPassInfo.PointList, step => step.ArenaPoint > curSessionPoints);
 

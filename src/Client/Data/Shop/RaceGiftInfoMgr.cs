@@ -13,6 +13,7 @@ public sealed partial class RaceGiftInfoMgr
     /// <param name="IndexId">Index of the kind of draws in the table, from 0.</param>
     public RaceGiftInfo? GetRaceGiftInfoByIndexId(int IndexId) => _RaceGiftListInfo._List.ElementAtOrDefault(IndexId);
 
+    /// <summary>Returns the kinds of card draws.</summary>
     public List<RaceGiftInfo> GetRaceGiftInfoList() => _RaceGiftListInfo._List;
 
     /// <param name="Id">Index of the reward, from 0.</param>
