@@ -14,18 +14,26 @@ public sealed partial class GroundSkinArt : Component
     /// <summary>The tiles of the ground, each with a building.</summary>
     public List<GroundSkinArtList> GroundObjects = [];
 
-    // The lists in which the artist chooses.
+    /// <summary>The list in which the artist chooses the level of the buildings.</summary>
     public Dropdown BuildingLV = null!;
+
+    /// <summary>The list in which the artist chooses the look.</summary>
     public Dropdown SkinDD = null!;
-    public Dropdown CompeSide = null!; // the side to which the buildings belong
+
+    /// <summary>The list in which the artist chooses the side to which the buildings belong.</summary>
+    public Dropdown CompeSide = null!;
 
     /// <summary>Whether each building shows a random level instead of the chosen one.</summary>
     public bool IsRandomType;
 
-    // The sky and the clouds, with one material for each look.
+    /// <summary>The sky.</summary>
     public SceneObject? FakeBGObj;
+
+    /// <summary>The sky's material for each look.</summary>
     public List<Material> BGMT = [];
     public SceneObject? EnvCloudObj;
+
+    /// <summary>The clouds' material for each look.</summary>
     public List<Material> CloudMT = [];
 
     /// <summary>Shows the chosen look on all tiles, the sky and the clouds.</summary>

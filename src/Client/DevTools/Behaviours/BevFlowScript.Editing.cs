@@ -11,6 +11,7 @@ public partial class BevFlowScript
     /// <summary>Id in the list of next nodes if nothing follows.</summary>
     private const int _noNext = -1;
 
+    /// <summary>Returns all nodes of one type.</summary>
     public IReadOnlyList<SkillFlowNode> GetAllTypeNodes(E_NodeType type) => [.. _nodes.Values.Where(node => node.GetNodeType == type)];
 
     /// <summary>Adds a node. No other node leads to it yet.</summary>

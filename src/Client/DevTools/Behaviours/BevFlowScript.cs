@@ -43,6 +43,7 @@ public partial class BevFlowScript
     /// <summary>The head of the behaviour that is selected in the viewer.</summary>
     public SkillStartEvent? primeNode { get; set; }
 
+    /// <summary>Whether the graph has started and not yet ended. Also true while it is paused.</summary>
     public bool isRunning { get; private set; }
 
     public bool isPaused { get; private set; }
@@ -118,6 +119,7 @@ public partial class BevFlowScript
         onEnd?.Invoke(isSuccess);
     }
 
+    /// <summary>Advances the graph by one frame, unless it is paused.</summary>
     public void UpdateGraph()
     {
         if (isRunning && !isPaused)

@@ -3,10 +3,12 @@ namespace Vantor.DevTools.Behaviours;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial class SkillGraphRunner
 {
+    /// <summary>Whether the graph has started and not yet ended. Also true while it is paused.</summary>
     public bool isRunning => graph?.isRunning == true;
 
     public bool isPaused => graph?.isPaused == true;
 
+    /// <summary>Seconds since the start, without pauses.</summary>
     public float elapsedTime => graph?.elapsedTime ?? 0;
 
     /// <param name="callback">Called once, when the behaviour has ended or was stopped. The argument says whether it counts as completed.</param>

@@ -3,6 +3,7 @@ namespace Vantor.DevTools.Behaviours;
 /// <summary>What happens to a graph when its runner is deactivated.</summary>
 public enum DisableAction
 {
+    /// <summary>The graph stops.</summary>
     DisableBehaviour = 0,
     PauseBehaviour = 1,
     DoNothing = 2,
@@ -20,6 +21,7 @@ public partial class SkillGraphRunner : Component
     /// <summary>The graph to run. When it starts, the runner's own copy takes its place.</summary>
     public BevFlowScript? graph { get; set; }
 
+    /// <summary>What happens to the graph when the runner is deactivated.</summary>
     public DisableAction disableAction { get; set; }
 
     /// <summary>Returns the copy of a graph that this runner uses; always the same one for the same graph.</summary>

@@ -13,10 +13,12 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
     /// <summary>Whether the first actions have started.</summary>
     private bool _hasBegun;
 
+    /// <summary>The behaviour as it stands in the design table.</summary>
     public Bev Bev => bev;
 
     public virtual string name => string.IsNullOrEmpty(bev.Name) ? "Skill" : $"➷{bev.BevID}:{bev.Name}";
 
+    /// <summary>Names of the outputs: the start of the behaviour, each frame, and its interruption.</summary>
     public virtual IEnumerable<string> Outputs => ["Begin", "Tick", "Interrupt"];
 
     /// <summary>Returns a value of the behaviour as text, by the name of its member in the table.</summary>

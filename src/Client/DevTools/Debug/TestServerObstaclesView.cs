@@ -19,8 +19,10 @@ public sealed class TestServerObstaclesView : Component
     /// <summary>Whether each cell is free, by the index width * y + x.</summary>
     public static bool[] obstacleFlags { get; private set; } = [];
 
+    /// <summary>Width of the server's map in cells; 0 until it is loaded.</summary>
     public static int width { get; private set; }
 
+    /// <summary>Height of the server's map in cells; 0 until it is loaded.</summary>
     public static int height { get; private set; }
 
     /// <summary>Number of blocked cells.</summary>

@@ -22,12 +22,13 @@ public sealed partial class DungeonEditor : Component
     public const string Panel_CharacterList = "pnl_CharacterList";
     public const string Panel_GarrisonList = "pnl_GarrisonList";
 
-    /// <summary>
-    /// The layer of the plots. <see cref="PlaceLayer"/> is for the marks where heroes can be stationed,
-    /// <see cref="ChosenLayer"/> for the selected plot.
-    /// </summary>
+    /// <summary>The layer of the plots.</summary>
     public const string PlotLayer = "plot";
+
+    /// <summary>The layer of the marks where heroes can be stationed.</summary>
     public const string PlaceLayer = "RayCast";
+
+    /// <summary>The layer of the selected plot.</summary>
     public const string ChosenLayer = "Highlight";
 
     /// <summary>Distance from the camera down to the ground.</summary>
@@ -51,9 +52,10 @@ public sealed partial class DungeonEditor : Component
     /// <summary>The subscription to messages that change the colour of the outline.</summary>
     private IDisposable? _colors;
 
-    /// <summary>Outline colour of the selected plot; <see cref="MovedColor"/> while the plot is being moved.</summary>
+    /// <summary>Outline colour of the selected plot.</summary>
     public static Color ChosenColor => Color.Parse("#FFEB04");
 
+    /// <summary>Outline colour of a plot that is being moved.</summary>
     public static Color MovedColor => Color.Parse("#00FF00");
 
     /// <summary>Opens the editor. The scene needs the game's cameras and interface.</summary>

@@ -5,6 +5,7 @@ namespace Orlen.Butterfly
     /// <summary>The recorder of battles: saves their events to a file, for later analysis.</summary>
     public static class Translater
     {
+        /// <summary>Whether battles are recorded.</summary>
         public static bool Enable { get; set; } = true;
 
         /// <summary>The folder of the records. If it is empty, nothing is saved.</summary>
@@ -34,6 +35,7 @@ namespace Orlen.Butterfly
         /// <summary>Returns the current recording; null if recording is off. It stays the current one until the next one begins.</summary>
         public static CacheFile? EndCache() => Enable ? curCacheFile : null;
 
+        /// <summary>Saves a recording as a file in <see cref="SavePath"/>. Does nothing if recording is off.</summary>
         public static void SaveCache2File(CacheFile record)
         {
             if (!Enable || SavePath == "")
@@ -64,7 +66,11 @@ namespace Orlen.Butterfly
     public sealed class CacheRec
     {
         public AutoGenerate.TranslaterDefine.MsgTypes actionType;
+
+        /// <summary>Number of the logic frame in which the event begins.</summary>
         public int bFps;
+
+        /// <summary>Number of the logic frame in which the event ends.</summary>
         public int eFps;
 
         /// <summary>Ids of the entities and players that take part.</summary>

@@ -11,8 +11,10 @@ public abstract partial class BasePanel
     /// <summary>Whether the panel is open.</summary>
     public bool Enable { get; private set; }
 
+    /// <summary>The objects that the parts of the editor share.</summary>
     protected static Center Center => Center.singleton;
 
+    /// <summary>The dungeon that is being edited; null until one is created or opened.</summary>
     protected static DungeonCache? Cache => Center.RetriveData<DungeonCache>();
 
     /// <summary>The object that contains the panel's controls.</summary>

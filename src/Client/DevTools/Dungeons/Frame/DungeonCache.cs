@@ -20,6 +20,8 @@ public sealed class DungeonCache
 
     /// <summary>Id under which the dungeon will be saved; 0 to keep its id.</summary>
     public int newId;
+
+    /// <summary>How the dungeon was created or opened.</summary>
     public EditType editType;
 
     /// <summary>The selected plot; null for none.</summary>

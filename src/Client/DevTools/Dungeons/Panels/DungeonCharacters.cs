@@ -3,8 +3,10 @@ namespace Vantor.DevTools.Dungeons;
 /// <summary>Assigns heroes and soldiers to the slots of a plot, and removes them. A plot is a building with the ground below it.</summary>
 internal static class DungeonCharacters
 {
-    // Types of characters. In the table of heroes, 3 stands for monsters. In a dungeon, it stands for all defenders except soldiers, so also for heroes.
+    // Types of characters.
     public const int Hero = 1;
+
+    /// <summary>Stands for monsters in the table of heroes. In a dungeon, stands for all defenders except soldiers, so also for heroes.</summary>
     public const int Guard = 3;
     public const int Soldier = 4;
 

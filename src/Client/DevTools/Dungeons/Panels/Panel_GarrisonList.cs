@@ -15,6 +15,7 @@ public sealed class GarrisonData(DungeonToolBuilding parentBuilding, Vector3 pos
     public readonly int[] types = types;
     public DungeonToolCharacter? character;
 
+    /// <summary>Whether this is the soldier's slot in the middle of the plot.</summary>
     public bool IsSoldier => types[^1] == DungeonCharacters.Soldier;
 }
 

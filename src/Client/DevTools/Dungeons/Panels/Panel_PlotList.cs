@@ -70,6 +70,7 @@ public sealed class PlotData(BuildingBaseInfo baseInfo) : SelectionData
 
     public Sprite? Icon => UIResourcesMgr.GetInstance().GetBuildingIcon_Small(baseInfo.Id, icon: 1);
 
+    /// <summary>Puts a building of this kind on the ground.</summary>
     public void Create() => Center.singleton.Controller.ExecuteCommand<Command_CreatePlot>(baseInfo);
 }
 
