@@ -8,7 +8,10 @@ public sealed class GuildConfigPanel_CheckItem : SkinPart
 {
     private APPLY_LIST_ITEM _application = new();
 
+    /// <summary>Raised when the player accepts the application, unless the guild is full.</summary>
     public event Action<APPLY_LIST_ITEM>? OnLeagueCheckItemAgreeClickEvent;
+
+    /// <summary>Raised when the player refuses the application.</summary>
     public event Action<APPLY_LIST_ITEM>? OnLeagueCheckItemRefuseClickEvent;
 
     public void InitItem(APPLY_LIST_ITEM application)

@@ -5,6 +5,7 @@ namespace Vantor.Sys.Guild;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class GuildMemberMgr
 {
+    /// <summary>Returns the members of one rank.</summary>
     public List<MEMBER_LIST_ITEM> MemberRankList(EM_GuildRankType rank, IEnumerable<MEMBER_LIST_ITEM> members) =>
         [.. members.Where(member => member.Rank == (int)rank)];
 

@@ -52,8 +52,10 @@ public static class GuildRefusals
         [GuildRetCode.Msg_Error_Guild_Hunt_Booking] = 85538,
     };
 
+    /// <summary>Returns the message for a refused request to found a guild.</summary>
     public static string OfFounding(int code) => Text(_founding.GetValueOrDefault((GuildRetCode)code, _failedText));
 
+    /// <summary>Returns the message for a refused change of the guild's settings.</summary>
     public static string OfSettings(int code) => Text(_settings.GetValueOrDefault((GuildRetCode)code, _failedText));
 
     /// <summary>Returns the message for a refused request other than founding a guild or changing its settings.</summary>

@@ -28,6 +28,7 @@ public sealed partial class GuildSys
     private GetGuildListType Last_guild_list_type;
     private string Last_SearchName = "";
 
+    /// <summary>Returns the guilds on the pages that are loaded; null before the first page.</summary>
     public RepeatedField<GUILD_LIST_ITEM>? GetGuildList() => _GuildList;
 
     /// <summary>Whether there are more guilds to load.</summary>

@@ -5,8 +5,10 @@ namespace Vantor.Sys.Guild;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class GuildSys
 {
+    /// <summary>Returns the id of the server that stores a guild; 0 if the guild isn't in the loaded list.</summary>
     public int GetGuildServerId(ulong guildId) => _GuildList?.FirstOrDefault(guild => guild.Id == guildId)?.GuildServerId ?? 0;
 
+    /// <summary>Whether the player is the guild's leader.</summary>
     public bool CanEditLayout => GuildData?.GuildRank == (int)EM_GuildRankType.E_MASTER;
 
     /// <summary>Returns the id of the guild's land on the world map: always 0, because guilds build on an island of their own.</summary>

@@ -34,10 +34,13 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     /// <summary>When the player can next invite members in the world chat, in server seconds.</summary>
     public ulong NextInvitation { get; private set; }
 
+    /// <summary>Whether enough time has passed since the player last invited members in the world chat.</summary>
     public bool canInvite => SysMgr.GetInstance().ServerTime_Second >= NextInvitation;
 
+    /// <summary>Returns the guild's members; null until they are loaded.</summary>
     public RepeatedField<MEMBER_LIST_ITEM>? GetMemberList() => _MemberList;
 
+    /// <summary>Returns the guild's log; null until it is loaded.</summary>
     public RepeatedField<GUILD_LOG_ITEM>? GetLogList() => _LogList;
 
     public MEMBER_LIST_ITEM? GetMember(ulong userId) => _MemberList?.FirstOrDefault(member => member.UserId == userId);

@@ -27,6 +27,7 @@ public sealed class GuildHuntStateUI : Component
         RefreshState(GuildHuntingSys.GetInstance().remainAtkCnt, []);
     }
 
+    /// <param name="remainCnt">Number of attacks that the player has left.</param>
     public void RefreshState(int remainCnt, List<ST_GUILD_HUNT_GUILD_INFO> list)
     {
         _rankList = list;

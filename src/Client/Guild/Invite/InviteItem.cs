@@ -9,6 +9,7 @@ public sealed class InviteItem : SkinPart, ISelectableItem
     private MAIL_INFO mailInfo = new();
     private int _index;
 
+    /// <summary>Raised when the player clicks the row; the argument is the mail with the invitation.</summary>
     public event Action<MAIL_INFO>? InviteItemClickEvent;
 
     public void InitItem(int index, MAIL_INFO mail)

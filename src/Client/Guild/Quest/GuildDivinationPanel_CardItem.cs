@@ -21,6 +21,7 @@ public sealed class GuildDivinationPanel_CardItem : SkinPart
         }
     }
 
+    /// <summary>Prevents the player from turning the card over.</summary>
     public void Lock() => Controls.Get<Button>("GO_Back").Enabled = false;
 
     /// <summary>Turns the card over. Its face appears halfway, when the card is seen edge-on.</summary>

@@ -9,6 +9,7 @@ public sealed partial class GuildQuestSys
     /// <summary>State of a damage reward that the player can claim.</summary>
     public const uint Claimable = 1;
 
+    /// <summary>State of a damage reward that the player has claimed.</summary>
     public const uint Claimed = 2;
 
     private GuildBossFightCountInfo? _bossFightCountInfo;
@@ -25,6 +26,7 @@ public sealed partial class GuildQuestSys
     /// <summary>Returns the player's battles against the boss; null until loaded. Later changes appear in the same object.</summary>
     public GuildBossFightCountInfo? GetBossFightCountInfo() => _bossFightCountInfo;
 
+    /// <summary>Requests the state of the guild's boss.</summary>
     public void RequestGBossLoad() => Send(new MSG_REQUEST_GBOSS_LOAD());
 
     /// <param name="monsterId">Id of the boss on its map, to attack it; otherwise 0.</param>
@@ -32,6 +34,9 @@ public sealed partial class GuildQuestSys
     public void RequestGBossOperate(BOSS_OPERATE_TYPE type, ulong monsterId, int bossListId) =>
         Send(new MSG_REQUEST_GBOSS_OPERATE { Type = type, MonsterId = monsterId, SelectedBossId = bossListId });
 
+    /// <summary>Requests a part of the ranking of the members by their damage to the guild's boss.</summary>
+    /// <param name="start">The first rank, from 0.</param>
+    /// <param name="stop">The rank after the last one.</param>
     public void RequestBossRank(uint start, uint stop) => Send(new MSG_REQUEST_GBOSS_RANK { Start = start, Stop = stop });
 
     /// <param name="id">The server's id of the reward.</param>

@@ -69,10 +69,13 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>Returns the id of the layout that the guild uses; 0 until it is loaded.</summary>
     public int GetCurLayoutId() => LayoutData?.CurLayoutId ?? 0;
 
+    /// <param name="IndexId">The building's own id, not that of its kind.</param>
     public BUILD_INFO? GetBuilding(int IndexId) => Buildings.FirstOrDefault(building => building.IndexId == IndexId);
 
+    /// <summary>Returns the number of the guild's buildings of one kind.</summary>
     public int GetBuildingCount(int BuildingId) => Buildings.Count(building => building.BuildId == BuildingId);
 
+    /// <summary>Returns the guild's core; null if there is none.</summary>
     public BUILD_INFO? GetCoreCrysta() => Buildings.FirstOrDefault(static building => building.BuildId == CoreCrystaId);
 
     /// <summary>Returns the level of the guild's core, which limits how much can be built; 0 if there is none.</summary>
@@ -84,6 +87,8 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>Returns the number of buildings with work in progress, including work that is due but hasn't been completed yet.</summary>
     public int GetUpgradeLen() => Buildings.Count(static building => building.OverTime != 0);
 
+    /// <summary>Returns a building with the countdown of its current work; null if there is none.</summary>
+    /// <param name="IndexId">The building's own id, not that of its kind.</param>
     public BuildingData? GetBuildingData(int IndexId)
     {
         if (GetBuilding(IndexId) is not { } building)

@@ -20,6 +20,7 @@ public sealed class BossDamageRankPanel : UIBase_Input
 
     public override void OnCreate() => CloseWith("Button_Close");
 
+    /// <summary>Shows the whole ranking.</summary>
     public void ShowRankItem(MSG_RESP_GBOSS_RANK reply)
     {
         Controls.Get("GO_NoData").SetActive(reply.RankList.Count == 0);
