@@ -15,6 +15,7 @@ public sealed partial class PlayerSys
     public void RequestUpdatePlayerInfo(EM_ACCOUNT_ATTR_TYPE aType, ST_ACCOUNT_ATTR_VALUE aValue) =>
         Send(new MSG_REQUEST_CHANGE_ACCOUNT_INFO { Type = aType, Value = aValue });
 
+    /// <summary>Changes the player's portrait.</summary>
     public void RequestUpdateFaceId(string FaceId)
     {
         Loger.LogWarning("RequestUpdateFaceId FaceId:{0}", FaceId);
@@ -23,6 +24,7 @@ public sealed partial class PlayerSys
 
     public void RequestUpdateLanguage(uint LanguageId) => RequestUpdatePlayerInfo(EM_ACCOUNT_ATTR_TYPE.EAatLanguage, new() { Uint32Val = LanguageId });
 
+    /// <summary>Changes the look of the island; the id 0 stands for the original look.</summary>
     public void RequestChangeSkin(uint skinId)
     {
         Loger.LogWarning("RequestChangeSkin skinId:{0}", skinId);

@@ -86,6 +86,7 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
         _PlayerData.PosY = posY;
     }
 
+    /// <summary>Returns the position of the player's island on the world map, in the server's coordinates.</summary>
     public (int X, int Y) GetUserPos() => (_PlayerData.PosX, _PlayerData.PosY);
 
     /// <summary>Whether the player has never changed the name. The first change is free, because new players own a renaming card.</summary>

@@ -5,6 +5,7 @@ namespace Vantor.UI.Account;
 /// <content>The part of the panel for changing the player's name. A change costs a renaming card and has to be confirmed.</content>
 public sealed partial class AccountSettingPanel
 {
+    /// <summary>Maximum length of a player's name in bytes. A Chinese character counts as two.</summary>
     internal const int MaxNameLength = 14;
 
     /// <summary>The panel for typing the name; null while it is closed.</summary>

@@ -68,6 +68,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         SoundController.singleton.PlaySound(UIMgr_WithBackground.OpenSound, source: null);
     }
 
+    /// <summary>Selects a tab: <see cref="Profile"/>, <see cref="Achievements"/> or <see cref="Settings"/>.</summary>
     public void SetTab(int TabId)
     {
         if (TabId == Profile)

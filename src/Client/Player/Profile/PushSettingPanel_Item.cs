@@ -9,6 +9,8 @@ public sealed class PushSettingPanel_Item : SkinPart
     /// <summary>Raised when the player turns the switch; the arguments are the kind of notification and whether it is now on.</summary>
     public event Action<int, bool>? OnPushItemClick;
 
+    /// <param name="Id">The kind of notification.</param>
+    /// <param name="Selected">Whether these notifications are on.</param>
     public void Show(int Id, int TextId, bool Selected)
     {
         (_Id, _Selected) = (Id, Selected);

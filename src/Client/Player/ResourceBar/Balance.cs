@@ -18,6 +18,8 @@ public readonly record struct Balance(ResourceType Type, int ItemId = 0)
 
     /// <summary>The player's own merit in the guild. <see cref="GuildMoney"/> belongs to all members.</summary>
     public static readonly Balance GuildContribution = new(ResourceType.RT_GuildContribution);
+
+    /// <summary>The guild's funds, which belong to all members.</summary>
     public static readonly Balance GuildMoney = new(ResourceType.RT_GuildMoney);
 
     /// <summary>Whether these are cards for a hero or a building. A click explains cards, but opens the window of any other item.</summary>

@@ -18,6 +18,7 @@ public sealed partial class PlayerResourcesPanel
     /// <summary>Whether to show crystals. Null before the screen has chosen; only then can items take their place.</summary>
     private bool? CrystalVisible;
 
+    /// <summary>Updates the amounts in all slots.</summary>
     public void ShowPlayerResources(bool animate) => ShowAmounts(animate);
 
     /// <summary>Shows one or two other resources in place of crystal.</summary>
@@ -34,16 +35,21 @@ public sealed partial class PlayerResourcesPanel
     /// <summary>Updates the first of the two slots for other resources. <see cref="UpdateRes3"/> updates the second one.</summary>
     public void UpdateRes2(bool animate) => _others[0].ShowAmount(animate);
 
+    /// <summary>Updates the second of the two slots for other resources.</summary>
     public void UpdateRes3(bool animate) => _others[1].ShowAmount(animate);
 
     // The next four methods only show or hide slots. Call ShowCustomResource first, to fill the slots for other resources.
 
+    /// <summary>Shows the first slot for other resources, but not items, gems, gold and crystal.</summary>
     public void ShowFriendPoint() => Arrange(shown: [_others[0]], hidden: [.. _items, _gem, _gold, _crystal]);
 
+    /// <summary>Shows gems and the first slot for other resources, but not gold and crystal.</summary>
     public void ShowGuildShopRes() => Arrange(shown: [_gem, _others[0]], hidden: [_gold, _crystal]);
 
+    /// <summary>Shows gold, gems and crystal, but not the first slot for other resources.</summary>
     public void HideGuildShopRes() => Arrange(shown: [_gold, _gem, _crystal], hidden: [_others[0]]);
 
+    /// <summary>Shows the first slot for other resources, but not items, gold and crystal.</summary>
     public void ShowArenaRes() => Arrange(shown: [_others[0]], hidden: [.. _items, _gold, _crystal]);
 
     /// <summary>Shows gold and crystal, or another resource in their place.</summary>
@@ -65,6 +71,7 @@ public sealed partial class PlayerResourcesPanel
 
     public void SetGemVisible(bool v) => _gem.IsShown = v;
 
+    /// <summary>Shows or hides gold.</summary>
     public void SetGlodVisible(bool v) => _gold.IsShown = GlodVisible = v;
 
     public void SetCrystalVisible(bool v)

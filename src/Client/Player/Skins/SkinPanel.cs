@@ -109,5 +109,5 @@ public sealed class SkinPanel : UIBase_Panel
         change();
     }
 
-    internal static void Ask(int question, Action agreed) => MessagePanelMgr.GetInstance().Ask(Text(question), agreed);
+    internal static void Ask(int questionText, Action agreed) => MessagePanelMgr.GetInstance().Ask(Text(questionText), agreed);
 }

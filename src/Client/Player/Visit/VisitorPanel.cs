@@ -29,6 +29,7 @@ public sealed class VisitorPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_MapObserve_UnCheck, HideBuilding);
     }
 
+    /// <summary>Enters the view of the visited island, and shows its owner.</summary>
     public void Show()
     {
         SceneController.singleton.EnterVisitor();
