@@ -25,5 +25,6 @@ public sealed class RankPanel_GuildItem : RankRow
 
     internal static string NameOf(RANK_GUILD_INFO guild) => $"[{guild.ShortName}]{guild.Name}";
 
+    /// <summary>Returns the present and the highest number of members, such as "12/30".</summary>
     internal static string MembersOf(RANK_GUILD_INFO guild) => $"{guild.Members}/{guild.MaxMembers}";
 }

@@ -12,6 +12,8 @@ public sealed class RankPanel_GuildView : RankView<RANK_GUILD_INFO>
 
     protected override AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_GuildItem_prefab;
 
+    /// <summary>Shows the ranking.</summary>
+    /// <param name="global">Whether it includes all guilds, or only those with the player's language.</param>
     public void InitData(MSG_RESP_RANK_TOP_GUILD_LOAD list, bool global)
     {
         _scope.Mark(global);

@@ -19,6 +19,7 @@ internal sealed class RankScope
         }
     }
 
+    /// <summary>Whether the ranking is for the whole world, instead of only the player's language.</summary>
     public bool IsGlobal { get; private set; } = true;
 
     /// <summary>Highlights the button for the list that is shown.</summary>

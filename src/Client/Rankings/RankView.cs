@@ -35,6 +35,7 @@ public abstract class RankView<T> : RankPage
     /// <summary>Shows the first three on the podium.</summary>
     protected abstract void ShowTop(IEnumerable<T> first);
 
+    /// <summary>Shows the time until the next list is made.</summary>
     protected virtual void ShowRefreshTime(TimeTextCtrl time, long seconds) => time.ShowTime(seconds, styleTxt: Text(SharedTexts.RefreshesInPrefix), aType: TimeTextType.RankType);
 
     /// <summary>Requests a new list when the current one has expired. If the page is hidden or empty, the next click on its tab does so.</summary>
