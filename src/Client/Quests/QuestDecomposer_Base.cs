@@ -31,6 +31,7 @@ public sealed class QuestDecomposer_Base
 
     private static BuildingSys Buildings => BuildingSys.GetInstance();
 
+    /// <summary>Returns the progress that completes the step.</summary>
     public int GetTargetValue() => _QuestStepInfo.GetTargetValue();
 
     /// <summary>Returns a sentence that says what the player has to do.</summary>
@@ -161,12 +162,14 @@ public sealed class QuestDecomposer_Base
     /// <summary>Shows a building that can be upgraded. If there is none, the player is led to place a building.</summary>
     internal static void LookAtUpgradeOrPlace() => LookAtOrPlace(FindUpgradableBuilding());
 
+    /// <summary>Returns to the island, and shows a building with gold or crystals to collect.</summary>
     internal static void LookAtHarvest()
     {
         GoHome();
         LookAt(FindBuildingToHarvest());
     }
 
+    /// <summary>Returns to the island, and opens the panel for placing buildings.</summary>
     internal static void OpenBuildingPanel()
     {
         GoHome();
@@ -207,12 +210,15 @@ public sealed class QuestDecomposer_Base
         LookAtOrPlace(Barracks);
     }
 
+    /// <summary>Shows the barracks. Nothing receives the message about their soldiers yet.</summary>
     internal static void OpenSoliderGarrisonPanel()
     {
         Post(SysMessageTypes.SMT_OpenSoliderGarrisonPanel, Buildings.GetBarrackIndex());
         LookAtOrPlace(Barracks);
     }
 
+    /// <summary>Opens a feature. If it isn't open to the player, shows what brings it closer.</summary>
+    /// <param name="tab">The tab or shop to open within the feature; null for the usual one.</param>
     internal static void OpenFunction(FunctionOpenType feature, int? tab)
     {
         if (IsOpen(feature))

@@ -12,5 +12,7 @@ public enum QuestStatus
 
     /// <summary>The player's level or stage is too low for the quest.</summary>
     Disabled = 3,
+
+    /// <summary>The reward was claimed.</summary>
     Rewarded = 4,
 }

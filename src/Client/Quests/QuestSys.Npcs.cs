@@ -11,9 +11,11 @@ public sealed record QusetNPCInfo(int QuestId, int StepId, int SubType);
 /// <content>Quests that lead to NPCs on the world map, to talk to them or to chase monsters away.</content>
 public sealed partial class QuestSys
 {
-    // The kinds of steps that are done at an NPC. A special conversation counts as soon as the player's island sails to the NPC.
+    // The kinds of steps that are done at an NPC.
     public const int Dialogue = (int)Goal.Talk;
     public const int KillMonster = (int)Goal.Monsters;
+
+    /// <summary>A conversation that counts as soon as the player's island sails to the NPC.</summary>
     public const int SpecialDialogue = (int)Goal.SpecialTalk;
 
     private const int _noConversation = -1;

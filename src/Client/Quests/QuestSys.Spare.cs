@@ -8,11 +8,13 @@ public sealed partial class QuestSys
     /// <summary>Storage for the orders. Not needed, because <see cref="OrderQuestSys"/> keeps them itself.</summary>
     public MSG_RESP_REWARD_ORDER_INFO? _OrderQuestData { get; set; }
 
+    /// <inheritdoc cref="QuestNPCList"/>
     public IReadOnlyDictionary<int, QusetNPCInfo> GetQuestNPCLis() => QuestNPCList;
 
     /// <summary>Returns the side quest with the lowest id; null if there is none.</summary>
     public QUEST_INFO? GetSideQuestData() => GetQuests(Side).MinBy(static quest => quest.Id);
 
+    /// <summary>Returns the finished side quest with the lowest id, even if its reward was claimed; null if there is none.</summary>
     public QUEST_INFO? GetFinishedSideQuestData() =>
         GetQuests(Side).Where(quest => GetQuestStatus(quest) is QuestStatus.Reward or QuestStatus.Rewarded).MinBy(static quest => quest.Id);
 
@@ -25,6 +27,7 @@ public sealed partial class QuestSys
     /// <summary>Returns the number of daily quests for players of this level.</summary>
     public int GetDailyQuestCount() => QuestsForPlayer(Daily).Count();
 
+    /// <summary>Returns the number of weekly quests for players of this level.</summary>
     public int GeWeeklyQuestCount() => QuestsForPlayer(Weekly).Count();
 
     public List<QUEST_INFO> GetDailyArenaBoxQuest() => [.. GetQuests(ArenaBox)];

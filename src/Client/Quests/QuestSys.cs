@@ -99,6 +99,7 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
         return isFinished;
     }
 
+    /// <summary>Whether a quest's reward can be claimed.</summary>
     public bool CheckQuestFinished(int QuestId) => GetQuestData(QuestId) is { } quest && CheckQuestFinished(quest, ShowMessage: false);
 
     /// <summary>Returns the next reward of a chapter of the main quest; null if all were claimed.</summary>

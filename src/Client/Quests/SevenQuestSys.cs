@@ -69,6 +69,7 @@ public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSy
     public bool CheckFinished() =>
         GetServerQuestStatus() != 0 && (Enumerable.Range(0, GetDayId() + 1).Any(CheckFinished) || BoxCanOpen() || ActivitySys.GetInstance().HasOnlineReward());
 
+    /// <param name="day">The day, counted from 0.</param>
     public void RequestBuy7DayGift(int day)
     {
         Log.Info($"RequestBuy7DayGift {day}");

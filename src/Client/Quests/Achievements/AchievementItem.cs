@@ -8,6 +8,7 @@ public sealed class AchievementItem : SkinPart
     /// <summary>Returns the picture of a type of achievements, counted from 0.</summary>
     public static Sprite? PictureOf(int type) => UIResourcesMgr_Base.GetIconFromPath("UI/Achievement/AchievementList/Sprite/", $"A{type + 1}.png", "A1.png");
 
+    /// <param name="type">Index of the type, from 0.</param>
     public void Show(int type)
     {
         var table = SchemeMgr.singleton.GetAchievementInfoMgr();

@@ -29,6 +29,7 @@ public sealed partial class AchievementSys : Sys_Singleton<AchievementSys>, ISub
     /// <summary>Returns a bit mask of the claimed reward boxes. Bit n stands for box n, counted from 1.</summary>
     public int GetGetAchievementRank() => Quests.QuestData?.AchievementRank ?? 0;
 
+    /// <summary>Whether the player has claimed a reward box. Boxes are counted from 0.</summary>
     public bool HasGotAchievementRankReward(int RankId) => (GetGetAchievementRank() & (2 << RankId)) > 0; // RankId counts from 0, the bits from 1
 
     /// <summary>Whether any of the reward boxes can be opened.</summary>
@@ -42,6 +43,7 @@ public sealed partial class AchievementSys : Sys_Singleton<AchievementSys>, ISub
 
     public void RequestAchievementReward(int AchievementQuestId) => Quests.RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttQuest, AchievementQuestId);
 
+    /// <summary>Claims a reward box. Boxes are counted from 0.</summary>
     public void RequestAchievementRankReward(int RankId) => Quests.RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttAchievement, RankId + 1);
 
     /// <summary>Posts the type of achievements to which a claimed quest belongs; -1 if it isn't an achievement. Only here, types are counted from 1.</summary>

@@ -13,10 +13,12 @@ public readonly record struct FeatsCondition(string Name, long Have, long Need, 
     private const int _coreLevelText = 92216;
     private const int _reachLevelText = 92218;
 
+    /// <summary>Whether the grade has this condition.</summary>
     public bool IsNeeded => Need > 0;
 
     public bool IsMet => Have >= Need;
 
+    /// <summary>The progress from 0 to 1.</summary>
     public float Progress => IsMet ? 1 : (float)Have / Need;
 
     /// <summary>The progress as text, such as "12/30".</summary>

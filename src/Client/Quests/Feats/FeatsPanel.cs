@@ -48,6 +48,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
 
     private bool IsCurFeats => (_RankId, _LevelId) == _FeatsId;
 
+    /// <summary>The note that the shown grade is the highest.</summary>
     public SceneObject GO_MaxLevel => Controls.Get("GO_MaxLevel");
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.Feats.Prefab.FeatsPanel_prefab;

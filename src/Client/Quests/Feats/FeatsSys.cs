@@ -54,6 +54,7 @@ public sealed partial class FeatsSys : Sys_Singleton<FeatsSys>, ISubSys
         return lastClaim == 0 ? FeatsData.CurFeatGradeId >= 1 : SysMgr.DayOf(lastClaim) != SysMgr.Today;
     }
 
+    /// <summary>Claims the daily reward of the player's grade.</summary>
     public void RequestGetReward() => SendOnce<MSG_RESP_FEATS_GET_DAILY_REWARD>(new MSG_REQUEST_FEATS_GET_DAILY_REWARD());
 
     public void RequestLevelUp() => SendOnce<MSG_RESP_FEATS_LEVEL_UP>(new MSG_REQUEST_FEATS_LEVEL_UP());

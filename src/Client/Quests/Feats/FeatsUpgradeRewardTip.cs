@@ -7,6 +7,7 @@ public sealed class FeatsUpgradeRewardTip : RewardInfo
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.Feats.Prefab.RewardTip_prefab;
 
+    /// <summary>Shows what the player needs for the next grade.</summary>
     public void ShowCondition()
     {
         var table = SchemeMgr.singleton.GetFeatsInfoMgr();

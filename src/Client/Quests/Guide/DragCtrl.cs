@@ -3,6 +3,7 @@ namespace Vantor.UI.Guide;
 /// <summary>Reports how a finger is dragged over the element. <see cref="DragStart"/> and <see cref="DragEnd"/> are in the element's local space.</summary>
 public sealed class DragCtrl : Component, IPointerDown, IPointerUp, IDrag, IEndDrag
 {
+    /// <summary>Where the finger has touched the element.</summary>
     public Vector2 DragStart { get; private set; }
 
     /// <summary>The last position of the finger.</summary>

@@ -125,6 +125,7 @@ public sealed class GuideConditionDetector
     /// <summary>Returns a guide's index in the order of guides; -1 if it isn't part of this order.</summary>
     public int GetGuideIdIndex(int guideId) => _GuideTypeList.GuideIdList.IndexOf(guideId);
 
+    /// <summary>Begins to check the guides' conditions when messages arrive. Further calls do nothing.</summary>
     public void RegisterSysMessage()
     {
         if (_HasReg)

@@ -13,6 +13,7 @@ namespace Vantor.Sys.Guide;
 /// </summary>
 internal static class GuideConditions
 {
+    /// <summary>The conditions, by their numbers in the table.</summary>
     public static readonly Dictionary<int, GuideCondition_base> All = new()
     {
         [1] = new(GuideCondition1), // the player has entered the game

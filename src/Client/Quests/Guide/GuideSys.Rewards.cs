@@ -55,8 +55,10 @@ public sealed partial class GuideSys
         SendOnce<MSG_RESP_GET_RATING_REWARD>(new MSG_REQUEST_GET_RATING_REWARD { Type = EM_LINK_FLAG_TYPE.ELftGetReward });
     }
 
+    /// <summary>Claims the reward for linking the account to another one.</summary>
     public void RequestBindReward() => SendOnce<MSG_RESP_GOT_BINGDING_AWARD>(new MSG_REQUEST_GOT_BINGDING_AWARD());
 
+    /// <summary>Claims the reward for the opening of a feature.</summary>
     public void RequestFunctionReward(uint functionId) => SendOnce<MSG_RESP_GET_FUNCTION_OPEN_REWARD>(new MSG_REQUEST_GET_FUNCTION_OPEN_REWARD { FunctionOpenId = functionId });
 
     private void HearOfRewards()

@@ -45,6 +45,7 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
 
     public GuideInfo? GetGuideInfo(int guideId) => _GuideConditionDetector.GetGuideInfo(guideId);
 
+    /// <inheritdoc cref="GuideConditionDetector.GetGuideControlInfo"/>
     public GuideControlInfo? GetGuideControlInfo(int controlId) => _GuideConditionDetector.GetGuideControlInfo(controlId);
 
     /// <summary>Reads the guides from the tables again.</summary>

@@ -25,6 +25,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
     /// <summary>What the player's prestige brings, such as how often new orders can be bought in a day.</summary>
     private OrderQuestRewardInfo? Benefits => SchemeMgr.singleton.GetOrderQuestInfoMgr().GetOrderQuestRewardInfo(OrderData.PrestigeLevel);
 
+    /// <summary>Returns the text that names a level of prestige.</summary>
     public static string PrestigeText(int level) => $"{Text(_prestigeText)}{GameStringMgr.GetInstance().GetLv()}{level}";
 
     public override bool Show()

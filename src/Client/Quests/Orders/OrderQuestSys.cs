@@ -35,6 +35,7 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
     public static long GetEndTime(REWARD_ORDER_QUEST order) =>
         order.StartTime < 1 ? 0 : order.StartTime + (SchemeMgr.singleton.GetOrderQuestInfoMgr().GetOrderQuestInfo(order.Id)?.TimeLimit ?? 0);
 
+    /// <summary>Whether the heroes are back, so that the order's reward can be claimed.</summary>
     public static bool IsFinished(REWARD_ORDER_QUEST order) => order.StartTime >= 1 && SysMgr.Now >= GetEndTime(order);
 
     public void RegisterMessageCallback()

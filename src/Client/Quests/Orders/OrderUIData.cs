@@ -19,8 +19,10 @@ public sealed class OrderUIData
         EndTime = OrderQuestSys.IsFinished(order) ? Finished : OrderQuestSys.GetEndTime(order);
     }
 
+    /// <summary>The state of the order, as sent by the server.</summary>
     public REWARD_ORDER_QUEST OrderData { get; }
 
+    /// <summary>The order's entry in the design tables.</summary>
     public OrderQuestInfo OrderInfo { get; }
 
     /// <summary>Server time in seconds at which the heroes are back, or one of <see cref="Finished"/> and <see cref="Waiting"/>.</summary>

@@ -14,8 +14,10 @@ public partial class DailyQuestPanel : QuestListPanel<DailyButton>
 
     protected override AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Quest.Prefab.DailyButton_prefab;
 
+    /// <summary>The type of the quests, such as <see cref="QuestSys.Daily"/>.</summary>
     protected virtual int QuestType => QuestSys.Daily;
 
+    /// <summary>The kind of points that the quests bring.</summary>
     protected virtual ResourceType Points => ResourceType.RT_DailyRank;
 
     /// <summary>Id of the text beside the player's points.</summary>
@@ -25,8 +27,10 @@ public partial class DailyQuestPanel : QuestListPanel<DailyButton>
 
     protected virtual RECEIVE_REWARD_TYPE BoxType => RECEIVE_REWARD_TYPE.RrttDailyRank;
 
+    /// <summary>Server time in seconds at which the quests begin anew; 0 if unknown.</summary>
     protected virtual ulong ResetTime => Quests.QuestData?.DailyQuestResetTime ?? 0;
 
+    /// <summary>How the time until the quests begin anew is written.</summary>
     protected virtual TimeTextType TimeType => TimeTextType.FullTime;
 
     /// <summary>Minimum number of seconds left for which the remaining time is shown.</summary>

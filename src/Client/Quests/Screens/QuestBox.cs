@@ -13,6 +13,7 @@ public sealed class QuestBox : SkinPart
     public static Sprite? PictureOf(int kind, bool isOpen) =>
         UIResourcesMgr_Base.GetIconFromPath("UI/Quest/Icon/", $"Box{Math.Min(kind + 1, _kindCount)}{(isOpen ? "_open" : "")}.png");
 
+    /// <param name="points">The number of points that opens the box.</param>
     public void Show(int kind, int points, BoxStatus status)
     {
         Controls.Get<Image>("Image").Sprite = PictureOf(kind, status == BoxStatus.Taken);

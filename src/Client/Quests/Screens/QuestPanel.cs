@@ -41,11 +41,11 @@ public sealed partial class QuestPanel : UIBase_Panel
     {
         public bool IsOpen => PlayerSys.GetInstance().CheckFunctionOpened(RequiredFeature);
 
-        public bool HasFlag => IsOpen && HasNews();
+        public bool HasRedDot => IsOpen && HasNews();
     }
 
     /// <summary>Whether a reward can be claimed, or something else is new, on any tab.</summary>
-    public static bool HasNews => Quests.GetFinishedChapter() > 0 || _tabs.Values.Any(static tab => tab.HasFlag);
+    public static bool HasNews => Quests.GetFinishedChapter() > 0 || _tabs.Values.Any(static tab => tab.HasRedDot);
 
     private static QuestSys Quests => QuestSys.GetInstance();
 
@@ -105,10 +105,10 @@ public sealed partial class QuestPanel : UIBase_Panel
         }
         foreach (var (id, tab) in _tabs)
         {
-            QuestCtrl.ShowWhile(id, () => tab.HasFlag);
+            QuestCtrl.ShowWhile(id, () => tab.HasRedDot);
         }
         ShowLocks();
-        QuestCtrl.SetSelectedTab(_tabs.Keys.FirstOrDefault(static id => _tabs[id].HasFlag, QuestTabs.Main));
+        QuestCtrl.SetSelectedTab(_tabs.Keys.FirstOrDefault(static id => _tabs[id].HasRedDot, QuestTabs.Main));
     }
 
     /// <summary>Selects a tab as if the player had clicked it.</summary>

@@ -33,6 +33,7 @@ public abstract class QuestRow : SkinPart
     /// <summary>Duration of the rewards' animation in seconds, after which everything is updated.</summary>
     protected virtual float DelayRefesh => 0.6f;
 
+    /// <summary>Returns the index of the row in its list.</summary>
     public int GetItemId() => ItemId;
 
     /// <summary>

@@ -76,6 +76,7 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
         ShowText();
     }
 
+    /// <summary>Closes the panel after a number of seconds; 0 keeps it open.</summary>
     public void SetDelayClose(float seconds) => _DelayTime = seconds;
 
     /// <summary>Shows the next line.</summary>
