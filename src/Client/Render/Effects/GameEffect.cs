@@ -109,6 +109,7 @@ public sealed partial class GameEffect
         inst = null;
     }
 
+    /// <summary>Counts down the delay, and shows the effect at its end.</summary>
     public void UpdateDelay()
     {
         if (!isDelay)

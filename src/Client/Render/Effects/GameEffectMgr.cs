@@ -27,9 +27,11 @@ public sealed partial class GameEffectMgr : MonoSingleton<GameEffectMgr>
 
     public IReadOnlyList<GameEffect> Playing => _curEffects;
 
+    /// <inheritdoc cref="PlayGameEffect"/>
     public GameEffect? PlayEffect(int id, Transform? parent, Vector3 localPos, Vector3 localScale, Quaternion localRotation, float lifeTime, float delay) =>
         PlayGameEffect(id, parent, localPos, localScale, localRotation, lifeTime, delay);
 
+    /// <inheritdoc cref="PlayGameEffect"/>
     public GameEffect? PlayEffect(int id, Transform? parent, Vector3 localPos, Vector3 localScale, float lifeTime, float delay) =>
         PlayGameEffect(id, parent, localPos, localScale, Quaternion.Identity, lifeTime, delay);
 
@@ -109,6 +111,7 @@ public sealed partial class GameEffectMgr : MonoSingleton<GameEffectMgr>
         _curEffects.Remove(effect); // the callback may have changed the list, and with it the index
     }
 
+    /// <summary>Ends an effect without keeping it for reuse, even if it isn't playing.</summary>
     public void DestroyGameEffect(GameEffect effect)
     {
         _curEffects.Remove(effect);

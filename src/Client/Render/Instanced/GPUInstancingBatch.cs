@@ -36,6 +36,7 @@ public sealed partial class GPUInstancingBatch
         }
     }
 
+    /// <summary>Number of slots in use.</summary>
     public int usedCount
     {
         get
@@ -86,6 +87,7 @@ public sealed partial class GPUInstancingBatch
         return true;
     }
 
+    /// <summary>Whether a slot is in use.</summary>
     public bool Contains(int slot) => (data[slot / bitsPerItem] & (1ul << (slot % bitsPerItem))) != 0;
 
     /// <summary>Moves the copy in a slot.</summary>

@@ -35,6 +35,7 @@ public abstract partial class Processor
         m_processedCache.Clear();
     }
 
+    /// <summary>Creates a copy of a model.</summary>
     public virtual RenderRoot Create(SceneObject source)
     {
         if (!m_processedCache.TryGetValue(source.Id, out var template))
@@ -44,6 +45,7 @@ public abstract partial class Processor
         return rootFactory.CreateItem(Kind, template);
     }
 
+    /// <summary>Returns a new element with the renderer's mesh and material; null if either is missing.</summary>
     public virtual RenderElement? GenerateElement(MeshRenderer? renderer) =>
         renderer == null || renderer.Mesh == null || renderer.SharedMaterial == null ? null : new RenderElement(renderer.Mesh, renderer.SharedMaterial, Kind);
 

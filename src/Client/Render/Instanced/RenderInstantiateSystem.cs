@@ -47,6 +47,7 @@ public sealed partial class RenderInstantiateSystem : MonoSingleton<RenderInstan
         set?.Deserialize();
     }
 
+    /// <summary>Creates a copy of a model. Returns null if the source is null.</summary>
     public RenderRoot? Instantiate(SceneObject? source)
     {
         if (source == null)
@@ -57,6 +58,7 @@ public sealed partial class RenderInstantiateSystem : MonoSingleton<RenderInstan
         return BestProcessor?.Create(source);
     }
 
+    /// <summary>Creates a copy of a model at a position in the world. Returns null if the source is null.</summary>
     public RenderRoot? Instantiate(SceneObject? source, Vector3 position, Quaternion rotation)
     {
         var root = Instantiate(source);

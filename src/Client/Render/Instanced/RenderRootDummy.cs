@@ -12,6 +12,7 @@ public sealed partial class RenderRootDummy : Component
     /// <summary>Versions of the transforms at the last update. A version changes with each movement.</summary>
     private readonly Dictionary<Transform, int> _lastVersions = [];
 
+    /// <summary>The copy that moves with the scene objects; null if there is none.</summary>
     public RenderRoot? renderRoot { get; private set; }
 
     public void Init(RenderRoot copy)

@@ -46,6 +46,8 @@ public sealed class RenderRootRaw
 
     public string Name => _object == null ? "" : _object.Name;
 
+    /// <summary>Returns the path from the root to a part, as child indices.</summary>
+    /// <param name="part">Index of the part in <see cref="rawRenders"/>.</param>
     public List<int> PathOf(int part) => childRenderPathDict[part];
 
     public TransformComponent CloneTransformComponent()

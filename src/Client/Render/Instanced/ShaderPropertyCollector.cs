@@ -3,6 +3,7 @@ namespace Vantor.Game.RenderInstantiate;
 /// <summary>The shaders whose meshes can be drawn as copies, and the properties that can differ from copy to copy. Loaded from an asset.</summary>
 public sealed class ShaderPropertyCollector
 {
+    /// <summary>The shaders, as loaded from the asset. Use <see cref="dict"/> to find one by its name.</summary>
     public List<SerializableShaderProperty> serailizeableList = [];
 
     private readonly Dictionary<string, List<ShaderProperty>> propertyDict = [];

@@ -42,13 +42,16 @@ public sealed partial class TransformComponent
 
     public TransformComponent? parent { get; set; }
 
-    // The values in the world, then those relative to the parent. Setting one of these properties alone doesn't move the node.
+    /// <summary>Position in the world. Setting it doesn't move the node; see <see cref="SetPositionAndRotation"/>.</summary>
     public Vector3 position { get; set; }
 
+    /// <summary>Rotation in the world. Setting it doesn't turn the node; see <see cref="SetPositionAndRotation"/>.</summary>
     public Quaternion rotation { get; set; }
 
+    /// <summary>Size in the world. Setting it doesn't resize the node; see <see cref="SetPositionAndRotationAndScale"/>.</summary>
     public Vector3 scale { get; set; }
 
+    // The values relative to the parent. Setting one of them alone doesn't move the node either.
     public Vector3 localPosition { get; set; }
 
     public Quaternion localRotation { get; set; }
@@ -152,6 +155,7 @@ public sealed partial class TransformComponent
         CalculateChildrenWorld();
     }
 
+    /// <summary>Updates the children's values in the world after this node has changed.</summary>
     public void CalculateChildrenWorld()
     {
         foreach (var child in children)

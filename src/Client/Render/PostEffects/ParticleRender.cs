@@ -45,6 +45,7 @@ public sealed class ParticleRender
         return true;
     }
 
+    /// <summary>Shows the changes that were made with <see cref="SetParticleData"/>.</summary>
     public void ApplyTransforms()
     {
         if (m_ParticleSys != null && _aliveCount >= 0)

@@ -14,6 +14,7 @@ public abstract class PostEffectsBase : Component
     /// <summary>A material with <see cref="targetShader"/>; null if there is no shader.</summary>
     public Material? TargetMaterial => CheckShaderAndCreateMaterial(targetShader, ref targetMaterial);
 
+    /// <summary>Whether the platform can change finished pictures. Logs a warning if it can't.</summary>
     public static bool CheckSupport()
     {
         if (Loop.Platform.Gpu == null)

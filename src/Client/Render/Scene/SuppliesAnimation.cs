@@ -20,6 +20,8 @@ public sealed partial class SuppliesAnimation : Component
 
     /// <summary>0 for a piece that flies to its counter, 1 for one that doesn't fly, but disappears after <see cref="endTime"/> seconds.</summary>
     public int SubType;
+
+    /// <summary>Seconds after which a piece that doesn't fly disappears.</summary>
     public float endTime = 2.2f;
 
     /// <summary>Seconds since the piece appeared.</summary>

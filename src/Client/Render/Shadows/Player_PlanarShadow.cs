@@ -29,6 +29,7 @@ public sealed class Player_PlanarShadow : Component
     private bool bStealthing;
     private int _lastVersion;
 
+    /// <summary>Whether the figure is hidden from enemies, and therefore translucent.</summary>
     public bool Stealthing
     {
         get => bStealthing;
@@ -47,12 +48,14 @@ public sealed class Player_PlanarShadow : Component
         }
     }
 
+    /// <summary>Makes the figure translucent, because it is hidden from enemies.</summary>
     public void Enter_Stealth()
     {
         SetAll(_alpha, new Vector4(_hiddenAlpha, 0, 0, 0));
         bStealthing = true;
     }
 
+    /// <summary>Makes the figure opaque again.</summary>
     public void Exit_Stealth()
     {
         if (bStealthing)
