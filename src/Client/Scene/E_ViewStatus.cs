@@ -18,8 +18,12 @@ public enum E_ViewStatus
 
     /// <summary>Not used.</summary>
     BATTLE_PREPARE = 6,
+
+    /// <summary>The guild's territory.</summary>
     GUILD_BUILDING = 7,
     KING_EXPEDITION = 8,
+
+    /// <summary>The editor for layouts of the island.</summary>
     LAYOUT_MANAGER = 9,
     TEAM_DUNGEON = 10,
 

@@ -36,8 +36,10 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
 
     public void SetEditLayout(LAYOUT_INFO? aLayout) => EditLayout = aLayout;
 
+    /// <summary>Forgets which heroes are at which buildings. The view doesn't change.</summary>
     public void ClearHeroBindList() => HeroBindList.Clear();
 
+    /// <param name="map">The kinds of the island's buildings, by the buildings' server ids. The dictionary isn't copied.</param>
     public void SetBuildingServerIdList(Dictionary<int, int> map) => BuildingServerIdList = map;
 
     public void AddBuilind(int ServerId, int BuildingId, short PosX, short PosY)
@@ -67,8 +69,10 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     /// <summary>Attaches the small buildings to those on which they stand. Call it once all buildings are there.</summary>
     public void MineReset() => _MapLayoutView.IfThere(view => view.MineReset());
 
+    /// <param name="gridPosi">Offset from the building to the middle of the screen, in cells.</param>
     public void LookAtBuilding(int BuildingIndexId, Vector2 gridPosi) => _MapLayoutView.IfThere(view => view.GetCameraToBuilding(BuildingIndexId, gridPosi));
 
+    /// <param name="ServerId">Server id of the building at which the hero is shown.</param>
     public void AddHero(int ServerId, int HeroId)
     {
         if (_MapLayoutView != null)
@@ -78,6 +82,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
         }
     }
 
+    /// <summary>Removes the hero from a building.</summary>
     public void RemoveHero(int ServerId)
     {
         if (_MapLayoutView != null)

@@ -78,6 +78,7 @@ public sealed class CameraController : GestureCamera
         return instance;
     }
 
+    /// <summary>Removes the controller, but not the camera.</summary>
     public void Free()
     {
         Destroy(target.Owner);
@@ -91,6 +92,7 @@ public sealed class CameraController : GestureCamera
         ResetCamera();
     }
 
+    /// <summary>Moves the target to the origin of the world, and restores the usual zoom.</summary>
     public void ResetCamera()
     {
         InitForMap(default);
@@ -128,6 +130,7 @@ public sealed class CameraController : GestureCamera
     /// <summary>Sets the point to which the camera moves gradually.</summary>
     public void SetFollowTarget(Vector3 targetPos) => targetAiming.Position = targetPos;
 
+    /// <summary>Turns the control of the camera on or off. When turned on, the camera glides away from the ground.</summary>
     public void EnableCamera(bool isEnable)
     {
         Enabled = isEnable;

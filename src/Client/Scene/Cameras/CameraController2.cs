@@ -22,6 +22,7 @@ public sealed partial class CameraController2 : GestureCamera
     /// <summary>Smallest distance between the camera and the ground in the middle of the screen. All zooms here are such distances.</summary>
     public float _cameraZoomMin = 1000;
 
+    /// <summary>Largest distance between the camera and the ground in the middle of the screen.</summary>
     public float _cameraZoomMax = 3000;
 
     /// <summary>Lowest x and z of the ground that can be in the middle of the screen.</summary>
@@ -83,6 +84,7 @@ public sealed partial class CameraController2 : GestureCamera
         }
     }
 
+    /// <summary>Present distance between the camera and the ground in the middle of the screen.</summary>
     public float curCameraZoom => Vector3.Distance(cam.Transform.Position, GroundAt(Middle));
 
     /// <summary>The point of the ground in the middle of the screen.</summary>
@@ -109,6 +111,7 @@ public sealed partial class CameraController2 : GestureCamera
         return instance;
     }
 
+    /// <summary>Removes the controller, but not the camera.</summary>
     public void Free() => Destroy(this);
 
     public void InitCamera(Camera camera)

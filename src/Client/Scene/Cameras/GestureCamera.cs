@@ -42,6 +42,7 @@ public abstract partial class GestureCamera : Component
         return ray.At(distance);
     }
 
+    /// <summary>Returns the point of the ground at a position on the screen.</summary>
     protected Vector3 GroundAt(Vector3 screen) => GetIntersectionPoint(cam.ScreenToRay(new Vector2(screen.X, screen.Y)));
 
     protected override void Created()
@@ -94,6 +95,7 @@ public abstract partial class GestureCamera : Component
     {
     }
 
+    /// <summary>Reports that the camera has reached its smallest or largest distance.</summary>
     protected void NotifyLimit(bool isNearest)
     {
         if (isNearest)

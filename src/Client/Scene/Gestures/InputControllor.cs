@@ -67,6 +67,7 @@ public sealed partial class InputControllor : Component
     /// <summary>Raised with the position of the finger when it is lifted after a long press.</summary>
     public event Action<Vector3>? onLongPressUp;
 
+    /// <summary>Raised when a drag begins; the argument is the finger's position.</summary>
     public event Action<Vector3>? onDragStart;
 
     /// <summary>
@@ -75,6 +76,7 @@ public sealed partial class InputControllor : Component
     /// </summary>
     public event Action<Vector3, Vector3, Vector3>? onDragUpdate;
 
+    /// <summary>Raised when a drag ends; the argument is the finger's last position.</summary>
     public event Action<Vector3>? onDragEnd;
 
     /// <summary>Raised with the middle between the two fingers and their distance.</summary>

@@ -12,11 +12,13 @@ public sealed partial class UserInput : Sys_Singleton<UserInput>
     /// <summary>Last position of the finger with the card, in screen points. A short touch may already be over when the battle reads it.</summary>
     public Vector2 PointOnField { get; set; }
 
+    /// <summary>Whether the first finger has gone down in this frame.</summary>
     public bool mouseDown() => Phase(0) == TouchPhase.Began;
 
     /// <summary>Whether the first finger is moving. A finger that rests doesn't count.</summary>
     public bool mouseHoldDown() => mouseMove(0);
 
+    /// <summary>Whether the first finger was lifted in this frame.</summary>
     public bool mouseUp() => Phase(0) == TouchPhase.Ended;
 
     public int touchCount() => Input.Touches.Length;
@@ -24,26 +26,32 @@ public sealed partial class UserInput : Sys_Singleton<UserInput>
     /// <summary>Returns the position of a finger in screen points; zero if there is no such finger.</summary>
     public Vector3 mousePostion(int num) => num < touchCount() ? new Vector3(Input.Touches[num].Position, 0) : default;
 
+    /// <summary>Whether a finger has moved in this frame.</summary>
+    /// <param name="num">Index of the finger, from 0.</param>
     public bool mouseMove(int num) => Phase(num) == TouchPhase.Moved;
 
     /// <summary>Sets whether the player holds a card to play it.</summary>
     public void SetDownCard(bool isDown) => mouseDownCard = isDown;
 
+    /// <summary>Whether the player holds a card to play it.</summary>
     public bool GetDownCard() => mouseDownCard;
 
     /// <summary>Sets whether the finger with the card is on the battlefield.</summary>
     public void SetDownHero(bool isDown) => mouseDownHero = isDown;
 
+    /// <summary>Whether the finger with the card is on the battlefield.</summary>
     public bool GetDownHero() => mouseDownHero;
 
     /// <summary>Sets whether the finger with the card was lifted.</summary>
     public void SetUpHero(bool isUp) => mouseUpHero = isUp;
 
+    /// <summary>Whether the finger with the card was lifted.</summary>
     public bool GetUpHero() => mouseUpHero;
 
     /// <summary>Sets whether the finger with the card is over a control.</summary>
     public void SetMouseUI(bool isOver) => mouseUI = isOver;
 
+    /// <summary>Whether the finger with the card is over a control.</summary>
     public bool GetMouseUI() => mouseUI;
 
     private static TouchPhase? Phase(int touch) => touch < Input.Touches.Length ? Input.Touches[touch].Phase : null;
