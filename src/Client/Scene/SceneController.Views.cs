@@ -42,6 +42,7 @@ public sealed partial class SceneController
     /// <summary>Enters another player's island.</summary>
     public void EnterVisitor() => Enter(E_ViewStatus.VISITOR, static _ => _EnterVisitor(), _ExitVisitor);
 
+    /// <summary>Opens the screen of the expedition.</summary>
     public void EnterKingExpedition() =>
         Enter(E_ViewStatus.KING_EXPEDITION, static _ => _EnterKingExpedition(), _ExitKingExpedition);
 
@@ -86,6 +87,7 @@ public sealed partial class SceneController
     public void EnterGuildBuilding(int MapId, int LayoutId) =>
         Enter(E_ViewStatus.GUILD_BUILDING, _ => _EnterGuildBuilding(LayoutId), _ExitGuildBuilding);
 
+    /// <summary>Enters the view in which the player edits a layout of the island.</summary>
     public void EnterLayoutManager(int MapId) =>
         Enter(E_ViewStatus.LAYOUT_MANAGER, _ => _EnterLayoutManager(MapId), _ExitLayoutManager);
 

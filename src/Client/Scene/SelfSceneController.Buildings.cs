@@ -89,6 +89,7 @@ public sealed partial class SelfSceneController
         Post(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, msg);
     }
 
+    /// <param name="ServerId">The building's id on the island.</param>
     public BuildingData? GetBuildingData(int ServerId) => BuildingSys.GetInstance().GetBuildingData(ServerId);
 
     public void UpdateBuildingPosition(BuildingData building) => _MapView.IfThere(view => view.EditBuilding(GetSM_AddBuilding(building)));

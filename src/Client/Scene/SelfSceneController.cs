@@ -34,6 +34,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
     /// <summary>Id of the island's surroundings.</summary>
     public int HomeMapId { get; private set; }
 
+    /// <param name="MapId">Id of the island's surroundings.</param>
     public void OpenScene(short MapId)
     {
         _MapView = MapView.GetInstance();
@@ -133,6 +134,8 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         }
     }
 
+    /// <summary>Removes the soldiers from a building.</summary>
+    /// <param name="BaseId">The building's id on the island.</param>
     public void RemoveSolider(int BaseId, int SoldierId) => _MapView.IfThere(view => view.AddSoldier(BaseId, SoldierId, PosX: 2, PosY: 4, num: 0));
 
     /// <summary>Describes a building for the view.</summary>

@@ -8,12 +8,15 @@ namespace Vantor.Controller.Scene;
 /// <content>The buildings of guilds on the world map. The ids of these buildings are the guild's id x 10,000 + the building's number.</content>
 public sealed partial class MainMapSceneController
 {
+    /// <summary>The id of a guild's building is the guild's id times this number, plus the building's number.</summary>
     public const int GuildFactor = 10_000;
 
     private const float _buttonOffset = 50;
 
     private static MainMap? Map => MainMapSys.GetInstance().map;
 
+    /// <summary>Returns a guild's building on the world map; null if it isn't known.</summary>
+    /// <param name="ServerId">The guild's id times <see cref="GuildFactor"/>, plus the building's number.</param>
     public BuildingData? GetBuildingData(int ServerId) => Map.IfThere(map => map.GetGuildBuilding(ServerId / GuildFactor, ServerId % GuildFactor));
 
     /// <summary>Returns the screen position for buttons at a building: below it if <paramref name="direction"/> is true, else above it.</summary>

@@ -11,6 +11,7 @@ public sealed partial class MainMapSceneController
         _cacheAttackDirInfo = info;
     }
 
+    /// <summary>Returns what <see cref="AddAttackDirectionInfo"/> has last stored, if that is for this monster; otherwise null.</summary>
     public bool[]? GetAttackDirectionInfo(long monsterId)
     {
         if (monsterId == _cacheMonsterId)

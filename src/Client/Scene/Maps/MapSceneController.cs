@@ -24,6 +24,7 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
     /// <summary>Tells the server that the player has left. Null if the player can return to the place from the island.</summary>
     protected virtual Action? RequestLeaving => null;
 
+    /// <summary>Enters the map. If it has to be loaded first, clouds cover the screen until then.</summary>
     public void OpenScene()
     {
         WorldMapSystem.Log("{0} OpenScene", typeof(T).Name);

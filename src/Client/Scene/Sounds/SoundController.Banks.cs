@@ -41,6 +41,7 @@ public sealed partial class SoundController
         _BeginRecord = true;
     }
 
+    /// <summary>Adds a bank to those that <see cref="ClearRecordBank"/> unloads. Does nothing unless <see cref="BeginRecordBank"/> has started a recording.</summary>
     public void RecordBank(string name)
     {
         if (_BeginRecord)
@@ -49,6 +50,7 @@ public sealed partial class SoundController
         }
     }
 
+    /// <summary>Unloads the banks that were loaded since <see cref="BeginRecordBank"/>, and ends the recording.</summary>
     public void ClearRecordBank()
     {
         foreach (var name in RecordBankList)

@@ -9,13 +9,17 @@ public sealed partial class SoundController
     private const string SoundEffectValue = "SoundEffectValue";
     private const int _maxVolume = 100;
 
+    /// <summary>Returns the stored volume of the music, from 0 to 100.</summary>
     public int GetMusicVolume() => UserDataManager.GetInstance().GetGlobleInt(MusicValue, _maxVolume);
 
+    /// <summary>Returns the stored volume of the sound effects, from 0 to 100.</summary>
     public int GetSoundEffectVolume() => UserDataManager.GetInstance().GetGlobleInt(SoundEffectValue, _maxVolume);
 
+    /// <param name="value">The volume, from 0 to 100.</param>
     /// <param name="saveUser">Whether the value is stored for the player, too, and not only for the device.</param>
     public void SetMusicVolume(int value, bool saveUser) => SetVolume(Sounds.MusicVolume, MusicValue, value, saveUser);
 
+    /// <inheritdoc cref="SetMusicVolume"/>
     public void SetSoundEffectVolume(int value, bool saveUser) => SetVolume(Sounds.EffectVolume, SoundEffectValue, value, saveUser);
 
     /// <summary>Applies the stored volumes. Also called when another player has logged in.</summary>

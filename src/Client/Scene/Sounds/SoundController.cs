@@ -20,6 +20,7 @@ public sealed partial class SoundController : Singleton<SoundController>
     {
     }
 
+    /// <summary>Whether the sound tables are loaded.</summary>
     public bool IsLoaded => _SoundInfoList != null && _SoundInfoIndex != null;
 
     public override void OnSingletonInit()
