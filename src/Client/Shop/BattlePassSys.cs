@@ -112,6 +112,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         _ => false,
     };
 
+    /// <summary>Requests the player's progress in the activity pass. Does nothing while the pass is locked.</summary>
     public void RequestBattlePassInfo()
     {
         if (IsFeatureOpen(Feature.ActivityPass))
@@ -126,6 +127,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     public void RequestBattlePassGetReward(int idx, int opt) =>
         SendOnce<MSG_RESP_REWARD_TOKEN_GET_REWARD>(new MSG_REQUEST_REWARD_TOKEN_GET_REWARD { Idx = idx, Opt = opt });
 
+    /// <summary>Buys points for the activity pass with gems.</summary>
     public void RequestBattlePassBuyPoint(int points) =>
         SendOnce<MSG_RESP_REWARD_TOKEN_BUY_POINT>(new MSG_REQUEST_REWARD_TOKEN_BUY_POINT { Points = points });
 

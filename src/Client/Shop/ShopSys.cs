@@ -16,6 +16,7 @@ public sealed class ShopSys : Sys_Singleton<ShopSys>, ISubSys
     /// <summary>The shop that was requested last.</summary>
     public SHOP_TYPE CurRequestShopType { get; private set; }
 
+    /// <inheritdoc cref="redPointFlag"/>
     public bool RedPointFlag => redPointFlag;
 
     /// <summary>Requests a shop: first the list of its shelves, then the items on each of them.</summary>
