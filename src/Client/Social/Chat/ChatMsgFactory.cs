@@ -26,6 +26,7 @@ public static class ChatMsgFactory
         [HrefType.BorderlandMatch] = (4, 310009, 310013), // the number of players, and the sender's x and y
     };
 
+    /// <summary>Returns the code that stands for an emoji or a sticker in a message, such as "[0_4]".</summary>
     public static string GetEmojiCode(ExpressionType set, int index) => $"[{(int)set}_{index}]";
 
     /// <summary>Returns a typed message with its emoji as pictures.</summary>

@@ -9,6 +9,7 @@ namespace Vantor.Sys.Chat;
 /// </content>
 public sealed partial class ChatSys
 {
+    /// <param name="userId">Id of the other player in a private chat; otherwise 0.</param>
     public ChannelData_UI? GetChannelData_UI(int channelType, ulong userId) =>
         channelList_UI.Find(channel => channel.channelType == channelType && channel.channelUserId == userId);
 
@@ -34,6 +35,7 @@ public sealed partial class ChatSys
         }
     }
 
+    /// <summary>Removes a channel, and deletes its stored messages.</summary>
     public void RemoveChannel(int channelType, ulong userId)
     {
         if (GetChannelData_UI(channelType, userId) is { } channel)

@@ -8,12 +8,18 @@ namespace Vantor.UI.ChatFriend;
 /// <param name="friendData">The friend; null for a heading.</param>
 public sealed record FriendItemData_UI(FriendItemData_UI.Type type, string optionName, int noticeNum, Friend_Data? friendData)
 {
-    /// <summary>The kinds of rows: a heading for new friends, friends or blocked players, and a single friend.</summary>
+    /// <summary>The kinds of rows: three headings, and a single friend.</summary>
     public enum Type
     {
+        /// <summary>The heading for new friends.</summary>
         OptionNewFriend = 0,
+
+        /// <summary>The heading above the friends.</summary>
         OptionFriend = 1,
+
+        /// <summary>The heading for blocked players.</summary>
         OptionBlickList = 2,
+
         Friend = 3,
     }
 }

@@ -113,6 +113,7 @@ public sealed class MailListPanel : UIBase_Panel
         Mails.RequestMail();
     }
 
+    /// <summary>Whether a mail from the game or the guild is unread or has unclaimed gifts. Battle reports don't count.</summary>
     public bool GetRedPointFlag() => HasNewMail(MAIL_TYPE.MtSystem) || HasNewMail(MAIL_TYPE.MtUnion);
 
     private static bool HasNewMail(MAIL_TYPE type) => Mailbox.Any(mail => (MAIL_TYPE)mail.Type == type && (!mail.MailStatus.ReadFlag || mail.HasGifts()));

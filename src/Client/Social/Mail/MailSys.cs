@@ -29,6 +29,7 @@ public sealed partial class MailSys : Sys_Singleton<MailSys>, ISubSys
     /// <summary>The last mail that the player wrote to the guild, until the server has accepted it; null for none.</summary>
     public MSG_REQUEST_SEND_UNION_MAIL? UnsentGuildMail { get; private set; }
 
+    /// <summary>Returns the content of the mailbox; null until it has been loaded.</summary>
     public MSG_RESP_MAIL_LOAD? GetMailList() => MailData;
 
     public MAIL_INFO? GetMail(long MailId) => MailData?.MailData.FirstOrDefault(mail => mail.Id == MailId);
@@ -42,6 +43,7 @@ public sealed partial class MailSys : Sys_Singleton<MailSys>, ISubSys
     /// <summary>Returns the number of mails with gifts to claim.</summary>
     public int GetAttachmentNum() => MailData == null ? Attachment : CountMails(MailData.MailData, MailInfoExtension.HasGifts);
 
+    /// <summary>Requests the whole mailbox.</summary>
     public void RequestMail() => Send(new MSG_REQUEST_MAIL_LOAD());
 
     /// <param name="MailId">Id of the mail; 0 for all mails of the type.</param>
@@ -69,6 +71,7 @@ public sealed partial class MailSys : Sys_Singleton<MailSys>, ISubSys
         Send(aMail);
     }
 
+    /// <summary>Requests the mail to all players, which the server has announced.</summary>
     public void RequestGlobalMail()
     {
         HasGlobalMail = false;

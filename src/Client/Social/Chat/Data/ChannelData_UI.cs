@@ -39,6 +39,7 @@ public sealed partial class ChannelData_UI : FileDataBase
     /// <summary>Messages that haven't been written to the channel's file yet.</summary>
     public List<ChatMessageData> saveCacheList { get; } = [];
 
+    /// <summary>Whether the channel has messages that aren't in its file yet.</summary>
     public bool isDirty => saveCacheList.Count > 0;
 
     /// <summary>The rows of the conversation.</summary>
@@ -46,10 +47,13 @@ public sealed partial class ChannelData_UI : FileDataBase
 
     public int channelType => channelData.channelType;
 
+    /// <inheritdoc cref="ChannelData.channelUserId"/>
     public ulong channelUserId => channelData.channelUserId;
 
+    /// <inheritdoc cref="ChannelData.channelName"/>
     public string channelName => channelData.channelName;
 
+    /// <inheritdoc cref="ChannelData.faceId"/>
     public string faceId => channelData.faceId;
 
     public string channelKey => channelData.channelKey;
@@ -77,6 +81,7 @@ public sealed partial class ChannelData_UI : FileDataBase
         msgList.ForEach(AddRow);
     }
 
+    /// <summary>Mutes or unmutes the channel, without saving this.</summary>
     public void SetBlockState(bool isBlocked) => isMsgBlock = isBlocked;
 
     public override void SerializeData(BinaryWriter writer)
