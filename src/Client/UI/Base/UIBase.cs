@@ -126,6 +126,7 @@ public abstract partial class UIBase : Component
         UIMgr.instance.SceneHider.ShowScene(this);
     }
 
+    /// <inheritdoc cref="IsFullPanel"/>
     public bool GetIsFullPanel() => IsFullPanel;
 
     /// <summary>Whether the scene isn't drawn while the panel fills the screen.</summary>
@@ -156,6 +157,7 @@ public abstract partial class UIBase : Component
         return true;
     }, true, step.Method.Name);
 
+    /// <summary>Calls an override of the panel and returns its result. After an exception, logs it and returns <paramref name="otherwise"/>.</summary>
     internal T Call<T>(Func<T> step, T otherwise) => Call(step, otherwise, step.Method.Name);
 
     private T Call<T>(Func<T> step, T otherwise, string name)
