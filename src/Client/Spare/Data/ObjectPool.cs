@@ -26,6 +26,7 @@ public sealed class ObjectPool<P, T> where T : notnull
 
     public int totalCount => idleItems.Count + usedItems.Count;
 
+    /// <summary>Whether there are so many idle items that some will be destroyed.</summary>
     public bool isOverflow => idleItems.Count > maxCnt;
 
     /// <summary>Sets up the pool. Must be called before anything else.</summary>
@@ -75,6 +76,7 @@ public sealed class ObjectPool<P, T> where T : notnull
         usedItems.Clear();
     }
 
+    /// <summary>Sets the number of idle items above which some are destroyed.</summary>
     public void ChangePoolMaxCnt(int maxCnt) => this.maxCnt = maxCnt;
 
     /// <summary>Destroys some idle items if there are too many. Has to be called every frame.</summary>

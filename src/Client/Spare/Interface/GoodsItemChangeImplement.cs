@@ -6,6 +6,7 @@ namespace Vantor.UI.HeroCard;
 /// </summary>
 public sealed class GoodsItemChangeImplement : Component
 {
+    /// <summary>Raised when the card's picture has to change.</summary>
     public event Action? OnChange;
 
     public void _changeIcon() => OnChange?.Invoke();

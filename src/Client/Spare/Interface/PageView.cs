@@ -8,6 +8,7 @@ public sealed class PageView : Component
 
     public SceneObject? _PagePrefab { get; private set; }
 
+    /// <summary>The two page objects; empty before <see cref="Init"/>.</summary>
     public SceneObject[] PageArray { get; private set; } = [];
 
     /// <summary>Creates the two pages. Existing pages are kept if the template hasn't changed.</summary>

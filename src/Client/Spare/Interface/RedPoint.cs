@@ -27,6 +27,7 @@ public sealed class RedPoint
 
     public RedPoint? parent { get; private set; }
 
+    /// <summary>Number of open tasks. Setting it doesn't update the parent, unlike <see cref="RefreshRedPointNum"/>.</summary>
     public int noticeNum
     {
         get => _noticeNum;

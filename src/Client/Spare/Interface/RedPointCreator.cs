@@ -11,6 +11,7 @@ public sealed class RedPointCreator : Singleton<RedPointCreator>
     {
     }
 
+    /// <summary>The cached dots, by name.</summary>
     public IReadOnlyDictionary<string, RedPoint> allRedPoints => _all;
 
     /// <summary>Creates a dot on a control.</summary>
@@ -54,6 +55,7 @@ public sealed class RedPointCreator : Singleton<RedPointCreator>
         return point;
     }
 
+    /// <summary>Caches a dot, so that it can be found by its name.</summary>
     public void AddRedPoint(RedPoint point) => _all[point.name] = point;
 
     /// <summary>Removes a dot from the cache, unless a newer one has its name. A screen can open again before the old one is destroyed.</summary>

@@ -31,8 +31,10 @@ public sealed class SelectButtonCtrl : Component
         }
     }
 
+    /// <summary>Returns an item by its number, from 0; null if there is none. The item needn't be selected.</summary>
     public SceneObject? GetSelectItemObj(int id) => id >= 0 && id < selectItemList.Count ? selectItemList[id] : null;
 
+    /// <summary>Returns the number of all items, selected or not.</summary>
     public int GetSelectItemCount() => selectItemList.Count;
 
     /// <summary>Marks the first item as chosen.</summary>

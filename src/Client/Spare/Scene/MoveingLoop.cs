@@ -10,6 +10,7 @@ public sealed class MoveingLoop : Component
     /// <summary>Added to the start of the loop when the object jumps back there.</summary>
     public float FixOffset = 0.5f;
 
+    /// <summary>The object's first position, relative to its parent.</summary>
     public Vector3 OringnalPoz { get; private set; }
 
     protected override void Started() => OringnalPoz = Transform.LocalPosition;

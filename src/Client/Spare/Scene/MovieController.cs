@@ -5,6 +5,7 @@ namespace Vantor.Controller.Movie;
 /// <summary>Saves downloaded films. Playing one shows nothing yet, and ends after two frames.</summary>
 public sealed class MovieController : Sys_Singleton<MovieController>
 {
+    /// <summary>Shows nothing yet, and ends after two frames.</summary>
     public IEnumerator PlayMovice(AssetInfo MovieAsset)
     {
         yield return Wait.EndOfFrame;

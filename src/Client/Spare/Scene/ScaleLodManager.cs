@@ -43,13 +43,16 @@ public sealed class ScaleLodManager : Component
         ([], []), // one more level of detail, at which nothing else is hidden
     ];
 
-    // These three curves give a value for each distance of the camera: the scale of the core, the level of detail, and the scale of the plots.
+    /// <summary>Scale of the core for each distance of the camera.</summary>
     public Curve coreBuildingScaleCurve = new();
+    /// <summary>Level of detail for each distance of the camera, see <see cref="currentLodLevel"/>.</summary>
     public Curve lodCurve = new();
+    /// <summary>Scale of the buildings' plots for each distance of the camera.</summary>
     public Curve buildingPlotScaleCurve = new();
 
     public int minCameraDistance;
     public int maxCameraDistance;
+    /// <summary>Template of the core's second model, which replaces the core while the camera is far away.</summary>
     public SceneObject? coreBuildingDummyTemplate;
 
     private SceneObject? homeObj;

@@ -26,8 +26,10 @@ public sealed class ScriptTweener : Sys_Singleton<ScriptTweener>
     /// <summary>Ends the movement with this name. The object stays where it is.</summary>
     public void EndTweener(string dicName) => ReadTweemerDic(dicName)?.Kill();
 
+    /// <summary>Whether there is a movement with this name, which may have ended.</summary>
     public bool ContainTweemerDic(string name) => tweemerDic.ContainsKey(name);
 
+    /// <summary>Returns the last movement with this name, which may have ended; null for none.</summary>
     public Tween? ReadTweemerDic(string name) => tweemerDic.GetValueOrDefault(name);
 
     private void StartTween(string name, Func<Tween> start, Action? onComplete)

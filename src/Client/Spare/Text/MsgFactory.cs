@@ -15,16 +15,22 @@ public static class MsgFactory
     public static string? ProcessLink(string text, ProcessType type, string linkId, int startIndex = -1, int length = 1) =>
         type == ProcessType.ADD && linkId == "" ? null : Processing(text, type, startIndex, length, @"<link=\w+>", "</link>", $"<link={linkId}>");
 
+    /// <inheritdoc cref="ProcessLink"/>
     public static string? ProcessUnderline(string text, ProcessType type, int startIndex = -1, int length = 1) => Processing(text, type, startIndex, length, "<u>", "</u>");
 
+    /// <inheritdoc cref="ProcessLink"/>
     public static string? ProcessItalics(string text, ProcessType type, int startIndex = -1, int length = 1) => Processing(text, type, startIndex, length, "<i>", "</i>");
 
+    /// <inheritdoc cref="ProcessLink"/>
     public static string? ProcessStrikethrough(string text, ProcessType type, int startIndex = -1, int length = 1) => Processing(text, type, startIndex, length, "<s>", "</s>");
 
+    /// <inheritdoc cref="ProcessLink"/>
     public static string? ProcessSuperscript(string text, ProcessType type, int startIndex = -1, int length = 1) => Processing(text, type, startIndex, length, "<sup>", "</sup>");
 
+    /// <inheritdoc cref="ProcessLink"/>
     public static string? ProcessSubscript(string text, ProcessType type, int startIndex = -1, int length = 1) => Processing(text, type, startIndex, length, "<sub>", "</sub>");
 
+    /// <inheritdoc cref="ProcessLink"/>
     public static string? ProcessBold(string text, ProcessType type, int startIndex = -1, int length = 1) => Processing(text, type, startIndex, length, "<b>", "</b>");
 
     /// <param name="color">Three, four or six hexadecimal digits, without "#".</param>
