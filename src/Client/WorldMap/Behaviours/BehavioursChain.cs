@@ -52,8 +52,10 @@ public sealed partial class BehavioursChain
     /// <summary>Id of the behaviour, by which units find it.</summary>
     public int bevId => _entry.bevId;
 
+    /// <summary>Sets a parameter of the graph that is a point.</summary>
     public void Set(string name, Vector3 point) => _points[name] = point;
 
+    /// <summary>Sets a parameter of the graph that is a number.</summary>
     public void Set(string name, float number) => _numbers[name] = number;
 
     public void Run(UnitView owner)

@@ -25,6 +25,7 @@ public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitMa
     /// <summary>Has to be called when the player enters a map, before the first unit is selected.</summary>
     public void Enable(Camera mainCamera) => _camera = mainCamera;
 
+    /// <summary>Removes all outlines. Called when the player leaves a map.</summary>
     public void Disable()
     {
         _outlinedUnits.Clear();

@@ -37,6 +37,7 @@ public sealed partial class DiamondLayoutGridData
     /// <summary>Number of cells along the x axis, equal to that along the y axis.</summary>
     public int cellResoX { get; }
 
+    /// <summary>Number of cells along the y axis.</summary>
     public int cellResoY { get; }
 
     /// <summary>Side length of a cell.</summary>
@@ -45,6 +46,7 @@ public sealed partial class DiamondLayoutGridData
     /// <summary>Length of a cell's diagonal.</summary>
     public float diagonalLength { get; }
 
+    /// <summary>Returns the server position at a point of the scene.</summary>
     public Vector2Int GetServerWorldPosByClientWorldPos(Vector3 point) => Floor(AlongAxes(point));
 
     /// <summary>Returns the point of the scene at the centre of a server position, which is a square of one unit.</summary>
@@ -53,10 +55,13 @@ public sealed partial class DiamondLayoutGridData
     /// <summary>Returns the server position at the centre of a cell. In this name, "HomePos" is the cell.</summary>
     public Vector2Int GetServerWorldPosByHomePos(int x, int y) => Floor(new Vector2(x + 0.5f, y + 0.5f) * cellSize);
 
+    /// <summary>Returns the cell at a server position.</summary>
     public Vector2Int GetCellPosByServerWorldPos(int x, int y) => Floor(new Vector2(x, y) / cellSize);
 
+    /// <summary>Returns the cell at a point of the scene.</summary>
     public Vector2Int GetCellPosByClientWorldPos(Vector3 point) => Floor(AlongAxes(point) / cellSize);
 
+    /// <summary>Returns the point of the scene at the centre of a cell.</summary>
     public Vector3 GetCenterWorldPosByCellPos(int x, int y) => PointAt((x + 0.5f) * cellSize, (y + 0.5f) * cellSize);
 
     /// <summary>Draws the outline of the grid for half a minute, for debugging.</summary>

@@ -10,6 +10,7 @@ public sealed class Comp_BoundaryRect(RectTransform uiElement, float border, Lin
     private Rect _bounds;
     private BoundaryLine[] _lines = [];
 
+    /// <summary>The axis along which markers are moved.</summary>
     public LineDir checkDir { get; } = checkDir;
 
     /// <summary>The edges of the area in the order left, bottom, right, top, without those at the edge of the screen.</summary>

@@ -109,8 +109,10 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
     /// <summary>Makes a unit a resident: it stays loaded wherever the camera is. <see cref="LayerLogic.RemoveUnitLogic"/> doesn't remove residents.</summary>
     public void AddToResidentCache(ulong id) => mResidentCacheIds.Add(id);
 
+    /// <inheritdoc cref="LayerLogic.RemoveFromResidentRoleCache"/>
     public void RemoveFromResidentCache(ulong id) => mResidentCacheIds.Remove(id);
 
+    /// <inheritdoc cref="LayerLogic.ResidentRoleContaint"/>
     public bool ResidentCacheContaint(ulong id) => mResidentCacheIds.Contains(id);
 
     /// <summary>Updates all units. Units may be added and removed meanwhile. An error in one unit doesn't stop the others.</summary>

@@ -8,6 +8,7 @@ public sealed partial class MainMap
 {
     private readonly List<UnitLogic> m_staticNpcsCache = [];
 
+    /// <summary>Adds the NPCs in the map's background model, if it has any.</summary>
     public void TryAddStaticNpc(SceneObject background)
     {
         var npcs = background.Transform.Find("StaticNpc");
