@@ -21,6 +21,7 @@ public enum UIResourceType
     _ItemIcon = 11,
     /// <summary>The professions of heroes, such as Archer or Mage.</summary>
     _JobIcon = 12,
+    /// <summary>Resources, such as gold.</summary>
     _ResIcon = 13,
     /// <summary>Stages of dungeons.</summary>
     _CheckpointIcon = 14,

@@ -27,6 +27,7 @@ public sealed partial class UIResourcesMgr
     public Sprite? GetPlayerHeadIcon(string? face) =>
         GetHeroIcon_Small(face == _noFace ? _noFaceHeroId : SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face));
 
+    /// <summary>Returns the background that shows a hero's quality by its colour.</summary>
     public Sprite? GetHeroQuality(int quality, QualityItemType type) => Get(_HeroQualityIcon, $"q{quality}{SuffixOf(type)}.png", "q1.png");
 
     public Sprite? GetHeroAttributeIcon(int attribute) => Get(_HeroAttributeIcon, $"a{attribute}.png");

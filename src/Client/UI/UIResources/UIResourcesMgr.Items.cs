@@ -8,6 +8,7 @@ public sealed partial class UIResourcesMgr
     /// <summary>The first box whose pictures are named in another way.</summary>
     private const int _firstNewBox = 10;
 
+    /// <param name="icon">Number of the picture, which isn't the item's id.</param>
     public Sprite? GetItemIcon(int icon) => Get(_ItemIcon, $"{icon}.png", "100.png");
 
     public Sprite? GetItemIconByItemId(int item) => GetItemIcon(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(item)?.Icon ?? 0);
@@ -23,6 +24,7 @@ public sealed partial class UIResourcesMgr
 
     public Sprite? GetItemTypeIcon_Selected(int type) => GetTab(_ItemTypeIcon, type, isSelected: true);
 
+    /// <param name="box">Number of the picture, from 1.</param>
     public Sprite? GetBoxIcon(int box, bool isOpen)
     {
         if (box < _firstNewBox)

@@ -53,5 +53,6 @@ public sealed partial class UIResourcesMgr
 
     public Sprite? GetHeroRaceLargeIcon(int race) => Get(_HeroRaceIcon, $"A{race}.png", "A1.png");
 
+    /// <summary>Returns a picture with the level of the bonus that a team gets for heroes of the same race.</summary>
     public Sprite? GetHeroHaloLevleIcon(int level) => Get(_HeroHaloIcon, $"H{level}.png");
 }

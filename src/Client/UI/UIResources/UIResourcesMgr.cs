@@ -53,16 +53,21 @@ public sealed partial class UIResourcesMgr : Sys_Singleton<UIResourcesMgr>
     /// <summary>The asset bundles, by kind. Each is loaded when it is first needed, because loading all at once would take noticeably long.</summary>
     private readonly Dictionary<UIResourceType, UIResourcesMgr_Base> UIResourcesMgr_BaseDic = [];
 
+    /// <summary>Returns the icon of a hero's profession, such as Archer.</summary>
     public Sprite? GetJobIcon(int job) => Get(_JobIcon, $"J{job}.png", "J0.png");
 
+    /// <param name="mark">The id that all levels of the skill share.</param>
     public Sprite? GetSkillIcon_Large(int mark) => Get(_SkillIcon, $"K{mark}.png", "K12010.png");
 
+    /// <summary>Returns the icon of a spell.</summary>
     public Sprite? GetMagicIcon(int mark) => Get(_MagicIcon, $"M{mark}.png");
 
+    /// <param name="id">The type of the resource, not negated.</param>
     public Sprite? GetResoucesIcon_Small_ById(int id) => Get(_ResIcon, $"R{id}.png", "R2.png");
 
     public Sprite? GetResoucesIcon_Small(ResourceType type) => GetResoucesIcon_Small_ById((int)type);
 
+    /// <param name="flag">Number of the picture, from 1.</param>
     public Sprite? GetGuildFlagIcon(int flag) => Get(_GuildFlagIcon, $"flag{flag}.png", "flag1.png");
 
     /// <summary>Returns a guild's flag by its index. The indexes count from 0, the pictures from 1.</summary>
@@ -70,6 +75,7 @@ public sealed partial class UIResourcesMgr : Sys_Singleton<UIResourcesMgr>
 
     public Sprite? GetGuildTechIcon(int tech) => Get(_GuildTechIcon, $"T{tech}.png", "T1.png");
 
+    /// <summary>Returns the icon of a button around a selected unit on the world map.</summary>
     public Sprite? GetWorldMapFuncIcon(int id) => Get(_WorldMapFuncIcon, $"icon{id}.png", "icon8.png");
 
     public Sprite? GetBuffIcon(int id) => Get(_BuffIcon, $"B_{id}.png", "4001101.png"); // the general icon has no "B_"
