@@ -67,6 +67,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     /// <summary>Called on a click instead of everything else. For rewards that the player claims by clicking them.</summary>
     public Action? ClickAction { private get; set; }
 
+    /// <summary>Id of the item. Below 1 it is a resource: its type, negated.</summary>
     public int itemId { get; private set; }
 
     public int itemCount { get; private set; }
@@ -77,6 +78,8 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     /// <summary>Makes a click show what the item is. Call it only once for each cell.</summary>
     public void ExplainOnClick() => OnItemClickEvent += static (itemId, count) => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(itemId, count);
 
+    /// <summary>Shows an item from the player's bag.</summary>
+    /// <param name="index">A number for the cell, which is passed to the handler of a click.</param>
     public void InitItem(int index, ITEM_INFO info) => InitItem(index, (int)info.ItemId, (int)info.Count, info);
 
     /// <param name="index">A number for the cell, which is passed to the handler of a click.</param>
@@ -160,8 +163,10 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         Show("Image_Lock", Lock);
     }
 
+    /// <summary>Greys the cell out and marks it as received, or undoes both.</summary>
     public void SetEmploy(bool v) => SetEmployLock(v, v, Lock: false);
 
+    /// <summary>Greys the cell out and marks it as locked, or undoes both.</summary>
     public void SetLock(bool v) => SetEmployLock(v, false, v);
 
     /// <summary>Shows a red dot if the item is in the player's bag and should be used.</summary>
@@ -177,6 +182,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     /// <summary>Shows or hides the mark of a reward that the player already has.</summary>
     public void SetGotFlag(bool v) => Show("Image_Got", v);
 
+    /// <summary>Shows or hides the tile behind the icon.</summary>
     public void SetQualityVisible(bool v)
     {
         Show("Img_Quality", v);
@@ -198,6 +204,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         image_Icon.RectTransform.SizeDelta = _iconSize * new Vector2(iconWidth, iconHeight) / _iconWidth;
     }
 
+    /// <summary>Makes the cell visible.</summary>
     public void ShowItem() => Owner.SetActive(true);
 
     public void SetItemGray()

@@ -10,6 +10,7 @@ public sealed class PlayerHeadCtrl : SkinPart
 
     public event Action? OnHeadClickEvent;
 
+    /// <summary>Updates the portrait and the experience.</summary>
     public void Show()
     {
         UpdateExp();

@@ -9,6 +9,7 @@ public sealed class CondtionInfo
     private TextLook? _look;
     private Color _color;
 
+    /// <summary>The line that shows the cost.</summary>
     public required SceneObject obj { get; init; }
 
     public required Image aImage { get; init; }

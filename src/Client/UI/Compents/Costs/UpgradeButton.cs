@@ -74,12 +74,15 @@ public sealed partial class UpgradeButton : SkinPart
     /// <summary>Whether the player has enough for all costs.</summary>
     public bool GetCondtion() => Costs.All(static cost => cost.CondtionStatus);
 
+    /// <summary>Shows or hides a cost.</summary>
+    /// <param name="IndexId">The line, from 0 to 2.</param>
     public void SetConditonVisible(int IndexId, bool v)
     {
         FindControls();
         CondtionInfoList[IndexId]!.obj.SetActive(v);
     }
 
+    /// <summary>Sets the caption of the button.</summary>
     public void SetText_Name(string aName)
     {
         FindControls();

@@ -114,6 +114,7 @@ public partial class InfiniteScrollView2 : Component
         }
     }
 
+    /// <inheritdoc cref="Init(int, SceneObject, int, bool, bool)"/>
     public void Init(int count, SceneObject template, bool Refresh = false, bool ResizeItem = false) => Init(count, template, SelectedId: 0, Refresh, ResizeItem);
 
     /// <summary>Shows the items. Call it again whenever they have changed.</summary>
@@ -156,8 +157,10 @@ public partial class InfiniteScrollView2 : Component
         return slot >= 0 && slot < ItemList.Count && ItemList[slot].ActiveSelf ? ItemList[slot] : null;
     }
 
+    /// <summary>Returns the index of the item in the first visible cell.</summary>
     public int GetCurItemId() => CurItemId;
 
+    /// <summary>Returns the number of cells: those that fit into the view, and one more line.</summary>
     public int GetViewCount() => ViewCount;
 
     /// <summary>Scrolls to an item, but not beyond the end of the list.</summary>
@@ -252,6 +255,7 @@ public partial class InfiniteScrollView2 : Component
         }
     }
 
+    /// <summary>Sets the length of the content, to which the padding is added.</summary>
     protected void SetContentLength(float length) => _Content.SetSize(ScrollAxis, length + PaddingBefore(ScrollAxis) + PaddingAfter(ScrollAxis));
 
     protected float PaddingBefore(int axis) => axis == 0 ? padding.Left : padding.Top;

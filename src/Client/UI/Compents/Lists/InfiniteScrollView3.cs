@@ -12,6 +12,7 @@ public sealed class InfiniteScrollView3 : InfiniteScrollView2
     /// <summary>Index of the selected item; -1 for none.</summary>
     public int _SelectedItemId { get; private set; } = -1;
 
+    /// <summary>Selects an item by its index; -1 for none.</summary>
     public void SetSelectedItem(int id)
     {
         var former = _SelectedItemId;

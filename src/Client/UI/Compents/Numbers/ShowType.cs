@@ -7,6 +7,7 @@ public enum ShowType
     Skill = 0,
     Crit = 1,
     Miss = 2,
+    /// <summary>Healing.</summary>
     Treatment = 3,
 
     /// <summary>Damage of a basic attack.</summary>

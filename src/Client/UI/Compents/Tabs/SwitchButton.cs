@@ -33,6 +33,7 @@ public sealed class SwitchButton : Control, IPointerClick
         }
     }
 
+    /// <summary>Turns the switch on (true) or off (false).</summary>
     public void SwitchState(bool value) => isOn = value;
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)

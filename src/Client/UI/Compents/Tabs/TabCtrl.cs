@@ -81,6 +81,7 @@ public sealed class TabCtrl : Component
         TabClick(id);
     }
 
+    /// <summary>Deselects the selected tab.</summary>
     public void UnSelected()
     {
         SetSelected(SelectedId, false);
