@@ -6,8 +6,10 @@ namespace Vantor.UI;
 /// <summary>The named controls of a skin. Code finds controls only by their names, not by their positions in the skin.</summary>
 public sealed class ControlIndex : Component
 {
-    // The names, and the controls in the same order.
+    /// <summary>The names of the controls.</summary>
     public List<string> ControNamelList = [];
+
+    /// <summary>The controls, in the order of <see cref="ControNamelList"/>.</summary>
     public List<SceneObject> ControObjlList = [];
 
     /// <summary>Returns the first control with this name, or null.</summary>

@@ -13,6 +13,7 @@ public sealed class GlobalizationTextCtrl : Component
         SetString();
     }
 
+    /// <summary>Shows the text with the id <see cref="TextID"/>.</summary>
     public void SetString()
     {
         if (TextID <= 0)

@@ -6,6 +6,7 @@ namespace Vantor.UI;
 /// <content>The part for durations and dates. The server's clock counts the seconds since 1970 in the server's local time, not in UTC.</content>
 public sealed partial class UITools
 {
+    /// <summary>Seconds in a day.</summary>
     public const long OneDay = SysMgr.SecondsADay;
 
     /// <summary>Returns a duration as "01:02:03". Whole days are left out.</summary>

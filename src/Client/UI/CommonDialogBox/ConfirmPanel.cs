@@ -16,15 +16,18 @@ public sealed class ConfirmPanel : UIBase_Input
     /// <summary>An optional toggle. Its meaning depends on the question, and the callback receives its state.</summary>
     private Toggle toggle = null!;
 
+    /// <summary>How the player has answered the question.</summary>
     public enum ConfirmPanelResult
     {
         /// <summary>The player hasn't clicked a button: the dialog was closed in another way, or another question replaced this one.</summary>
         NONE = 0,
         OK = 1,
         CANCEL = 2,
+        /// <summary>The player has clicked the close button in the corner, which only some questions have.</summary>
         CLOSE = 3,
     }
 
+    /// <param name="SrcObj">The object that the caller passed with the question.</param>
     public delegate void ConfirmPanelCallback(ConfirmPanelResult Result, object? SrcObj, bool ToggleOn);
 
     /// <summary>Called once, when the dialog has closed or another question replaces this one.</summary>

@@ -47,6 +47,7 @@ public sealed class MessageInfoWithItemPanel : UIBase_Info
     /// <summary>Replaces the title, which is otherwise the item's name. For messages that are about more than the item.</summary>
     public void ShowTitle(string title) => Controls.Get<Label>("Text_Title").Text = title;
 
+    /// <summary>Sets the caption of the button, and its picture unless <paramref name="ButtonSprite"/> is null.</summary>
     public void ShowButton(string ButtonText, Sprite? ButtonSprite = null)
     {
         Controls.Get<Label>("Text_Button").Text = ButtonText;

@@ -160,6 +160,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         string Msg, ResourceType ResType, int GemNum, BuyResourcePanel.BuyResourcePanelCallback? Callback, string? ToggleText = null) =>
         UIMgr.instance.OpenPanel<BuyResourcePanel>().Show(Msg, ResType, GemNum, Callback, ToggleText);
 
+    /// <summary>Asks the player to agree to a price in gems. The caller makes the payment.</summary>
     public void ShowBuyResourcePanel(string Msg, int GemNum, BuyResourcePanel.BuyResourcePanelCallback? Callback, string? ToggleText = null) =>
         ShowBuyResourcePanel(Msg, ResourceType.RT_Gem, GemNum, Callback, ToggleText);
 

@@ -126,6 +126,7 @@ public partial class RewardInfo : UIBase_Info
         Controls.Get("GO_Open").SetActive(_box > 0);
     }
 
+    /// <summary>Removes all rewards from the window.</summary>
     public void CleanUpItem() => GO_Rewards.DestroyAllChildNow();
 
     /// <summary>Returns the cell at this index, which isn't the id of an item.</summary>

@@ -59,6 +59,7 @@ internal sealed class LayerBackground(Transform canvas, Action? onClick = null)
     /// <summary>Fades the background in. Returns the duration in seconds.</summary>
     public float FadeIn() => Play(_fadeInAnimation);
 
+    /// <summary>Fades the background out. Returns the duration in seconds.</summary>
     public float FadeOut() => Play(_fadeOutAnimation);
 
     private void CreateBackground()

@@ -3,6 +3,7 @@ namespace Vantor.UI.Mgr;
 /// <summary>The music of a screen, by the names of events in the sound banks. Belongs on the root of the screen's skin.</summary>
 public sealed class PanelMusic : Component
 {
+    /// <summary>The event that starts the music.</summary>
     public string Start = "";
 
     /// <summary>The event that ends the music. If it is empty, the music continues when the screen is covered or closed.</summary>

@@ -28,6 +28,7 @@ public sealed partial class UIMgr
 
     public Camera GetUICamera() => _UICamera;
 
+    /// <summary>Returns the canvas of a layer.</summary>
     public Transform GetLayer(UILayer aLayer) => layerDict[aLayer];
 
     public void SetMainUIVisible(bool v) => layerDict[UILayer.Main].Owner.SetActive(v);

@@ -43,6 +43,7 @@ public sealed partial class UIMgr : Component
         return panel;
     }
 
+    /// <summary>Whether a panel of this class is open.</summary>
     public bool PanelOpened<T>() where T : UIBase => AllDic.ContainsKey(typeof(T).FullName!);
 
     /// <summary>Closes a panel with its animation, unless the panel refuses. Does nothing if it isn't open.</summary>
@@ -63,6 +64,7 @@ public sealed partial class UIMgr : Component
     /// <summary>Closes a panel at once, without an animation and without asking it.</summary>
     public void ClosePanelImmediately<T>() where T : UIBase => ClosePanelImmediately(typeof(T).FullName!);
 
+    /// <param name="name">The full name of the panel's class.</param>
     public void ClosePanelImmediately(string name)
     {
         if (!AllDic.TryGetValue(name, out var panel))

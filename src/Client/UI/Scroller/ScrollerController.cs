@@ -3,6 +3,7 @@ namespace Vantor.UI.Scroller;
 /// <summary>Fills a list with cells made from one template. Only visible rows have a cell.</summary>
 public class ScrollerController<V> where V : CellView, new()
 {
+    /// <param name="cellGo">The template of the cells, which is hidden.</param>
     public ScrollerController(ListView scroller, SceneObject cellGo)
     {
         this.scroller = scroller;

@@ -57,16 +57,19 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
     /// <summary>The text that is being typed.</summary>
     private string _typed = "";
 
+    /// <summary>Raised for the character below the pointer.</summary>
     public Listeners<TextSelection> onCharacterSelection { get; } = new();
 
     /// <summary>Raised for the pictures in the text.</summary>
     public Listeners<TextSelection> onSpriteSelection { get; } = new();
 
-    /// <summary>Raised when the pointer reaches another word. <see cref="onLineSelection"/> is raised for lines.</summary>
+    /// <summary>Raised when the pointer reaches another word.</summary>
     public Listeners<TextSelection> onWordSelection { get; } = new();
 
+    /// <summary>Raised when the pointer reaches another line.</summary>
     public Listeners<TextSelection> onLineSelection { get; } = new();
 
+    /// <summary>Raised for the link below the pointer: not only on a click, but also when the pointer is pressed or released.</summary>
     public Listeners<TextSelection> onLinkSelection { get; } = new();
 
     /// <summary>Raised after a long press; the argument is the whole text.</summary>

@@ -119,12 +119,14 @@ public sealed partial class UIAnimationCtrl : Component
         }
     }
 
+    /// <inheritdoc cref="IPlayer.Rewind"/>
     public void Rewind() => ControlPlayer(UIAnimationPlayer.GetInstance().Rewind, toStart: true);
 
     public void PlayBackwards() => ControlPlayer(UIAnimationPlayer.GetInstance().PlayBackwards, toStart: true);
 
     public void PlayForward() => ControlPlayer(UIAnimationPlayer.GetInstance().PlayForward);
 
+    /// <inheritdoc cref="IPlayer.Complete"/>
     public void Complete() => ControlPlayer(UIAnimationPlayer.GetInstance().Complete);
 
     /// <summary>Restarts the time until the callback is called.</summary>

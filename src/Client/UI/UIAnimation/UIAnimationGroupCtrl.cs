@@ -49,6 +49,7 @@ public sealed class UIAnimationGroupCtrl : Component
 
     public void PlayForwards(int GroupId) => MembersOf(GroupId).ForEach(static member => member.PlayForward());
 
+    /// <summary>Stops a group's animations, and returns its members to their state before them.</summary>
     public void Rewind(int GroupId) => MembersOf(GroupId).ForEach(static member => member.Rewind());
 
     private List<UIAnimationCtrl> MembersOf(int group)

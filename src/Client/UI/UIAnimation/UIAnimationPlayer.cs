@@ -32,8 +32,10 @@ public sealed partial class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
     /// <summary>Stops and forgets an animation. A tween stays where it is; a curve jumps to its end.</summary>
     public void Stop(int RunningId) => CallPlayers(RunningId, static (player, id) => player.Stop(id));
 
+    /// <inheritdoc cref="IPlayer.Complete"/>
     public void Complete(int RunningId) => CallPlayers(RunningId, static (player, id) => player.Complete(id));
 
+    /// <inheritdoc cref="IPlayer.Rewind"/>
     public void Rewind(int RunningId) => CallPlayers(RunningId, static (player, id) => player.Rewind(id));
 
     public void PlayBackwards(int RunningId) => CallPlayers(RunningId, static (player, id) => player.PlayBackwards(id));

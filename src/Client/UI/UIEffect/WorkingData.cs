@@ -14,6 +14,7 @@ public sealed class WorkingData(int id, UIEffectList steps, SceneObject source, 
     /// <summary>The control to which the effect flies; null for effects that don't fly.</summary>
     public SceneObject? TargetObj => target;
 
+    /// <summary>The steps of the effect.</summary>
     internal UIEffectList SettingList => steps;
 
     /// <summary>Whether the effect's objects are destroyed when they are done.</summary>

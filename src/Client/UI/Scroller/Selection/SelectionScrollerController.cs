@@ -7,16 +7,17 @@ public sealed partial class SelectionScrollerController<D, V> : ScrollerControll
     where D : SelectionData
     where V : SelectionCellView, new()
 {
-    /// <summary>Returns the rows. Called again for each use, so it may return another list later.</summary>
     private readonly Func<IReadOnlyList<D>> GetDataFunc;
 
-    /// <summary>Called when the player has selected or deselected a row, with the row's index and whether it is selected now.</summary>
     private readonly Action<int, bool>? OnSelectedChange;
 
     /// <summary>Indexes of the selected rows, in the order in which they were selected.</summary>
     private readonly List<int> selectedCells = [];
     private bool canSelection;
 
+    /// <param name="cellGo">The template of the cells, which is hidden.</param>
+    /// <param name="dataFunc">Returns the rows. Called again for each use, so it may return another list later.</param>
+    /// <param name="onSelectedChange">Called when the player has selected or deselected a row, with the row's index and whether it is selected now.</param>
     public SelectionScrollerController(ListView scroller, SceneObject cellGo, Func<IReadOnlyList<D>> dataFunc, Action<int, bool>? onSelectedChange = null)
         : base(scroller, cellGo)
     {

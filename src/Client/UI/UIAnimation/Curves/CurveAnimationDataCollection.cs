@@ -5,6 +5,7 @@ namespace Vantor.UI.UIAnimation.CurveAnimation;
 /// <summary>The curves of an animation, which are created once and shared by all objects that play it.</summary>
 public sealed class CurveAnimationDataCollection
 {
+    /// <summary>The <see cref="Duration"/> of an animation that never ends.</summary>
     public const float Endless = float.MaxValue;
 
     private readonly Dictionary<CurveAnimationType, Curve> CurveAnimationDataList = [];

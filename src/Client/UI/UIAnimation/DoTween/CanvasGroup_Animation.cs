@@ -14,6 +14,7 @@ public sealed class CanvasGroup_Animation : Component
 
     private CanvasGroup Group => cg != null ? cg : cg = Owner.GetOrAddComponent<CanvasGroup>();
 
+    /// <summary>Sets the opacity without an animation. An invisible group receives no clicks.</summary>
     internal static void Fade(CanvasGroup group, float alpha)
     {
         group.Alpha = alpha;
