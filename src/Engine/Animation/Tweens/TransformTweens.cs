@@ -54,6 +54,7 @@ public static class TransformTweens
                 transform.LocalRotation * Quaternion.Inverse(Rotations.FromEuler(from)) * Rotations.FromEuler(to)),
             seconds, strength, vibrations, randomness, fades).SetTarget(transform);
 
+    /// <inheritdoc cref="ShakePosition"/>
     public static Tween ShakeScale(this Transform transform, float seconds, Vector3 strength, int vibrations = 10, float randomness = 90, bool fades = true) =>
         new ShakeTween((from, to) => transform.LocalScale += to - from, seconds, strength, vibrations, randomness, fades).SetTarget(transform);
 

@@ -52,8 +52,10 @@ public abstract partial class Tween
         }
     }
 
+    /// <summary>Advances all tweens by one frame, except the manual ones.</summary>
     internal static void RunAutomatic() => _automatic.Advance(Time.Delta);
 
+    /// <summary>Removes all tweens without calling callbacks. Their values stay as they are.</summary>
     internal static void ResetAll()
     {
         _automatic.Clear();

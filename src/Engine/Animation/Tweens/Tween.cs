@@ -100,6 +100,7 @@ public abstract partial class Tween : Wait
         return this;
     }
 
+    /// <summary>Sets the changed object, or any id, by which <see cref="KillAll"/> finds the tween. The tween ends when the object is destroyed.</summary>
     public Tween SetTarget(object target)
     {
         Target = target;
