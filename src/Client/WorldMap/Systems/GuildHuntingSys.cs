@@ -86,13 +86,18 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
         }
     }
 
+    /// <summary>Requests the results of the last hunt.</summary>
     public void RequestGuildHuntHistoryScoreRank() => Send(new MSG_REQUEST_GUILD_HUNT_HISTORY_SCORE_RANK());
 
+    /// <summary>Books an hour for the guild's hunt, in the server's time zone.</summary>
+    /// <param name="weekday">From 1 for Monday to 7 for Sunday.</param>
     public void RequestBookingGuildHunt(int weekday, int hour) =>
         SendOnce<MSG_RESP_BOOKING_GUILD_HUNT>(new MSG_REQUEST_BOOKING_GUILD_HUNT { GuildId = guildId, Session = new() { Weekday = weekday, Hour = hour } });
 
+    /// <summary>Requests how many guilds have booked each hour.</summary>
     public void RequestGuildBookingInfo() => Send(new MSG_REQUEST_GUILD_HUNT_BOOKING_INFOS());
 
+    /// <summary>Requests the guilds of the group in which the player's guild competes.</summary>
     public void RequestGuildHuntGroupMembers() => Send(new MSG_REQUEST_GUILD_HUNT_GROUP_MEMBERS { GuildId = guildId });
 
     protected override void LeaveMap() => SceneController.singleton.LeaveGuildHunting();
