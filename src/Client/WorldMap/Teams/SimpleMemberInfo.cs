@@ -21,6 +21,7 @@ public sealed class SimpleMemberInfo
         init;
     } = "";
 
+    /// <summary>Id of the frame around the portrait.</summary>
     public int faceFrame { get; init; }
 
     /// <summary>Last known position of the member's island in the scene; zero if it is unknown.</summary>

@@ -115,8 +115,10 @@ public sealed partial class TeamController : Singleton<TeamController>
 
     public bool IsCaptain(ulong userId) => TryGetCaptainId(userId) == userId && userId != 0;
 
+    /// <summary>Whether two players are in the same team.</summary>
     public bool IsTeammateToOther(ulong userA, ulong userB) => FindTeam(userA)?.members.Contains(userB) == true;
 
+    /// <summary>Whether this id belongs to a member of the player's team, including the player.</summary>
     public bool IsTeammateToSelf(ulong userId) => IsTeammateToOther(PlayerSys.OwnId, userId);
 
     /// <summary>Updates the position of a team's member. Called when the member's island has been added to a map.</summary>
@@ -136,6 +138,7 @@ public sealed partial class TeamController : Singleton<TeamController>
         return position != default || main.GetPlayerCacheMsg(userId) is not { } record ? position : record.ConvertToHomeData(main.map!).worldPos;
     }
 
+    /// <summary>Stores the position of a team's member in the scene. Does nothing for players without a team.</summary>
     public void SetTeamMemberPos(ulong userId, Vector3 point)
     {
         if (GetSimpleMemberInfo(userId) is { } member)

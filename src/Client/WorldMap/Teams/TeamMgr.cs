@@ -83,6 +83,7 @@ public sealed partial class TeamMgr
         Toast(_requestSentText);
     }
 
+    /// <summary>Accepts a player's application to the team. If the team is full, only shows a message.</summary>
     public void TeamJoinDeal_Agreed(ulong userId)
     {
         if (IsFull)
@@ -93,6 +94,7 @@ public sealed partial class TeamMgr
         Server.AcceptApplication(userId);
     }
 
+    /// <summary>Refuses a player's application to the team.</summary>
     public void TeamJoinDeal_Refused(ulong userId) => Server.RefuseApplication(userId);
 
     /// <summary>Refuses all applications.</summary>
