@@ -61,6 +61,7 @@ public abstract partial class MapBase : Component
     /// <summary>Registers the model of an NPC that is part of the background.</summary>
     public void AddStaticNpcGo(int npcId, SceneObject model) => mStaticNpcDict[npcId] = model;
 
+    /// <summary>Returns the model of an NPC that is part of the background; null for other NPCs.</summary>
     public SceneObject? GetStaticNPCGo(int npcId) => mStaticNpcDict.GetValueOrDefault(npcId);
 
     /// <summary>

@@ -131,6 +131,7 @@ public sealed class WorldMapData
         return _lowestFreeId;
     }
 
+    /// <summary>Reserves an id for a unit that the server doesn't know.</summary>
     public void AddExistedId(ulong id) => _existedIdList.Add(id);
 
     /// <summary>Whether an island can be at this point: inside the map, and not too close to its edge.</summary>

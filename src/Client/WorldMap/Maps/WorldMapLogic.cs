@@ -156,6 +156,7 @@ public sealed partial class WorldMapLogic
         }
     }
 
+    /// <summary>Makes the camera stop following a unit.</summary>
     public void UnLockCameraLookAtTarget() => lockTargetInfo = null;
 
     /// <summary>

@@ -23,8 +23,10 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
 
     public void SetCurrentMap(MapBase map) => _lastShownMap = map;
 
+    /// <summary>Returns the record of a unit on the current map; null if the unit isn't there. Doesn't find territories of guilds.</summary>
     public UnitData? GetUnitData(EUnitType type, ulong id) => currentMap == null ? null : currentMap.data.homeLayerData.GetUnitData(type, id);
 
+    /// <summary>Returns the logic of a unit on the current map; null if the unit isn't there. Doesn't find territories of guilds.</summary>
     public UnitLogic? GetUnitLogic(EUnitType type, ulong id) => currentMap == null ? null : currentMap.logic.homeLayerLogic.GetUnitLogic(type, id);
 
     /// <summary>

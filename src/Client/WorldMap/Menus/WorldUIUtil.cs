@@ -69,6 +69,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
     public void MoveToTargetPos(Vector3 point, EPathSource source) =>
         Move(WorldMapSystem.Instance.currentMap!.GetServerWorldPosByClientWorldPos(point), source);
 
+    /// <summary>Sends the player's own island to a cell.</summary>
     public void MoveToTargetPos(Vector2Int cell, EPathSource source) =>
         Move(WorldMapSystem.Instance.currentMap!.GetServerWorldPosByHomePos(cell), source);
 
@@ -118,6 +119,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
     public UnitData? GetUnitDataByExtraId(EUnitType type, int npcId) =>
         Layer?.data.GetUnitDatas(type).FirstOrDefault(unit => UnitLayoutInfo.GetNpcId(unit) == npcId);
 
+    /// <summary>Returns the logic of the first unit of a kind with this id in the NPC table; null if there is none on the map.</summary>
     public UnitLogic? GetUnitLogicByExtraId(EUnitType type, int npcId) =>
         GetUnitDataByExtraId(type, npcId) is { } data ? Layer!.GetUnitLogic(data.uType, data.id) : null;
 

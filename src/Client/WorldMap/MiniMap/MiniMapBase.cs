@@ -112,11 +112,14 @@ public abstract partial class MiniMapBase : UIBase_Panel
     /// <summary>Updates the open tip when its contents have changed.</summary>
     protected void RefreshTip() => curSelectNpcNode.IfThere(node => _tips.Init(node, OnTransferClick));
 
+    /// <summary>Selects a flag and opens its tip.</summary>
     protected void OnNodeClick(MiniMapNode_NPC node) => curSelectNpcNode = node;
 
     /// <summary>Closes the panel when the player's island is on its way.</summary>
     private void OnTransferClick() => Close();
 
+    /// <summary>Shows the picture of the current map.</summary>
+    /// <param name="isSiege">Whether the chart of the sea shows the area of the monster siege.</param>
     protected void ShowChart(bool isSiege) => Chart.GetComponent<Image>()!.Sprite = LoadChart(Map, isSiege);
 
     /// <summary>Requests new positions for the flags, because some were added or removed, or because the page was zoomed.</summary>

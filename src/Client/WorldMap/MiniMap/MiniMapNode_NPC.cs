@@ -92,6 +92,7 @@ public sealed class MiniMapNode_NPC : SkinPart
     /// <summary>Shows or hides the name. NPCs whose feature isn't open to the player yet never show a name.</summary>
     public void ShowName(bool isOn) => Controls.Get("TextBg").SetActive(isOn && _hasName);
 
+    /// <summary>Shows or hides the outline of a selected flag. Treasures have none.</summary>
     public void ShowOutline(bool isOn) => Controls.Get("Outline").SetActive(isOn && type != MiniMapNodeType.Treasure);
 
     protected override void Created()

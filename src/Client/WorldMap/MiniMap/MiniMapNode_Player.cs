@@ -7,6 +7,7 @@ public sealed class MiniMapNode_Player : SkinPart
 {
     private string? _faceId;
 
+    /// <summary>Id of the player, which is also the unit id of the island.</summary>
     public ulong unitId { get; private set; }
 
     /// <summary>Whether this is the player's own island. The others belong to teammates.</summary>

@@ -3,6 +3,7 @@ namespace Vantor.UI.World;
 /// <summary>What lists show for a server: its name, and an icon for how full it is.</summary>
 internal static class ServerLook
 {
+    /// <summary>Returns the number and name of a server as text for a label, with a colour tag.</summary>
     public static string NameOf(int serverId)
     {
         var server = SchemeMgr.singleton.GetLineManagementInfoMgr().GetLineInfo(serverId);

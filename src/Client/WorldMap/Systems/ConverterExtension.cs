@@ -9,8 +9,10 @@ namespace Vantor.Sys.WorldMap;
 /// <summary>Converts the server's records into records of the world map. This part is about players' islands.</summary>
 public static partial class ConverterExtension
 {
+    /// <summary>Converts a point; null becomes (0, 0).</summary>
     public static Vector2Int ConvertToVector2Int(this ST_MAP_POINT? point) => new(point?.X ?? 0, point?.Y ?? 0);
 
+    /// <summary>Converts a point; null becomes (0, 0).</summary>
     public static Vector2Int ConvertToVector2Int(this ST_WORLD_POINT? point) => new(point?.X ?? 0, point?.Y ?? 0);
 
     public static EUnitState ConvertToUnitState(this EM_PLAYER_CASTLE_STATUS status) => status switch

@@ -19,12 +19,14 @@ public abstract class LoggedSys<T> : Sys_Singleton<T> where T : class, new()
     /// <summary>Registers a message that is only logged.</summary>
     protected static void Hear<M>(MessageParser<M> parser) where M : IMessage<M> => Hear(parser, static _ => { });
 
+    /// <inheritdoc cref="Telling.Send"/>
     protected static bool Send(IMessage request)
     {
         LogMessage(request);
         return Telling.Send(request);
     }
 
+    /// <inheritdoc cref="Telling.SendOnce{T}"/>
     protected static bool SendOnce<M>(IMessage request) where M : IMessage<M>
     {
         LogMessage(request);

@@ -38,6 +38,7 @@ public sealed partial class MainMapSys
         WorldMapSystem.LogWarning("KillQuestMonsters: Count:{0} ID:{1}:", ids.Count, ids.FirstOrDefault());
     }
 
+    /// <summary>Removes all monsters of quests and of the tutorial from the map, without showing their death.</summary>
     public void KillAllQuestMonsters()
     {
         KillQuestMonsters([.. mHomeLayerLogic.data.GetUnitDatas(EUnitType.PrivateMonster).Select(static monster => monster.id)]);

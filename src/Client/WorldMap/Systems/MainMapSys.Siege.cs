@@ -97,6 +97,8 @@ public sealed partial class MainMapSys
     /// <summary>Requests the state of the siege and the player's progress.</summary>
     public void RequestMonsterSiegeInActiveUI() => Send(new MSG_REQUEST_MAP_MONSTER_SIEGE_IN_ACTIVE_UI());
 
+    /// <summary>Claims a reward for the player's score.</summary>
+    /// <param name="rewardIdx">Index of the box with the reward, from 0.</param>
     public void RequestMonsterSiegeGetScoreReward(int rewardIdx) =>
         SendOnce<MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD>(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_SCORE_REWARD { RewardIdx = rewardIdx });
 

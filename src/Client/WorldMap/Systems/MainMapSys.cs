@@ -87,6 +87,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
 
     public void RequestMonsterLordInfo(ulong monsterId) => Send(new MSG_REQUEST_MAP_MONSTER_LORD_INFO { MonsterId = monsterId });
 
+    /// <summary>Moves the camera to the territory of the player's guild when the server has answered. Enters the map first if necessary.</summary>
     public void RequestGuildLandPosition() => Send(new MSG_REQUEST_MAP_GUILD_LAND_POSITION());
 
     public void RequestAttackPlayer(ulong userId)

@@ -20,6 +20,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     /// <summary>Messages that are handled when the map is entered, in the order of their arrival.</summary>
     private readonly List<IMessage> mMsgCache = [];
 
+    /// <summary>The map; null while it isn't loaded.</summary>
     public M? map { get; private set; }
 
     MapBase? ICastleReceiver.map => map;
@@ -277,6 +278,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         shown.SetupData(home);
     }
 
+    /// <summary>Returns the id of the player to whom an island belongs.</summary>
     protected static ulong IdOf(CastleState record) => record.Info.BaseInfo.UserId;
 
     /// <summary>Returns the purpose of an island's march or jump.</summary>

@@ -5,6 +5,8 @@ public enum EUnitState
 {
     None = 0,
     Idle = 1,
+
+    /// <summary>Not used: units that prepare an attack are in the state <see cref="Attack"/>.</summary>
     AttackPrepare = 2,
     Attack = 3,
     Move = 4,

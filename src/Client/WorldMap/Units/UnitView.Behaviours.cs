@@ -23,6 +23,7 @@ public abstract partial class UnitView
         return chain;
     }
 
+    /// <summary>Returns a behaviour that was started, even if it has ended; null if there is none or it was stopped.</summary>
     public BehavioursChain? GetChain(int bevId) => currentBevChains.GetValueOrDefault(bevId);
 
     public void StopBehaviourChain(int bevId)

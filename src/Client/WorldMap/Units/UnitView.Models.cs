@@ -99,6 +99,8 @@ public abstract partial class UnitView
     /// <summary>Returns a part of the island by its name or path; null if there is none.</summary>
     protected Transform? FindOnIsland(string path) => GetViewGo(EViewGo.Island) is var island && island != null ? island.Transform.Find(path) : null;
 
+    /// <summary>Loads the unit's island.</summary>
+    /// <param name="asset">Id of the model in WorldMapRes.json.</param>
     protected void CreateIslandGo(int asset) => LoadModel(asset, OnIslandGoCreated);
 
     protected virtual void OnIslandGoCreated(SceneObject model) => AttachIsland(model, IslandScale);

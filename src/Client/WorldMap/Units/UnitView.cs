@@ -67,6 +67,7 @@ public abstract partial class UnitView : Component
     /// <summary>Updates the object after a change of the unit's record.</summary>
     public virtual void Refresh(UnitData data) => Transform.Position = data.worldPos;
 
+    /// <summary>Sets whether the models stay when the unit is removed.</summary>
     public virtual void SetFreezeState(bool isOn) => isFrozen = isOn;
 
     /// <summary>Loads the models when the camera comes near, and removes them when it leaves.</summary>

@@ -10,7 +10,9 @@ public sealed record LordMonsterInfoData(
     long monsterId, long hp, long deathTime, long rankSelf, long damageSelf,
     List<LordMonsterInfoData.RankInfo>? rankList, List<LordMonsterInfoData.BuffInfo>? buffList)
 {
+    /// <summary>A player in the ranking by damage to the lord.</summary>
     public readonly record struct RankInfo(ulong playerId, string name, int level, long damage);
 
+    /// <summary>A buff of the lord, and how often it applies.</summary>
     public readonly record struct BuffInfo(int buffId, int count);
 }

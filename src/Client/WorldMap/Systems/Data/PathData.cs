@@ -11,6 +11,7 @@ public sealed class PathData
     /// <summary>When the path was received.</summary>
     public long currentTime { get; set; }
 
+    /// <summary>End of the march in milliseconds, on the same clock as <see cref="startTime"/>.</summary>
     public long endTime { get; set; }
 
     /// <summary>Server positions of the corners, from the start to the end.</summary>

@@ -16,6 +16,7 @@ public sealed partial class RoleData
     /// <summary>Position of the island, in the server's units, which are smaller than a cell. Both coordinates are -1 if the player is offline.</summary>
     public int posX { get; set; }
 
+    /// <summary>The second coordinate of the island's position; see <see cref="posX"/>.</summary>
     public int posY { get; set; }
 
     public string name { get; set; } = "";
@@ -26,8 +27,10 @@ public sealed partial class RoleData
     /// <summary>Id of the island's skin; 0 for none.</summary>
     public int skin { get; set; }
 
+    /// <summary>Id of the player's portrait.</summary>
     public string faceId { get; set; } = "";
 
+    /// <summary>Id of the frame around the portrait.</summary>
     public int faceFrame { get; set; }
 
     /// <summary>Until when the player can't be attacked, in server seconds.</summary>

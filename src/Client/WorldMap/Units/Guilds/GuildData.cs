@@ -12,6 +12,7 @@ public sealed class GuildData : UnitData
     /// <summary>The buildings by index id.</summary>
     public Dictionary<int, BuildingData> buildingDatas { get; set; } = [];
 
+    /// <summary>Returns the building with this <see cref="BuildingData.indexId"/>; null if there is none.</summary>
     public BuildingData? GetBuildingDataByIndex(int indexId) => buildingDatas.GetValueOrDefault(indexId);
 
     public override void CloneFrom(UnitData source)

@@ -8,6 +8,7 @@ public sealed class HomeData : UnitData
 {
     public override EUnitType uType => EUnitType.Home;
 
+    /// <summary>The player to whom the island belongs.</summary>
     public RoleData role { get; private set; } = new();
 
     /// <summary>What the island is doing, as the server has reported it.</summary>

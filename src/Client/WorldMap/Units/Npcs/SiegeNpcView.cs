@@ -10,9 +10,11 @@ public sealed class SiegeNpcView : NpcView
 
     private GameEffect? _brokenEffect;
 
+    /// <summary>Shows the smoke that marks a defeated NPC.</summary>
     public void CreateBrokenEffect() =>
         _brokenEffect ??= GameEffectMgr.Instance.PlayEffect(_brokenEffectId, Transform.Parent, Transform.LocalPosition, new Vector3(IslandScale), delay: 0);
 
+    /// <summary>Removes the smoke that marks a defeated NPC.</summary>
     public void RemoveBrokenEffect()
     {
         GameEffectMgr.Instance.StopEffect(_brokenEffect);

@@ -17,11 +17,12 @@ public sealed class TreasureNpcData : NpcData
     /// <summary>When the island disappears.</summary>
     public ulong lock_expire_at { get; set; }
 
-    // The following values are stored as the server sends them. Only item_id, the id of the treasure as an item, is used.
+    // The following values are stored as the server sends them. Only item_id is used.
     public ulong open_at { get; set; }
 
     public ulong expire_at { get; set; }
 
+    /// <summary>Id of the treasure in the table of items.</summary>
     public int item_id { get; set; }
 
     public int map_id { get; set; }
