@@ -81,6 +81,7 @@ public sealed class Bundle
         }
     }
 
+    /// <summary>Closes all bundles, and destroys their loaded assets if <paramref name="withObjects"/> is true.</summary>
     public static void UnloadAll(bool withObjects)
     {
         foreach (var bundle in _open.ToArray())

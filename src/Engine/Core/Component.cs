@@ -184,7 +184,7 @@ public abstract class Component : EngineObject
             var disposable = _disposables[i];
             CallHook(_ => disposable.Dispose(), "disposal");
         }
-        _owner!.Forget(this);
+        _owner!.Detach(this);
     }
 
     /// <summary>Calls a hook, and logs its exception.</summary>

@@ -33,6 +33,7 @@ internal sealed class HookList
 
     private HookList(int kind, string name, Action<Component> run) => (_kind, _name, _run) = (kind, name, run);
 
+    /// <summary>Adds a component to the lists of all hooks that it overrides.</summary>
     public static void AddAll(Component component)
     {
         var overrides = _overrides.GetOrAdd(component.GetType(), FindOverrides);
@@ -45,6 +46,7 @@ internal sealed class HookList
         }
     }
 
+    /// <summary>Removes a component from all three lists.</summary>
     public static void RemoveAll(Component component)
     {
         foreach (var list in _all)

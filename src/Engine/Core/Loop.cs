@@ -62,6 +62,7 @@ public static class Loop
         _fixedTime = 0;
     }
 
+    /// <summary>Runs one frame, from reading the input to showing the picture.</summary>
     public static void Frame()
     {
         Time.Advance(Platform.Clock);

@@ -15,8 +15,10 @@ public sealed class MainThread : SynchronizationContext
 
     public override SynchronizationContext CreateCopy() => this;
 
+    /// <summary>Makes code after an <c>await</c> on this thread continue in the frame loop.</summary>
     internal static void Install() => SetSynchronizationContext(_context = new MainThread());
 
+    /// <summary>Runs the work that was posted before this call.</summary>
     internal static void Run()
     {
         // Runs only the work that is queued now. Work that posts itself again waits for the next frame.

@@ -36,7 +36,7 @@ public sealed class Routine
             return;
         }
         IsDone = true;
-        Owner.Owner.Forget(this);
+        Owner.Owner.RemoveRoutine(this);
         if (!_isRunning)
         {
             EndSteps();

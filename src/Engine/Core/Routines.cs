@@ -14,7 +14,7 @@ internal static class Routines
         {
             throw new InvalidOperationException($"{owner!.DescribePlace("routine")} can't start, because the object isn't active.");
         }
-        owner.Owner.Remember(routine); // so that the object can stop it
+        owner.Owner.AddRoutine(routine); // so that the object can stop it
         routine.Step();
         if (!routine.IsDone)
         {

@@ -9,6 +9,7 @@ public sealed class SceneObject : EngineObject
     private readonly List<Component> _components = [];
     private readonly List<Routine> _routines = [];
 
+    /// <summary>Creates an active object at the root of the scene.</summary>
     public SceneObject(string name) : this(name, new Transform())
     {
     }
@@ -125,6 +126,7 @@ public sealed class SceneObject : EngineObject
         return found;
     }
 
+    /// <summary>Returns the first component of a type on this object or its descendants, or null.</summary>
     public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class
     {
         if (!includeInactive && !ActiveInHierarchy)
@@ -212,11 +214,11 @@ public sealed class SceneObject : EngineObject
         _components.Add(component);
     }
 
-    internal void Forget(Component component) => _components.Remove(component);
+    internal void Detach(Component component) => _components.Remove(component);
 
-    internal void Remember(Routine routine) => _routines.Add(routine);
+    internal void AddRoutine(Routine routine) => _routines.Add(routine);
 
-    internal void Forget(Routine routine) => _routines.Remove(routine);
+    internal void RemoveRoutine(Routine routine) => _routines.Remove(routine);
 
     /// <summary>Stops the routines of one component, or all routines of this object if the component is null.</summary>
     internal void StopRoutines(Component? owner)

@@ -15,6 +15,7 @@ public static class Time
     /// <summary>Length of this frame in game time, which is <see cref="UnscaledDelta"/> times <see cref="Scale"/>.</summary>
     public static float Delta { get; private set; }
 
+    /// <summary>Length of this frame in real time, at most a third of a second.</summary>
     public static float UnscaledDelta { get; private set; }
 
     /// <summary><see cref="Delta"/> averaged over about the last five frames.</summary>
@@ -31,6 +32,7 @@ public static class Time
 
     public static int FrameCount { get; private set; }
 
+    /// <summary>Speed of game time: 1 is as fast as real time, 0 stops it.</summary>
     public static float Scale { get; set; } = 1;
 
     /// <summary>

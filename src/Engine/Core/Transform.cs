@@ -69,6 +69,7 @@ public class Transform : Component
         }
     }
 
+    /// <summary>Rotation relative to the parent, as pitch (x), yaw (y) and roll (z) in degrees.</summary>
     public Vector3 LocalEulerAngles
     {
         get => Rotations.ToEuler(_localRotation);
@@ -87,6 +88,7 @@ public class Transform : Component
         set => LocalRotation = _parent == null ? value : Quaternion.Normalize(Quaternion.Inverse(_parent.Rotation) * value);
     }
 
+    /// <summary>Rotation in the world, as pitch (x), yaw (y) and roll (z) in degrees.</summary>
     public Vector3 EulerAngles
     {
         get => Rotations.ToEuler(Rotation);
@@ -133,18 +135,22 @@ public class Transform : Component
 
     public Transform Child(int index) => _children[index];
 
+    /// <summary>Converts a local position to a world position.</summary>
     public Vector3 TransformPoint(Vector3 local) => Vector3.Transform(local, ToWorld);
 
+    /// <summary>Converts a world position to a local position.</summary>
     public Vector3 InverseTransformPoint(Vector3 world) => Vector3.Transform(world, ToLocal);
 
     /// <summary>Converts a local direction to a world direction of the same length.</summary>
     public Vector3 TransformDirection(Vector3 local) => Vector3.Transform(local, Rotation);
 
+    /// <summary>Converts a world direction to a local direction of the same length.</summary>
     public Vector3 InverseTransformDirection(Vector3 world) => Vector3.Transform(world, Quaternion.Inverse(Rotation));
 
     /// <summary>Turns the object so that its +z axis points towards a position.</summary>
     public void LookAt(Vector3 point) => Rotation = RotationTowards(point - Position);
 
+    /// <summary>Turns the object about its own axes, by angles in degrees.</summary>
     public void Rotate(Vector3 eulerAngles) => LocalRotation = Quaternion.Normalize(LocalRotation * Rotations.FromEuler(eulerAngles));
 
     /// <summary>
@@ -178,6 +184,7 @@ public class Transform : Component
 
     public void SetAsLastSibling() => SiblingIndex = int.MaxValue;
 
+    /// <summary>Whether this object is <paramref name="ancestor"/> itself or any descendant of it.</summary>
     public bool IsChildOf(Transform ancestor)
     {
         for (var transform = this; (object?)transform != null; transform = transform._parent)

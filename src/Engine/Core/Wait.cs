@@ -11,7 +11,10 @@ public enum WaitPhase
 /// <summary>Base class of everything that a routine can wait for. Derive from it for your own waits, such as for a web request.</summary>
 public abstract class Wait
 {
+    /// <summary>Waits for the end of the frame, when everything has been drawn.</summary>
     public static readonly Wait EndOfFrame = new Moment(WaitPhase.EndOfFrame);
+
+    /// <summary>Waits for the next fixed step, see <see cref="Time.FixedDelta"/>.</summary>
     public static readonly Wait FixedStep = new Moment(WaitPhase.FixedStep);
 
     public virtual WaitPhase Phase => WaitPhase.Frame;

@@ -13,8 +13,10 @@ public static class Device
     private static string _id = "";
     private static string _folder = "";
 
+    /// <summary>The kind of operating system: "Windows", "MacOS" or "Linux".</summary>
     public static string Platform { get; } = OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "MacOS" : "Linux";
 
+    /// <summary>Name and version of the operating system.</summary>
     public static string System => RuntimeInformation.OSDescription;
 
     public static string Model => "Desktop";
@@ -47,6 +49,7 @@ public static class Device
     /// </summary>
     public static bool HasInstancing { get; set; } = true;
 
+    /// <summary>Whether any network is connected, even without access to the internet.</summary>
     public static bool IsOnline => NetworkInterface.GetIsNetworkAvailable();
 
     /// <summary>Makes sure that the id is read from its files again.</summary>

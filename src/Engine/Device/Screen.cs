@@ -3,10 +3,13 @@ namespace Vantor.Engine;
 /// <summary>The screen as the game uses it: always 1,080 points high, with the origin at the lower left, regardless of the window's size.</summary>
 public static class Screen
 {
+    /// <summary>Height in points, regardless of the window's size.</summary>
     public const float Height = 1080;
 
+    /// <summary>Width in points, which depends on the window's proportions.</summary>
     public static float Width => Size.X;
 
+    /// <summary>Width and height in points.</summary>
     public static Vector2 Size
     {
         get
