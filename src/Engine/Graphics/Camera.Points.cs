@@ -6,6 +6,7 @@ namespace Vantor.Engine;
 /// </content>
 public sealed partial class Camera
 {
+    /// <summary>Converts a world position to a viewport point: x and y from 0 to 1, z the distance in front of the camera.</summary>
     public Vector3 WorldToViewportPoint(Vector3 world)
     {
         var inCamera = Vector3.Transform(world, WorldToCamera);
@@ -14,6 +15,7 @@ public sealed partial class Camera
         return new Vector3((clip.X / divisor * 0.5f) + 0.5f, (clip.Y / divisor * 0.5f) + 0.5f, inCamera.Z);
     }
 
+    /// <summary>Converts a viewport point, whose z is the distance in front of the camera, to a world position.</summary>
     public Vector3 ViewportToWorldPoint(Vector3 viewport)
     {
         var (near, far) = GetSightLine(viewport.X, viewport.Y);
@@ -21,6 +23,7 @@ public sealed partial class Camera
         return Transform.Position + Vector3.Transform(inCamera, Transform.Rotation);
     }
 
+    /// <summary>Returns the line of sight through a viewport point, whose x and y run from 0 to 1.</summary>
     public Ray ViewportToRay(Vector2 viewport)
     {
         var (near, far) = GetSightLine(viewport.X, viewport.Y);
@@ -28,10 +31,13 @@ public sealed partial class Camera
         return new Ray(Transform.Position + Vector3.Transform(near, rotation), Vector3.Transform(far - near, rotation));
     }
 
+    /// <summary>Converts a world position to a screen point, whose z is the distance in front of the camera.</summary>
     public Vector3 WorldToScreenPoint(Vector3 world) => WorldToViewportPoint(world) * new Vector3(TargetSize, 1);
 
+    /// <summary>Converts a screen point, whose z is the distance in front of the camera, to a world position.</summary>
     public Vector3 ScreenToWorldPoint(Vector3 screen) => ViewportToWorldPoint(screen / new Vector3(TargetSize, 1));
 
+    /// <summary>Returns the line of sight through a screen point.</summary>
     public Ray ScreenToRay(Vector2 screen) => ViewportToRay(screen / TargetSize);
 
     /// <summary>Returns the point with the height 0 that is seen at a screen point; null if only the sky is seen there.</summary>

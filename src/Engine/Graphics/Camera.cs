@@ -20,7 +20,10 @@ public sealed partial class Camera : Component
     /// <summary>Vertical angle of view, in degrees.</summary>
     public float FieldOfView = 60;
 
+    /// <summary>Shortest distance at which objects are visible.</summary>
     public float Near = 0.3f;
+
+    /// <summary>Longest distance at which objects are visible.</summary>
     public float Far = 1000;
 
     /// <summary>The layers that the camera sees, one bit each.</summary>

@@ -34,6 +34,7 @@ public sealed class Mesh : EngineObject
     /// <summary>A copy with fewer vertices, for shaders in which each triangle has only one colour.</summary>
     internal GpuMesh? FlatOnGpu { get; set; }
 
+    /// <summary>Replaces the whole shape. The arrays aren't copied, so don't change them afterwards.</summary>
     public void Set(Vector3[] vertices, int[] triangles, Vector3[]? normals = null, Color[]? colors = null, Vector2[]? uvs = null)
     {
         (Vertices, Triangles, Normals, Colors, Uvs) = (vertices, triangles, normals ?? [], colors ?? [], uvs ?? []);

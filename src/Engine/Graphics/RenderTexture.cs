@@ -20,6 +20,7 @@ public sealed class RenderTexture : Texture
     /// </summary>
     public static RenderTexture? Active { get; set; }
 
+    /// <summary>Whether the texture also stores depths, so that near objects cover far ones in any drawing order.</summary>
     public bool HasDepth { get; }
 
     /// <summary>The graphics card's target for drawing into this texture; null until the first drawing.</summary>

@@ -8,6 +8,8 @@ public abstract class Renderer : Component
     /// queue and the distance.
     /// </summary>
     public int SortingLayer;
+
+    /// <summary>Second criterion for the drawing order of transparent objects, after <see cref="SortingLayer"/>. Lower numbers are drawn first.</summary>
     public int SortingOrder;
 
     /// <summary>Whether the renderer casts a flat shadow on the ground. Only solid objects do.</summary>
@@ -41,6 +43,7 @@ public abstract class Renderer : Component
         set => SetMaterials(value, areOwn: false);
     }
 
+    /// <summary>The first material, which other renderers may use, too: a change affects all of them.</summary>
     public Material? SharedMaterial
     {
         get => _sharedMaterials.Length == 0 ? null : _sharedMaterials[0];

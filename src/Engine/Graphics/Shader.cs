@@ -49,6 +49,7 @@ public sealed class Shader : EngineObject
     /// <summary>Switches on the parts of all shaders that depend on a keyword. A shader declares its keywords in its text.</summary>
     public static void EnableKeyword(string keyword) => _globalKeywords.Add(keyword);
 
+    /// <summary>Switches off the parts of all shaders that depend on a keyword.</summary>
     public static void DisableKeyword(string keyword) => _globalKeywords.Remove(keyword);
 
     public static bool IsKeywordEnabled(string keyword) => _globalKeywords.Contains(keyword);

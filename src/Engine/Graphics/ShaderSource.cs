@@ -47,6 +47,7 @@ internal sealed class ShaderSource
     /// <summary>Whether the order doesn't matter in which the shader's transparent objects are drawn.</summary>
     public bool IsUnsorted { get; private set; }
 
+    /// <summary>The values that are equal for all copies drawn in one call.</summary>
     public IReadOnlyList<Value> Values => _values;
 
     /// <summary>The values that can differ between the copies drawn in one call.</summary>

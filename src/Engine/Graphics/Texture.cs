@@ -22,6 +22,7 @@ public class Texture : EngineObject
     /// <summary>How the texture is interpolated. Changes of this and of <see cref="Wrap"/> take effect with the next <see cref="Apply"/>.</summary>
     public TextureFilter Filter { get; set; } = TextureFilter.Linear;
 
+    /// <summary>What the texture shows beyond its edges. Changes take effect with the next <see cref="Apply"/>.</summary>
     public TextureWrap Wrap { get; set; } = TextureWrap.Clamp;
 
     /// <summary>Four bytes per pixel: red, green, blue, opacity. Call <see cref="Apply"/> after changes.</summary>
@@ -46,12 +47,14 @@ public class Texture : EngineObject
     /// <summary>The texture's copy on the graphics card; null until it is first drawn.</summary>
     internal GpuTexture? OnGpu { get; set; }
 
+    /// <summary>Returns the colour of a pixel, counted from the lower left.</summary>
     public Color GetPixel(int x, int y)
     {
         var pixel = Pixels.Slice(((y * Width) + x) * 4, 4);
         return Color.FromBytes(pixel[0], pixel[1], pixel[2], pixel[3]);
     }
 
+    /// <summary>Sets the colour of a pixel, counted from the lower left. Call <see cref="Apply"/> afterwards.</summary>
     public void SetPixel(int x, int y, Color color) =>
         System.Runtime.InteropServices.MemoryMarshal.Write(Pixels[(((y * Width) + x) * 4)..], color.ToBytes());
 

@@ -30,12 +30,14 @@ public sealed class LineRenderer : Renderer
         set => CollectionsMarshal.SetCount(_points, value);
     }
 
+    /// <summary>Width at both ends; when read, the width at the start.</summary>
     public float Width
     {
         get => StartWidth;
         set => (StartWidth, EndWidth) = (value, value);
     }
 
+    /// <summary>Colour at both ends; when read, the colour at the start.</summary>
     public Color Color
     {
         get => StartColor;

@@ -21,5 +21,7 @@ public struct Particle
 
     /// <summary>Seconds since the particle was created. It disappears when this reaches <see cref="Lifetime"/>.</summary>
     public float Age;
+
+    /// <summary>Seconds for which the particle exists.</summary>
     public float Lifetime;
 }

@@ -69,8 +69,10 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>Each particle starts with a random one of these colours.</summary>
     public Color[] Colors = [Color.White];
 
-    /// <summary>Factors for a particle's colour and size, evenly spread over its life.</summary>
+    /// <summary>Factors for a particle's colour, evenly spread over its life.</summary>
     public Color[] ColorsOverLife = [Color.White];
+
+    /// <summary>Factors for a particle's size, evenly spread over its life.</summary>
     public float[] SizesOverLife = [1];
 
     public ParticleShape Shape;
