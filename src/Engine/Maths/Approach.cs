@@ -16,6 +16,7 @@ public static class Approach
         return result;
     }
 
+    /// <inheritdoc cref="Smoothly(float, float, ref float, float, float)"/>
     public static Vector3 Smoothly(Vector3 from, Vector3 to, ref Vector3 velocity, float time, float delta)
     {
         if (delta <= 0)

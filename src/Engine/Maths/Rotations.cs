@@ -5,10 +5,11 @@ public static class Rotations
 {
     private const float _degreesPerRadian = 180 / MathF.PI;
 
-    /// <summary>Returns the rotation for a pitch (x), yaw (y) and roll (z).</summary>
+    /// <summary>Returns the rotation for a pitch (x), yaw (y) and roll (z) in degrees.</summary>
     public static Quaternion FromEuler(Vector3 angles) =>
         Quaternion.CreateFromYawPitchRoll(angles.Y / _degreesPerRadian, angles.X / _degreesPerRadian, angles.Z / _degreesPerRadian);
 
+    /// <summary>Returns the rotation for angles in degrees.</summary>
     public static Quaternion FromEuler(float pitch, float yaw, float roll) => FromEuler(new Vector3(pitch, yaw, roll));
 
     /// <summary>Returns pitch, yaw and roll, each from 0 up to 360.</summary>
@@ -27,6 +28,7 @@ public static class Rotations
         return ToDegrees(pitch, yaw, 2 * MathF.Atan2(remaining.Z, remaining.W));
     }
 
+    /// <summary>Returns the rotation by an angle about an axis of any length.</summary>
     public static Quaternion AngleAxis(float degrees, Vector3 axis) =>
         axis.LengthSquared() < 1e-10f ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), degrees / _degreesPerRadian);
 

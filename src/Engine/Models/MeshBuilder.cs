@@ -19,6 +19,7 @@ public sealed class MeshBuilder
     /// <summary>Adds a triangle. Its corners are in clockwise order when seen from the front.</summary>
     public void Triangle(Vector3 a, Vector3 b, Vector3 c, Color color) => Triangle(new(a, color, default), new(b, color, default), new(c, color, default));
 
+    /// <summary>Adds a triangle with a colour for each corner. The corners are in clockwise order when seen from the front.</summary>
     public void Triangle(MeshCorner a, MeshCorner b, MeshCorner c)
     {
         var start = Vector3.Transform(a.Position, Place);

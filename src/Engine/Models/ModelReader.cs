@@ -250,8 +250,10 @@ public sealed class ModelReader
             Matrix4x4.CreateTranslation(Vector(xml, "at"));
     }
 
+    /// <summary>Returns the colour in the attribute "color", which must exist.</summary>
     internal Color ColorOf(XElement xml) => ColorOf(xml, "color") ?? throw Error(xml, "needs a color");
 
+    /// <summary>Returns the colour in an attribute; null if the element doesn't have this attribute.</summary>
     internal Color? ColorOf(XElement xml, string name)
     {
         var text = xml.Attribute(name)?.Value;
@@ -261,6 +263,7 @@ public sealed class ModelReader
     internal static float Number(XElement xml, string name, float otherwise) =>
         xml.Attribute(name) is { } text ? Read(xml, text, ParseNumber) : otherwise;
 
+    /// <summary>Returns the vector in an attribute; zero if the element doesn't have this attribute.</summary>
     internal static Vector3 Vector(XElement xml, string name) => xml.Attribute(name) is { } text ? Read(xml, text, ParseVector) : default;
 
     /// <summary>Reads a value of an element. If it is invalid, throws an error that also names the element.</summary>
@@ -295,6 +298,7 @@ public sealed class ModelReader
         _ => throw new FormatException("write \"yes\" or \"no\""),
     };
 
+    /// <summary>Returns the text of an attribute, which must exist.</summary>
     internal static string Text(XElement xml, string name) => xml.Attribute(name)?.Value ?? throw Error(xml, $"needs {name}");
 
     /// <summary>Creates an error that names the element and its line. The mistake continues the sentence that begins with the element.</summary>
