@@ -6,8 +6,10 @@ namespace Vantor.Engine;
 /// </summary>
 public static partial class Sounds
 {
-    /// <summary>Parameters for the volumes that the player sets, from 0 to 100.</summary>
+    /// <summary>Name of the parameter for the volume of music, from 0 to 100.</summary>
     public const string MusicVolume = "Set_Music_Volume";
+
+    /// <summary>Name of the parameter for the volume of all other sounds, from 0 to 100.</summary>
     public const string EffectVolume = "Set_SFX_Volume";
 
     /// <summary>How many events <see cref="Heard"/> contains at most.</summary>
@@ -131,6 +133,7 @@ public static partial class Sounds
     /// <summary>Sets a number by its name. Only <see cref="MusicVolume"/> and <see cref="EffectVolume"/> have an effect.</summary>
     public static void SetParameter(string name, float value) => _parameters[name] = value;
 
+    /// <summary>Returns a number that <see cref="SetParameter"/> has set, or else 100.</summary>
     public static float GetParameter(string name) => _parameters.GetValueOrDefault(name, 100);
 
     /// <summary>Whether a sound of this event is playing, apart from those that are fading out.</summary>

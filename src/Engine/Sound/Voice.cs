@@ -21,8 +21,10 @@ internal sealed class Voice(string name, SoundEvent source, SoundBank bank, stri
 
     public SoundBank Bank => bank;
 
+    /// <summary>Name of the sound in the <see cref="Bank"/>.</summary>
     public string Sound => sound;
 
+    /// <summary>The object from which the sound comes; null if it is heard as if next to the player.</summary>
     public SceneObject? Emitter => emitter;
 
     public bool IsLooping { get; } = bank.Sounds[sound].Loop;
@@ -33,17 +35,22 @@ internal sealed class Voice(string name, SoundEvent source, SoundBank bank, stri
     /// <summary>Position between left (negative) and right (positive).</summary>
     public float Side { get; set; }
 
-    /// <summary>The volumes for the left and the right ear, which the mixer approaches gradually.</summary>
+    /// <summary>The volume for the left ear, which the mixer approaches gradually.</summary>
     public float Left { get; set; }
 
+    /// <summary>The volume for the right ear, which the mixer approaches gradually.</summary>
     public float Right { get; set; }
 
     /// <summary>Whether the sound is finished. Set by the mixer at the end of the samples, or by the main thread.</summary>
     public volatile bool IsOver;
 
-    /// <summary>The mixer's position in the samples, and the volumes that it has reached.</summary>
+    /// <summary>The mixer's position in the samples.</summary>
     public int Position;
+
+    /// <summary>The volume for the left ear that the mixer has reached.</summary>
     public float HeardLeft;
+
+    /// <summary>The volume for the right ear that the mixer has reached.</summary>
     public float HeardRight;
 
     /// <summary>The samples, left and right in turn; null without a sound card.</summary>

@@ -21,6 +21,7 @@ public static class Synthesiser
     private const float _loudness = 0.2f;
     private const float _maxPeak = 0.95f;
 
+    /// <summary>Returns the samples of a sound, from -1 to 1, left and right in turn.</summary>
     public static float[] Render(SoundRecipe recipe)
     {
         const int audibleEchoes = 4;
