@@ -109,7 +109,7 @@ public static class Layout
             var isSized = component switch
             {
                 LayoutElement asked => asked.Min[axis] >= 0 || asked.Preferred[axis] >= 0 || asked.Flexible[axis] > 0,
-                SizeFitter fitter => fitter.On(axis) != FitMode.Unconstrained,
+                SizeFitter fitter => fitter.ModeOn(axis) != FitMode.Unconstrained,
                 _ => false,
             };
             if (isSized)
@@ -156,7 +156,7 @@ public static class Layout
     {
         foreach (var component in element.Owner.ComponentSpan)
         {
-            if (component is SizeFitter { Enabled: true } fitter && fitter.On(axis) is not FitMode.Unconstrained and var mode)
+            if (component is SizeFitter { Enabled: true } fitter && fitter.ModeOn(axis) is not FitMode.Unconstrained and var mode)
             {
                 var asked = Measure(element, axis);
                 element.SetSize(axis, mode == FitMode.Min ? asked.Min : asked.Preferred);

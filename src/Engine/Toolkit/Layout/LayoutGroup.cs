@@ -28,8 +28,10 @@ public abstract class LayoutGroup : LayoutPart
     /// <summary>Places the children along one axis.</summary>
     internal abstract void Arrange(int axis);
 
+    /// <summary>Returns the padding on the left for axis 0, or at the top for axis 1.</summary>
     protected float PaddingBefore(int axis) => axis == 0 ? _padding.Left : _padding.Top;
 
+    /// <summary>Returns the padding of both sides together: left and right for axis 0, top and bottom for axis 1.</summary>
     protected float PaddingAround(int axis) => axis == 0 ? _padding.Left + _padding.Right : _padding.Top + _padding.Bottom;
 
     /// <summary>Returns the alignment along an axis: 0 for left or top, 0.5 for the middle, 1 for right or bottom.</summary>

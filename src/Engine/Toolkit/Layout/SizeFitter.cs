@@ -21,7 +21,7 @@ public sealed class SizeFitter : LayoutPart
 
     public FitMode Height { get => _height; set => Set(ref _height, value); }
 
-    internal FitMode On(int axis) => axis == 0 ? _width : _height;
+    internal FitMode ModeOn(int axis) => axis == 0 ? _width : _height;
 
     private protected override void ActivityChanged()
     {
