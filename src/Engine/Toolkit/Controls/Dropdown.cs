@@ -59,6 +59,7 @@ public sealed class Dropdown : Control, IPointerClick, ISubmit
 
     public bool IsOpen => _cover != null;
 
+    /// <summary>Replaces the options and closes the list. Keeps the chosen index if possible, and doesn't raise <see cref="Changed"/>.</summary>
     public void SetOptions(IEnumerable<string> options)
     {
         Close();

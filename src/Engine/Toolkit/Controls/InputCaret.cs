@@ -37,6 +37,7 @@ internal sealed class InputCaret : Graphic
         return caret;
     }
 
+    /// <summary>Shows the caret and the selection, or hides both if the field doesn't have the focus.</summary>
     public void Show(Label label, (int Start, int End) selection, int caret, bool isFocused)
     {
         Owner.SetActive(isFocused);

@@ -140,6 +140,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
         }
     }
 
+    /// <summary>Selects the characters from start up to but not including end.</summary>
     public void Select(int start, int end)
     {
         MoveCaret(start, keepsAnchor: false);

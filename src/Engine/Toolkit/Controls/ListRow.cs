@@ -6,6 +6,8 @@ internal sealed class ListRow(SceneObject cell, SceneObject template)
     public readonly SceneObject Cell = cell;
     public readonly SceneObject Template = template;
     public readonly RectTransform RectTransform = (RectTransform)cell.Transform;
+
+    /// <summary>Index of the row in the content, which also counts the copies of a looping list.</summary>
     public int Index;
 
     /// <summary>

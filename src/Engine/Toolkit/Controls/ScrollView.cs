@@ -35,7 +35,11 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     public RectTransform? Viewport;
     public ScrollBar? HorizontalBar;
     public ScrollBar? VerticalBar;
+
+    /// <summary>Whether the content can be dragged sideways. The wheel scrolls sideways only if <see cref="Vertical"/> is false.</summary>
     public bool Horizontal = true;
+
+    /// <summary>Whether dragging and the wheel move the content up and down.</summary>
     public bool Vertical = true;
 
     [Saved] private ScrollBarVisibility _bars;
