@@ -8,6 +8,7 @@ public sealed class PointerEvent
     /// <summary>Position on the screen, in points from the lower left corner.</summary>
     public Vector2 Position { get; set; }
 
+    /// <summary>Position at which the press began, in points from the lower left corner.</summary>
     public Vector2 PressPosition { get; set; }
 
     /// <summary>Movement since the last event.</summary>

@@ -34,6 +34,7 @@ public interface IPointerDown
     void OnPointerDown(PointerEvent pointer);
 }
 
+/// <summary>A component that handles the end of a press: the finger was lifted, or another object has taken its drag.</summary>
 public interface IPointerUp
 {
     void OnPointerUp(PointerEvent pointer);
@@ -54,6 +55,7 @@ public interface IPointerExit
     void OnPointerExit(PointerEvent pointer);
 }
 
+/// <summary>A component that can be dragged and handles the press before the finger has moved.</summary>
 public interface IPotentialDrag
 {
     void OnInitializePotentialDrag(PointerEvent pointer);
@@ -79,6 +81,7 @@ public interface IWheel
     void OnWheel(PointerEvent pointer);
 }
 
+/// <summary>A component that handles its selection. The selected element receives keyboard input.</summary>
 public interface ISelect
 {
     void OnSelect(PointerEvent pointer);
@@ -89,6 +92,7 @@ public interface IDeselect
     void OnDeselect(PointerEvent pointer);
 }
 
+/// <summary>A component that code can click by sending <see cref="PointerRole.Submit"/>.</summary>
 public interface ISubmit
 {
     void OnSubmit(PointerEvent pointer);
