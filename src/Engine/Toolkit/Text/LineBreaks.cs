@@ -50,6 +50,7 @@ internal static class LineBreaks
         return StandsAlone(left) || StandsAlone(right);
     }
 
+    /// <summary>Whether a character is a space, not counting non-breaking spaces.</summary>
     public static bool IsSpace(Rune rune) => rune.Value is ' ' or '\t' or 0x3000 or 0x1680 or (>= 0x2000 and <= 0x200A and not 0x2007);
 
     /// <summary>

@@ -22,6 +22,7 @@ internal sealed class RichText
         Links = links;
     }
 
+    /// <summary>The characters as shown, without tags.</summary>
     public string Text { get; }
 
     /// <summary>The spans in order. They cover the whole text.</summary>

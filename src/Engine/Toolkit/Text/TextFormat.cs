@@ -3,13 +3,16 @@ namespace Vantor.Engine;
 /// <summary>How a text is laid out: its size and the box that it has to stay in.</summary>
 public readonly record struct TextFormat()
 {
+    /// <summary>Font size.</summary>
     public float Size { get; init; } = 20;
 
     /// <summary>Smallest font size to which the text shrinks before it is cut off; 0 if it never shrinks.</summary>
     public float MinSize { get; init; }
 
+    /// <summary>Width of the text's box; infinite for no limit.</summary>
     public float Width { get; init; } = float.PositiveInfinity;
 
+    /// <summary>Height of the text's box; infinite for no limit.</summary>
     public float Height { get; init; } = float.PositiveInfinity;
 
     public Alignment Alignment { get; init; } = Alignment.UpperLeft;

@@ -44,6 +44,7 @@ public sealed partial class TextLayout
         FontSize = format.Size;
     }
 
+    /// <summary>The characters as shown, without tags.</summary>
     public string Text => _shaped.Source.Text;
 
     public IReadOnlyList<TextLink> Links => _shaped.Source.Links;
@@ -68,6 +69,7 @@ public sealed partial class TextLayout
 
     internal List<TextLine> Lines => _lines;
 
+    /// <param name="withTags">Whether tags have an effect. If not, they are shown as written.</param>
     public static TextLayout Make(string text, TextFormat format, bool withTags = true) =>
         Make(ShapedTexts.Get(text, withTags), format);
 
@@ -242,6 +244,7 @@ public sealed partial class TextLayout
 
     internal float LeftOf(int cluster) => _x[cluster];
 
+    /// <summary>Returns the width of a cluster.</summary>
     internal float Advance(int cluster) => _shaped.Clusters[cluster].Advance * SizeOf(cluster);
 
     /// <summary>Returns the size of a cluster: the size set by a tag, or else that of the text.</summary>
