@@ -24,6 +24,7 @@ internal static class Display
     /// <summary>Increases whenever the entries are rebuilt.</summary>
     public static int Version { get; private set; }
 
+    /// <summary>Marks the entries to be rebuilt, after elements were added, removed or reordered.</summary>
     public static void MarkChanged() => _hasChanged = true;
 
     public static void Reset()

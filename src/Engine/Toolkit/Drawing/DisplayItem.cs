@@ -20,6 +20,7 @@ internal class DisplayItem(Graphic graphic)
 
     public Graphic Graphic { get; } = graphic;
 
+    /// <summary>The root canvas that contains the graphic.</summary>
     public Canvas Canvas { get; private set; } = null!;
 
     /// <summary>What changes the look of the graphic together with everything around it, such as a mask or an opacity; null for nothing.</summary>
@@ -168,6 +169,7 @@ internal class DisplayItem(Graphic graphic)
     /// <summary>Called when the renderer no longer shows the item.</summary>
     public virtual void OnRemoved() => Drawn = default;
 
+    /// <summary>Returns the part of the bounds that the <see cref="Scope"/> leaves visible; empty if nothing is visible.</summary>
     protected SKRect Clip(SKRect bounds)
     {
         if (Scope == null)

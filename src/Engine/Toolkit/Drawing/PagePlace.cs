@@ -29,6 +29,7 @@ internal struct PagePlace
     /// <summary>Converts points of the element's drawing space to points of the page.</summary>
     public Matrix3x2 ToPage { get; private set; }
 
+    /// <summary>The element's rectangle in its own drawing space.</summary>
     public readonly SKRect Rect => new(0, 0, Size.X, Size.Y);
 
     /// <summary>Whether the element is neither rotated nor sheared.</summary>
@@ -59,6 +60,7 @@ internal struct PagePlace
         return hasChanged;
     }
 
+    /// <summary>Returns the matrix that converts points of the element's drawing space to pixels.</summary>
     public readonly SKMatrix ToPixels(PixelGrid grid)
     {
         var (m, s) = (ToPage, grid.PerPoint);
