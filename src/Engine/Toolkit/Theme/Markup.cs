@@ -10,12 +10,14 @@ public sealed class Markup
 
     private Markup(string name, string file, int line) => (Name, File, Line) = (name, file, line);
 
+    /// <summary>Name of the XML element, such as <c>Row</c>.</summary>
     public string Name { get; }
 
     public string File { get; }
 
     public int Line { get; }
 
+    /// <summary>The element's XML attributes.</summary>
     public IReadOnlyList<MarkupValue> Values => _values;
 
     public IReadOnlyList<Markup> Children => _children;
@@ -81,6 +83,7 @@ public sealed class Markup
 
     public float Number(string name, float otherwise = 0) => Find(name) is { } text ? ToNumber(name, text) : otherwise;
 
+    /// <summary>Reads a value that is "yes" or "no".</summary>
     public bool Flag(string name, bool otherwise = false) => Find(name) switch
     {
         null => otherwise,

@@ -11,11 +11,13 @@ internal sealed record ShapeLayer
     /// <summary>Radius of the upper corners, no more than half the box.</summary>
     public float UpperRadius { get; init; }
 
+    /// <summary>Radius of the lower corners, no more than half the box.</summary>
     public float LowerRadius { get; init; }
 
     /// <summary>First colour of a gradient from top to bottom, or outwards along the rays; equal to <see cref="LowerColor"/> for none.</summary>
     public SKColor UpperColor { get; init; }
 
+    /// <summary>Last colour of the gradient that begins with <see cref="UpperColor"/>.</summary>
     public SKColor LowerColor { get; init; }
 
     /// <summary>Width of a line along the edge; 0 for none. A box with a line isn't filled, a polygon always is.</summary>
