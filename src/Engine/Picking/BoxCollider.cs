@@ -4,7 +4,10 @@ namespace Vantor.Engine;
 [ForContent]
 public sealed class BoxCollider : Collider
 {
+    /// <summary>Middle of the box, in the object's own space.</summary>
     public Vector3 Center;
+
+    /// <summary>Lengths of the sides, in the object's own space.</summary>
     public Vector3 Size = Vector3.One;
 
     public override Bounds Bounds => Bounds.At(Center, Size).Transformed(Transform.ToWorld);

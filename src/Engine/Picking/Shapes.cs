@@ -3,6 +3,7 @@ namespace Vantor.Engine;
 /// <summary>Finds where a ray enters simple shapes. A ray that starts inside a shape doesn't hit it.</summary>
 internal static class Shapes
 {
+    /// <summary>Finds where a ray enters a box that is given in an object's own space. Returns false if it doesn't.</summary>
     public static bool MeetsBox(Ray ray, Transform transform, Bounds box, out float distance, out Vector3 normal)
     {
         var toLocal = transform.ToLocal;
@@ -48,6 +49,7 @@ internal static class Shapes
         return entry >= 0 && entry <= exit;
     }
 
+    /// <summary>Finds where a ray first hits the front of a mesh. Returns false if it doesn't.</summary>
     public static bool MeetsMesh(Ray ray, Transform transform, Mesh mesh, out float distance, out Vector3 normal)
     {
         (distance, normal) = (float.PositiveInfinity, default);

@@ -45,6 +45,7 @@ public abstract class ObjectPool<T> : IDisposable where T : Component
         }
     }
 
+    /// <summary>Destroys all unused instances.</summary>
     public void Clear()
     {
         while (_idle.TryDequeue(out var instance))
@@ -74,10 +75,13 @@ public abstract class ObjectPool<T> : IDisposable where T : Component
 
     protected abstract T CreateInstance();
 
+    /// <summary>Called before an instance leaves the pool. Activates its object.</summary>
     protected virtual void OnBeforeRent(T instance) => instance.Owner.SetActive(true);
 
+    /// <summary>Called before an instance goes back into the pool. Deactivates its object.</summary>
     protected virtual void OnBeforeReturn(T instance) => instance.Owner.SetActive(false);
 
+    /// <summary>Called by <see cref="Clear"/> for each unused instance. Destroys its object.</summary>
     protected virtual void OnClear(T instance)
     {
         if (instance != null)

@@ -71,6 +71,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
     /// <summary>The content of the answer as text.</summary>
     public string Text => Encoding.UTF8.GetString(Bytes);
 
+    /// <summary>Creates a GET request and sends it.</summary>
     public static WebRequest Get(string address) => new WebRequest(address).Send();
 
     /// <summary>Requests something that belongs to the game, and that can be a local file or on a server.</summary>
