@@ -32,12 +32,16 @@ internal sealed record Options
     /// <summary>All options. A published game has its assets beside the program, and no script that starts it.</summary>
     public static string Help => Directory.Exists(Path.Combine(AppContext.BaseDirectory, "assets")) ? _usage.Replace("./play", "./vantor") : _usage;
 
+    /// <summary>Name of the developer scene to open; empty for the whole game.</summary>
     public string Scene { get; private init; } = "";
 
+    /// <summary>Whether the game runs without story and tutorial.</summary>
     public bool IsExperienced { get; private init; }
 
+    /// <summary>Whether the game has developer tools and prints the whole log.</summary>
     public bool IsDebug { get; private init; }
 
+    /// <summary>Names of the skins to show instead of the game.</summary>
     public string[] Skins { get; private init; } = [];
 
     /// <summary>Path of the picture to save instead of opening a window; null to open one.</summary>

@@ -14,12 +14,16 @@ namespace Vantor;
 /// <summary>Creates two islands on a battlefield, without the battle rules. Used by a developer scene and by tests.</summary>
 internal sealed class SampleBattle
 {
-    // The user ids of the two players.
+    /// <summary>User id of the attacking player.</summary>
     public const ulong Attacker = 1001;
+
+    /// <summary>User id of the defending player.</summary>
     public const ulong Defender = 2002;
 
-    // The ids that the players have in the battle.
+    /// <summary>The attacking player's id in the battle.</summary>
     public const int AttackerId = 1;
+
+    /// <summary>The defending player's id in the battle.</summary>
     public const int DefenderId = 2;
 
     /// <summary>Both x and y of the cell on the field where the defender's island begins.</summary>
@@ -85,6 +89,7 @@ internal sealed class SampleBattle
         _ => -Vector3.UnitZ,
     };
 
+    /// <summary>Publishes a new message, whose fields can be set by a function. Returns the message.</summary>
     public static T Send<T>(Action<T>? fill = null) where T : BaseMsgReference, new()
     {
         var message = new T();
