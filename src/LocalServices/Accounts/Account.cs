@@ -6,6 +6,7 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class Account
 {
+    /// <summary>Id of the account, and of its player on the game server.</summary>
     public ulong Id { get; init; }
 
     /// <summary>Hash of the device that signs in to this account without a passport; empty if there is none.</summary>
@@ -23,6 +24,7 @@ internal sealed class Account
     /// <summary>When the ban began. If the clock was ahead at that time, the ban ends as soon as the clock is corrected.</summary>
     public long BannedSince { get; set; }
 
+    /// <summary>When the ban ends, in seconds of the server clock; 0 if the account was never banned.</summary>
     public long BannedUntil { get; set; }
 
     /// <summary>The agreements that the player has signed: the <see cref="Agreement.InnerVersion"/> of each, by its id.</summary>

@@ -20,6 +20,7 @@ internal sealed record Chatter(Phrase Greeting, Phrase Help, List<Phrase> News, 
     /// <summary>Returns an answer to something that a player has said. The last answers in the file fit any text.</summary>
     public Phrase AnswerTo(string text) => Pick(Answers.First(answers => Regex.IsMatch(text, answers.To, RegexOptions.IgnoreCase)).Words);
 
+    /// <summary>Returns a random element.</summary>
     public static T Pick<T>(List<T> choices) => choices[Random.Shared.Next(choices.Count)];
 }
 

@@ -19,6 +19,7 @@ internal sealed class EventWeeks(Session session)
     /// <summary>Raised when gems were spent or topped up, or daily quests have brought points.</summary>
     public event Action? ProgressChanged;
 
+    /// <summary>The current day, in days of the server clock.</summary>
     public long Today => session.Clock.Seconds / ServerClock.SecondsADay;
 
     /// <summary>What the player has done in the current week. Begins a new week when the last one has ended.</summary>

@@ -6,7 +6,10 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal static class PassFlags
 {
+    /// <summary>Stands for the free reward of a step. Can be combined with <see cref="Premium"/>.</summary>
     public const int Free = 1;
+
+    /// <summary>Stands for the premium reward of a step. Can be combined with <see cref="Free"/>.</summary>
     public const int Premium = 2;
 
     /// <summary>The flag that is set when the premium rewards are unlocked.</summary>

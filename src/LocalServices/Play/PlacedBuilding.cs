@@ -11,9 +11,10 @@ public sealed class PlacedBuilding
     /// <summary>The building's kind, as row of the building table.</summary>
     public int BuildingId { get; set; }
 
-    /// <summary>Column of the first cell, which is the corner with the smallest coordinates. <see cref="Y"/> is its row.</summary>
+    /// <summary>Column of the first cell, which is the corner with the smallest coordinates.</summary>
     public int X { get; set; }
 
+    /// <summary>Row of the first cell, which is the corner with the smallest coordinates.</summary>
     public int Y { get; set; }
 
     /// <summary>Level, from 0; -1 while the building is constructed for the first time.</summary>

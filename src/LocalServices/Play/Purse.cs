@@ -47,6 +47,7 @@ internal sealed class Purse(Session session)
         return isAffordable;
     }
 
+    /// <summary>Pays with a resource. If the player can't afford the amount, takes nothing and returns false.</summary>
     public bool Pay(ResourceType type, int amount) => Pay(Resource(type, amount));
 
     /// <summary>Gives the player rewards, and informs the client.</summary>

@@ -40,8 +40,10 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     /// <summary>The device's stopwatch when the clock was last read. It runs evenly, even if the device's clock is changed.</summary>
     private long _stamp = time.GetTimestamp();
 
+    /// <summary>The current time, in milliseconds since 1970 in the server's time zone.</summary>
     public long Milliseconds => ReadTimes().Current.AddHours(TimeZone).ToUnixTimeMilliseconds();
 
+    /// <summary>The current time, in seconds since 1970 in the server's time zone.</summary>
     public long Seconds => Milliseconds / 1000;
 
     /// <summary>
@@ -68,6 +70,7 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     /// </summary>
     public long LimitToNow(long time, long ahead = 0) => Math.Min(time, Seconds + ahead);
 
+    /// <inheritdoc cref="LimitToNow(long, long)"/>
     public ulong LimitToNow(ulong time, long ahead = 0) => Math.Min(time, (ulong)(Seconds + ahead));
 
     /// <summary>Starts a timer that executes an action regularly, on another thread.</summary>

@@ -128,6 +128,7 @@ internal sealed class Session
     /// <summary>Sends the player reports of battles against others.</summary>
     public Reports Reports { get; }
 
+    /// <summary>Raises the player's level when the player has gained enough experience.</summary>
     public PlayerLevel PlayerLevel { get; }
 
     /// <summary>The player's heroes.</summary>
@@ -142,12 +143,14 @@ internal sealed class Session
     /// <summary>Gives the player what was bought in the store.</summary>
     public Deliveries Deliveries { get; }
 
+    /// <summary>The activity pass.</summary>
     public PassArea Passes { get; }
 
     public RaidPassArea RaidPass { get; }
 
     public PeakPassArea PeakPass { get; }
 
+    /// <summary>Gifts for hero draws in the player's first days.</summary>
     public SummonArea Summons { get; }
 
     public GuestArea GuestHeroes { get; }
@@ -174,10 +177,12 @@ internal sealed class Session
 
     public MapArea Map { get; }
 
+    /// <summary>The simulated servers between which the player can move the island.</summary>
     public ServerArea Servers { get; }
 
     public TeamArea Teams { get; }
 
+    /// <summary>The boxes that the player has won in raids and in the Peak Arena.</summary>
     public RewardBoxArea Boxes { get; }
 
     public ConstructionArea Construction { get; }

@@ -6,6 +6,7 @@ namespace Vantor.LocalServices;
 /// <summary>An answer of a <see cref="WebServer"/>.</summary>
 internal sealed record WebAnswer(byte[] Body, int Status = 200)
 {
+    /// <summary>The answer to a request for something that doesn't exist, with status 404.</summary>
     public static WebAnswer Missing { get; } = new([], 404);
 
     public IReadOnlyDictionary<string, string> Headers { get; init; } = new Dictionary<string, string>();

@@ -62,6 +62,7 @@ internal abstract class SeparateMapArea : Area
 
     protected GameServer Server { get; }
 
+    /// <summary>The player's user id.</summary>
     protected ulong Id => Player.Role.UserId;
 
     /// <summary>The islands on the map by user id, including the player's. Empty while the player isn't there.</summary>

@@ -8,6 +8,7 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal static class ArenaSteps
 {
+    /// <summary>Returns the grade that these points reach, such as 203 for the third step of class 2.</summary>
     public static int GradeOf(this ArenaLadder ladder, int points) => ladder.StepOf(points)!.Grade;
 
     /// <summary>Creates the message that the player has reached this step in a new class, and can claim its reward.</summary>

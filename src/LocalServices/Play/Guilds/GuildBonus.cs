@@ -6,5 +6,7 @@ internal enum GuildBonus
     Gold = 1,
     Crystal = 2,
     BuildingSpeed = 3,
+
+    /// <summary>Experience that the player gets for constructing and upgrading buildings.</summary>
     Experience = 4,
 }

@@ -9,6 +9,7 @@ internal sealed class Hunt
     /// <summary>When the hunt begins. All times here are in seconds since 1970, plus the offset of the server's time zone.</summary>
     public long Start { get; set; }
 
+    /// <summary>When the hunt ends, in seconds of the server clock.</summary>
     public long End { get; set; }
 
     /// <summary>Points for the monsters that members have beaten.</summary>

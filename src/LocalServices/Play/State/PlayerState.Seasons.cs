@@ -9,6 +9,7 @@ namespace Vantor.LocalServices;
 /// </content>
 public sealed partial class PlayerState
 {
+    /// <summary>The activity passes of ended seasons, the latest last.</summary>
     public List<ST_REWARD_TOKEN> EndedPasses { get; set; } = [];
 
     public List<RaidSeason> EndedRaids { get; set; } = [];

@@ -7,6 +7,7 @@ namespace Vantor.LocalServices;
 /// <remarks>The map's grid is turned by 45 degrees. Positions count in steps, of which a cell has <see cref="CellSize"/> on each side.</remarks>
 internal sealed class SeaChart
 {
+    /// <summary>Side length of a cell, in the units of positions.</summary>
     public const int CellSize = 99;
 
     private const string _file = "Area.txt";

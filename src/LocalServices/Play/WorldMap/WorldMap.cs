@@ -40,6 +40,7 @@ internal sealed partial class WorldMap
         Save();
     }
 
+    /// <summary>The fixed parts of the map, such as its obstacles.</summary>
     public SeaChart Chart { get; }
 
     public Monsters Monsters { get; }

@@ -6,6 +6,7 @@ internal abstract class MapUnit(ulong id, int npcId)
 {
     public ulong Id => id;
 
+    /// <summary>The unit's row in the table of NPCs, which also contains the monsters.</summary>
     public int NpcId => npcId;
 
     /// <summary>The cell of the map in the middle of the unit.</summary>

@@ -6,6 +6,7 @@ namespace Vantor.LocalServices;
 /// <param name="leavesAt">When the guard leaves, in seconds of the server clock.</param>
 internal sealed class TreasureGuard(ulong id, int npcId, (int X, int Y) cell, ulong owner, long leavesAt) : Monster(id, npcId)
 {
+    /// <summary>Id of the user to whom the treasure belongs.</summary>
     public ulong Owner => owner;
 
     public override int SecondsUntilReturn => int.MaxValue; // never
