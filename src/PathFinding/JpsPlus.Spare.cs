@@ -6,5 +6,6 @@ public sealed partial class JpsPlus
     /// <summary>The width of the map in cells; 0 without a map.</summary>
     public int GetMapWidth() => _obstacles?.Width ?? 0;
 
+    /// <summary>The height of the map in cells; 0 without a map.</summary>
     public int GetMapHeight() => _obstacles?.Height ?? 0;
 }

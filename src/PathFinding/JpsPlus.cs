@@ -32,6 +32,7 @@ public sealed partial class JpsPlus
         NoPath = 3,
     }
 
+    /// <summary>Whether a map is loaded.</summary>
     public bool IsReady => _obstacles != null;
 
     /// <summary>Loads a map from its two files, see <see cref="Obstacles"/>.</summary>

@@ -18,8 +18,10 @@ public sealed class Obstacles
 
     private Obstacles(int width, int height, bool[] blocked, short[] distances) => (Width, Height, _blocked, _distances) = (width, height, blocked, distances);
 
+    /// <summary>Width of the map, in cells.</summary>
     public int Width { get; }
 
+    /// <summary>Height of the map, in cells.</summary>
     public int Height { get; }
 
     /// <summary>Creates the obstacles, and computes the distances.</summary>
