@@ -37,8 +37,10 @@ public static class AccountHelper
     public static VantorUserBindingProfile? GetBindMessage(VantorUserProfile? profile, VantorLoginType type) =>
         profile?.BindingProfiles?.LastOrDefault(binding => binding.Type == type);
 
+    /// <summary>Whether a login of this type is linked to the account.</summary>
     public static bool IsBind(VantorUserProfile? profile, VantorLoginType type) => GetBindMessage(profile, type) != null;
 
+    /// <summary>Whether this device is linked to the account.</summary>
     public static bool isGuestBindCurrentDevice(VantorUserProfile? profile) =>
         profile?.BindingProfiles?.Any(static binding => binding.Type == VantorLoginType.Guest && binding.Key == UDIDManager.GetUDID()) == true;
 
@@ -67,6 +69,7 @@ public static class AccountHelper
         _ => Enum.IsDefined(type) ? type.ToString() : "UNKNOW",
     };
 
+    /// <summary>Returns the name of the linked login for display; "Linked" in the player's language if it has none.</summary>
     public static string BindNickName(VantorI18N texts, VantorUserProfile? profile, VantorLoginType type) =>
         GetBindMessage(profile, type) is { DisplayName: { Length: > 0 } name } ? name : texts.GetString("Account_Has_Bind");
 }
