@@ -21,6 +21,7 @@ internal sealed class MovableCamera : Component
     private float _smoothedDistance = 90;
     private float _distanceVelocity;
 
+    /// <summary>Moves the camera without turning it, so that it looks at a point.</summary>
     public void LookAt(Vector3 point) => (_target, _smoothedTarget) = (point, point);
 
     protected override void Created() => _camera = GetComponent<Camera>()!;

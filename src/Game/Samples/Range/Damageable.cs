@@ -7,8 +7,10 @@ public sealed class Damageable : Component
 {
     public int MaxHealth = 1000;
 
-    /// <summary>Speed up to which a hit does no damage. Each unit above it costs <see cref="DamageForceScale"/> points of health.</summary>
+    /// <summary>Speed up to which a hit does no damage.</summary>
     public float DamageForceThreshold = 1;
+
+    /// <summary>Points of health that a hit costs for each unit of its speed above <see cref="DamageForceThreshold"/>.</summary>
     public float DamageForceScale = 5;
 
     public int CurrentHealth { get; set; }
