@@ -8,6 +8,7 @@ public abstract class VantorLoginSceneBase
     /// <summary>Finds the account to which the sign-in leads. The result is only valid without an error.</summary>
     public abstract Task<(VantorError Error, VantorCheckCandidateResult Result)> CheckCandidate();
 
+    /// <summary>Signs in to the account that <see cref="CheckCandidate"/> has found.</summary>
     public abstract Task<(VantorError Error, VantorSession? Session)> Login();
 
     /// <summary>Creates an account and signs in to it. For players without an account.</summary>

@@ -8,6 +8,7 @@ namespace Vantor.SDK;
 /// </summary>
 public sealed partial class VantorSession
 {
+    /// <summary>The session of the current player; null until one is loaded or created. It may be empty or expired, see <see cref="IsSessionError"/>.</summary>
     public static VantorSession? currentSession
     {
         get => Shared.Of<SessionStore>().Current;
@@ -16,6 +17,7 @@ public sealed partial class VantorSession
 
     public VantorLoginType LoginType { get; private init; }
 
+    /// <summary>Id of the player's account.</summary>
     public string VantorID { get; private init; } = "";
 
     /// <summary>Key for the game's servers. Never logged, and only stored encrypted.</summary>
@@ -30,6 +32,7 @@ public sealed partial class VantorSession
     /// <summary>The player's id in the third-party account that was used to sign in; empty if the service hasn't sent one.</summary>
     public string ThirdPlatformId { get; private init; } = "";
 
+    /// <summary>Whether the session has an access key. The key may have expired.</summary>
     public bool IsValid => LoginType != VantorLoginType.None && AccessKey != "";
 
     /// <summary>Whether the access key has expired. It is still valid in its last second.</summary>

@@ -3,6 +3,7 @@ namespace Vantor.SDK;
 /// <summary>The profile of a player's account.</summary>
 public sealed class VantorUserProfile
 {
+    /// <summary>Id of the player's account.</summary>
     public string VantorID { get; init; } = "";
 
     public VantorLoginType LoginType { get; init; }

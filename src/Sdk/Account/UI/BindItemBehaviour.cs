@@ -5,6 +5,7 @@ public sealed class BindItemBehaviour : VantorScreen
 {
     private const string _prefix = "AccountManager.Bind.Item.";
 
+    /// <param name="bind">Called when the player wants to link this login type to the account.</param>
     public void Render(VantorLoginType type, VantorUserProfile profile, Action bind)
     {
         var isLinked = AccountHelper.IsBind(profile, type);

@@ -41,6 +41,7 @@ public sealed class VantorAccountUI : AbstractBaseModule
         return WaitForLogin(panel);
     }
 
+    /// <summary>Opens the panel of the player's account. Shows an error instead if the account can't be loaded.</summary>
     public async Task ShowProfile()
     {
         var (error, profile) = await Guideline.LoadUser();

@@ -32,6 +32,7 @@ public abstract class VantorLoginPanelBehaviour : VantorScreen
         OnClick(button, () => HandleLoginButtonClickEvent(type).Forget());
     }
 
+    /// <summary>Asks the player a question. Returns whether the player agrees.</summary>
     protected static Task<bool> ShowAlertDialog(string question) => VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_TIp_Lable"), question);
 
     /// <summary>Asks the player whether to create an account, because there is none yet, and signs in to it.</summary>

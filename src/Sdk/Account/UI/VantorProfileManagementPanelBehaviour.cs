@@ -15,6 +15,7 @@ public sealed class VantorProfileManagementPanelBehaviour : VantorScreen
 
     private SceneObject? _template;
 
+    /// <summary>Called when the player wants to link a login of this type to the account.</summary>
     public Action<VantorLoginType>? OnBindClick { get; set; }
 
     public Action? OnAccountSwitchClick { get; set; }
