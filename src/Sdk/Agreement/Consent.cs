@@ -6,6 +6,7 @@ namespace Vantor.SDK;
 /// </summary>
 public static class Consent
 {
+    /// <summary>Whether the current player has consented to send more data than signing in requires.</summary>
     public static bool IsGiven
     {
         get => LocalStorage.ReadBoolean("vantor.sdk.agreement.consent." + KeySuffix);

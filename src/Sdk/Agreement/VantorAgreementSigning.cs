@@ -16,8 +16,10 @@ public sealed class VantorAgreementSigning : AbstractBaseModule
     /// </summary>
     public string InformType { get; set; } = "";
 
+    /// <summary>The part that finds out whether the player has agreements to sign.</summary>
     public VantorAgreementSigningController Signing => _signing ??= new(InformType, _service);
 
+    /// <summary>The part that lists the signed agreements, and withdraws the player's consent.</summary>
     public VantorAgreementTerminationController Termination => _termination ??= new(_service);
 
     /// <summary>Signs agreements for the player: tells the service, and saves the consent.</summary>

@@ -12,8 +12,10 @@ public sealed class VantorAgreementSigningController
     /// </param>
     internal VantorAgreementSigningController(string informType, AgreementSigningService service) => (_informType, _service) = (informType, service);
 
+    /// <summary>Checks for agreements to sign, if the game asks for consent in the mode "asap". See <see cref="InformIfMatch"/>.</summary>
     public Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformAsap() => InformIfMatch("asap");
 
+    /// <summary>Checks for agreements to sign, if the game asks for consent in the mode "kindly". See <see cref="InformIfMatch"/>.</summary>
     public Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformKindly() => InformIfMatch("kindly");
 
     /// <summary>

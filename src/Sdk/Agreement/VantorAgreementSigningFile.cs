@@ -12,8 +12,10 @@ public sealed record VantorAgreementSigningFile(
     /// <summary>The agreements, in the order in which they are shown. <see cref="VantorAgreementSigningStatus.PrepareFileToBeSigned"/> can change this order.</summary>
     public IReadOnlyList<VantorAgreement> Agreements { get; internal set; } = Agreements;
 
+    /// <summary>Reads the agreements that the player has yet to sign.</summary>
     internal static VantorAgreementSigningFile CreateAgreementSigningFile(JsonObject answer) => Create(answer["data"]!, "policies", "");
 
+    /// <summary>Reads the agreements that the player has signed.</summary>
     internal static VantorAgreementSigningFile CreateAgreementSignedFile(JsonObject answer) => Create(answer["data"]!, "popupPolicies", "labelOfDisAgreeButton");
 
     private static VantorAgreementSigningFile Create(JsonNode data, string list, string refuse)

@@ -13,6 +13,8 @@ public enum VantorAgreementSigningStatusValue
 
     /// <summary>The publisher has set another way to ask for consent, so the service wasn't asked.</summary>
     NotNeedRequest = 4,
+
+    /// <summary>Not used.</summary>
     HasDisagreed = 5,
 
     /// <summary>There is nothing to agree to.</summary>

@@ -11,6 +11,7 @@ public sealed class VantorInformingBehaviour : VantorAgreementsBehaviour
 
     public Action? SignAction { get; set; }
 
+    /// <summary>Called when the player closes the dialog without signing. Ends the game by default.</summary>
     public Action? CloseAction { get; set; } = App.Quit;
 
     protected override string TAG => "VantorAgreementSigningAgreeDialog";

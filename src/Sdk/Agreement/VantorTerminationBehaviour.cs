@@ -7,8 +7,10 @@ public sealed class VantorTerminationBehaviour : VantorAgreementsBehaviour
 
     private const string _prefix = "AgreementSigning.Signed.";
 
+    /// <summary>Called when the player wants to withdraw the consent.</summary>
     public Action? DisagreeAction { get; set; }
 
+    /// <summary>Called when the player keeps the consent.</summary>
     public Action? AgreeAction { get; set; }
 
     protected override string TAG => "VantorAgreementSignedDisagreeDialog";
