@@ -13,13 +13,21 @@ public sealed class ActivityInfo
     public Dictionary<int, TrigerGiftInfo> TrigerGiftInfoList;
     public List<DailyCycleCardInfo> DailyCycleCardList;
     public HeroSummonActivity aHeroSummonActivity;
+    /// <summary>The sale of funds, which pay gems back every day.</summary>
     public IsLandFundActivity aIsLandFundActivity;
+    /// <summary>The event in which the player visits a race to meet a hero.</summary>
     public DiamondLegendActivity aDiamondLegendActivity;
+    /// <summary>Rewards for the gems that the player tops up in one day.</summary>
     public DailyStoredActivity aDailyStoredActivity;
+    /// <summary>Rewards for the number of days on which the player tops up.</summary>
     public ContinuStoredActivity aContinuStoredActivity;
+    /// <summary>Rewards for the total that the player tops up during the event.</summary>
     public GrandTotalStoredActivity aGrandTotalStoredActivity;
+    /// <summary>Gifts that a player can claim some time after registration.</summary>
     public List<OnlineRewardInfo> OnlineRewardInfoList;
+    /// <summary>Events with guest heroes, keyed by event id.</summary>
     public Dictionary<int, LimitHeroInfo> LimitHeroList;
+    /// <summary>Events with gifts for the stars of one hero, keyed by event id.</summary>
     public Dictionary<int, HeroRewardInfo> HeroRewardList;
 }
 
@@ -53,6 +61,7 @@ public sealed class SevenDayGiftInfo
 /// <summary>Rewards for the player's first purchase, one entry for each day on which they are given out.</summary>
 public sealed class FirstChargeInfo
 {
+    /// <summary>The rewards of each day, beginning with the day of the purchase.</summary>
     public List<QuestRewardList> FirstChargeRewardList;
 }
 
@@ -142,6 +151,7 @@ public sealed class IsLandFundActivity
 /// <summary>A fund, with its price and what it pays back.</summary>
 public sealed class IslandFundInfo
 {
+    /// <summary>Id of the fund.</summary>
     [RowId] public int List;
     /// <summary>Gems that the player gets back each day.</summary>
     public int DailyReturnGem;
