@@ -15,6 +15,7 @@ public sealed class VantorGameMaintenance
     /// <summary>Address of a newer version of the game.</summary>
     public string? BundleURL { get; private set; }
 
+    /// <summary>Start and end of the maintenance.</summary>
     public VantorTimePeriod? TimePeriod { get; private set; }
 
     /// <summary>When the notice was loaded; null if the document is valid, but has no part about maintenance.</summary>

@@ -12,8 +12,10 @@ public static class DateTimeHelper
 
     private static readonly TimeZoneInfo _eastern = TimeZoneInfo.CreateCustomTimeZone("Eastern Standard Time", TimeSpan.FromHours(-5), "EST", "EST");
 
+    /// <summary>Returns the current time in seconds since 1970.</summary>
     public static long GetNowTimeStamp() => SystemClockHelper.Clock.GetUtcNow().ToUnixTimeSeconds();
 
+    /// <summary>Converts a time to seconds since 1970.</summary>
     public static long GetTimeStampFromDateTimeOffset(DateTimeOffset time)
     {
         var seconds = time.ToUnixTimeSeconds();

@@ -5,6 +5,7 @@ namespace Vantor.SDK;
 /// <summary>The SDK's persistent settings. Most keys contain "vantor.sdk.". Changes are saved at the end of the frame. Not for secrets.</summary>
 public static class LocalStorage
 {
+    /// <summary>Returns a number; 0 if it is missing.</summary>
     public static int ReadInt(string key) => Settings.GetInt(key);
 
     public static void WriteInt(string key, int value)
@@ -17,6 +18,7 @@ public static class LocalStorage
 
     public static void WriteBoolean(string key, bool value) => WriteInt(key, value ? 1 : 0);
 
+    /// <summary>Returns a text; empty if it is missing.</summary>
     public static string ReadString(string key) => Settings.GetText(key);
 
     public static void WriteString(string key, string value)

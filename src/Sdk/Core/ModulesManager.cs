@@ -10,6 +10,7 @@ internal sealed class ModulesManager
     /// <summary>The push service of this device. Valid after <see cref="GetPushNotification"/> has been called.</summary>
     public VantorRemoteNotificationServiceType ActivedRemoteNotificationService { get; private set; }
 
+    /// <summary>Returns the module of this type. Creates it on first use.</summary>
     public T Get<T>() where T : AbstractBaseModule, new() => Get(static () => new T());
 
     /// <param name="informType">
@@ -24,6 +25,7 @@ internal sealed class ModulesManager
     /// <param name="status">The mode that the app configuration sets; null while there is no app configuration.</param>
     public VantorAppRating GetAppRating(VantorAppRatingMode? status) => Get(() => new VantorAppRating(status));
 
+    /// <summary>Returns the push service that the configuration selects.</summary>
     public BasePushNotification GetPushNotification()
     {
         ActivedRemoteNotificationService = VantorConfigurationManager.Configuration.RemoteNotificationServicePlanEnumeration switch
@@ -40,6 +42,7 @@ internal sealed class ModulesManager
         });
     }
 
+    /// <summary>Destroys all modules.</summary>
     public void Reset()
     {
         foreach (var module in _modules.Values)

@@ -28,6 +28,7 @@ internal static class NTPServerHelper
         return time;
     }
 
+    /// <summary>Returns the time in the answer of a time server, in milliseconds since 1970.</summary>
     internal static long Read(ReadOnlySpan<byte> answer)
     {
         const int serverMode = 4;

@@ -21,6 +21,7 @@ internal sealed class ServerTime
 
     public static ServerTime ShareInstance => Shared.Of<ServerTime>();
 
+    /// <summary>Starts to observe app configurations, which set the clock when they are loaded.</summary>
     public void OnPreInit() => VantorNotificationCenter.SharedInstance.AddObserver(VantorNotification.AppConfigLoaded, OnNotification);
 
     public void OnDestroy() => VantorNotificationCenter.SharedInstance.RemoveObserver(VantorNotification.AppConfigLoaded, OnNotification);

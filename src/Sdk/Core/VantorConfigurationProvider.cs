@@ -46,8 +46,10 @@ public abstract partial class VantorConfigurationProvider(string gameId)
     /// <param name="owner">The region or the brand that the website is for; empty for the default website.</param>
     public virtual string GetPagesServer(string owner) => "";
 
+    /// <summary>The game's version as players see it, such as "1.0.4".</summary>
     public abstract string AppVersionName { get; }
 
+    /// <summary>The game's version as reported to the servers; 0 if it is unknown.</summary>
     public abstract int AppVersionCode { get; }
 
     public abstract string PackageName { get; }

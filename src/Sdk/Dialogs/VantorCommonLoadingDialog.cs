@@ -32,6 +32,7 @@ internal sealed class VantorCommonLoadingDialog
         }
     }
 
+    /// <summary>Ends an operation that <see cref="ShowDialog"/> has begun.</summary>
     public static void HideDialog()
     {
         if (Instance._operationCount > 0 && --Instance._operationCount == 0)

@@ -65,6 +65,7 @@ public abstract class VantorScreen : Component
         }
     }
 
+    /// <summary>Shows or hides the part of the screen with this name.</summary>
     protected void Show(string name, bool isShown)
     {
         var part = Find(name);

@@ -66,6 +66,7 @@ internal abstract class EventHubClient(Mode mode, EventRecorder recorder, Stream
         return true;
     }
 
+    /// <summary>Sends the recorded events if the player has consented, even if the events aren't due.</summary>
     protected void Flush()
     {
         UniformLogger.Info(nameof(EventHubClient), "flush");

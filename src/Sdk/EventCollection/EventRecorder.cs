@@ -26,6 +26,7 @@ internal sealed class EventRecorder(string name)
     /// <summary>Folder for the current player's events. Before a player has signed in, it is the parent folder of all players.</summary>
     private string PlayerFolder => AccountDefaultCompactProxy.GetVantorId is { Length: > 0 } account ? Path.Combine(_folder, MD5Helper.GetMd5String(account)) : _folder;
 
+    /// <summary>Stores an event. Drops it if the stored events already exceed 16 MB.</summary>
     public void Write(string record) => RunInOrder(PlayerFolder, folder =>
     {
         const int maxBytes = 16 << 20;

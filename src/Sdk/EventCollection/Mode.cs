@@ -3,6 +3,7 @@ namespace Vantor.SDK;
 /// <summary>Whether events are recorded and sent.</summary>
 internal enum Mode
 {
+    /// <summary>Events are recorded and sent.</summary>
     Normal,
 
     /// <summary>Events are stored on the device, but not sent.</summary>

@@ -27,8 +27,10 @@ internal sealed class HTTPException(int error, string message, int status = 0, E
     /// <summary>The server has answered with a status that means an error.</summary>
     public const int ServerError = 906;
 
+    /// <summary>What has failed: one of the constants of this class.</summary>
     public int Error => error;
 
+    /// <summary>Status of the answer; 0 if there is none.</summary>
     public int Status => status;
 
     /// <summary>Whether the request should be sent to another server.</summary>

@@ -4,6 +4,7 @@ namespace Vantor.SDK;
 internal sealed class HTTPMultipartFormDataRequestBody(
     IEnumerable<KeyValuePair<string, string>> parameters, params IReadOnlyList<(string Field, string Name, byte[] Content)> files) : HTTPRequestBody(parameters)
 {
+    /// <summary>The files in the form.</summary>
     public IReadOnlyList<(string Field, string Name, byte[] Content)> BinaryDatas => files;
 
     public override string ContentType => "multipart/form-data";

@@ -5,6 +5,7 @@ namespace Vantor.SDK;
 /// <summary>Records events about failures in the SDK.</summary>
 internal static class SDKEventHelper
 {
+    /// <summary>Records an event about a failed request.</summary>
     public static void SDKAPIFailedEvent(SDKEvent failure)
     {
         var value = failure.ToJson();

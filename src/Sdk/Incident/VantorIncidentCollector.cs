@@ -5,6 +5,7 @@ public sealed class VantorIncidentCollector : AbstractBaseModule
 {
     private readonly IncidentService _service = new();
 
+    /// <summary>Sends a report to the publisher. Returns an error if the player hasn't consented.</summary>
     public async Task<VantorError> SaveIncident(VantorIncident incident)
     {
         const string hasNotAgreed = "220105";

@@ -16,16 +16,20 @@ internal static class LogHelper
     /// <summary>Folder in which the log files are packed for sending.</summary>
     public static string LogFileTmpDir => Path.Combine(Folders.Data, "sdk-log-tmp");
 
+    /// <summary>Whether the log files are written.</summary>
     public static bool IsOn => _file != null;
 
     /// <summary>Turns the log files on or off.</summary>
     public static void AddLogAdapter(bool isValid) =>
         _file = isValid ? new(Path.Combine(LogFileDir, "sdk.log"), Path.Combine(LogFileDir, "earlier.log")) : null;
 
+    /// <summary>Logs information.</summary>
     public static void Basic(string module, string content) => Write('I', module, content);
 
+    /// <summary>Logs a warning.</summary>
     public static void Important(string module, string content) => Write('W', module, content);
 
+    /// <summary>Logs an error.</summary>
     public static void Crucial(string module, string content) => Write('E', module, content);
 
     /// <summary>Returns a task that ends when all entries so far are written.</summary>

@@ -7,6 +7,7 @@ public static partial class SensitiveHelper
 {
     private const string _mask = "******";
 
+    /// <summary>Returns the text with its secrets masked.</summary>
     public static string Process(string text) => Keys().Replace(Named().Replace(text, "${name}${quote}${escapedQuote}" + _mask), _mask);
 
     /// <summary>Matches access keys and device ids: any 32 hexadecimal digits.</summary>

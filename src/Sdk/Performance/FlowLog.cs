@@ -7,6 +7,7 @@ internal sealed class FlowLog
 {
     private int _off;
 
+    /// <summary>Whether the log files are written.</summary>
     public bool IsOpen => _off != 1;
 
     /// <summary>Ids of the accounts whose log files are sent.</summary>

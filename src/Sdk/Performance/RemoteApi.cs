@@ -11,6 +11,7 @@ internal sealed class RemoteApi
     /// <summary>The reported statuses: bit 0 for 100 to 199, bit 1 for 200 to 299, and so on.</summary>
     private int _filter = 0b11000;
 
+    /// <summary>Whether failed requests are reported.</summary>
     public bool IsOpen => _off != 1;
 
     /// <summary>Reads the settings. Invalid ones keep their defaults.</summary>

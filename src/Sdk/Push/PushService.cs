@@ -20,9 +20,12 @@ internal sealed class PushService : SimpleServiceClient
         : base(VantorConfigurationManager.Configuration, _version, new PushServiceURLMatcher(ServiceURLMatcherContext.Current).URLWithURI("/"))
         => AddHTTPInterceptor(new APIVersionInterceptor(_version));
 
+    /// <param name="task">Data of the task, which describes the device.</param>
     public Task<VantorError> RegisterDevice(JsonNode task) =>
         Post(Decider.RegisterDevicePath, Decider.RegisterDeviceResultProcessor, _fields.Select(field => (field.Service, (string?)task[field.Task] ?? "")));
 
+    /// <summary>Reports that the player has opened a message.</summary>
+    /// <param name="task">Data of the task, with the id and the state of the message.</param>
     public Task<VantorError> MarkMessage(JsonNode task) =>
         Post(Decider.MarkMessagePath, Decider.MarkMessageResultProcessor, [("qid", (string)task["message_id"]!), ("q_status", (string)task["message_state"]!)]);
 

@@ -21,6 +21,7 @@ public sealed class VantorPushTask : AbstractBaseModule
 
     public override void Destroy() => _timer.Cancel();
 
+    /// <summary>Carries out the tasks once, if the player has consented.</summary>
     public async Task RunTasks()
     {
         if (Consent.IsGiven)

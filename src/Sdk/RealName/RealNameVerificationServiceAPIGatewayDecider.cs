@@ -11,6 +11,7 @@ internal static class RealNameVerificationServiceAPIGatewayDecider
     public const string STATE_ERROR_FOR_REQUEST_SERVER_NETWORK = "290102";
     public const string STATE_ERROR_FOR_REMOTE_DATA = "290103";
 
+    /// <summary>Reads the service's answer. The result is null after an error.</summary>
     public static (VantorError Error, VantorRealNameVerificationResult? Result) RequestStateFinished(VantorError error, string text)
     {
         if (error.IsOccurred)

@@ -8,6 +8,7 @@ namespace Vantor.SDK;
 /// <param name="tag">Tag for the log.</param>
 internal abstract class RuleParser(string fileName, string member, string tag)
 {
+    /// <summary>Despite its name, the prefix for the names of the settings that store the list of servers.</summary>
     public string FileName => fileName;
 
     /// <summary>

@@ -22,6 +22,7 @@ internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<str
     /// <summary>The service's code for a refusal from which a result is read as well; 0 for none.</summary>
     public int RefusalCodeWithResult { get; init; }
 
+    /// <summary>Returns the error of the operation, and the result that is read from the answer.</summary>
     public (VantorError Error, T? Result) OnFinished(VantorError error, string text)
     {
         if (error.IsOccurred || text == "") // without an error, an empty answer counts as an unknown failure

@@ -53,6 +53,7 @@ internal abstract class SimpleServiceClient
         }
     }
 
+    /// <summary>Sends a request that has no result, and returns its outcome.</summary>
     protected async Task<VantorError> Ask(HTTPRequest request, VantorServiceClientResponseListener listener) => listener.OnFinished(await Send(request));
 
     private static ServiceAnswer ReadAnswer(string body)

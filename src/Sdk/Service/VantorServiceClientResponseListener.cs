@@ -14,8 +14,10 @@ internal sealed record VantorServiceClientResponseListener(string Failed, string
     private const int _unusableResponse = 5000;
     private const int _unexpectedStatus = 6000;
 
+    /// <summary>Returns the error for an answer without the expected data.</summary>
     public VantorError OnIncomplete() => Incomplete == "" ? OnFail(ServiceAnswer.Unreadable) : VantorError.Instantiated(Incomplete, ErrorSituation.FailedExchange);
 
+    /// <summary>Returns the error for an answer; <see cref="VantorError.NoneError"/> if the request has succeeded.</summary>
     public VantorError OnFinished(ServiceAnswer answer) => answer switch
     {
         { Code: 0 } => VantorError.NoneError,

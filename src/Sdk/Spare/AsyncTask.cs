@@ -14,5 +14,6 @@ public abstract class AsyncTask<TParams, TResult>(VantorBehaviour behaviour)
 
     protected abstract TResult DoInBackground(TParams parameters);
 
+    /// <summary>Called on the main thread with the result.</summary>
     protected abstract void OnPostExecute(TResult result);
 }

@@ -18,6 +18,7 @@ public sealed class Delayer(VantorBehaviour behaviour)
         }
     }
 
+    /// <summary>Cancels the task. All later ones are ignored.</summary>
     public void Cancel() => _isCanceled = true;
 
     private IEnumerator Run(Action task, int delay)
