@@ -5,7 +5,9 @@ namespace Vantor.Data.Scheme.Info;
 public sealed class ArenaInfo
 {
     public ArenaBaseInfo BaseInfo;
+    /// <summary>The classes, starting with the lowest.</summary>
     public List<ArenaClassInfo> ArenaClassInfoList;
+    /// <summary>The rewards by rank, starting with the best rank.</summary>
     public List<ArenaRankInfo> ArenaRankInfoList;
 }
 
@@ -29,6 +31,7 @@ public sealed class ArenaBaseInfo
 /// <summary>A class in the showdown.</summary>
 public sealed class ArenaClassInfo
 {
+    /// <summary>The steps of the class.</summary>
     public List<ArenaSubClassInfo> SubList;
 }
 

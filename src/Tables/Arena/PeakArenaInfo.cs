@@ -5,6 +5,7 @@ namespace Vantor.Data.Scheme.Info;
 public sealed class PeakArenaInfo
 {
     public PeakArenaBaseInfo aPeakArenaBaseInfo;
+    /// <summary>The classes, starting with the lowest: class 1 has index 0.</summary>
     public List<PeakArenaClassInfo> PeekArenaClassInfoList;
 }
 
@@ -22,6 +23,7 @@ public sealed class PeakArenaClassInfo
 {
     /// <summary>Number of the class, starting at 1.</summary>
     public int Id;
+    /// <summary>Text id of the class's name.</summary>
     [TextId] public int Name;
     /// <summary>Arena points that the player gains by winning a battle.</summary>
     public int WinFra;

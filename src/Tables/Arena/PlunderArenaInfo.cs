@@ -5,6 +5,7 @@ namespace Vantor.Data.Scheme.Info;
 public sealed class PlunderArenaInfo
 {
     public PlunderArenaBaseInfo aPlunderArenaBaseInfo;
+    /// <summary>The classes, starting with the lowest: class 1 has index 0.</summary>
     public List<PlunderArenaClassInfo> aPlunderArenaClassInfoList;
 }
 
@@ -22,6 +23,7 @@ public sealed class PlunderArenaClassInfo
 {
     /// <summary>Number of the class, starting at 1.</summary>
     public int Id;
+    /// <summary>Text id of the class's name.</summary>
     [TextId] public int Name;
     /// <summary>Id of the background picture.</summary>
     public short BG;
