@@ -24,6 +24,7 @@ public sealed class EventBev
     public int AudioID;
     /// <summary>Not used.</summary>
     public int ShowType;
+    /// <summary>Text id of the words that are shown.</summary>
     [TextId] public int ShowString;
     /// <summary>Duration in milliseconds.</summary>
     public int Duration;

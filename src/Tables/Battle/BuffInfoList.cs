@@ -15,6 +15,7 @@ public sealed class BuffInfo
     [RowId] public int BuffId;
     [Unread] public int Mark;
     [TextId] public int NameId;
+    /// <summary>Text id of the description.</summary>
     [TextId] public int TextId;
     [Unread] public byte DisplayType;
     /// <summary>2 for a harmful buff; any other value for a good one.</summary>

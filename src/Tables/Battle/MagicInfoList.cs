@@ -24,6 +24,7 @@ public sealed class MagicSlotInfo
 /// <summary>A spell with all its levels.</summary>
 public sealed class MagicInfo
 {
+    /// <summary>Id of the spell, the same at all its levels.</summary>
     [RowId] public int Mark;
     [TextId] public int NameId;
     /// <summary>1 for an attack spell; any other value for a defence spell.</summary>
@@ -33,6 +34,7 @@ public sealed class MagicInfo
     [Unread] public int Tips3;
     /// <summary>1 if the spell strikes one place, 2 if it goes from one place to another.</summary>
     public int Action;
+    /// <summary>Keyed by level.</summary>
     public Dictionary<int, MagicLevelInfo> MagicLevelInfoList;
 }
 
@@ -51,6 +53,7 @@ public sealed class MagicLevelInfo
     [Unread] public int UnlockTips;
     /// <summary>Not used.</summary>
     public int Effect;
+    /// <summary>Text id of the description.</summary>
     [TextId] public int TextId;
     /// <summary>Not used.</summary>
     public int UseCost;

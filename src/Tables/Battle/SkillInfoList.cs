@@ -17,6 +17,7 @@ public sealed class SkillInfo
     /// <summary>Id that the skill keeps at all its levels. Also the id of its icon.</summary>
     public int Mark;
     [TextId] public int NameId;
+    /// <summary>Text id of the description.</summary>
     [TextId] public int TextId;
     public int Lv;
     [Unread] public int PowC;
@@ -90,6 +91,7 @@ public sealed class SkillInfo
     public int SuffixAnimation;
     /// <summary>Added to the user's chance of a critical hit, in thousandths.</summary>
     public int Crit;
+    /// <summary>The units that the skill summons: their ids in <see cref="SummonerList"/>.</summary>
     [RowOf(typeof(SummonerList))] public List<int> Summons;
     /// <summary>Milliseconds after the user's arrival in the battle until the skill can be used.</summary>
     public int InitialCooldown;
