@@ -20,6 +20,8 @@ public sealed class BuildingRankInfo
 {
     /// <summary>Number of stars.</summary>
     public short RankLv;
+    /// <summary>Id of the skill at its level.</summary>
     [RowOf(typeof(SkillInfoList))] public int Skill;
+    /// <summary>Not used.</summary>
     public short SkillLv;
 }

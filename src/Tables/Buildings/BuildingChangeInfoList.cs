@@ -11,6 +11,7 @@ public sealed class BuildingChangeInfoList
 /// <summary>The price for changing a building into another one.</summary>
 public sealed class BuildingChangeInfo
 {
+    /// <summary>The <see cref="BuildingBaseInfo.ChangeType"/> of the buildings.</summary>
     [RowId] public short Id;
     /// <summary>Price of the change.</summary>
     public List<QuestReward> ChangeConsume;

@@ -26,6 +26,7 @@ public sealed class BuildingBaseInfo
     /// <summary>1 if players can place the building. The building list, the layout editor and the server use this value.</summary>
     public byte WhetherBuild;
     [TextId] public int NameId;
+    /// <summary>Text id of the description.</summary>
     [TextId] public int TextId;
     /// <summary>One-line description. No page shows it.</summary>
     [TextId] public int STextId;
@@ -64,7 +65,9 @@ public sealed class BuildingBaseInfo
     /// camps; 0 for none.
     /// </summary>
     public int ChangeType;
+    /// <summary>1 grove, 2 stone, 3 tide, 4 flame, 5 star, 6 shadow.</summary>
     public sbyte Race;
+    /// <summary>1 common, 2 rare, 3 epic, 4 legendary, 5 highest.</summary>
     public sbyte Quality;
     /// <summary>1 if players can own the building. The lists of building cards and guild wishes contain only these buildings.</summary>
     public sbyte UserBuild;
@@ -210,6 +213,7 @@ public sealed class SoliderInfoList
 /// <summary>A soldier that the barracks offer.</summary>
 public sealed class SoliderInfo
 {
+    /// <summary>Id of the soldier in <see cref="HeroInfoList"/>.</summary>
     [RowOf(typeof(HeroInfoList))] public int SoliderId;
     /// <summary>Highest level of the soldier.</summary>
     public byte SoliderLv;

@@ -43,6 +43,7 @@ public sealed class IslandSkinInfo
 /// <summary>A way to pay for a look, and the number of days for which the player gets it.</summary>
 public sealed class SkinItemInfo
 {
+    /// <summary>Key of the entry in <see cref="IslandSkinInfo.SkinItemInfoDic"/>.</summary>
     public int ID;
     /// <summary>Number of days for which the player gets the look; 0 for good.</summary>
     public int FreeDay;
