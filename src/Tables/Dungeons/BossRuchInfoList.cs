@@ -14,7 +14,9 @@ public sealed class BossRuchInfo
     public int Id;
     /// <summary>Not used.</summary>
     public int NextId;
+    /// <summary>Text id of the boss's name.</summary>
     [TextId] public int Name;
+    /// <summary>Id of the hero whose picture is shown for the boss.</summary>
     public int Icon;
     /// <summary>Danger of the boss as shown to the player, 1 to 5.</summary>
     public int DangerLv;

@@ -90,6 +90,7 @@ public sealed class DungeonBuildingInfo : DungeonBaseInfo
 /// <summary>A hero, soldier or monster in a dungeon.</summary>
 public sealed class DungeonCharacterInfo : DungeonBaseInfo
 {
+    /// <summary>Id in <see cref="HeroInfoList"/>, also for soldiers and monsters.</summary>
     [RowOf(typeof(HeroInfoList))] public int CharacterID;
     public int CharacterLevel = 1;
     public int Star = 1;
@@ -97,6 +98,7 @@ public sealed class DungeonCharacterInfo : DungeonBaseInfo
     public int BreakLv;
     /// <summary>Level of the hero's page in the handbook.</summary>
     public int HeroMapLv;
+    /// <summary>Id of the hero's rune at its level; 0 for none.</summary>
     public int RuneID;
     public int RuneLV;
 }

@@ -16,6 +16,7 @@ public sealed class DungeonSceneInfo
     [Unread] public int Reset;
     /// <summary>Not used.</summary>
     [RowOf(typeof(NPCInfoList))] public int EnterNpc;
+    /// <summary>Text id of the dungeon's name.</summary>
     [TextId] public int Name;
     /// <summary>Name of the map file, without ".txt".</summary>
     public string Scene;
@@ -41,6 +42,7 @@ public sealed class DungeonSceneMonsterInfoList
 /// <summary>A kind of monster in an area of a team dungeon.</summary>
 public sealed class DungeonSceneMonsterInfo
 {
+    /// <summary>Id of the monster in <see cref="NPCInfoList"/>.</summary>
     [RowOf(typeof(NPCInfoList))] public int MonsterId;
     /// <summary>Not used.</summary>
     public int LandSize;

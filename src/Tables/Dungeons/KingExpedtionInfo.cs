@@ -32,6 +32,7 @@ public sealed class ExpStageInfo
 {
     [RowId] public int StageId;
     [RowOf(typeof(DungeonInfoList))] public int Dungeon;
+    /// <summary>Text id of the stage's name.</summary>
     [TextId] public int StageName;
     /// <summary>Ids of the features that the stage unlocks, separated by commas, for the expedition's screen.</summary>
     public string FunId;
@@ -67,5 +68,6 @@ public sealed class ExpStageInfo
 /// <summary>The features that a stage unlocks, so that they can be announced in advance.</summary>
 public sealed class KingExpedtion_FunctionNotice
 {
+    /// <summary>The features, each a <see cref="FunctionOpenType"/>.</summary>
     public List<short> FuncIdList;
 }

@@ -12,5 +12,6 @@ public sealed class TrainingCampInfoList
 public sealed class TrainingCampInfo
 {
     [RowOf(typeof(DungeonInfoList))] public int Dungeon;
+    /// <summary>The reward: its id in <see cref="DropListInfo"/>.</summary>
     [RowOf(typeof(DropListInfo))] public int Drop;
 }
