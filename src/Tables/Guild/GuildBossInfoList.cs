@@ -4,13 +4,16 @@ namespace Vantor.Data.Scheme.Info;
 [Table("guildboss.txt")]
 public sealed class GuildBossInfoList
 {
+    /// <summary>Keyed by <see cref="GuildBossInfo.ListId"/>.</summary>
     public Dictionary<int, GuildBossInfo> _List;
 }
 
 /// <summary>A boss that guilds can fight.</summary>
 public sealed class GuildBossInfo
 {
+    /// <summary>Number of the boss, starting at 1. Messages of the server call it BossId.</summary>
     [RowId] public int ListId;
+    /// <summary>Id of the boss in <see cref="HeroInfoList"/>.</summary>
     [RowOf(typeof(HeroInfoList))] public int BossId;
     /// <summary>Number of free challenges per member.</summary>
     public short Challenge;
@@ -23,6 +26,7 @@ public sealed class GuildBossInfo
     public int Icon;
     /// <summary>The boss's level.</summary>
     public short Lv;
+    /// <summary>Text id of the boss's name.</summary>
     [TextId] public int Name;
     /// <summary>Price for calling the boss, in guild money.</summary>
     public int OpenCost;

@@ -18,6 +18,7 @@ public sealed class WishQualityInfoList
 /// <summary>The rules for wishes for fragments or cards of one quality.</summary>
 public sealed class WishQualityInfo
 {
+    /// <summary>1 for hero fragments, 2 for building cards.</summary>
     public int Type;
     /// <summary>Number of wishes that a member can publish in a day.</summary>
     public int DailyNum;
