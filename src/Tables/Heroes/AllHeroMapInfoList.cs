@@ -13,12 +13,15 @@ public sealed class AllHeroMapInfo
 {
     /// <summary>Handbook experience required for the level.</summary>
     public int MapNum;
+    /// <summary>Added to the health of all heroes.</summary>
     public int Hp;
     /// <summary>Bonus to health, in hundredths of a percent.</summary>
     public int HpPer;
+    /// <summary>Added to the attack of all heroes.</summary>
     public int Atk;
     /// <summary>Bonus to attack, in hundredths of a percent.</summary>
     public int AtkPer;
+    /// <summary>Added to the armour of all heroes.</summary>
     public int Armor;
     /// <summary>Bonus to armour, in hundredths of a percent.</summary>
     public int ArmorPer;

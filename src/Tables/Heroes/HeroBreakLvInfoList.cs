@@ -23,9 +23,11 @@ public sealed class BreakLvInfo
 {
     /// <summary>Share of power that the talents add, in ten-thousandths.</summary>
     public int TalentPowC;
-    // Points of attack, armour and health that the hero gains.
+    /// <summary>Added to the hero's attack.</summary>
     public int AtkAdd;
+    /// <summary>Added to the hero's armour.</summary>
     public int ArmorAdd;
+    /// <summary>Added to the hero's health.</summary>
     public int HpAdd;
     [Unread] public List<BreakLvResInfo> UnLockResList;
     [Unread] public List<BreakLvItemInfo> UnLockItemList;
@@ -51,6 +53,7 @@ public sealed class BreakLvItemInfo
 /// <summary>A talent that a hero gets with a breakthrough.</summary>
 public sealed class BreakTalentItem
 {
+    /// <summary>Id of the talent in <see cref="SkillInfoList"/>.</summary>
     [RowOf(typeof(SkillInfoList))] public int TalentId;
     /// <summary>Sent to the battle rules, which ignore it.</summary>
     public byte TalentType;

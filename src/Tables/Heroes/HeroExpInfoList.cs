@@ -12,6 +12,7 @@ public sealed class HeroExpInfoList
 public sealed class HeroExpInfo
 {
     public byte Quality;
+    /// <summary>The level that the hero reaches.</summary>
     public byte Lv;
     /// <summary>Amount of hero experience that the level costs.</summary>
     public int Exp;

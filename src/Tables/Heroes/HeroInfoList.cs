@@ -17,10 +17,11 @@ public sealed class HeroBaseInfo
     [RowOf(typeof(HeroInfoList))] public int CopyId;
     [TextId] public int NameId;
     [TextId] public int NicknameId;
+    /// <summary>1 common, 2 rare, 3 epic, 4 legendary, 5 highest.</summary>
     public byte Quality;
     /// <summary>1 hero, 2 summoned unit, 3 monster, 4 soldier.</summary>
     public byte Type;
-    /// <summary>Race of the unit, from 1 to 6 for heroes.</summary>
+    /// <summary>Race of the unit: 1 grove, 2 stone, 3 tide, 4 flame, 5 star, 6 shadow.</summary>
     public byte Race;
     /// <summary>The hero's job, such as archer or mage, which the pages show with an icon.</summary>
     public byte Job2;
@@ -48,6 +49,7 @@ public sealed class HeroBaseInfo
     /// <summary>The class in raids that players need to get the hero's card, starting at 1.</summary>
     public int ArenaLv;
     [Unread] public byte AtkMethod;
+    /// <summary>Text id of the description.</summary>
     [TextId] public int HeroDesc;
     /// <summary>The values at each star, starting with star 1.</summary>
     public List<HeroStarInfo> StartInfoList;

@@ -19,6 +19,8 @@ public sealed class RankEffectInfo
 {
     /// <summary>Number of stars from which the hero has the skill.</summary>
     public int RankLv;
+    /// <summary>Id of the skill at its level.</summary>
     [RowOf(typeof(SkillInfoList))] public int Skill;
+    /// <summary>Not used.</summary>
     public int SkillLv;
 }

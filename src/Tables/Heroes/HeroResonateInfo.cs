@@ -10,6 +10,7 @@ public sealed class HeroResonateInfo
     public short ResPrice;
     /// <summary>Seconds for which a slot stays closed after a hero has left it.</summary>
     public int LeaveCd;
+    /// <summary>The slots in the order in which the player buys them.</summary>
     public List<ResSeatInfo> ResSeatInfoList;
 }
 

@@ -22,17 +22,21 @@ public sealed class HeroRuneInfo
     /// <summary>Id that the rune keeps at all its levels.</summary>
     public int Mark;
     [TextId] public int NameId;
+    /// <summary>Text id of the description.</summary>
     [TextId] public int TextId;
     public int Lv;
     /// <summary>Bonus to the hero's power, in hundredths of a percent.</summary>
     public int PowC;
     [RowOf(typeof(SkillInfoList))] public int SkillId;
+    /// <summary>Added to the health.</summary>
     public int Hp;
     /// <summary>Bonus to health, in hundredths of a percent.</summary>
     public int HpPer;
+    /// <summary>Added to the armour.</summary>
     public int Armor;
     /// <summary>Bonus to armour, in hundredths of a percent.</summary>
     public int ArmorPer;
+    /// <summary>Added to the attack.</summary>
     public int Atk;
     /// <summary>Bonus to attack, in hundredths of a percent.</summary>
     public int AtkPer;
