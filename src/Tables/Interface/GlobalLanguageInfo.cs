@@ -25,9 +25,12 @@ public sealed class GlobalLanguageInfo
 /// <summary>A language in which the game can be played.</summary>
 public sealed class LanguageInfo
 {
+    /// <summary>The <see cref="PathName"/> of simplified Chinese.</summary>
     public const string Simplified = "cn";
+    /// <summary>The <see cref="PathName"/> of traditional Chinese.</summary>
     public const string Traditional = "tw";
 
+    /// <summary>Number of the language, an EM_LanguageType of the game protocol.</summary>
     public int LanguageId;
     /// <summary>The devices' language code, also part of the name of the language's bundle. The two kinds of Chinese have their own codes.</summary>
     public string PathName;

@@ -43,9 +43,13 @@ public sealed class UIAnimationInfo_DoTween
     // Types 3, 5 and 7 to 10: p1 to p3 are x, y and z. For types 3, 8 and 10, p4 is the number of the ease. For type 5, it is 1 for an absolute position.
     // Types 6, 11 and 12: p1 is the scale and p2 the number of the ease. Type 1: p1 is the number of the ease; the code gives the x coordinate.
     // Type 2: p1 and p2 are the first and the last opacity. Type 13: p1 is the opacity.
+    /// <summary>An x value, scale, opacity or ease, depending on <see cref="Type"/>.</summary>
     public float p1;
+    /// <summary>A y value, the last opacity or the ease, depending on <see cref="Type"/>.</summary>
     public float p2;
+    /// <summary>A z value for some types.</summary>
     public float p3;
+    /// <summary>The ease, or whether the position is absolute, depending on <see cref="Type"/>.</summary>
     public float p4;
 }
 

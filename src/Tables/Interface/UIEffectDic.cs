@@ -4,6 +4,7 @@ namespace Vantor.Data.UI;
 [Table("UIEffect.txt")]
 public sealed class UIEffectDic
 {
+    /// <summary>Keyed by effect id.</summary>
     public Dictionary<int, UIEffectList> _Dic;
 }
 

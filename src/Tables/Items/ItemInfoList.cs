@@ -42,6 +42,7 @@ public sealed class ItemInfo
     public int value6;
     /// <summary>The expedition stage that the player must have won to use the item; 0 for none.</summary>
     public int StageLimite;
+    /// <summary>1 common, 2 rare, 3 epic, 4 legendary. Some items have 5 or 6.</summary>
     public byte Quality;
     /// <summary>Maximum number of these items in one cell of the bag.</summary>
     public int StackNum;
