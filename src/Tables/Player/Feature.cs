@@ -17,13 +17,16 @@ public static class Feature
     public const FunctionOpenType Showdown = FunctionOpenType.勇者对决;
     public const FunctionOpenType Chat = FunctionOpenType.聊天;
     public const FunctionOpenType Mail = FunctionOpenType.邮件;
+    /// <summary>Arena in which players win points by raids, and rise from class to class.</summary>
     public const FunctionOpenType SkyArena = FunctionOpenType.天空竞技场;
     public const FunctionOpenType Friends = FunctionOpenType.好友;
     /// <summary>Profile page with the power.</summary>
     public const FunctionOpenType Profile = FunctionOpenType.战斗力;
     public const FunctionOpenType Rankings = FunctionOpenType.排行榜;
     public const FunctionOpenType Achievements = FunctionOpenType.成就;
+    /// <summary>Separate map on which players attack each other.</summary>
     public const FunctionOpenType Borderland = FunctionOpenType.遗迹争霸;
+    /// <summary>Siege by monsters. It also opens attacks on lords and their guards on the world map.</summary>
     public const FunctionOpenType MonsterSiege = FunctionOpenType.怪物攻城;
     /// <summary>First slot for island layouts.</summary>
     public const FunctionOpenType Layout1 = FunctionOpenType.家园编辑1;
@@ -35,7 +38,9 @@ public static class Feature
     public const FunctionOpenType CardDraw = FunctionOpenType.抽卡;
     /// <summary>Construction of buildings.</summary>
     public const FunctionOpenType Construction = FunctionOpenType.建造;
+    /// <summary>Battle for a stronghold on the world map. Not in the game yet.</summary>
     public const FunctionOpenType StrongholdBattle = FunctionOpenType.据点战;
+    /// <summary>Shop at an NPC on the world map.</summary>
     public const FunctionOpenType TownShop = FunctionOpenType.主城商店;
     public const FunctionOpenType TeamDungeon = FunctionOpenType.多人副本;
     /// <summary>Changing a building into another one.</summary>
@@ -43,7 +48,9 @@ public static class Feature
     /// <summary>Raising the stars of heroes.</summary>
     public const FunctionOpenType HeroStars = FunctionOpenType.英雄进阶;
     public const FunctionOpenType WorldMap = FunctionOpenType.大地图;
+    /// <summary>Crystal with slots that raise weaker heroes to the level of the fifth-strongest hero.</summary>
     public const FunctionOpenType ResonanceCrystal = FunctionOpenType.共鸣水晶;
+    /// <summary>Drawing one card a day in the guild, for rewards.</summary>
     public const FunctionOpenType GuildDivination = FunctionOpenType.联盟占卜;
     public const FunctionOpenType GuildBoss = FunctionOpenType.联盟悬赏;
     /// <summary>Rewards for the first top-up.</summary>
@@ -55,6 +62,7 @@ public static class Feature
     public const FunctionOpenType ActivityCentre = FunctionOpenType.活动中心;
     public const FunctionOpenType Survey = FunctionOpenType.问卷调查;
     public const FunctionOpenType SecondBuilder = FunctionOpenType.建造队列2;
+    /// <summary>Arena for players with enough points from raids.</summary>
     public const FunctionOpenType PeakArena = FunctionOpenType.巅峰对决;
     /// <summary>Kingdom orders, on which heroes are sent away.</summary>
     public const FunctionOpenType KingdomOrders = FunctionOpenType.王国悬赏;
@@ -65,7 +73,9 @@ public static class Feature
     /// <summary>Resource packs for gems.</summary>
     public const FunctionOpenType ResourcePacks = FunctionOpenType.钻石购买资源包;
     public const FunctionOpenType ArenaShop = FunctionOpenType.荣耀商店;
+    /// <summary>Defence of the player's own island against waves of attackers.</summary>
     public const FunctionOpenType HomelandDefence = FunctionOpenType.家园保卫战;
+    /// <summary>Grades that the player reaches one after the other. Each gives a daily reward.</summary>
     public const FunctionOpenType Feats = FunctionOpenType.战勋系统;
     public const FunctionOpenType TreasureMaps = FunctionOpenType.藏宝图任务;
     public const FunctionOpenType HeroHandbook = FunctionOpenType.图鉴系统;
@@ -73,15 +83,19 @@ public static class Feature
     public const FunctionOpenType LinkReward = FunctionOpenType.账号绑定奖励;
     /// <summary>Shop with goods for gems.</summary>
     public const FunctionOpenType GemShop = FunctionOpenType.钻石商店;
+    /// <summary>The guild's place on the world map. Not in the game yet.</summary>
     public const FunctionOpenType GuildStronghold = FunctionOpenType.联盟据点;
     /// <summary>Gifts for player levels.</summary>
     public const FunctionOpenType LevelGifts = FunctionOpenType.领主基金;
+    /// <summary>Season of raids. Only its help text is used.</summary>
     public const FunctionOpenType RaidSeason = FunctionOpenType.掠夺争霸赛;
+    /// <summary>Bosses of the expedition, whom the player fights one after the other.</summary>
     public const FunctionOpenType BossRush = FunctionOpenType.首领讨伐;
     /// <summary>Looks of the island.</summary>
     public const FunctionOpenType IslandLooks = FunctionOpenType.皮肤系统;
     /// <summary>Duels between players.</summary>
     public const FunctionOpenType Duels = FunctionOpenType.友谊pvp;
+    /// <summary>Separate map on which the members of a guild fight monsters.</summary>
     public const FunctionOpenType GuildHunt = FunctionOpenType.联盟狩猎;
     /// <summary>Wish board of the guild.</summary>
     public const FunctionOpenType GuildWishes = FunctionOpenType.联盟互助;
@@ -93,6 +107,7 @@ public static class Feature
     public const FunctionOpenType HeroEquipment = FunctionOpenType.英雄装备;
     /// <summary>Gifts for the stars of certain heroes.</summary>
     public const FunctionOpenType HeroStarGifts = FunctionOpenType.英雄犒赏;
+    /// <summary>Heroes who stay with the player for a few days.</summary>
     public const FunctionOpenType GuestHeroes = FunctionOpenType.英雄试用;
     /// <summary>Entrance to the passes.</summary>
     public const FunctionOpenType Passes = FunctionOpenType.犒赏令功能入口;
