@@ -63,6 +63,7 @@ public sealed class GuideStepInfo
     public int BattleBulidArrow;
     /// <summary>Kind of the building on the island at which the step points; 0 for none. If it is negated, the player has to move the building.</summary>
     public int HomeBulidArrow;
+    /// <summary>Id of the conversation; 0 for none, -1 for pictures that explain battles.</summary>
     [RowOf(typeof(DialogueGroupList))] public int dialogue;
     /// <summary>Seconds until the conversation closes by itself; 0 for never.</summary>
     public int CloseTime;
@@ -78,6 +79,7 @@ public sealed class GuideStepInfo
     public byte CheckIcon;
     /// <summary>Whether a hand points at the target.</summary>
     public bool Arrow;
+    /// <summary>Text that explains the step; 0 for none.</summary>
     [TextId] public int ArrowText;
     /// <summary>4 if the hand is on the other side of the target than usual.</summary>
     public byte ArrowAngle;

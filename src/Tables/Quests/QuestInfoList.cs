@@ -48,12 +48,19 @@ public sealed class QuestStepInfo
     public int SubType;
     /// <summary>1 if the step completes by itself while the player continues. The quest's button then leads nowhere.</summary>
     public byte ButtonFlag;
+    /// <summary>Text that says what the player has to do. It can contain "{0}" for the target.</summary>
     [TextId] public int Desc2;
+    /// <summary>A detail of the goal, such as a level or the id of an NPC. Its meaning depends on <see cref="SubType"/>.</summary>
     public int QuestValue1;
+    /// <summary>A second detail of the goal, such as the id of a conversation. Its meaning depends on <see cref="SubType"/>.</summary>
     public int QuestValue2;
+    /// <summary>X coordinate of the NPC or the monsters on the world map, in cells.</summary>
     public int QuestValue3;
+    /// <summary>Y coordinate of the NPC or the monsters on the world map, in cells.</summary>
     public int QuestValue4;
+    /// <summary>Maximum distance of the monsters from the cell in <see cref="QuestValue3"/> and <see cref="QuestValue4"/>, plus 1.</summary>
     public int QuestValue5;
+    /// <summary>The progress that completes the step, for most goals. <see cref="GetTargetValue"/> returns it for all.</summary>
     public int QuestValue6;
 
     /// <summary>Returns the progress that completes the step. The client's pages and the server's counters both use it.</summary>
