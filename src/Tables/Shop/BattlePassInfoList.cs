@@ -4,13 +4,14 @@ namespace Vantor.Data.Scheme.Info;
 [Table("BattlePass.txt")]
 public sealed class BattlePassInfoList
 {
-    /// <summary>Keyed by pass type.</summary>
+    /// <summary>Keyed by <see cref="FunctionOpenType"/>.</summary>
     public Dictionary<int, BattlePassInfo> _List;
 }
 
 /// <summary>A pass with its steps.</summary>
 public sealed class BattlePassInfo
 {
+    /// <summary>The number of the pass among the features, a <see cref="FunctionOpenType"/>.</summary>
     [RowId] public int Type;
     /// <summary>Id of the mall offer that unlocks the premium rewards.</summary>
     [RowOf(typeof(MallInfoList))] public int MallId;

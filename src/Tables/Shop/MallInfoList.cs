@@ -4,12 +4,19 @@ namespace Vantor.Data.Scheme.Info;
 [Table("Mall.txt")]
 public sealed class MallInfoList
 {
+    /// <summary>Resources that are sold for gems.</summary>
     public Dictionary<int, Mall_ResInfo> _Mall_ResInfoList;
+    /// <summary>Packs of gems.</summary>
     public Dictionary<int, Mall_ProductInfo> _Mall_ProductInfoList;
+    /// <summary>Sets of goods that are sold for money.</summary>
     public Dictionary<int, Mall_GiftDailyInfo> _Mall_GiftDailyInfoList;
+    /// <summary>Special offers.</summary>
     public Dictionary<int, Mall_TrigerGiftBagInfo> _Mall_TrigerGiftBagInfoList;
+    /// <summary>Weekly and monthly cards.</summary>
     public Dictionary<int, Mall_DailyCycleCardInfo> _Mall_DailyCycleCardInfoList;
+    /// <summary>The premium rewards of the passes.</summary>
     public Dictionary<int, Mall_BattlePassInfo> _Mall_BattlePassInfoList;
+    /// <summary>The premium gifts for player levels.</summary>
     public Dictionary<int, Mall_LordLvGiftInfo> _Mall_LordLvGiftInfoList;
     /// <summary>The premium gifts for a hero's stars. Of their rows, only the product code is used.</summary>
     public Dictionary<int, Mall_ProductInfo> _Mall_HeroRewardList;
