@@ -10,7 +10,9 @@ public sealed class LordMonsterInfoList
 /// <summary>A lord with the guards.</summary>
 public sealed class LordMonsterInfo
 {
+    /// <summary>Id of the lord's NPC.</summary>
     [RowId] public int LordId;
+    /// <summary>Id of the hero who is the lord in battles.</summary>
     [RowOf(typeof(HeroInfoList))] public int BossId;
     /// <summary>Full health of the lord.</summary>
     public int BossHp;

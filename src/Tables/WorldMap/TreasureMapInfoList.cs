@@ -4,6 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("TreasureMap.txt")]
 public sealed class TreasureMapInfoList
 {
+    /// <summary>The map for a single player, the rewards that it may bring, and the team's map, in this order.</summary>
     public Dictionary<int, TreasureMapInfo> _List;
     /// <summary>Seconds until a treasure disappears.</summary>
     public int ExistTime;

@@ -61,6 +61,7 @@ public enum EMoveTargetType : byte
 public enum ETurnWay : byte
 {
     ByPosition = 0,
+    /// <summary>By a rotation in degrees, despite the name.</summary>
     ByQuaternion = 1,
 }
 

@@ -55,12 +55,14 @@ public abstract class Node
         _ => null,
     };
 
+    /// <summary>Writes the node's id and settings, but not its type.</summary>
     public void SaveNodeInfo(BinaryWriter writer)
     {
         writer.Write(id);
         Serialize(new BevStream(writer));
     }
 
+    /// <summary>Reads the node's id and settings. The type must have been read before.</summary>
     public void LoadNodeInfo(BinaryReader reader)
     {
         id = reader.ReadInt32();
@@ -246,6 +248,7 @@ public sealed class ProjectileMoveNode : Node
 /// <summary>Turns a unit to its target.</summary>
 public sealed class TurnToTargetNode : Node
 {
+    /// <summary>The part of the unit that turns.</summary>
     public EViewGo go = EViewGo.Hero;
     public ETurnWay turnWay;
     /// <summary>The position to look at, or the rotation in degrees, depending on <see cref="turnWay"/>.</summary>

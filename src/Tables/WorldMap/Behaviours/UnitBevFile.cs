@@ -14,6 +14,7 @@ public sealed class UnitBevFile
     /// <summary>The reason why the file couldn't be read completely, or null. Everything before the error is kept.</summary>
     public string? Mistake { get; private set; }
 
+    /// <summary>Reads a file. If the file is invalid, sets <see cref="Mistake"/> and doesn't throw.</summary>
     public static UnitBevFile Read(byte[] bytes)
     {
         var file = new UnitBevFile();

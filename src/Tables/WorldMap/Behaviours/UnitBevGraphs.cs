@@ -5,6 +5,7 @@ public class UnitBevGraphs
 {
     public const string FileName = "UnitBevs_Common.json";
 
+    /// <summary>Keyed by behaviour id, then by the name of the node.</summary>
     public Dictionary<int, Dictionary<string, Node>> Behaviours = [];
 
     /// <summary>Returns the graphs as the table stores them: one list of all nodes with ids, and one of their connections.</summary>
