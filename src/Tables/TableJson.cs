@@ -27,8 +27,10 @@ public static class TableJson
         WriteIndented = true,
     };
 
+    /// <summary>Reads a table. Throws a <see cref="TableJsonException"/> if the file is invalid.</summary>
     public static T Read<T>(string file) where T : class => (T)Read(typeof(T), file);
 
+    /// <summary>Reads a table. Throws a <see cref="TableJsonException"/> if the file is invalid.</summary>
     public static object Read(Type table, string file)
     {
         object? read;
