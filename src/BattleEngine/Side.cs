@@ -1,6 +1,9 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>Where a player's island lies on the field. The attacked island is in the middle, and the attackers' islands are around it.</summary>
+/// <summary>
+/// Where a player's island lies on the field. The attacked island is in the middle, and the attackers' islands are around it. The client's
+/// <c>E_Direction</c> has the same values.
+/// </summary>
 internal enum Side
 {
     /// <summary>No side was given.</summary>

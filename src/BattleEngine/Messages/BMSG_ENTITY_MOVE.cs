@@ -2,9 +2,12 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Message: a unit, a building or an island moves. <see cref="type"/> decides what the other fields mean.</summary>
+/// <summary>
+/// Message: a unit walks or jumps, a building turns with its island, or an island moves. <see cref="type"/> decides what the other fields mean.
+/// </summary>
 /// <remarks>
-/// Unit: walks or jumps from Pos by the offset Target within <c>time</c>. An offset of only a hundredth of a world unit means that it stops.
+/// Unit that isn't a building: walks or jumps from Pos by the offset Target within <c>time</c>.
+/// An offset of only a hundredth of a world unit means that it stops.
 /// <c>value</c> is the number of the player whose island the unit enters; 0 if it stays on the same island.
 /// Building: moves by the offset Target, because its island turns.
 /// Island before the start: moves by the offset Pos, in cells, to the side NewDir.
@@ -29,15 +32,16 @@ public struct BMSG_ENTITY_MOVE
     public short camp;
     /// <summary>The <see cref="Side"/> of the field on which the player's island lies.</summary>
     public short dir;
-    /// <summary>Id of the unit or building; for an island, the battle's number for its player.</summary>
+    /// <summary>Id of the unit, which can be a building; for an island, the battle's number for its player.</summary>
     public int id;
     /// <summary>What moves, a <see cref="UnitKind"/>.</summary>
     public int type;
     /// <summary>
-    /// For a unit, the number of the player whose island it enters, or 0. For an island, the distance that it flies, in thousandths of a world unit.
+    /// For a unit that walks or jumps, the number of the player whose island it enters, or 0. For an island, the distance that it flies, in
+    /// thousandths of a world unit.
     /// </summary>
     public int value;
-    /// <summary>Id of the unit that the moving unit attacks; 0 for none.</summary>
+    /// <summary>Id of the unit that the moving unit attacks, which can be a building; 0 for none.</summary>
     public int targetId;
     /// <summary>Camp of the unit that the moving unit attacks: 1 for a defender, 2 for an attacker, 0 for none.</summary>
     public int targetCamp;
@@ -47,7 +51,7 @@ public struct BMSG_ENTITY_MOVE
     public int PosX;
     /// <inheritdoc cref="PosX"/>
     public int PosY;
-    /// <summary>Offset of a unit or building from its current position to the new one, in thousandths of a world unit.</summary>
+    /// <summary>Offset of a unit, which can be a building, from its current position to the new one, in thousandths of a world unit.</summary>
     public int TargetX;
     /// <inheritdoc cref="TargetX"/>
     public int TargetY;

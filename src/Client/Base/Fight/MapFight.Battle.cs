@@ -15,7 +15,7 @@ public sealed partial class MapFight
     private void Listen()
     {
         Disposables.DisposeAll();
-        Disposables.Hear<BattleMessageEnum.BattleLinkResult>(OnLinked);
+        Disposables.Hear<BattleMessageEnum.BattleLinkResult>(OnPlayersKnown);
         Disposables.Hear<BattleMessageEnum.InitialReady>(OnReady);
         Disposables.Hear<BattleMessageEnum.BattleStart>(_ => OnStart());
         Disposables.Hear<BattleMessageEnum.RefreshMapData>(OnHomeMoved);
@@ -24,13 +24,13 @@ public sealed partial class MapFight
         Disposables.Hear<BattleMessageEnum.HomeDefendRoundChanged>(message => ShowDefenseArrows(message.round));
         Disposables.Hear<BattleMessageEnum.PlayerDefeated>(message =>
         {
-            mapData.DelUserMark(message.userID);
+            mapData.DelUserMark(message.userID); // removes the player's buildings
             HideLinks(message.userID); // links show where islands touch
         });
     }
 
     /// <summary>Prepares the sky and the camera when the players of the battle are known.</summary>
-    private void OnLinked(BattleMessageEnum.BattleLinkResult message)
+    private void OnPlayersKnown(BattleMessageEnum.BattleLinkResult message)
     {
         battleData = message.comp_Data;
         _buildings.SetUID(battleData?.ownerUID ?? 0);

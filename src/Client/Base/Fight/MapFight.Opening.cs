@@ -83,7 +83,7 @@ public sealed partial class MapFight
         cameraMoveClass.SetRootMotion(false); // the animation must not change the camera's position
         if (SceneController.IsOpen(this))
         {
-            cameraMoveClass.LoadingOverAnimtorSetBoss(bossPlot); // the camera moves differently if the only target is a monster
+            cameraMoveClass.LoadingOverAnimtorSetBoss(bossPlot); // bossPlot: whether the only target is a monster; the camera then moves differently
             cameraMoveClass.LoadingOverAnimtor(); // opens the clouds, and ends all animations
         }
         StartRoutine(FinishOpening());

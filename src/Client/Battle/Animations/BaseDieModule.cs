@@ -15,7 +15,7 @@ public class BaseDieModule : BaseAnimModule
     /// <summary>Logic frames between the end of the death effect and the removal of the entity.</summary>
     private const int _removalFrames = 33;
 
-    /// <summary>The behaviour that shows the death; null if the table of behaviours doesn't have it.</summary>
+    /// <summary>The behaviour that shows the death, a chain of nodes; null if the table of behaviours doesn't have it.</summary>
     private readonly BevChain? chain;
 
     public BaseDieModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs)

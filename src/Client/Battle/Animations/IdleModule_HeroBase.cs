@@ -17,9 +17,9 @@ public class IdleModule_HeroBase : BaseIdleModule
     }
 
     /// <summary>Plays the behaviour with which the hero appears.</summary>
-    /// <param name="effect">Name of the hero's effect in the animation table, which names its behaviour. Without it, the common behaviour is played.</param>
+    /// <param name="effect">Name of the hero's effect in the animation table. If the table doesn't have this effect, a common behaviour is played.</param>
     protected void Appear(string effect) =>
         // Target 0 is no entity, but without a target nothing would be played. exSpd: 1 is the normal speed.
-        // hasPreBev: with true, the behaviour could only be interrupted during its first part.
+        // hasPreBev: unlike that of a skill, this behaviour has no first part after which it can't be interrupted.
         ShowBevEft(new BevCache(ChainOf(effect, BevID.Hero_Birth)), markID, targets: [new(id: 0, duration: 0)], targetPos: default, exSpd: 1, hasPreBev: false);
 }

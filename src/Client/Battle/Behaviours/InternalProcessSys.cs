@@ -49,7 +49,7 @@ public sealed partial class InternalProcessSys : ISystem
             {
                 if (!_translators.TryGetValue(node.eNodeType, out var translate))
                 {
-                    throw new InvalidOperationException($"NodeType: {node.eNodeType:D} !!!!!!未添加该类型节点的内部运行器,请检查~"); // "There is no runner for this type of node."
+                    throw new InvalidOperationException($"NodeType: {node.eNodeType:D} !!!!!!未添加该类型节点的内部运行器,请检查~"); // "No translator has been added for this type of node."
                 }
                 translate(node);
             }
@@ -60,6 +60,6 @@ public sealed partial class InternalProcessSys : ISystem
             }
             entity.Destroy();
         }
-        _factory.Finish(); // the factory has collected the actions in events, one for each kind; the next tick gets new events
+        _factory.Finish(); // the factory has put all actions of one kind into one event; the next tick gets new events
     }
 }

@@ -12,7 +12,7 @@ public enum E_ProcessType
     /// <summary>Players against each other at the same time.</summary>
     PVP,
 
-    /// <summary>Several players against an enemy of the game.</summary>
+    /// <summary>Several players against an enemy that the game controls.</summary>
     M_PVE,
 
     /// <summary>A battle that the game starts, without a server.</summary>

@@ -6,7 +6,7 @@ namespace Vantor.Game.Map;
 
 /// <summary>
 /// The map of the expedition, which the main camera shows. Each stage of a chapter is an island with the hero who defends it. After a victory, the
-/// player's flag takes the hero's place. Bridges lead to all stages that the player has reached.
+/// player's flag takes the hero's place. Paths connect the stages: bridges up to the next stage to win, and rows of buoys after it.
 /// </summary>
 /// <remarks>
 /// 1. The expedition's panel calls <c>Init</c> with the player's progress, when it opens and when the progress has changed.

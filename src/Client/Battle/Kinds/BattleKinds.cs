@@ -16,7 +16,7 @@ public static class BattleKinds
         Showdown.Kind,
         Siege.Kind,
         TeamDungeon.Kind,
-        MapMonsterOfMany.Kind,
+        MultiplayerMapMonster.Kind,
         GuildBoss.Kind,
         PeakArena.Kind,
         HomelandDefense.Kind,

@@ -7,7 +7,7 @@ internal static class MapMonster
 {
     public static readonly BattleKind Kind = new(E_CombatType.Monster)
     {
-        Process = E_ProcessType.M_PVE, // several players against an enemy of the game
+        Process = E_ProcessType.M_PVE, // several players against an enemy that the game controls
         IsNamedAfterOpponent = true,
         SkipsStartButton = true, // the player only chooses the side
         ChoosesSide = true, // the player chooses from where to attack

@@ -17,7 +17,7 @@ internal static class Siege
         CanBeLeft = false, // the player can't leave before the start
         HasStartButton = false, // the attacked player only waits for the start
         IsAgainstPlayer = true,
-        CountsRealPower = true, // shows only the power of the heroes in this battle
+        CountsRealPower = true, // the power shown only counts the heroes in this battle
         IsCentred = true, // the attacked island is in the middle of the surroundings
         HidesRewards = true,
         ResultText = DescribeVictory,
@@ -49,7 +49,7 @@ internal static class Siege
     }
 
     /// <summary>Creates the request for an attack on a player. Returns null if there is no valid id.</summary>
-    /// <param name="players">The first entry is the id of the player to attack.</param>
+    /// <param name="players">The first entry is the id of the player to attack. Further entries are ignored.</param>
     public static IMessage? RequestPlayer(int[] players) =>
         players.FirstOrDefault() is > 0 and var player ? new MSG_REQUEST_BATTLE { TargetId = (ulong)player, Type = (int)E_CombatType.PVP } : null;
 }

@@ -8,7 +8,7 @@ internal static class TeamDungeon
     public static readonly BattleKind Kind = new(E_CombatType.TeamDungeon)
     {
         Request = Stage.RequestDungeon,
-        Process = E_ProcessType.M_PVE, // several players against an enemy of the game
+        Process = E_ProcessType.M_PVE, // several players against an enemy that the game controls
         IsNamedAfterOpponent = true, // the enemy's name is the title of the screen before the battle
         ChoosesSide = true, // the player chooses from where to attack
         IsCentred = true, // the attacked island is in the middle of the surroundings

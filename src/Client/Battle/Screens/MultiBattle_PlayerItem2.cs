@@ -7,7 +7,7 @@ namespace Vantor.UI.Battle;
 /// <summary>An entry in the list of players who attack together. It turns grey when the player has lost or left.</summary>
 public sealed class MultiBattle_PlayerItem2 : SkinPart
 {
-    /// <summary>The player whom the entry shows.</summary>
+    /// <summary>The player whom the entry shows. Despite the name, this can also be the player of this device.</summary>
     private MultiCombatThirdPlayerData thirdPlayerData = null!;
 
     /// <summary>Raised when the player clicks this entry; the argument is the entry.</summary>

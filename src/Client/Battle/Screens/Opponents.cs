@@ -18,7 +18,7 @@ internal static class Opponents
         return !battle.Kind.IsAgainstPlayer && int.TryParse(role.nickName, out var name) ? Text(name) : GetName(role.nickName, role.userID);
     }
 
-    /// <summary>Returns the name of a player, or of an opponent that the game provides.</summary>
+    /// <summary>Returns the name of a player or of a robot, an opponent that the game provides for the showdown.</summary>
     public static string GetName(string name, ulong user) => FindRobot(name, user) is { } robot ? Text(robot.NameId) : Label.Escape(name);
 
     public static Sprite? GetPortrait(this Comp_DataMgr battle, RoleData role)
@@ -36,6 +36,6 @@ internal static class Opponents
         return !battle.Kind.IsAgainstPlayer && leader != null ? icons.GetHeroIcon_Small(leader.configId) : icons.GetPlayerHeadIcon(role.faceName);
     }
 
-    /// <summary>Returns the opponent that the game provides for the showdown; null for all others. These opponents have an empty name.</summary>
+    /// <summary>Returns the table row of a robot; null for all other opponents. Robots have an empty name in the server's messages.</summary>
     private static ArenaRobInfo? FindRobot(string name, ulong user) => name == "" ? SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRobInfo((int)user) : null;
 }

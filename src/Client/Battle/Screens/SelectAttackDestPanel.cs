@@ -42,7 +42,8 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
         const float tipSeconds = 3;
         SetBattleBtnState(isReady: false);
         Controls.Get<Label>("Text").Text = Text(comp_Data.optionDir == 0 ? noFreeSideText : chooseSideText);
-        Controls.Get("Text_Captain").SetActive(comp_Data.Kind.Process == E_ProcessType.M_PVE && TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId)); // M_PVE: a team against monsters
+        // M_PVE: several players against an enemy that the game controls
+        Controls.Get("Text_Captain").SetActive(comp_Data.Kind.Process == E_ProcessType.M_PVE && TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId));
         Controls.Get("GO_Tip").SetActive(!GuideSys.FirstShow);
         _DelayHideTip = tipSeconds;
         aTimeTextCtrl.ShowTime(readyTime, aType: TimeTextType.FullTime_Days, hideHour: true);

@@ -35,14 +35,14 @@ internal static partial class BattleRoster
         };
         role.magics.AddRange(player.Magics.Select(static magic => new MagicData(magic.Id, magic.MagicId, magic.Cost)));
         role.soldiers.AddRange(player.Soldier.Select(static soldier => new SoldierData(soldier.ConfigId, soldier.Level, soldier.BaseId)));
-        data.GetCampSide(role); // also stores the side in the player's data
+        data.GetCampSide(role); // sets eCampSide: the local player, an ally or an enemy
         AddRoleData(data, role);
         player.Builds.ForEach(building => Resp_Battle_Add_BuildingArmy(data, building, role));
         player.Armys.ForEach(hero => Resp_Battle_Add_HeroArmy(data, hero, role));
         return role;
     }
 
-    /// <summary>Adds a hero's army to its player, with the units that the hero's table gives it. Does nothing if the hero is unknown.</summary>
+    /// <summary>Adds a hero's army to its player, with the units that the hero's row in the table lists. Does nothing if the hero is unknown.</summary>
     public static void AddHeroArmy2Role(ArmyData army, Comp_DataMgr data)
     {
         if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(army.configId, army.Star)?.aHeroBaseInfo is not { } hero)

@@ -1,12 +1,12 @@
 namespace Vantor.Battle.Kinds;
 
 /// <summary>A battle of several players against one monster of the world map.</summary>
-internal static class MapMonsterOfMany
+internal static class MultiplayerMapMonster
 {
     public static readonly BattleKind Kind = new(E_CombatType.MultiMapMonster)
     {
-        Process = E_ProcessType.M_PVE, // several players against an enemy of the game
+        Process = E_ProcessType.M_PVE, // several players against an enemy that the game controls
         ChoosesSide = true, // the player chooses from where to attack
-        IsCentred = true, // the attacked island is in the middle of the surroundings
+        IsCentred = true, // the monster's island is in the middle of the surroundings
     };
 }
