@@ -5,7 +5,7 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>Tests the weekly events of the local game server.</summary>
+/// <summary>Tests the publisher's events of the local game server.</summary>
 public sealed class EventTests
 {
     /// <summary>

@@ -127,7 +127,7 @@ public sealed class ExpiryTests : IDisposable
         const int weeklyCard = 37; // id in the mall; the card brings a reward each day
         var freeCard = _player.Tables.Get<ActivityInfo>().DailyCycleCardList.Find(static row => row.MallId == weeklyCard)!.FirstMallId; // a player's first weekly card is free
         _player.Ask(new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = freeCard }, MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD.Parser);
-        _player.Ask(new MSG_REQUEST_OA_CHECKIN_OPERATION { Id = State.WeeklyEvent, Index = 5 }, MSG_RESP_OA_CHECKIN_OPERATION.Parser);
+        _player.Ask(new MSG_REQUEST_OA_CHECKIN_OPERATION { Id = State.CheckInEvent, Index = 5 }, MSG_RESP_OA_CHECKIN_OPERATION.Parser);
         _player.DeliverMail(new() { Type = (int)MAIL_TYPE.MtSystem, Name = State.MailTitle, ItemData = { new ITEM_INFO { ItemId = 5101, Count = 1 } } });
         _player.RestartAndLogIn();
         var state = ReadState();
@@ -139,20 +139,20 @@ public sealed class ExpiryTests : IDisposable
         PassPoints: (int)_player.Ask(new MSG_REQUEST_GET_REWARD_TOKEN(), MSG_RESP_GET_REWARD_TOKEN.Parser).Info.CurValue,
         RaidPoints: _player.Hear(MSG_DBSERVER_ARENA_PLUNDER_INFO.Parser)[^1].SeasonPoint,
         DailyCards: _player.Hear(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser)[^1].CardDatas.Count,
-        CheckIns: _player.Ask(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD(), MSG_RESP_OPERATING_ACTIVITIES_LOAD.Parser).ActivitiesStatus[State.WeeklyEvent].CheckIn.Days.Count(static day => day.Status == OAD_STATUS.OadGot),
+        CheckIns: _player.Ask(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD(), MSG_RESP_OPERATING_ACTIVITIES_LOAD.Parser).ActivitiesStatus[State.CheckInEvent].CheckIn.Days.Count(static day => day.Status == OAD_STATUS.OadGot),
         HasMail: _player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData.Any(static mail => mail.Name == State.MailTitle),
         HasFirstWeek: _player.Ask(new MSG_REQUEST_7DAYS(), MSG_RESP_7DAYS.Parser).Activity7DaysId != 0);
 
     /// <summary>What the player has of everything that expires.</summary>
     /// <param name="DailyCards">Number of weekly and monthly cards, which bring a reward each day.</param>
-    /// <param name="CheckIns">Number of days on which the player has checked in at the weekly event.</param>
+    /// <param name="CheckIns">Number of days on which the player has checked in at the publisher's event.</param>
     /// <param name="HasMail">Whether the mail with the title <see cref="MailTitle"/> is still there.</param>
     /// <param name="HasFirstWeek">Whether the player still has the quests for newcomers, which end after the first week.</param>
     private sealed record State(int PassPoints, int RaidPoints, int DailyCards, int CheckIns, bool HasMail, bool HasFirstWeek)
     {
         public const int MailTitle = 1;
 
-        /// <summary>Id of the weekly event in which players check in.</summary>
-        public const uint WeeklyEvent = 1;
+        /// <summary>Id of the publisher's event in which players check in.</summary>
+        public const uint CheckInEvent = 1;
     }
 }

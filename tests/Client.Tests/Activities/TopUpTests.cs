@@ -130,7 +130,7 @@ public sealed class TopUpTests : IDisposable
         _game.ClosePanels();
     }
 
-    /// <summary>Opens one of the weekly events. The group of the first four tabs has other names than the next one.</summary>
+    /// <summary>Opens one of the limited-time events. The group of the first four tabs has other names than the next one.</summary>
     private void Open(int tab)
     {
         _game.Press("Btn_LimitActivity");

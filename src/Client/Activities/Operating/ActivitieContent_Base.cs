@@ -4,8 +4,8 @@ using Vantor.Sys.Activity.OperatingActivities;
 namespace Vantor.UI.Activity.OperatingActivities;
 
 /// <summary>
-/// Base class of the pages for the publisher's events. An event consists of days, or of numbered slots. A slot is a trade, or a goal with its
-/// reward.
+/// Base class of the pages for the publisher's events: limited-time events with check-ins, trades or goals. An event consists of days, or of
+/// numbered slots. A slot is a trade, or a goal with its reward.
 /// </summary>
 public abstract class ActivitieContent_Base : ActivityBase
 {

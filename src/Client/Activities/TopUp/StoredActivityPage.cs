@@ -10,7 +10,7 @@ public abstract class StoredActivityPage : ActivityBase
 
     public int ActivityId { get; set; }
 
-    /// <summary>The event as the server last sent it; empty before that. Its rows are goals with their rewards.</summary>
+    /// <summary>The event as the server last sent it; empty before that. Each row is a goal with its gift.</summary>
     protected ST_ACTIVITY_DATA Data { get; private set; } = new();
 
     /// <summary>The amount topped up or, in the event whose goals are days, the number of days with a top-up.</summary>
@@ -19,10 +19,10 @@ public abstract class StoredActivityPage : ActivityBase
     /// <summary>Id of the text that explains the event.</summary>
     protected abstract int Rules { get; }
 
-    /// <summary>Returns the rewards of a goal: the items in Value2 and the resources in Value3.</summary>
+    /// <summary>Returns the rewards in the gift of a row: the items in Value2 and the resources in Value3.</summary>
     public static List<QuestReward> RewardsOf(ST_ACTIVITY_CFG row) => UITools.GetInstance().SerializeQuestReward(row.Value2, row.Value3, GuildResStr: null);
 
-    /// <summary>Returns the progress that a reward requires.</summary>
+    /// <summary>Returns the progress that the gift of a row requires.</summary>
     protected static uint GoalOf(ST_ACTIVITY_CFG row) => uint.TryParse(row.Value1, out var goal) ? goal : 0;
 
     protected override void Init()

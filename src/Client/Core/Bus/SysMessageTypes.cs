@@ -1104,14 +1104,14 @@ public enum SysMessageTypes
     SMT_Activity_Bulletin_Reward = 405,
     /// <summary>Asks to close the activity centre.</summary>
     SMT_Activity_ClosePanel = 406,
-    /// <summary>All limited-time events have arrived.</summary>
+    /// <summary>The publisher's events have arrived.</summary>
     SMT_Activity_Operating_Load = 407,
-    /// <summary>The publisher has changed the limited-time events, which must be loaded again.</summary>
+    /// <summary>The publisher's events have changed, and must be loaded again.</summary>
     SMT_Activity_Operating_Reload = 408,
-    /// <summary>The player has checked in, traded or claimed a reward in a limited-time event.</summary>
+    /// <summary>The player has checked in, traded or claimed a reward in one of the publisher's events.</summary>
     [Carries(typeof(int), As = "position of the changed entry in the event", Result = "the event's id")]
     SMT_Activity_Operating_Refresh = 409,
-    /// <summary>The red dots of the limited-time events have changed.</summary>
+    /// <summary>The red dots of the publisher's events have changed.</summary>
     SMT_Activity_Operating_RedPoint = 410,
     /// <summary>The player has accepted a guest hero.</summary>
     [Carries(Result = "the event's id")]

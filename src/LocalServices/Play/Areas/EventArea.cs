@@ -4,7 +4,7 @@ using OperatingActivitiesMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The publisher's weekly events: a check-in, a market, and rewards for points and gems. The first week begins with the player's first login. A step
+/// The publisher's events of each week: a check-in, a market, and rewards for points and gems. The first week begins with the player's first login. A step
 /// is a number of points or gems that the player has to reach. Its reward can be taken once a week.
 /// </summary>
 internal sealed class EventArea : Area

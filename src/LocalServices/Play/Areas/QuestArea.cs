@@ -114,7 +114,7 @@ internal sealed partial class QuestArea : Area
             return;
         }
         Purse.Gain(rewards);
-        // RT_DailyRank are the points of daily quests, which a weekly event counts. A resource's id is its negated type.
+        // RT_DailyRank are the points of daily quests, which one of the publisher's events counts. A resource's id is its negated type.
         if (rewards.Exists(static gain => gain.ItemId == -(int)ResourceType.RT_DailyRank))
         {
             EventWeeks.RaiseProgressChanged();
