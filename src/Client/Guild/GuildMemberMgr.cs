@@ -41,8 +41,8 @@ public sealed partial class GuildMemberMgr : Sys_Singleton<GuildMemberMgr>
     {
         if (memberMaxCountList.Length == 0)
         {
-            var roles = SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildRoleInfoList;
-            memberMaxCountList = [.. Ranks.Select(rank => roles.GetValueOrDefault(rank)?.TitleNumber ?? 0)];
+            var rows = SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildRoleInfoList;
+            memberMaxCountList = [.. Ranks.Select(rank => rows.GetValueOrDefault(rank)?.TitleNumber ?? 0)];
         }
         return memberCurCountList.ElementAtOrDefault(index) < memberMaxCountList[index];
     }

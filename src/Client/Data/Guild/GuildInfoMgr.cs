@@ -10,5 +10,5 @@ public sealed partial class GuildInfoMgr
     public DivinationInfo? GetDivinationInfo(int CardId) => _DivinationInfoList._List.GetValueOrDefault(CardId);
 
     public bool HasRight(int Rank, RightType right) =>
-        aGuildInfo._GuildRoleInfoList.TryGetValue(Rank, out var role) && role.RightList.Contains((int)right);
+        aGuildInfo._GuildRoleInfoList.TryGetValue(Rank, out var row) && row.RightList.Contains((int)right);
 }

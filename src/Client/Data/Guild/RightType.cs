@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The rights of guild members. The design table of guild roles gives each right to certain ranks. Only the right with a comment is checked.</summary>
+/// <summary>The rights of guild members, which depend on their rank. Only the right with a comment is checked.</summary>
 public enum RightType
 {
     R80001 = 80001,

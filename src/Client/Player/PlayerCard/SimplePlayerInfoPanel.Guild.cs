@@ -76,10 +76,10 @@ public sealed partial class SimplePlayerInfoPanel
             return;
         }
         var user = _userId;
-        var names = LanguageType.GetPositionName();
+        var rankNames = LanguageType.GetPositionName();
         Close();
         var panel = UIMgr.instance.OpenPanel<GuildInfoChoosePanel>();
-        panel.SetViewContent(Text(_chooseRankText), selected: 0, [.. ranks.Select(rank => names[(int)rank - 1])]);
+        panel.SetViewContent(Text(_chooseRankText), selected: 0, [.. ranks.Select(rank => rankNames[(int)rank - 1])]);
         panel.OnConfirmButtonClickEvent += index =>
         {
             if (ranks[index] == EM_GuildRankType.E_MASTER)

@@ -58,11 +58,11 @@ internal sealed partial class GuildArea
             return code;
         }
         var isTooHigh = Rank == EM_GuildRankType.E_DEPUTY_MASTER ? rank < Rank : rank <= Rank; // a deputy can appoint the second deputy
-        if (isTooHigh || !Guilds.Rules._GuildRoleInfoList.TryGetValue((int)rank, out var role))
+        if (isTooHigh || !Guilds.Rules._GuildRoleInfoList.TryGetValue((int)rank, out var row))
         {
             return GuildRetCode.Msg_Error_Guild_No_Privilege;
         }
-        if (OwnGuild!.Ranks.Values.Count(other => other == (int)rank) >= role.TitleNumber)
+        if (OwnGuild!.Ranks.Values.Count(other => other == (int)rank) >= row.TitleNumber)
         {
             return GuildRetCode.Msg_Error_Guild_Member_Rank_Full;
         }

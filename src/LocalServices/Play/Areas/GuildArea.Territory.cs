@@ -10,7 +10,7 @@ internal sealed partial class GuildArea
 
     private Territories Territories => Guilds.Territories;
 
-    private bool CanBuild => Guilds.Rules._GuildRoleInfoList.TryGetValue((int)Rank, out var role) && role.RightList.Contains(_editingRight);
+    private bool CanBuild => Guilds.Rules._GuildRoleInfoList.TryGetValue((int)Rank, out var row) && row.RightList.Contains(_editingRight);
 
     private void RegisterTerritoryRequests()
     {
