@@ -36,10 +36,10 @@ internal sealed class PlayedGame : IDisposable
     }
 
     /// <summary>Runs one frame and returns the milliseconds that the main thread worked on it.</summary>
-    /// <param name="isBlind">Whether drawing is skipped. Without a graphics card the driver draws on this thread, too.</param>
-    public double RunFrame(bool isBlind = false)
+    /// <param name="skipsDrawing">Whether the frame is computed but not drawn. Without a graphics card the driver draws on this thread, too.</param>
+    public double RunFrame(bool skipsDrawing = false)
     {
-        (_window.TargetFrameRate, _window.SkipsDrawing) = (0, isBlind); // a rate of 0 stands for no limit
+        (_window.TargetFrameRate, _window.SkipsDrawing) = (0, skipsDrawing); // a rate of 0 stands for no limit
         var start = ThreadClock.Milliseconds;
         Loop.Frame();
         return _window.FrameEndTime - start;

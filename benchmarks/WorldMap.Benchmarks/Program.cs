@@ -52,7 +52,7 @@ void Measure(Case[] turns, double secondsToSettle, Action<Case> show)
             for (var i = 0; i < framesInRound; i++)
             {
                 var (start, work, bytes) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime, GC.GetAllocatedBytesForCurrentThread());
-                var main = game.RunFrame(isBlind: current.Name == "undrawn");
+                var main = game.RunFrame(skipsDrawing: current.Name == "undrawn");
                 if (round >= 0)
                 {
                     current.Frames.Add((Stopwatch.GetElapsedTime(start).TotalMilliseconds, (Environment.CpuUsage.TotalTime - work).TotalMilliseconds, main, GC.GetAllocatedBytesForCurrentThread() - bytes));

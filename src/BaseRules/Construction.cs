@@ -8,9 +8,9 @@ namespace Vantor.Sys.Building;
 public static class Construction
 {
     /// <summary>
-    /// Id of the hero camp in the building table: a flag with a hero beside it. A player's island can have several hero camps,
-    /// but only one building of each other kind, also of small ones. Buildings whose <see cref="BuildingBaseInfo.ChangeType"/>
-    /// is this number count as hero camps for the limit.
+    /// Id of the hero camp in the building table: a flag with a hero beside it. With the present table, a player's island can have several
+    /// hero camps, but only one building of each other kind, small buildings included. Buildings whose
+    /// <see cref="BuildingBaseInfo.ChangeType"/> is this number count as hero camps for the limit.
     /// </summary>
     public const int HeroCamp = 7;
 

@@ -48,7 +48,7 @@ public sealed class AnnouncementPanel : UIBase_Info
     public void SetOnCloseEvent(Action aAction) => OnCloseEvent = aAction;
 
     /// <param name="UpdateUrl">Address where the update is found. Its button is hidden if the address is empty.</param>
-    /// <param name="FBUrl">Address of the game's media page. Its button is hidden if the address is empty.</param>
+    /// <param name="FBUrl">Address of the page with the game's news. Its button is hidden if the address is empty.</param>
     /// <param name="CanSkip">Whether the game can be played without the update. Otherwise closing the notice ends the game.</param>
     public void ShowUpdate(string UpdateUrl, string FBUrl, string Title, string Msg, bool CanSkip)
     {

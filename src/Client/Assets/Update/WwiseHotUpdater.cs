@@ -44,7 +44,10 @@ public sealed class WwiseHotUpdater
         }
     }
 
-    /// <summary>Replaces the current banks with the downloaded package, if there is one.</summary>
+    /// <summary>
+    /// Replaces the current banks with those of the last download. If the download failed, the program's own banks are used from now on. Does nothing
+    /// if there was no new download.
+    /// </summary>
     public void UseDownLoaded()
     {
         if (Directory.Exists(Folder + _waitingSuffix))

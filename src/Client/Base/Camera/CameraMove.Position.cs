@@ -48,7 +48,7 @@ public sealed partial class CameraMove
         {
             var bounds = MapData.GetInstance().interiorGrid.GetBounds();
             var (minX, minY, maxX, maxY) = (bounds[0], bounds[1], bounds[2], bounds[3]);
-            if (minX < 0) // there are no buildings
+            if (minX < 0) // without buildings, the core's first cell stands for them
             {
                 minX = minY = maxX = maxY = BaseGrid.CenterCell;
             }

@@ -12,7 +12,7 @@ public sealed partial class CameraMove
     /// <summary>By how many pixels a finger can move within a frame and still tap a building.</summary>
     private const float _tapThreshold = 10;
 
-    /// <summary>Fraction of the way to the ground that the camera moves at once when zooming.</summary>
+    /// <summary>Fraction of the way to the ground that the camera moves in one step of a zoom.</summary>
     private const float _zoomStep = 1 / 22f;
     private const float _zoomSeconds = 0.1f;
 
@@ -24,7 +24,9 @@ public sealed partial class CameraMove
     // Limits of the camera's x over the islands of the expedition.
     private const float _expeditionMinX = 55;
     private const float _expeditionMaxX = 65;
-    private const float _expeditionPixelsPerUnit = 710;
+
+    /// <summary>Distance of the finger from its starting point, in pixels, at which the camera slides by one unit in each frame.</summary>
+    private const float _expeditionSlidePixels = 710;
 
     /// <summary>The rules of the live view. Some methods below change a single one of them.</summary>
     private CameraRules _rules = CameraRules.Still;
@@ -184,7 +186,7 @@ public sealed partial class CameraMove
         if (SceneController.Live is KingExpedtionView)
         {
             // The camera keeps sliding for as long as the finger is away from its starting point.
-            Transform.Position = position with { X = Math.Clamp(position.X + ((first.X - point.X) / _expeditionPixelsPerUnit), _expeditionMinX, _expeditionMaxX) };
+            Transform.Position = position with { X = Math.Clamp(position.X + ((first.X - point.X) / _expeditionSlidePixels), _expeditionMinX, _expeditionMaxX) };
             return;
         }
         if (_rules.isArena)

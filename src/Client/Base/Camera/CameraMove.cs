@@ -119,7 +119,7 @@ public sealed partial class CameraMove : Component
 
     protected override void Frame()
     {
-        // Touches can move the camera (operateCam) and change its height (isStadia), but not while they move a building (moveObj).
+        // Touches can move the camera (operateCam) and zoom (isStadia), but not while they move a building (moveObj).
         if ((_rules.operateCam || _rules.isStadia) && !moveObj)
         {
             FollowTouches();

@@ -12,7 +12,7 @@ public sealed record CameraRules
     /// <summary>Whether touches move the camera over the ground.</summary>
     public bool operateCam { get; init; }
 
-    /// <summary>Whether touches change the camera's height.</summary>
+    /// <summary>Whether the player can zoom, which changes the camera's height.</summary>
     public bool isStadia { get; init; }
 
     /// <summary>Whether the middle of the screen stays on the part of the island where the player can build.</summary>

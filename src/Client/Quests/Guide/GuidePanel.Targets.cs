@@ -150,7 +150,7 @@ public sealed partial class GuidePanel
     }
 
     /// <summary>Points at the target again one frame after the window's size has changed, when other panels have been arranged.</summary>
-    private void FollowWindow()
+    private void PointAgainAfterResize()
     {
         var size = ((RectTransform)SkinObject.Transform).Size;
         var isMoved = _isResized && size == _size;

@@ -229,16 +229,16 @@ public sealed partial class GuidePanel : UIBase_Guide
         FollowBattle();
         if (!IsWaitingForBattle)
         {
-            FollowWindow();
+            PointAgainAfterResize();
             FollowTarget();
         }
     }
 
-    /// <summary>Returns the steps to show: there are others if a certain window is open, or if the player has left the game during the guide.</summary>
+    /// <summary>Returns the steps to show: there are others if a certain control exists, or if the player has left the game during the guide.</summary>
     private static List<GuideStepInfo> StepsOf(GuideInfo guide, int processType)
     {
-        var window = Progress.GetGuideControlInfo(guide.ProcessType3Window);
-        if (window != null && Scene.Find(window.ControlName) != null)
+        var control = Progress.GetGuideControlInfo(guide.ProcessType3Window);
+        if (control != null && Scene.Find(control.ControlName) != null)
         {
             return guide.GuideStepInfoList3;
         }
@@ -246,8 +246,8 @@ public sealed partial class GuidePanel : UIBase_Guide
     }
 
     /// <summary>
-    /// Whether the last step of a guide has timed out. If the player is faster, the last step of the next guide only has the remaining time. A guide with
-    /// a NextGuideId doesn't time out, because its last step can stay until the next guide is posted.
+    /// Whether the last step of a guide has timed out. The countdown isn't reset between guides: the last step of the next guide only has the time
+    /// that is left. A guide with a NextGuideId doesn't time out, because its last step can stay until the next guide is posted.
     /// </summary>
     private bool HasTimedOut()
     {

@@ -33,7 +33,7 @@ public sealed class LordLvGiftContent : ContentBase
 
     private static LordLvGiftInfoList Table => SchemeMgr.singleton.GetLordLvGiftInfoMgr().aInfoList;
 
-    public override bool CheckOpened() => false; // this page has no tab to select
+    public override bool CheckOpened() => false; // so the passes show no tab for this page
 
     protected override BattlePassPointItem GetRow(SceneObject cell) => cell.GetOrAddComponent<LordLvGiftItem>();
 

@@ -56,7 +56,7 @@ public sealed partial class BuildingButtonMgr(Transform top, ISceneController sc
         ClearButton();
     }
 
-    /// <summary>Forgets the buttons without destroying them, for callers that have already done so.</summary>
+    /// <summary>Forgets the buttons without destroying them, for callers that have already destroyed them.</summary>
     public void ClearButton()
     {
         _CurButton = _BuildingInfoTip = null;
@@ -67,7 +67,7 @@ public sealed partial class BuildingButtonMgr(Transform top, ISceneController sc
     /// <summary>Moves the buttons below their building, and its name above it. Call it every frame if they are to follow the building.</summary>
     public void ResetBuildingButtonPosition()
     {
-        // A building that is being placed is found as NewBuilding, even if there is no room. Its name isn't shown, so only the buttons need this.
+        // The scene finds a building that is being placed only as NewBuilding, never as NoRoom. Its name isn't shown, so only the buttons need this.
         var buttonsIndex = Math.Max(SelectedBuildingIndex, NewBuilding);
         SetBuildingButtonPosition(scene.GetVerticesUI(SelectedBuildingIndex), scene.GetPositionUI(buttonsIndex, direction: true)); // true: below the building
     }
