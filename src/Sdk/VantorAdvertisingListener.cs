@@ -3,7 +3,7 @@ namespace Vantor.SDK;
 /// <summary>Callbacks for advertising statistics. Some return whether the event was recorded; if not, they are called again later.</summary>
 public interface VantorAdvertisingListener
 {
-    /// <summary>Called when the SDK begins to start.</summary>
+    /// <summary>Called before the SDK starts.</summary>
     void ShouldInitialize()
     {
     }

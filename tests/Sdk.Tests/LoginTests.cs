@@ -13,7 +13,7 @@ public sealed partial class LoginTests : IDisposable
 
     private Gateway Gateway => _device.Gateway;
 
-    private static VantorAccountManagementGuideline Guideline => ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>();
+    private static VantorAccountManagementGuideline AccountModule => ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>();
 
     [Fact]
     public void New_device_gets_an_account_and_keeps_it()
@@ -129,11 +129,11 @@ public sealed partial class LoginTests : IDisposable
         const string bind = "/ums/member/binding/with_platform";
         PrepareNewAccount("100001");
         _device.Finish(VantorLogin.Start);
-        Guideline.SupportedLoginTypes = [VantorLoginType.Guest, VantorLoginType.VantorAccount];
+        AccountModule.SupportedLoginTypes = [VantorLoginType.Guest, VantorLoginType.VantorAccount];
         Gateway.Answers["/ums/member/binding"] = (200, $$"""{"error":{"code":0},"data":[{"type":"guest","key":"{{UDIDManager.GetUDID()}}","label":""}]}""");
-        var profile = _device.Finish(Guideline.LoadUser).Profile!;
+        var profile = _device.Finish(AccountModule.LoadUser).Profile!;
         Assert.Equal("guest,vantoraccount", Gateway.Last["type"]);
-        Assert.True(AccountHelper.isGuestBindCurrentDevice(profile) && !AccountHelper.IsSafe(Guideline.SupportedLoginTypes, profile)); // without this device, the player couldn't sign in
+        Assert.True(AccountHelper.isGuestBindCurrentDevice(profile) && !AccountHelper.IsSafe(AccountModule.SupportedLoginTypes, profile)); // without this device, the player couldn't sign in
 
         Assert.Equal(VantorAccountLoginManager.Cancelled, _device.Finish(VantorAccountBindingScene.Bind).Error.Code);
         _device.Passport = "";
@@ -148,14 +148,14 @@ public sealed partial class LoginTests : IDisposable
 
         Gateway.Answers[bind] = (200, """{"error":{"code":0},"data":{"type":"vantoraccount","key":7}}""");
         Assert.Equal((VantorError.NoneError, "0"), _device.Finish(VantorAccountBindingScene.Bind));
-        Assert.True(AccountHelper.IsSafe(Guideline.SupportedLoginTypes, _device.Finish(Guideline.LoadUser).Profile));
+        Assert.True(AccountHelper.IsSafe(AccountModule.SupportedLoginTypes, _device.Finish(AccountModule.LoadUser).Profile));
 
         Gateway.Answers["/ums/member/binding/platform"] = (200, """{"error":{"code":0},"data":{"vantorid":"100001"}}""");
         var (_, scene, _, operation) = SwitchToPassport();
         Assert.Equal(SwitchOperationType.DifLoginType, operation); // the account stays the same, but the login type changes
         PrepareLogin("/ums/member/access_token/platform", "100001", "vantoraccount");
         Assert.Equal(VantorLoginType.VantorAccount, _device.Finish(scene.Login).Session!.LoginType);
-        _device.Finish(Guideline.LoadUser);
+        _device.Finish(AccountModule.LoadUser);
         Assert.Equal(SwitchOperationType.SameAsCurrent, SwitchToPassport().Operation);
         _device.Pass(TimeSpan.FromDays(31));
         Assert.Equal(SwitchOperationType.Unknow, SwitchToPassport().Operation); // nothing would change, but the session has expired
@@ -167,7 +167,7 @@ public sealed partial class LoginTests : IDisposable
         Assert.Equal(VantorLoginType.Guest, _device.Finish(VantorLogin.Start).Session!.LoginType); // the service still knows the device's account
 
         (VantorError Error, VantorLoginSceneBase Scene, VantorCheckCandidateResult Result, SwitchOperationType Operation) SwitchToPassport() =>
-            _device.Finish(() => AccountHelper.SwitchLogin(VantorLoginType.VantorAccount, null, Guideline.GetUserProfile()));
+            _device.Finish(() => AccountHelper.SwitchLogin(VantorLoginType.VantorAccount, null, AccountModule.GetUserProfile()));
     }
 
     [Fact]
@@ -223,12 +223,12 @@ public sealed partial class LoginTests : IDisposable
     {
         PrepareNewAccount("100001");
         _device.Finish(VantorLogin.Start);
-        Assert.Equal("111502", _device.Finish(Guideline.LoadUser).Error.Code); // the gateway has no answer for this request yet
+        Assert.Equal("111502", _device.Finish(AccountModule.LoadUser).Error.Code); // the gateway has no answer for this request yet
         _device.Passport = "anna";
         Gateway.Answers["/ums/member/binding/with_platform"] = (200, """{"error":{"code":0},"data":{"type":"vantoraccount","key":"anna","label":"anna"}}""");
         _device.Finish(VantorAccountBindingScene.Bind);
         Gateway.Answers["/ums/member/binding"] = (200, """{"error":{"code":0},"data":[{"type":"guest","key":""},{"type":"vantoraccount","key":"anna","label":"anna"}]}""");
-        Assert.Equal(2, _device.Finish(Guideline.LoadUser).Profile!.BindingProfiles!.Count);
+        Assert.Equal(2, _device.Finish(AccountModule.LoadUser).Profile!.BindingProfiles!.Count);
     }
 
     [Fact]

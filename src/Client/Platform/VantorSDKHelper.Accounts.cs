@@ -16,7 +16,7 @@ public sealed partial class VantorSDKHelper
     public VantorLoginType LoginType { get; private set; }
 
     /// <summary>The part of the account SDK (Keelson) that loads and changes the player's account.</summary>
-    private VantorAccountManagementGuideline Guideline => _Keelson.GetPreparedAccountManagementGuideline();
+    private VantorAccountManagementGuideline AccountModule => _Keelson.GetPreparedAccountManagementGuideline();
 
     /// <summary>Loads which device and which other logins the account is linked to.</summary>
     public void RequestBindStatus()
@@ -25,7 +25,7 @@ public sealed partial class VantorSDKHelper
 
         async Task Load()
         {
-            var (error, profile) = await Guideline.LoadUser();
+            var (error, profile) = await AccountModule.LoadUser();
             if (profile == null)
             {
                 Callback?.UserBindStatusUnknown(error.GetReadableUniqueCode());
@@ -117,7 +117,7 @@ public sealed partial class VantorSDKHelper
     {
         const int noGuestStatus = 4;
         const int continueAsText = 92619;
-        var (error, signIn, result, operation) = await AccountHelper.SwitchLogin(type, profile, Guideline.GetUserProfile());
+        var (error, signIn, result, operation) = await AccountHelper.SwitchLogin(type, profile, AccountModule.GetUserProfile());
         if (IsCancelled(error))
         {
             return;

@@ -19,8 +19,7 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
         _Keelson = new Keelson(new ConfigurationProvider()) { AdvertisingListener = this };
         _Keelson.SessionInvalidated += (_, _, _, _) => Callback?.OnSessionExpired();
         _Keelson.Banned += (_, _) => Callback?.OnBanned();
-        // Guideline is the part of the account SDK that manages the player's account.
-        Guideline.SupportedLoginTypes = [VantorLoginType.Guest, VantorLoginType.Facebook, VantorLoginType.VantorAccount];
+        AccountModule.SupportedLoginTypes = [VantorLoginType.Guest, VantorLoginType.Facebook, VantorLoginType.VantorAccount];
     }
 
     /// <summary>The session of the last <see cref="QuickLogin"/>; null if it has failed.</summary>

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Paths and handlers of answers for <see cref="AccountBindService"/>.</summary>
+/// <summary>The paths, and the listeners that read the answers, for <see cref="AccountBindService"/>.</summary>
 internal static class AccountBindServiceAPIGatewayDecider
 {
     public const string CheckDeviceHasBindPath = "/ums/member/binding/guest";

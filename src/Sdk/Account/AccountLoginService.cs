@@ -1,4 +1,4 @@
-using Decider = Vantor.SDK.AccountLoginServiceAPIGatewayDecider; // paths and handlers of answers
+using Decider = Vantor.SDK.AccountLoginServiceAPIGatewayDecider; // paths, and listeners that read the answers
 
 namespace Vantor.SDK;
 

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Paths and handlers of answers for <see cref="AccountLoginService"/>.</summary>
+/// <summary>The paths, and the listeners that read the answers, for <see cref="AccountLoginService"/>.</summary>
 internal static class AccountLoginServiceAPIGatewayDecider
 {
     public const string LoginAsGuestPath = "/ums/member/access_token/guest";
@@ -16,7 +16,7 @@ internal static class AccountLoginServiceAPIGatewayDecider
 
     public static ServiceBaseListener<VantorSession> CreateAndLoginWithThirdPartyAuthorizationResultProcessor() => NewSession(ErrorCodeMaps.CREATE_AND_LOGIN_WITH_THIRDPARTY_CODE_MAP, firstCode: 111201);
 
-    /// <summary>Creates the handler for a login. It starts a new session, unless the player has signed in another way in the meantime.</summary>
+    /// <summary>Creates the listener for a login. It starts a new session, unless the player has signed in another way in the meantime.</summary>
     /// <param name="codeMap">The error codes of this login, by code of the failed request.</param>
     /// <param name="firstCode">The first of this login's error codes. It stands for failures that the map doesn't contain.</param>
     private static ServiceBaseListener<VantorSession> NewSession(IReadOnlyDictionary<string, string> codeMap, int firstCode)

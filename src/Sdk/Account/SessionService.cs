@@ -1,4 +1,4 @@
-using Decider = Vantor.SDK.SessionServiceAPIGatewayDecider; // paths and handlers of answers
+using Decider = Vantor.SDK.SessionServiceAPIGatewayDecider; // paths, and listeners that read the answers
 
 namespace Vantor.SDK;
 

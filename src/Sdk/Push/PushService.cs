@@ -1,5 +1,5 @@
 using System.Text.Json.Nodes;
-using Decider = Vantor.SDK.PushServiceAPIGatewayDecider; // paths and handlers of answers
+using Decider = Vantor.SDK.PushServiceAPIGatewayDecider; // paths, and listeners that read the answers
 
 namespace Vantor.SDK;
 

@@ -1,4 +1,4 @@
-using Decider = Vantor.SDK.RealNameVerificationServiceAPIGatewayDecider; // path and handler of answers
+using Decider = Vantor.SDK.RealNameVerificationServiceAPIGatewayDecider; // path, and the method that reads the answers
 
 namespace Vantor.SDK;
 

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>Path and handler of answers for <see cref="RealNameVerificationService"/>.</summary>
+/// <summary>The path, and the method that reads the answers, for <see cref="RealNameVerificationService"/>.</summary>
 internal static class RealNameVerificationServiceAPIGatewayDecider
 {
     public const string RequestStatePath = "/ums/verify/get_verify_state";

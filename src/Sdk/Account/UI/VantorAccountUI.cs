@@ -14,12 +14,12 @@ public sealed class VantorAccountUI : AbstractBaseModule
     /// <summary>Sign-in callbacks for the third-party accounts that the device supports. They return null if the player cancels.</summary>
     public Dictionary<VantorLoginType, Func<Task<VantorThirdPartyAuthorizationProfile?>>> ThirdAccountProfileDelegates { get; } = [];
 
-    private static VantorAccountManagementGuideline Guideline => ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>();
+    private static VantorAccountManagementGuideline AccountModule => ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>();
 
     private static VantorI18N Texts => ModulesManager.ShareInstance.Get<VantorI18N>();
 
     /// <summary>The login types that can be used on this device.</summary>
-    private IReadOnlyList<VantorLoginType> OfferedLoginTypes => AccountHelper.LoginListOrder([.. Guideline.SupportedLoginTypes.Where(type =>
+    private IReadOnlyList<VantorLoginType> OfferedLoginTypes => AccountHelper.LoginListOrder([.. AccountModule.SupportedLoginTypes.Where(type =>
         type is VantorLoginType.Guest or VantorLoginType.VantorAccount or VantorLoginType.Apple || ThirdAccountProfileDelegates.ContainsKey(type))]);
 
     /// <summary>Tells the player why the session has ended, and opens the panel to sign in again.</summary>
@@ -44,7 +44,7 @@ public sealed class VantorAccountUI : AbstractBaseModule
     /// <summary>Opens the panel of the player's account. Shows an error instead if the account can't be loaded.</summary>
     public async Task ShowProfile()
     {
-        var (error, profile) = await Guideline.LoadUser();
+        var (error, profile) = await AccountModule.LoadUser();
         if (profile == null)
         {
             await ShowFailure(error);
@@ -92,7 +92,7 @@ public sealed class VantorAccountUI : AbstractBaseModule
 
     private async Task Switch(VantorProfileManagementPanelBehaviour panel)
     {
-        await ShowSwitching(Guideline.GetUserProfile());
+        await ShowSwitching(AccountModule.GetUserProfile());
         await ShowResult(VantorError.NoneError, panel);
     }
 
@@ -123,7 +123,7 @@ public sealed class VantorAccountUI : AbstractBaseModule
         {
             await ShowFailure(error);
         }
-        else if (error.IsNone && (await Guideline.LoadUser()).Profile is { } profile && panel != null)
+        else if (error.IsNone && (await AccountModule.LoadUser()).Profile is { } profile && panel != null)
         {
             panel.UpdateView(OfferedLoginTypes, profile);
         }
