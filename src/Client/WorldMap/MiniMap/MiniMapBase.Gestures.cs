@@ -37,7 +37,7 @@ public abstract partial class MiniMapBase
     /// <summary>Position to which the page is gliding.</summary>
     private Vector2 _mapTargetPos;
 
-    /// <summary>Zoom of the page, from <see cref="scaleMin"/> to <see cref="scaleMax"/>. Setting it also moves the flags and the route.</summary>
+    /// <summary>Zoom of the page, from <see cref="scaleMin"/> to <see cref="scaleMax"/>. Setting it also moves the flags and the path.</summary>
     public float mapScale
     {
         get => _mapScale;
@@ -49,7 +49,7 @@ public abstract partial class MiniMapBase
             _root.SizeDelta = mapSize * value;
             _root.AnchoredPosition = _mapTargetPos = Clamp(_root.AnchoredPosition);
             PlaceFlags();
-            PlaceRoute();
+            PlacePath();
         }
     }
 

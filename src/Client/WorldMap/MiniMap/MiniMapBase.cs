@@ -79,14 +79,14 @@ public abstract partial class MiniMapBase : UIBase_Panel
         Controls.Get<Toggle>("Toggle_ShowName").Changed.Add(isOn => _allNpcNode.ForEach(node => node.ShowName(isOn)));
         _tips = Controls.Get("Tips").GetOrAddComponent<MiniMapTips>();
         _players = new PlayerFlags(this, Controls.Get("Flag_Player"), GetUIPos);
-        InitRoute();
+        InitPath();
         InitGestures();
     }
 
     public override void OnClosed()
     {
         EndGestures();
-        EndRoute();
+        EndPath();
         base.OnClosed();
     }
 

@@ -38,6 +38,6 @@ public sealed class MiniMapNode_Player : SkinPart
         }
     }
 
-    /// <summary>Shows or hides the dot that marks the island while it sails along a route.</summary>
+    /// <summary>Shows or hides the dot that marks the island while it sails along a path.</summary>
     public void ShowPathDot(bool isOn) => Controls.Get("Dot").SetActive(isOn);
 }

@@ -1,6 +1,6 @@
 namespace Vantor.UI.World;
 
-/// <summary>A dot of the route on the mini-map.</summary>
+/// <summary>A dot of the path on the mini-map.</summary>
 public sealed class MiniMapPathPoint : SkinPart
 {
     public Vector3 worldPos { get; private set; }

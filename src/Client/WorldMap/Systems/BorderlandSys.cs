@@ -9,7 +9,7 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
     /// <summary>Whether the player is waiting for opponents.</summary>
     public bool isMatching { get; private set; }
 
-    /// <summary>When the borderland closes, in seconds of the server's clock.</summary>
+    /// <summary>When the borderland closes, in seconds of the server clock.</summary>
     public long EndTime { get; private set; }
 
     public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypePvp;

@@ -11,10 +11,10 @@ public sealed partial class MainMapSys
 {
     private const string _seenSiegeKey = "SeenSiege";
 
-    /// <summary>Start of the current siege, in server seconds.</summary>
+    /// <summary>Start of the current siege, in seconds of the server clock.</summary>
     public long curSiegeOpenTime { get; set; }
 
-    /// <summary>Start of the next siege, in server seconds; 0 if it isn't known.</summary>
+    /// <summary>Start of the next siege, in seconds of the server clock; 0 if it isn't known.</summary>
     public long nextSiegeOpenTime { get; set; }
 
     public SiegeState siegeState { get; set; }

@@ -24,7 +24,7 @@ public sealed partial class MapSys
         }
     }
 
-    private static void RegisterMonsters()
+    private static void HearMonsterMessages()
     {
         Hear(MSG_PUSH_MAP_MONSTER_COMMON_FACADE_STATE.Parser, ON_MSG_PUSH_MAP_MONSTER_COMMON_FACADE_STATE);
         Hear(MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Parser, ON_MSG_PUSH_MAP_MONSTER_COMMON_DEATH);
@@ -92,7 +92,7 @@ public sealed partial class MapSys
         foreach (var guard in message.MonsterLordGuardList)
         {
             AddToCurrentMap(map => guard.ConvertToLordGuardMonsterData(map));
-            WorldMapSystem.LogWarning("领主小怪状态变更  id {0}  atttak count = {1}", guard.Id, guard.AtkPlayerIdList.Count); // "The state of a lord's monster has changed"
+            WorldMapSystem.LogWarning("领主小怪状态变更  id {0}  atttak count = {1}", guard.Id, guard.AtkPlayerIdList.Count); // "The state of a lord's guard has changed"
         }
     }
 

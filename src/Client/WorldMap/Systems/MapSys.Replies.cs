@@ -19,7 +19,7 @@ public sealed partial class MapSys
         Hear(MSG_PUSH_MAP_RM_CACHE.Parser, ON_MSG_PUSH_MAP_RM_CACHE);
         Hear(MSG_RESP_MAP_GET_CASTLE_STATE.Parser); // only logged
         Hear(MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN.Parser, ON_MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN);
-        RegisterMonsters();
+        HearMonsterMessages();
         Hear<(ulong, PathData.ArrivedAttachment)>(SysMessageTypes.SMT_WorldMap_MoveArrived, OnArrived);
         Hear<(ulong, PathData.ArrivedAttachment)>(SysMessageTypes.SMT_WorldMap_TransferArrived, OnArrived);
     }

@@ -41,7 +41,7 @@ public sealed class DelayDieTask : IDelayTask
             return;
         }
         var monster = _map.logic.homeLayerLogic.AddUnitLogic(_monster); // if the monster is still on the map, returns that monster
-        // If the monster already has a view, it guards a treasure: only such guards stay loaded during a battle. They die when the server removes them.
+        // If the monster is already displayed, it guards a treasure: only such guards stay loaded during a battle. They die when the server removes them.
         if (monster != null && monster.view == null)
         {
             GameEffectMgr.Instance.StarTimer(_secondsUntilVisible, Die);

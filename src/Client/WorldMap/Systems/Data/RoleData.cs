@@ -33,7 +33,7 @@ public sealed partial class RoleData
     /// <summary>Id of the frame around the portrait.</summary>
     public int faceFrame { get; set; }
 
-    /// <summary>Until when the player can't be attacked, in server seconds.</summary>
+    /// <summary>Until when the player can't be attacked, in seconds of the server clock.</summary>
     public long invinvibleEndTime { get; set; }
 
     public GuildInfo? guild { get; set; }

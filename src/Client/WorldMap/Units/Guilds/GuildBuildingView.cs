@@ -21,7 +21,7 @@ public sealed class GuildBuildingView : Component
     /// <summary>Id of this building in the territory, assigned by the server.</summary>
     public int indexId { get; private set; }
 
-    /// <summary>When the current work on the building ends, in server seconds; 0 for none.</summary>
+    /// <summary>When the current work on the building ends, in seconds of the server clock; 0 for none.</summary>
     public ulong overTime { get; private set; }
 
     public void Fill(ulong guild, GuildData.BuildingData building)

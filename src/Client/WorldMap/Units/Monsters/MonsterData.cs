@@ -15,6 +15,7 @@ public abstract partial class MonsterData : UnitData
     /// <summary>Whether the monster has only just appeared.</summary>
     public bool isFirstCreated { get; set; }
 
+    /// <summary>Whether the monster is in a battle, against players or an NPC.</summary>
     public bool IsAttackState => state == EUnitState.Attack;
 
     /// <summary>Whether players attack the monster.</summary>

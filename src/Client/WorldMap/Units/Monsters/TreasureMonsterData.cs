@@ -5,7 +5,7 @@ public sealed class TreasureMonsterData : DynamicMonsterData
 {
     public override EUnitType uType => EUnitType.TreasureMonster;
 
-    /// <summary>When the monster disappears, in server seconds.</summary>
+    /// <summary>When the monster disappears, in seconds of the server clock.</summary>
     public long endTime { get; set; }
 
     /// <summary>Id of the player whose treasure it is.</summary>

@@ -8,10 +8,10 @@ public sealed class SiegeNpcData : NpcData
     /// <summary>Health at <see cref="hpTime"/>.</summary>
     public long hp { get; set; }
 
-    /// <summary>When <see cref="hp"/> was measured, in server seconds.</summary>
+    /// <summary>When <see cref="hp"/> was measured, in seconds of the server clock.</summary>
     public long hpTime { get; set; }
 
-    /// <summary>When no health is left, in server seconds.</summary>
+    /// <summary>When no health is left, in seconds of the server clock.</summary>
     public long deathTime { get; set; }
 
     /// <summary>Current health, which decreases steadily until <see cref="deathTime"/>.</summary>

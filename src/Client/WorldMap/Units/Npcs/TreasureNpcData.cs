@@ -2,7 +2,7 @@ using AccountMsg;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The record of an island that a treasure map has revealed. Its times are in server seconds.</summary>
+/// <summary>The record of an island that a treasure map has revealed. Its times are in seconds of the server clock.</summary>
 public sealed class TreasureNpcData : NpcData
 {
     public override EUnitType uType => EUnitType.TreasureNpc;

@@ -3,7 +3,7 @@ namespace Vantor.LocalServices;
 /// <summary>A monster that guards a lord. Lords are the strongest monsters.</summary>
 internal sealed class Guard(ulong id, LordGuardMonsterInfo kind, Lord lord) : Monster(id, kind.Id)
 {
-    /// <summary>Id of the buff that the lord gets in battles after this guard was beaten.</summary>
+    /// <summary>Id of the buff that makes the lord stronger after this guard was beaten.</summary>
     public int Buff => kind.BuffId;
 
     public override int SecondsUntilReturn => 180;

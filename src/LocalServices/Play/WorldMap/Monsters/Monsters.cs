@@ -57,8 +57,8 @@ internal sealed class Monsters
             {
                 lord.Health = state.Health;
                 // Corrects times that are too far ahead, because the device's clock was wrong when they were saved.
-                lord.LeavesAt = server.Clock.LimitToNow(state.LeavesAt, kind.BossTime);
-                lord.ReturnsAt = server.Clock.LimitToNow(state.ReturnsAt, lord.SecondsUntilReturn);
+                lord.LeavesAt = server.Clock.LimitToNow(state.LeavesAt, ahead: kind.BossTime);
+                lord.ReturnsAt = server.Clock.LimitToNow(state.ReturnsAt, ahead: lord.SecondsUntilReturn);
                 lord.Damages = state.Damages;
             }
             _lords.Add(lord);

@@ -3,7 +3,7 @@ using Vantor.Game.WorldMap.StateMachine;
 
 namespace Vantor.UI.World;
 
-/// <content>The part that shows the route of the player's island as dots.</content>
+/// <content>The part that shows the path of the player's island as dots.</content>
 public abstract partial class MiniMapBase
 {
     /// <summary>Distance between two dots, in scene units.</summary>
@@ -12,12 +12,12 @@ public abstract partial class MiniMapBase
     /// <summary>The dots that are shown now.</summary>
     private readonly List<MiniMapPathPoint> _createPathPoint = [];
 
-    /// <summary>The player's island, whose marches are shown; null if it isn't on the map.</summary>
+    /// <summary>The player's island, whose path is shown; null if it isn't on the map.</summary>
     private HomeLogic? _ownHome;
 
-    private void InitRoute()
+    private void InitPath()
     {
-        _ownHome = PlayerFlags.OwnHome;
+        _ownHome = PlayerFlags.OwnHome; // PlayerFlags shows this island's flag on the mini-map
         if (_ownHome == null)
         {
             return;
@@ -30,7 +30,7 @@ public abstract partial class MiniMapBase
         }
     }
 
-    private void EndRoute()
+    private void EndPath()
     {
         ClearPathPoint();
         if (_ownHome != null)
@@ -40,7 +40,7 @@ public abstract partial class MiniMapBase
         }
     }
 
-    /// <summary>Shows the dots of a new route.</summary>
+    /// <summary>Shows the dots of a new path.</summary>
     private void OnPathSet()
     {
         ClearPathPoint();
@@ -49,7 +49,7 @@ public abstract partial class MiniMapBase
             return;
         }
         _players.Self.ShowPathDot(true); // marks the island itself
-        // Distances between dots are fractions of the whole route. The dots only stand closer than usual if the last one would lie behind the end.
+        // Distances between dots are fractions of the whole path. The dots only stand closer than usual if the last one would lie beyond the end.
         var usualSpacing = spaceWorld / length;
         var count = (int)MathF.Round(1 / usualSpacing);
         var spacing = usualSpacing * count > 1 ? 1f / count : usualSpacing;
@@ -60,10 +60,10 @@ public abstract partial class MiniMapBase
             point.Init(PointAt(segments, spacing * i * length), isEnd: i == count);
             _createPathPoint.Add(point);
         }
-        PlaceRoute();
+        PlacePath();
     }
 
-    private void PlaceRoute() => _createPathPoint.ForEach(point => point.SetPos(GetUIPos(point.worldPos)));
+    private void PlacePath() => _createPathPoint.ForEach(point => point.SetPos(GetUIPos(point.worldPos)));
 
     private void ClearPathPoint()
     {
@@ -75,8 +75,8 @@ public abstract partial class MiniMapBase
         _createPathPoint.Clear();
     }
 
-    /// <summary>Returns a point of a route.</summary>
-    /// <param name="distance">Distance from the beginning of the route.</param>
+    /// <summary>Returns a point of a path.</summary>
+    /// <param name="distance">Distance from the beginning of the path.</param>
     private static Vector3 PointAt(List<PathSegment> segments, float distance)
     {
         foreach (var segment in segments)
