@@ -1,13 +1,13 @@
 namespace Vantor.Game.Map;
 
 /// <summary>The period of an event that each player has once, on certain days after the registration. Day 1 is the day of the registration.</summary>
-/// <param name="Begin">Midnight before the first day, in seconds of the server's time.</param>
-/// <param name="End">Midnight after the last day, in seconds of the server's time.</param>
+/// <param name="Begin">Midnight before the first day, in seconds of the server clock.</param>
+/// <param name="End">Midnight after the last day, in seconds of the server clock.</param>
 public readonly record struct PlayerDays(long Begin, long End)
 {
     private const long _secondsADay = 86_400;
 
-    /// <param name="registered">When the player registered, in seconds of the server's time.</param>
+    /// <param name="registered">When the player registered, in seconds of the server clock.</param>
     public static PlayerDays Of(long registered, int firstDay, int days)
     {
         var begin = ((registered / _secondsADay) + firstDay - 1) * _secondsADay;

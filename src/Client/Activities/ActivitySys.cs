@@ -19,7 +19,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
 
     public int activityCount => _allActivity.Count;
 
-    /// <summary>When the list of activities changes, in server seconds; 0 if no change is known.</summary>
+    /// <summary>When the list of activities changes, in seconds of the server clock; 0 if no change is known.</summary>
     public long refreshTime { get; private set; }
 
     /// <summary>How often the player has logged in.</summary>

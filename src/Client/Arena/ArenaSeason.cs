@@ -19,8 +19,8 @@ internal static class ArenaSeason
     }
 
     /// <summary>
-    /// Returns when the current season began, in server seconds. This is the last known season or the one after it. Callers store the result, so the next
-    /// call can go further.
+    /// Returns when the current season began, in seconds of the server clock. This is the last known season or the one after it. Callers store the
+    /// result, so the next call can go further.
     /// </summary>
     /// <param name="start">When the last known season began.</param>
     /// <param name="days">Length of a season.</param>

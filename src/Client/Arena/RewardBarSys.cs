@@ -21,7 +21,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     /// <summary>Number of slots for boxes.</summary>
     public int slotNum => (int)Math.Min(_rewardData.SlotNum, GlobalInfo.PlunderArenaAwardLimit);
 
-    /// <summary>When the box that is being opened will be open, in server seconds; 0 if there is none.</summary>
+    /// <summary>When the box that is being opened will be open, in seconds of the server clock; 0 if there is none.</summary>
     public ulong rewardRefreshTime => _rewardData.RefreshAt;
 
     /// <summary>Whether a box is being opened, which takes hours.</summary>
@@ -46,10 +46,10 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     /// <summary>The seconds that one advert saves.</summary>
     public uint adCostTime => _rewardData.AdCostTime;
 
-    /// <summary>When the next advert can be watched, in server seconds.</summary>
+    /// <summary>When the next advert can be watched, in seconds of the server clock.</summary>
     public ulong adExpiresTime => _rewardData.AdExpiresAt;
 
-    /// <summary>When the number of watched adverts is reset, in server seconds.</summary>
+    /// <summary>When the number of watched adverts is reset, in seconds of the server clock.</summary>
     public ulong adRefreshTime => _rewardData.AdRefreshAt;
 
     /// <summary>Returns the player's boxes; empty until the server has sent them.</summary>

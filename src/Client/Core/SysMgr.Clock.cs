@@ -65,10 +65,10 @@ public sealed partial class SysMgr
     /// <summary>The server's offset from UTC as text: "+08", "-05".</summary>
     public string TimeZoneStr => TimeZone.ToString("+00;-00");
 
-    /// <summary>When the player last left the game, in seconds of the server's clock; 0 for a new player. Despite its name, not the last login.</summary>
+    /// <summary>When the player last left the game, in seconds of the server clock; 0 for a new player. Despite its name, not the last login.</summary>
     public long LastLoginTime { get; set; }
 
-    /// <summary>When the player first logged in, in seconds of the server's clock.</summary>
+    /// <summary>When the player first logged in, in seconds of the server clock.</summary>
     public long RegisterTime { get; set; }
 
     /// <summary>Returns the current time in seconds since 1970 (UTC).</summary>

@@ -15,7 +15,7 @@ public sealed class GuildData
     /// <summary>The player's applications to guilds. Free entries have a guild id and timeout of 0. Null after joining a guild.</summary>
     public RepeatedField<MSG_DBSERVER_GUILD_INFO.Types.INNER_ST_GUILD_APPLY_INFO>? GuildApplyInfo;
 
-    /// <summary>When the player last left a guild, in server seconds. For a while after that, the player can't join another one.</summary>
+    /// <summary>When the player last left a guild, in seconds of the server clock. For a while after that, the player can't join another one.</summary>
     public long GuildExitLeftTime;
 
     /// <summary>The guild's record; null until the server has sent it. After a removal from the guild, it is still the former guild's.</summary>

@@ -31,7 +31,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     /// <summary>Id of the server that stores the guild.</summary>
     public int GuildServerId { get; set; }
 
-    /// <summary>When the player can next invite members in the world chat, in server seconds.</summary>
+    /// <summary>When the player can next invite members in the world chat, in seconds of the server clock.</summary>
     public ulong NextInvitation { get; private set; }
 
     /// <summary>Whether enough time has passed since the player last invited members in the world chat.</summary>
@@ -86,7 +86,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     }
 
     /// <summary>Clears the guild's data after the player has left the guild.</summary>
-    /// <param name="exitTime">When the player left, in server seconds. For a while after that, the player can't join another guild.</param>
+    /// <param name="exitTime">When the player left, in seconds of the server clock. For a while after that, the player can't join another guild.</param>
     private void EixtGuild(long exitTime)
     {
         GuildData!.GuildId = 0;

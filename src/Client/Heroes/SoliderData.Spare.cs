@@ -9,7 +9,7 @@ public sealed partial class SoliderData
         set => HeroId = value;
     }
 
-    /// <summary>When the soldier reaches the next level, in server seconds; 0 for none. Completes an upgrade that is due.</summary>
+    /// <summary>When the soldier reaches the next level, in seconds of the server clock; 0 for none. Completes an upgrade that is due.</summary>
     public ulong UpgradeTime
     {
         get

@@ -3,7 +3,7 @@ using ArenaMsg;
 
 namespace Vantor.Sys.Player;
 
-/// <summary>The player's profile. Times are seconds of the server's clock.</summary>
+/// <summary>The player's profile. Times are seconds of the server clock.</summary>
 public sealed class PlayerData
 {
     /// <summary>The player's id; 0 before the login.</summary>

@@ -34,8 +34,8 @@ public sealed partial class UITools
     }
 
     /// <summary>
-    /// Returns when a day of the month and a time of day come next, in server seconds. If this month doesn't have the day, days are counted on into the
-    /// next one: 30 February is 2 March. If only the next month doesn't have it, returns a time on that month's last day.
+    /// Returns when a day of the month and a time of day come next, in seconds of the server clock. If this month doesn't have the day, days are counted
+    /// on into the next one: 30 February is 2 March. If only the next month doesn't have it, returns a time on that month's last day.
     /// </summary>
     /// <param name="NextMonthDay">The day of the month, from 1.</param>
     /// <param name="SecondTotal">The time of day, in seconds since midnight.</param>

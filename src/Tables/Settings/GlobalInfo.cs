@@ -118,7 +118,7 @@ public static partial class GlobalInfo
     public const int GuildInviteTemplateId = 40007;
     /// <summary>The lowest guild rank that can invite players. Rank 1 is the master, 5 a simple member.</summary>
     public const int GuildInviteNeedRank = 2;
-    /// <summary>Maximum number of reward boxes from raids that a player can have.</summary>
+    /// <summary>Maximum number of reward boxes, from raids and the Peak Arena, that a player can have.</summary>
     public const int PlunderArenaAwardLimit = 4;
     /// <summary>Seconds of waiting for a reward box that one gem saves.</summary>
     public const int PlunderArenaGemTime = 300;

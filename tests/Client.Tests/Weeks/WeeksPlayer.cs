@@ -35,7 +35,7 @@ internal sealed partial class WeeksPlayer : IDisposable
     /// <summary>Number of times that the player has earned or paid something. It shows whether a request has had an effect.</summary>
     private int _transactionCount;
 
-    /// <summary>When the player's current visit to the game ends, in server seconds.</summary>
+    /// <summary>When the player's current visit to the game ends, in seconds of the server clock.</summary>
     private long _visitEnd;
 
     /// <param name="daysAgo">How many days ago the player begins, so that the game can be continued today; null if the date doesn't matter.</param>

@@ -17,7 +17,7 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
     /// <summary>Whether the player can buy funds now.</summary>
     public static bool IsOnSale => SysMgr.Now < GetActivityUnBuyTime();
 
-    /// <summary>Returns when the sale of the funds ends, in server seconds.</summary>
+    /// <summary>Returns when the sale of the funds ends, in seconds of the server clock.</summary>
     public static long GetActivityUnBuyTime() => PlayerDays.OfFunds(SysMgr.GetInstance().RegisterTime, Event.StartTime, Event.Duration).End;
 
     /// <summary>Whether the page of the funds is available: funds are on sale, or the player has one that still pays.</summary>
@@ -36,12 +36,12 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
     /// <summary>Returns the current day of a fund. The day of the purchase is day 1.</summary>
     public static int GetCurDay(ST_ISLAND_FUND_DATA fund) => (int)(SysMgr.Today - SysMgr.DayOf(fund.BuyTime)) + 1;
 
-    /// <summary>Returns the midnight after the last day on which a fund pays, in server seconds.</summary>
+    /// <summary>Returns the midnight after the last day on which a fund pays, in seconds of the server clock.</summary>
     public static long GetEndTime(ST_ISLAND_FUND_DATA fund) => (SysMgr.DayOf(fund.BuyTime) + InfoOf(fund).ReturnDay) * SysMgr.SecondsADay;
 
     /// <summary>
-    /// Returns when the player's last fund ends, in server seconds, if each of its days lasts 24 hours from the purchase. This is up to a day later than
-    /// <see cref="GetEndTime"/>, which the page shows. If no fund pays any more, returns the end of the sale.
+    /// Returns when the player's last fund ends, in seconds of the server clock, if each of its days lasts 24 hours from the purchase. This is up to a day
+    /// later than <see cref="GetEndTime"/>, which the page shows. If no fund pays any more, returns the end of the sale.
     /// </summary>
     public long GetActivityFinishTime() => GetIslandFundData().Select(static fund => fund.BuyTime + (InfoOf(fund).ReturnDay * SysMgr.SecondsADay)).DefaultIfEmpty(GetActivityUnBuyTime()).Max();
 

@@ -51,7 +51,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
     /// <summary>Whether there is a guest hero whom the player hasn't accepted yet.</summary>
     public bool HasLimitHero() => GetLimitHeroList().Exists(static row => !row.BGet);
 
-    /// <summary>Returns when a guest hero leaves, in server seconds; 0 for the player's own heroes.</summary>
+    /// <summary>Returns when a guest hero leaves, in seconds of the server clock; 0 for the player's own heroes.</summary>
     public long GetLimitHeroExpTime(int HeroId) => LimitHeroDataList.Find(guest => guest.HeroId == HeroId)?.ExpTime ?? 0;
 
     /// <summary>Whether a hero is a guest, and not the player's own.</summary>
@@ -115,6 +115,6 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
     }
 
     /// <summary>A guest hero who currently stays with the player.</summary>
-    /// <param name="ExpTime">When the hero leaves, in server seconds.</param>
+    /// <param name="ExpTime">When the hero leaves, in seconds of the server clock.</param>
     private sealed record LimitHeroData(int HeroId, long ExpTime);
 }

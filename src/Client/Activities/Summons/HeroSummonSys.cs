@@ -12,7 +12,7 @@ public sealed partial class HeroSummonSys : Sys_Singleton<HeroSummonSys>, ISubSy
 
     private static HeroSummonActivity Event => SchemeMgr.singleton.GetActivityInfoMgr().GetHeroSummonActivityInfo();
 
-    /// <summary>Returns when draws stop counting, in server seconds.</summary>
+    /// <summary>Returns when draws stop counting, in seconds of the server clock.</summary>
     public long GetActivityFinishTime() => (_HeroSummonData?.StartTime ?? 0) + (Event.Duration * SysMgr.SecondsADay);
 
     /// <summary>Returns the seconds until draws stop counting; 0 after that.</summary>

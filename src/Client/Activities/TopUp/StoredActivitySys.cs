@@ -30,7 +30,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
 
     public bool HasActivitys() => _ActivityDataDic.Count > 0;
 
-    /// <summary>Returns when an event ends, in server seconds.</summary>
+    /// <summary>Returns when an event ends, in seconds of the server clock.</summary>
     public static long EndOf(ST_ACTIVITY_DATA activity) => activity.StartTime + (activity.Duration * SysMgr.SecondsADay);
 
     /// <summary>Returns the current day of an event, from 1. Each day begins one second late, so this is 0 in the first second of the event.</summary>

@@ -8,7 +8,7 @@ public sealed partial class BuildingSys
     /// <summary>Where the search for a core level ends. No core reaches this level.</summary>
     private const int _maxCoreLevel = 1000;
 
-    /// <summary>When the extra builder leaves, whom the player has hired for some days. In server seconds; 0 without one.</summary>
+    /// <summary>When the extra builder leaves, whom the player has hired for some days. In seconds of the server clock; 0 without one.</summary>
     private long BuildQueueExperTime;
 
     /// <summary>The buildings that are being built or upgraded.</summary>
@@ -21,10 +21,10 @@ public sealed partial class BuildingSys
     public int GetBuildingQueueCount() =>
         Construction.CountBuilders(PlayerSys.GetInstance().CheckFunctionOpened(Feature.SecondBuilder), GetBuildQueueExperTime() > 0);
 
-    /// <summary>Returns when the extra builder leaves, in server seconds; 0 without one.</summary>
+    /// <summary>Returns when the extra builder leaves, in seconds of the server clock; 0 without one.</summary>
     public long GetBuildQueueExperTime() => BuildQueueExperTime > SysMgr.Now ? BuildQueueExperTime : 0;
 
-    /// <summary>Sets when the extra builder leaves, in server seconds; 0 for none.</summary>
+    /// <summary>Sets when the extra builder leaves, in seconds of the server clock; 0 for none.</summary>
     public void SetBuildQueueExperTime(long time)
     {
         BuildQueueExperTime = Math.Max(0, time);

@@ -25,7 +25,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     /// <summary>The producers, by building id.</summary>
     private readonly Dictionary<int, BuildingStoreInfo> BuildingStoreInfoDic = [];
 
-    /// <summary>When each resource was last collected, in server seconds. Collections that the server refused count as well.</summary>
+    /// <summary>When each resource was last collected, in seconds of the server clock. Collections that the server refused count as well.</summary>
     private readonly Dictionary<ResourceType, ulong> CollectTimeDic = [];
 
     /// <summary>Whether the storages of a resource can still be upgraded.</summary>
@@ -103,7 +103,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     public int FindCollectable(ResourceType type) =>
         BuildingStoreInfoDic.FirstOrDefault(producer => producer.Value.ResType == type && CheckCanCollect(producer.Key) == _ok).Key;
 
-    /// <summary>Returns when a resource was last collected, in server seconds; 0 for never.</summary>
+    /// <summary>Returns when a resource was last collected, in seconds of the server clock; 0 for never.</summary>
     public ulong GetCollectTime(ResourceType ResType) => CollectTimeDic.GetValueOrDefault(ResType);
 
     /// <summary>Returns how much of a resource the island can store.</summary>

@@ -137,7 +137,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether the result is always shown as a victory.</summary>
     public bool IsAlwaysShownAsVictory { get; init; }
 
-    /// <summary>Whether a victory brings a reward box, as long as there is a free place for it.</summary>
+    /// <summary>Whether a victory brings a reward box, as long as there is a free slot for it.</summary>
     public bool GivesRewardBox { get; init; }
 
     /// <summary>Whether a victory raises what the heroes earn in the expedition.</summary>

@@ -264,7 +264,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         Controls.Get("Text_Exp").SetActive(text != "" && !kind.HidesRewards);
         Controls.Get("Text_Note").SetActive(text != "" && kind.HidesRewards);
         Controls.Get<Label>(kind.HidesRewards ? "Text_Note" : "Text_Exp").Text = text;
-        RewardBoxFullTip(isLive && kind.GivesRewardBox && end.waveCount == 0); // in these battles, waveCount is the number of free places for boxes
+        RewardBoxFullTip(isLive && kind.GivesRewardBox && end.waveCount == 0); // in these battles, waveCount is the number of free slots for boxes
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_entranceAnimation);
         SoundController.singleton.PlayBattleResult(battleSounds, result == _victory ? victorySound : defeatSound);
         disposables.DisposeAll();
@@ -335,7 +335,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Shows or hides the hint that there was no place for another reward box.</summary>
+    /// <summary>Shows or hides the hint that there was no free slot for another reward box.</summary>
     private void RewardBoxFullTip(bool isFull) => Controls.Get("Text_FullTip").SetActive(isFull);
 
     /// <summary>Shows what the heroes now earn in the expedition, if the battle has raised it.</summary>

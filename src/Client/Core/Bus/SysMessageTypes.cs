@@ -1144,7 +1144,7 @@ public enum SysMessageTypes
     [Carries(typeof(MSG_PUSH_MAP_LOGIN_MONSTER_SIEGE_INFO))]
     SMT_MonsterSiege_LoginInfo = 422,
     /// <summary>The next monster siege has been announced.</summary>
-    [Carries(typeof(long), As = "when the siege opens, in seconds of the server's clock")]
+    [Carries(typeof(long), As = "when the siege opens, in seconds of the server clock")]
     SMT_MonsterSiege_Ready = 423,
     /// <summary>A monster siege has begun.</summary>
     [Carries(Result = "the siege's id")]

@@ -28,7 +28,7 @@ public sealed partial class BattlePassInfoMgr
         Next(aArenaPassInfoList._ArenaRankPassInfo.PointList, step => step.ArenaPoint > curSessionPoints);
 
     /// <summary>Returns the next step of the pass for the Peak Arena. Its steps require victories, and a certain time since the start of the season.</summary>
-    /// <param name="startTime">Start of the season, in server seconds.</param>
+    /// <param name="startTime">Start of the season, in seconds of the server clock.</param>
     public TopArenaPassPointInfo? GetNextTopArenaPointInfo(long startTime, int winCnt)
     {
         var now = SysMgr.Now;

@@ -8,7 +8,7 @@ public sealed class SelfWishData
     /// <summary>Not 0 if the wish board has something new for the player.</summary>
     public uint HintFlag { get; set; }
 
-    /// <summary>When the number of wishes is reset, in server seconds.</summary>
+    /// <summary>When the number of wishes is reset, in seconds of the server clock.</summary>
     public ulong ResetAt { get; set; }
 
     /// <summary>Wishes that the player has made today.</summary>
@@ -17,12 +17,12 @@ public sealed class SelfWishData
     /// <summary>Wishes that the player can make a day.</summary>
     public int TotalNum { get; set; }
 
-    /// <summary>The player's own wishes, by id: when each was made, in server seconds.</summary>
+    /// <summary>The player's own wishes, by id: when each was made, in seconds of the server clock.</summary>
     public MapField<uint, ulong> SelfPublishMap { get; set; } = [];
 
-    /// <summary>The wishes that the player has liked, by id: when that was, in server seconds.</summary>
+    /// <summary>The wishes that the player has liked, by id: when that was, in seconds of the server clock.</summary>
     public MapField<uint, ulong> SelfLikeMap { get; set; } = [];
 
-    /// <summary>The wishes that the player has fulfilled with a gift, by id: when that was, in server seconds.</summary>
+    /// <summary>The wishes that the player has fulfilled with a gift, by id: when that was, in seconds of the server clock.</summary>
     public MapField<uint, ulong> SelfGiftMap { get; set; } = [];
 }

@@ -14,7 +14,7 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
     /// </summary>
     private MSG_DBSERVER_RACE_GIFT_INFO? _GiftMsg;
 
-    /// <summary>When the number of today's draws was received or last reset, in server seconds.</summary>
+    /// <summary>When the number of today's draws was received or last reset, in seconds of the server clock.</summary>
     private ulong ReceiveTime;
 
     private static RaceGiftInfoMgr Table => SchemeMgr.singleton.GetRaceGiftInfoMgr();

@@ -22,7 +22,7 @@ public sealed partial class FeatsSys : Sys_Singleton<FeatsSys>, ISubSys
 
     public void Clear() => FeatsData = null;
 
-    /// <summary>Returns the rank and step of a grade; both are 0 if there is no grade.</summary>
+    /// <summary>Returns the rank to which a grade belongs, and the step within this rank; both are 0 if there is no grade.</summary>
     /// <param name="CurLevel">Id of a grade; -1 for the player's own.</param>
     public (int x, int y) GetCurFeatsId(int CurLevel = -1)
     {

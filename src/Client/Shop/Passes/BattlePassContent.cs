@@ -42,7 +42,7 @@ public sealed class BattlePassContent : ContentBase
     private static BattlePassSys Passes => BattlePassSys.GetInstance();
 
     /// <summary>
-    /// End of the season, in server seconds. The table has three durations in seconds: TimeValue1 for the season, and TimeValue2 for the
+    /// End of the season, in seconds of the server clock. The table has three durations in seconds: TimeValue1 for the season, and TimeValue2 for the
     /// break after it. TimeValue3 is for the last days of the season, in which points are sold.
     /// </summary>
     private long EndTime => _battlePassData.StartTm + _curBpInfo.TimeValue1;

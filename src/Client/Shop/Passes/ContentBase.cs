@@ -45,7 +45,7 @@ public abstract class ContentBase : SkinPart
 
     private InfiniteScrollView2 Rows => Controls.Get<InfiniteScrollView2>("Content");
 
-    /// <summary>Whether the pass is open to the player.</summary>
+    /// <summary>Whether the pass is open to the player, so that its tab is shown. Always false for the level gifts, which have no tab.</summary>
     public abstract bool CheckOpened();
 
     public void Show(bool isShow) => Owner.SetActive(isShow);

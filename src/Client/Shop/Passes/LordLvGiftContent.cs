@@ -33,7 +33,7 @@ public sealed class LordLvGiftContent : ContentBase
 
     private static LordLvGiftInfoList Table => SchemeMgr.singleton.GetLordLvGiftInfoMgr().aInfoList;
 
-    public override bool CheckOpened() => false; // so the passes show no tab for this page
+    public override bool CheckOpened() => false; // asks whether to show the page's tab, and this page has none
 
     protected override BattlePassPointItem GetRow(SceneObject cell) => cell.GetOrAddComponent<LordLvGiftItem>();
 

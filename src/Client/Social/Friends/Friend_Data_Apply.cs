@@ -7,7 +7,7 @@ public sealed class Friend_Data_Apply(FRIEND_ROLE_APPLY apply)
 {
     public ulong userId { get; } = apply.UserId;
 
-    /// <summary>When the player has asked, in server seconds.</summary>
+    /// <summary>When the player has asked, in seconds of the server clock.</summary>
     public long applyTime { get; } = apply.ApplyTime;
 
     public string name { get; } = apply.Name;

@@ -20,7 +20,7 @@ internal sealed class ExpeditionArea : Area
         On<MSG_REQUEST_NOVICE_DUPLICATE>(_ => Train());
     }
 
-    /// <summary>The player's progress. Its T1 is when the heroes began to collect, in server seconds.</summary>
+    /// <summary>The player's progress. Its T1 is when the heroes began to collect, in seconds of the server clock.</summary>
     private KING_EXPEDITION_INFO Progress => Player.Expedition.Data;
 
     private ExpCommonInfo Rules => Tables.Get<ExpCommonInfo>();

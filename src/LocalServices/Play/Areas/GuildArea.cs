@@ -57,7 +57,7 @@ internal sealed partial class GuildArea : Area
         membership.GuildExitLeftTime = Clock.LimitToNow(membership.GuildExitLeftTime);
         foreach (var application in membership.GuildApplyInfo)
         {
-            application.Timeout = Clock.LimitToNow(application.Timeout, Rules.OverTime);
+            application.Timeout = Clock.LimitToNow(application.Timeout, ahead: Rules.OverTime);
         }
         RemoveExpiredApplications();
         Send(membership);

@@ -31,11 +31,11 @@ internal sealed partial class HeroArea : Area
         // The device's clock may have been ahead when these times were saved.
         foreach (var slot in Player.Heroes.ResonanceSlotData)
         {
-            slot.Cd = Clock.LimitToNow(slot.Cd, ResonanceRules.LeaveCd);
+            slot.Cd = Clock.LimitToNow(slot.Cd, ahead: ResonanceRules.LeaveCd);
         }
         foreach (var guest in Player.Heroes.Data.Where(static hero => hero.IsLimitHero))
         {
-            guest.ExpireAt = Clock.LimitToNow(guest.ExpireAt, GuestArea.StaySeconds);
+            guest.ExpireAt = Clock.LimitToNow(guest.ExpireAt, ahead: GuestArea.StaySeconds);
         }
         Player.Heroes.ChooseCrystalGuards(); // the guards of the resonance crystal, which are the five heroes with the highest levels
         Send(Player.Heroes);

@@ -57,8 +57,8 @@ internal sealed class LegendArea : Area
     public override void Enter()
     {
         // Corrects times that are too far ahead, because the device's clock was wrong when they were saved.
-        Visit.VisitWaitTime = Clock.LimitToNow(Visit.VisitWaitTime, _secondsToArrive);
-        Visit.VisitExchangeTime = Clock.LimitToNow(Visit.VisitExchangeTime, ServerClock.SecondsADay);
+        Visit.VisitWaitTime = Clock.LimitToNow(Visit.VisitWaitTime, ahead: _secondsToArrive);
+        Visit.VisitExchangeTime = Clock.LimitToNow(Visit.VisitExchangeTime, ahead: ServerClock.SecondsADay);
         Send(new MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO { DiamondLegendData = Visit });
     }
 

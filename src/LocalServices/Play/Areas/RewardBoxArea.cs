@@ -2,7 +2,10 @@ using RewardBarMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The boxes won in raids and in the peak arena. One at a time can be opened, which takes a while. Gems open a box at once, and adverts save time.</summary>
+/// <summary>
+/// The boxes won in raids, which belong to the Sky Arena, and in the Peak Arena. One at a time can be opened, which takes a while. Gems open a box at
+/// once, and adverts save time.
+/// </summary>
 internal sealed class RewardBoxArea : Area
 {
     /// <summary>Row of the table of adverts with the rules for those that open boxes faster.</summary>
@@ -39,10 +42,13 @@ internal sealed class RewardBoxArea : Area
         On<MSG_REQUEST_REWARD_BAR_GAINS>(request => Send(TakeContent(request.SlotId)));
     }
 
-    /// <summary>Number of free places for boxes.</summary>
+    /// <summary>Number of free slots for boxes.</summary>
     public int FreePlaces => GlobalInfo.PlunderArenaAwardLimit - Bar.Bars.Count;
 
-    /// <summary>The player's boxes. RefreshAt is when the box that is being opened is ready; 0 if there is none.</summary>
+    /// <summary>
+    /// The player's boxes. RefreshAt is when the box that is being opened is ready; 0 if there is none. The box has the same time in ExpiresAt. AdExpiresAt
+    /// is when the next advert can be watched.
+    /// </summary>
     private MSG_RESP_REWARD_BAR_LOAD Bar => Player.RewardBar;
 
     private ulong Now => (ulong)Clock.Seconds;
@@ -56,14 +62,14 @@ internal sealed class RewardBoxArea : Area
         // The times may have been saved while the device's clock was ahead.
         foreach (var box in Bar.Bars.Where(static box => box.Status == BAR_STATUS.BsOpening))
         {
-            Bar.RefreshAt = box.ExpiresAt = Clock.LimitToNow(box.ExpiresAt, OpeningSecondsOf(box));
+            Bar.RefreshAt = box.ExpiresAt = Clock.LimitToNow(box.ExpiresAt, ahead: OpeningSecondsOf(box));
         }
-        Bar.AdExpiresAt = Clock.LimitToNow(Bar.AdExpiresAt, Adverts.cooling);
+        Bar.AdExpiresAt = Clock.LimitToNow(Bar.AdExpiresAt, ahead: Adverts.cooling);
     }
 
     /// <summary>
-    /// Sets boxes aside that the tables don't have at the moment, which frees their places. Takes back those that the tables have again, as soon as there
-    /// is a free place.
+    /// Sets boxes aside that the tables don't have at the moment, which frees their slots. Takes back those that the tables have again, as soon as there
+    /// is a free slot.
     /// </summary>
     private void AdaptToTables()
     {
@@ -86,8 +92,8 @@ internal sealed class RewardBoxArea : Area
         }
     }
 
-    /// <summary>Adds a box for a victory. Does nothing if there is no free place.</summary>
-    /// <param name="isFromPeakArena">Whether the victory was in the peak arena, which never brings the lowest kind of box.</param>
+    /// <summary>Adds a box for a victory. Does nothing if there is no free slot.</summary>
+    /// <param name="isFromPeakArena">Whether the victory was in the Peak Arena, which never brings the lowest kind of box.</param>
     public void Add(bool isFromPeakArena = false)
     {
         if (FindFreeSlot() is { } slot)

@@ -55,9 +55,9 @@ internal sealed class TreasureArea : Area
         if (Player.Treasure is { } shown)
         {
             // Corrects times that were saved while the device's clock was wrong, and lie too far ahead.
-            shown.DisappearAt = Clock.LimitToNow(shown.DisappearAt, Maps.ExistTime);
-            shown.LockExpireAt = Clock.LimitToNow(shown.LockExpireAt, Maps.ExistTime + _secondsToSink);
-            shown.ExpireAt = Clock.LimitToNow(shown.ExpireAt, _guardSeconds);
+            shown.DisappearAt = Clock.LimitToNow(shown.DisappearAt, ahead: Maps.ExistTime);
+            shown.LockExpireAt = Clock.LimitToNow(shown.LockExpireAt, ahead: Maps.ExistTime + _secondsToSink);
+            shown.ExpireAt = Clock.LimitToNow(shown.ExpireAt, ahead: _guardSeconds);
         }
         if (Player.Treasure is { Status: TREASURE_STATUS.TsUnlock } treasure && Monsters.GuardOf(OwnId) == null) // TsUnlock: guarded
         {

@@ -26,7 +26,7 @@ internal sealed class RaidArea : ArenaArea
 
     private MSG_DBSERVER_ARENA_PLUNDER_INFO Season => Player.PlunderArena;
 
-    /// <summary>Number of free places for reward boxes.</summary>
+    /// <summary>Number of free slots for reward boxes.</summary>
     public int FreePlaces => Session.Boxes.FreePlaces;
 
     protected override EM_ARENA_TYPE Kind => EM_ARENA_TYPE.EArenaPlunder;

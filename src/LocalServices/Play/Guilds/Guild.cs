@@ -154,28 +154,28 @@ internal sealed class Guild
     {
         const int secondsAWeek = 7 * (int)ServerClock.SecondsADay;
         IncomePaidUntil = clock.LimitToNow(IncomePaidUntil);
-        NextPurchase = clock.LimitToNow(NextPurchase, SimulatedLeaders.LongestPause);
+        NextPurchase = clock.LimitToNow(NextPurchase, ahead: SimulatedLeaders.LongestPause);
         Applications = Applications.ToDictionary(static application => application.Key, application => clock.LimitToNow(application.Value));
-        TurnedAway = TurnedAway.ToDictionary(static user => user.Key, user => clock.LimitToNow(user.Value, tables.Get<GuildInfo>()._GuildCreateCondition.LeftTime));
-        LinkOpenUntil = clock.LimitToNow(LinkOpenUntil, ServerClock.SecondsADay);
+        TurnedAway = TurnedAway.ToDictionary(static user => user.Key, user => clock.LimitToNow(user.Value, ahead: tables.Get<GuildInfo>()._GuildCreateCondition.LeftTime));
+        LinkOpenUntil = clock.LimitToNow(LinkOpenUntil, ahead: ServerClock.SecondsADay);
         Hunts.RemoveAll(hunt => hunt.Start > clock.Seconds + secondsAWeek);
         Wishes.ForEach(wish => wish.PublishTime = clock.LimitToNow(wish.PublishTime));
         var boss = tables.Get<GuildBossInfoList>()._List.GetValueOrDefault(Boss.Chosen);
-        Boss.EndsAt = clock.LimitToNow(Boss.EndsAt, boss?.BossTime ?? 0);
-        Boss.ReturnsAt = clock.LimitToNow(Boss.ReturnsAt, (boss?.BossTime + boss?.RebornTime) ?? 0);
+        Boss.EndsAt = clock.LimitToNow(Boss.EndsAt, ahead: boss?.BossTime ?? 0);
+        Boss.ReturnsAt = clock.LimitToNow(Boss.ReturnsAt, ahead: (boss?.BossTime + boss?.RebornTime) ?? 0);
         var buildings = tables.Get<GuildBuildingInfoList>()._List;
         foreach (var building in Territory.BuildData.Where(static building => building.OverTime != 0))
         {
-            building.OverTime = clock.LimitToNow(building.OverTime, buildings.GetValueOrDefault(building.BuildId)?.BuildingLevelInfoList.ElementAtOrDefault(Math.Max(building.Level, 0))?.UpTime ?? 0);
+            building.OverTime = clock.LimitToNow(building.OverTime, ahead: buildings.GetValueOrDefault(building.BuildId)?.BuildingLevelInfoList.ElementAtOrDefault(Math.Max(building.Level, 0))?.UpTime ?? 0);
         }
         var technologies = tables.Get<GuildSkillInfoList>()._List;
         foreach (var technology in Technology.SlotsMap.Values.Where(static slot => slot.ExpireAt != 0))
         {
-            technology.ExpireAt = clock.LimitToNow(technology.ExpireAt, technologies.GetValueOrDefault(technology.Id)?.GuildSkillLevelInfoList.ElementAtOrDefault(technology.SkillLv)?.UpTime ?? 0);
+            technology.ExpireAt = clock.LimitToNow(technology.ExpireAt, ahead: technologies.GetValueOrDefault(technology.Id)?.GuildSkillLevelInfoList.ElementAtOrDefault(technology.SkillLv)?.UpTime ?? 0);
         }
         foreach (var effect in Effects.Effect)
         {
-            effect.ExpireAt = clock.LimitToNow(effect.ExpireAt, Technologies.EffectSeconds);
+            effect.ExpireAt = clock.LimitToNow(effect.ExpireAt, ahead: Technologies.EffectSeconds);
         }
     }
 

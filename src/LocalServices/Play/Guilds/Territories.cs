@@ -111,6 +111,7 @@ internal sealed class Territories(GameServer server)
             {
                 return null;
             }
+            // Only the room matters here: not the state (statue), the level, or the width of the edge that doesn't block movement (noBlock).
             grid.PlaceBuilding(position.IndexId, building.BuildId, position.X, position.Y, statue: 0, level: 0, SizeOf(building.BuildId), noBlock: 0);
         }
         return positions.Select(static position => position.IndexId).Distinct().Count() == positions.Count ? grid : null;

@@ -14,10 +14,10 @@ public sealed class Local_GBossInfo
 
     public BOSS_STATUS Status { get; set; }
 
-    /// <summary>When the battle against the boss ends, in server seconds.</summary>
+    /// <summary>When the battle against the boss ends, in seconds of the server clock.</summary>
     public ulong ActiveExpireAt { get; set; }
 
-    /// <summary>When the guild can wake a boss again, in server seconds.</summary>
+    /// <summary>When the guild can wake a boss again, in seconds of the server clock.</summary>
     public ulong CooldownExpireAt { get; set; }
 
     public ulong GuildDamage { get; set; }

@@ -10,7 +10,7 @@ public sealed partial class ChannelData_UI : FileDataBase
 
     private int _noticeNum;
 
-    /// <summary>Time that was last shown between the messages, in server seconds.</summary>
+    /// <summary>Time that was last shown between the messages, in seconds of the server clock.</summary>
     private long lastShowTime;
 
     /// <summary>Creates an empty channel, to be read from a file.</summary>

@@ -16,7 +16,7 @@ public sealed partial class ChatMessageData : FileDataBase
     /// <summary>The text as it was sent: with codes for emoji, and without any markup.</summary>
     public string msgContent = "";
 
-    /// <summary>When the message was sent, in server seconds.</summary>
+    /// <summary>When the message was sent, in seconds of the server clock.</summary>
     public long sendTime;
 
     /// <summary>Name of the sender.</summary>
