@@ -392,7 +392,7 @@ public sealed class ControlTests : IDisposable
 
     /// <param name="watch">Point of the view that chooses the nearest cell. This and the next two points are from 0, the upper end, to 1.</param>
     /// <param name="jump">Point of the view to which the cell moves.</param>
-    /// <param name="center">Point of the cell that moves there.</param>
+    /// <param name="center">Point of the cell that moves there, which needn't be its centre.</param>
     /// <param name="position">How far the list was scrolled.</param>
     /// <param name="expected">How far it is scrolled after the cell has moved. Each cell is 50 high.</param>
     [Theory]

@@ -6,7 +6,10 @@ public sealed class LayoutTests : IDisposable
 
     public void Dispose() => _ui.Dispose();
 
-    /// <summary>Tests groups that are 200 wide. Each row has the group, its children's widths, and their expected left edges and widths. "fit" allows any width.</summary>
+    /// <summary>
+    /// Tests groups that are 200 wide. Each case has the group, its children's widths, and their expected left edges and widths. "fit" allows any width. A
+    /// "sized" group sets the widths of all children, others only those of "flex" children.
+    /// </summary>
     [Theory]
     [InlineData("row", "50 30 20", "0:50 50:30 80:20")]
     [InlineData("row spacing", "50 30", "0:50 60:30")]

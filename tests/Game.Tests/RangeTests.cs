@@ -11,7 +11,7 @@ public sealed class RangeTests
     {
         using var platform = new Headless();
         Loop.Start(platform);
-        Scene.Load(RangeScene.Build);
+        Scene.Load(ShootingRangeScene.Build);
         for (var frame = 0; frame < 150; frame++)
         {
             platform.RunFrame(1.0 / 30);

@@ -39,7 +39,7 @@ public sealed class ControlIndex : Component
     public T Get<T>(string name) where T : class => GetObjectComponent<T>(name) ?? throw CreateError($"no {typeof(T).Name} {name}");
 
     /// <summary>Returns the control with this name. Throws an exception if the skin doesn't have it.</summary>
-    public SceneObject Get(string name) => GetObject(name) is var found && found != null ? found : throw CreateError($"no element {name}");
+    public SceneObject Get(string name) => GetObject(name) is var found && found != null ? found : throw CreateError($"no control {name}");
 
     public void OnClick(string button, Action action) => Get<Button>(button).Clicked.Add(action);
 

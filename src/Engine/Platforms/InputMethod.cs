@@ -20,7 +20,9 @@ internal sealed class InputMethod
     private int _letterCount;
     private double _firstLetterTime;
 
-    /// <summary>Handles a key that was pressed or repeats. Returns whether the input method uses it, until <see cref="Release"/>.</summary>
+    /// <summary>
+    /// Handles a key that was pressed or repeats. Returns whether the input method uses it. If so, <see cref="Uses"/> returns true until the key is released.
+    /// </summary>
     public bool Press(Key key, double now)
     {
         if (key is Key.Control or Key.Alt)

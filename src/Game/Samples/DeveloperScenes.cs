@@ -13,7 +13,7 @@ internal static class DeveloperScenes
         FullIslandScene.Scene => FullIslandScene.Build,
         GroundScene.Scene => GroundScene.Build,
         StoryScene.Scene => StoryScene.Build,
-        RangeScene.Scene => RangeScene.Build,
+        ShootingRangeScene.Scene => ShootingRangeScene.Build,
         FogScene.Scene => FogScene.Build,
         ScalesScene.Scene => ScalesScene.Build,
         DungeonScene.Scene => DungeonScene.Build,

@@ -14,8 +14,8 @@ using Vantor.UI.Mgr;
 namespace Vantor.Samples;
 
 /// <summary>
-/// Shows an island that is as full as possible, to look at it and to measure frame times. It has every kind of building, and
-/// heroes who walk around.
+/// Shows an island that is as full as possible, to look at it and to measure frame times. It has a core, most kinds of buildings,
+/// and heroes who walk around.
 /// </summary>
 internal sealed class FullIslandScene : Component
 {
@@ -23,7 +23,7 @@ internal sealed class FullIslandScene : Component
 
     private const int _buildingCount = 150;
     private const int _heroCount = 60;
-    private const int _largeBuildingCount = 30;
+    private const int _wideBuildingCount = 30;
     private const int _coreId = 1;
     private const int _framesPerMeasurement = 100;
 
@@ -87,23 +87,23 @@ internal sealed class FullIslandScene : Component
         }
     }
 
-    /// <summary>Returns the core, larger buildings around it, and small ones wherever there is room.</summary>
+    /// <summary>Returns the core, then buildings that are 6 cells wide, then others that are 4 cells wide, as long as there is room.</summary>
     private static List<SM_AddBuilding> ListBuildings()
     {
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
         // Neither cores (type 1) nor small buildings that stand on others (subtype 5).
         var kinds = table.GetBuildingList().Values.Where(static kind => kind is { BuildingType: not 1, SubType: < 5 }).ToArray();
-        var largeKinds = kinds.Where(static kind => kind.Width == 6).ToArray();
-        var smallKinds = kinds.Where(static kind => kind.Width == 4).ToArray();
+        var wideKinds = kinds.Where(static kind => kind.Width == 6).ToArray();
+        var narrowKinds = kinds.Where(static kind => kind.Width == 4).ToArray();
         var isTaken = new bool[60, 60];
         var result = new List<SM_AddBuilding>();
         Place(_coreId, BaseGrid.CenterCell, BaseGrid.CenterCell, size: 10);
         result[0].Level = 19; // the last level of the core
-        for (var i = 0; i < _largeBuildingCount; i++)
+        for (var i = 0; i < _wideBuildingCount; i++)
         {
-            AddWhereFree(i % 2 == 0 ? Construction.HeroCamp : largeKinds[i % largeKinds.Length].Id, size: 6);
+            AddWhereFree(i % 2 == 0 ? Construction.HeroCamp : wideKinds[i % wideKinds.Length].Id, size: 6);
         }
-        for (var i = 0; result.Count < _buildingCount && AddWhereFree(smallKinds[i % smallKinds.Length].Id, size: 4); i++)
+        for (var i = 0; result.Count < _buildingCount && AddWhereFree(narrowKinds[i % narrowKinds.Length].Id, size: 4); i++)
         {
         }
         return result;

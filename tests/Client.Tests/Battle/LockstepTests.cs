@@ -8,8 +8,8 @@ namespace Vantor.Tests.Battle;
 /// <summary>Tests that each device computes the same battle.</summary>
 public sealed class LockstepTests
 {
-    /// <param name="frames">Lengths of the frames in seconds. A tick takes 0.0333 seconds.</param>
-    /// <param name="ticks">How many ticks are due in each frame.</param>
+    /// <param name="frames">Lengths of the frames that the game draws, in seconds. A tick, which updates what is seen of the battle, takes 0.0333 seconds.</param>
+    /// <param name="ticks">How many ticks are due in each of these frames.</param>
     [Theory]
     [InlineData("0.05 0.05", "1 2")]
     [InlineData("0.02 0.02 0.02", "0 1 0")]

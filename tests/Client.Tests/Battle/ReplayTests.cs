@@ -46,9 +46,9 @@ public sealed class ReplayTests : IDisposable
     [InlineData(true, 1)] // the player defends the island, and so wins
     public void Attacker_loses_an_undecided_battle_after_two_minutes(bool isOwnIsland, int expected)
     {
-        const int twoMinutes = 3600; // in frames
+        const int twoMinutes = 3600; // in logic frames
         var report = NewQuietReport();
-        report.EndTag = 90; // must not shorten the replay
+        report.EndTag = 90; // a value for servers; it must not shorten the replay
         if (isOwnIsland)
         {
             report.TargetId = report.Players[1].PlayerId = PlayerSys.GetInstance().GetUserId();

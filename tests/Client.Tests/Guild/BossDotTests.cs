@@ -11,12 +11,12 @@ public sealed class BossDotTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <param name="battleCount">Number of free and of paid battles that the player has already fought.</param>
+    /// <param name="battleCount">How many free battles the player has already fought, and also how many paid ones.</param>
     /// <param name="rewardState">1 if the reward can be claimed, 2 if it has been claimed, 0 if the damage is too low.</param>
     [Theory]
     [InlineData(BOSS_STATUS.BsActive, 0u, 0u, true)]
     [InlineData(BOSS_STATUS.BsCooldown, 0u, 0u, false)]
-    [InlineData(BOSS_STATUS.BsActive, 2u, 2u, false)] // this boss allows two battles
+    [InlineData(BOSS_STATUS.BsActive, 2u, 2u, false)] // this boss allows two free battles, and no paid ones
     [InlineData(BOSS_STATUS.BsCooldown, 0u, 1u, true)]
     public void Red_dot_shows_available_boss_battles_and_rewards(BOSS_STATUS status, uint battleCount, uint rewardState, bool isShown)
     {

@@ -222,7 +222,7 @@ public sealed partial class HeroScreenTests : IDisposable
     }
 
     /// <summary>
-    /// BindRace has the two most frequent races. BindRace2 has the numbers of their heroes that the reached bonus requires; the team can have more.
+    /// BindRace has the two most frequent races. BindRace2 says how many heroes of each the reached bonus requires; the team can have more.
     /// Heroes of race 5 count for the most frequent other race. GetRelationId returns the level of a bonus, or 0 if no hero counts for the bonus.
     /// </summary>
     [Fact]
@@ -276,7 +276,7 @@ public sealed partial class HeroScreenTests : IDisposable
         Assert.Equal("Lv.1", _game.TextOf("Item0/Text_Level")); // the card writes the number of stars like a level
         var card = Scene.FindAll<HeroListItem>().First();
         card.SetSelected(true);
-        card.SetShowStatus(ShowStatus.CARD);
+        card.SetShowStatus(ShowStatus.CARD); // removes the selection, as for a card that was drawn
         card.SetNameTextVisible(false);
         Assert.Equal((false, false), (_game.IsShown("Item0/Image_Selected"), _game.IsShown("Item0/Text_Name")));
 
@@ -295,7 +295,7 @@ public sealed partial class HeroScreenTests : IDisposable
     public void Plus_and_percent_signs_are_removed_from_gains(string gain, string number) => Assert.Equal(number, HeroAttributeShow.FormateValue(gain));
 
     [Fact]
-    public void Leading_race_comes_from_the_first_guard_not_from_soldiers()
+    public void Most_frequent_races_are_those_of_guards_not_of_soldiers()
     {
         const int soldier = 60001;
         var heroes = HeroSys.GetInstance();
@@ -307,7 +307,7 @@ public sealed partial class HeroScreenTests : IDisposable
         _game.Until(() => heroes.GetSoliderList().Count == 1);
         _game.Server.Game.Send(new MSG_RESP_HERO_BIND_BUILDBASE { HeroId = _bramble, BaseId = 9 });
         _game.Until(() => heroes.GetHeroDataByBaseId(9) != null);
-        Assert.Equal((2, 1), heroes.GetBindRace()); // the first guard's race leads
+        Assert.Equal((2, 1), heroes.GetBindRace()); // each race has one guard; the race of the first guard comes first
 
         Assert.Equal(2, heroes.GetHeroList().Count); // without the soldier
         Assert.NotNull(heroes.GetHeroDataByHeroId(soldier)); // also finds soldiers

@@ -14,7 +14,7 @@ public sealed class FeatsTests
         game.ReachLevel(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.Feats)!.Level);
         feats.RequestLevelUp(); // refused: the expedition, the buildings and the power fall short
         game.Pass(0.5);
-        Assert.Equal((0, 0), feats.GetCurFeatsId()); // rank and step of the grade; 0 for none
+        Assert.Equal((0, 0), feats.GetCurFeatsId()); // the rank, and the step within it; 0 without a grade
 
         // Lowers the conditions of the first grade, on the server and in the client, so that the player meets them.
         foreach (var table in (FeatsInfoList[])[game.Server!.Game.Tables.Get<FeatsInfoList>(), SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsInfoList()])

@@ -16,7 +16,7 @@ public sealed partial class SceneScriptTests : IDisposable
         new SceneObject("Main Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
         var icon = new SceneObject("icon").Transform;
         var piece = new SceneObject("piece").AddComponent<SuppliesAnimation>();
-        piece.gold = icon;
+        piece.gold = icon; // the counter's icon, which grows for a moment when the piece arrives
         _game.PassInSteps(0.9);
         Assert.Equal(Vector3.Zero, piece.Transform.Position); // the piece pauses for a second before it flies
         _game.PassInSteps(1);

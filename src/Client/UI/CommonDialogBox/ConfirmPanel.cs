@@ -100,7 +100,7 @@ public sealed class ConfirmPanel : UIBase_Input
         SetButton("Btn_Cancel", Cancel_Text, CancelButtonEnabled);
     }
 
-    /// <summary>Sets the function that finds the pictures in the message; null takes them from the theme.</summary>
+    /// <summary>Sets the function that finds the pictures in the message; null takes them from the <see cref="Theme"/>.</summary>
     public void SetLoadSpriteFunc(Func<string, Sprite?>? load) => Text_Message.Pictures = load;
 
     /// <summary>Sets how far the pictures in the message are raised.</summary>

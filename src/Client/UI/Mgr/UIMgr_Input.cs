@@ -16,6 +16,7 @@ public sealed class UIMgr_Input(Transform canvas) : UIMgr_WithBackground(canvas)
         Pointers.Selected = null; // so that an input field behind the dialog doesn't receive the keys
     }
 
+    /// <summary>Closes the newest dialog. Returns false if there is none.</summary>
     public override bool CloseFirstPanel() => CloseNewest();
 
     /// <summary>Shows the dimmed background below the newest dialog, or hides it if this dialog needs none.</summary>

@@ -76,7 +76,7 @@ public partial class Label : Graphic
     /// <summary>Outline and shadow.</summary>
     public TextLook Look { get => _look; set => Set(ref _look, value); }
 
-    /// <summary>Returns the picture for the name in a quad tag. If this function is null, the theme's icons are used.</summary>
+    /// <summary>Returns the picture for the name in a quad tag. If this function is null, the icons of the <see cref="Theme"/> are used.</summary>
     public Func<string, Sprite?>? Pictures { get => _pictures; set => Set(ref _pictures, value); }
 
     /// <summary>Distance by which pictures are raised above the middle of the letters beside them.</summary>

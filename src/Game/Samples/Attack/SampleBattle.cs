@@ -124,6 +124,7 @@ internal sealed class SampleBattle
             (subjection.playerID, subjection.tableID) = (playerId, kind);
             buildingEntity.Add<Comp_BattleUnit>().eSubType = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind)!.SubType;
             buildingMarks.Add(mark);
+            // Puts the building on the field, with the ground under it.
             MapFight.GetInstance().OpenGridPlot(userId, building, plot, kind, corner + new Vector2(x, y), emptyPlot: false);
         }
         return island;

@@ -11,7 +11,7 @@ using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.Samples;
 
-/// <summary>Small scenes that try out single features.</summary>
+/// <summary>Small scenes that try out single features. They aren't about practice battles, which are also called trials.</summary>
 internal static class TrialScenes
 {
     public const string Hull = "hull";
@@ -79,11 +79,11 @@ internal static class TrialScenes
         }
         tree.SetActive(false);
         var comparison = new SceneObject("Ways").AddComponent<DrawingComparison>();
-        (comparison.Tree, comparison.Bar) = (tree, AddBar(island, new Vector3(45, 50, 20)));
+        (comparison.Tree, comparison.Bar) = (tree, AddHeroBar(island, new Vector3(45, 50, 20)));
     }
 
     /// <summary>
-    /// Builds a scene with moving objects: a boat that follows a curve, a rock that is animated, a house that turns, and a bar that flashes.
+    /// Builds a scene with moving objects: a boat that follows a curve, an animated rock, a house that turns, and a flashing health bar.
     /// It also shows the picture of a second camera.
     /// </summary>
     public static void BuildPaths()
@@ -99,7 +99,7 @@ internal static class TrialScenes
         second.CopyFrom(island.Camera);
         second.TargetTexture = new RenderTexture(320, 180);
         island.Camera.AddComponent<TestBackgroundCameraRender>().renderCamera = second;
-        var flash = RangeScene.AddGauge(new Vector3(0, 14, -4), island.Camera).AddComponent<test>(); // makes its health bar flash
+        var flash = ShootingRangeScene.AddGauge(new Vector3(0, 14, -4), island.Camera).AddComponent<test>(); // a health bar that flashes
         flash.healthComponent = flash.AddComponent<HealthBarComponent>();
         var house = island.Add("house", x: 12, z: -12, yaw: 0, "#FFC93C").AddComponent<NewStartTest>(); // starts the animator's next clip
         house.AddComponent<Animator>().Controller = AnimatorFile.Read(_turnController);
@@ -145,15 +145,15 @@ internal static class TrialScenes
     }
 
     /// <summary>Adds the health bar of a hero, large enough to be seen from far above the island.</summary>
-    private static SceneObject AddBar(SampleIsland island, Vector3 position)
+    private static SceneObject AddHeroBar(SampleIsland island, Vector3 position)
     {
         const string model = "BarOwnHero";
-        var bar = island.Models.Parse(model, File.ReadAllText(Path.Combine(Content.Folder, "effects", model + ".prefab"))).Create();
-        var health = bar.GetComponentInChildren<PowerBarRenderer>()!.Owner;
-        health.Transform.SetParent(null);
-        SceneObject.Destroy(bar);
-        (health.Transform.Position, health.Transform.Rotation, health.Transform.LocalScale) = (position, island.Camera.Transform.Rotation, new Vector3(3));
-        return health;
+        var barWithFrame = island.Models.Parse(model, File.ReadAllText(Path.Combine(Content.Folder, "effects", model + ".prefab"))).Create();
+        var bar = barWithFrame.GetComponentInChildren<PowerBarRenderer>()!.Owner;
+        bar.Transform.SetParent(null);
+        SceneObject.Destroy(barWithFrame);
+        (bar.Transform.Position, bar.Transform.Rotation, bar.Transform.LocalScale) = (position, island.Camera.Transform.Rotation, new Vector3(3));
+        return bar;
     }
 
     private sealed class Repeater : Component

@@ -7,7 +7,7 @@ public sealed partial class LinkImageText : Label, IPointerClick
     /// <summary>Raised when a link is clicked; the argument is its target.</summary>
     public Listeners<string> onHrefClick { get; } = new();
 
-    /// <summary>Finds the pictures by their names. If this function is null, the theme's icons are used.</summary>
+    /// <summary>Finds the pictures by their names. If this function is null, the icons of the <see cref="Theme"/> are used.</summary>
     public Func<string, Sprite?>? funLoadSprite { get => Pictures; set => Pictures = value; }
 
     /// <summary>Returns a tag that shows a picture. Escape what players have typed (<see cref="Label.Escape"/>) before you add the tag to it.</summary>

@@ -3,7 +3,7 @@ using Vantor.Engine;
 namespace Vantor.Samples;
 
 /// <summary>Shows two guns that fire at the island, with damage and health bars, but without the battle rules.</summary>
-internal static class RangeScene
+internal static class ShootingRangeScene
 {
     public const string Scene = "range";
 
@@ -52,7 +52,7 @@ internal static class RangeScene
         bar.AddComponent<HealthBar>();
     }
 
-    /// <summary>Adds a bar that faces the camera.</summary>
+    /// <summary>Adds a health bar that faces the camera. A component such as <see cref="HealthBar"/> sets how full it is.</summary>
     public static MeshRenderer AddGauge(Vector3 position, Camera camera)
     {
         const float breadth = 4;
