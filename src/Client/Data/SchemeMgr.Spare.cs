@@ -9,7 +9,7 @@ public sealed partial class SchemeMgr
     /// <summary>Returns the reader and writer of the tables' binary files.</summary>
     public SerializeClass GetSerializeClass() => SerializeClass.GetInstance();
 
-    /// <summary>Returns the table of scripted rounds, in which units act by themselves.</summary>
+    /// <summary>Returns the table of scripted sequences, in which units act by themselves. Nothing plays them yet.</summary>
     public PlayInfoMgr GetPlayInfoMgr() => aPlayInfoMgr;
 
     public EquipmentInfoMgr GetEquipmentInfoMgr() => aEquipmentInfoMgr ??= new EquipmentInfoMgr();

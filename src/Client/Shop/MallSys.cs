@@ -9,7 +9,7 @@ public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
     /// <summary>The share in an offer that brings as much as fits into the storage.</summary>
     private const int _fillStorage = -1;
 
-    /// <summary>The share in an offer that brings as much as an empty storage holds. Shares are in hundredths of a percent.</summary>
+    /// <summary>The share in an offer that brings as much as an empty storage holds. Shares are in ten-thousandths.</summary>
     private const float _wholeStorage = 10_000;
 
     /// <summary>Ids of the top-ups that the player has bought.</summary>

@@ -17,10 +17,10 @@ public sealed class Activity_HeroRewardInfo
     public List<Activity_HeroRewardLevelInfo> LevelList;
 }
 
-/// <summary>A step of a reward track, with a free and a paid reward.</summary>
+/// <summary>A level of a reward track: a number of stars, with a free and a paid reward.</summary>
 public sealed class Activity_HeroRewardLevelInfo
 {
-    /// <summary>Number of the step, starting at 1.</summary>
+    /// <summary>Number of the level, starting at 1.</summary>
     public byte ListId;
     /// <summary>Number of stars that the hero must have.</summary>
     public short HeroRank;

@@ -15,6 +15,6 @@ public sealed class FirstBattleBuldingInfo
 {
     [RowOf(typeof(BuildingInfoList))] public int BuildingId;
     public int Level;
-    /// <summary>0 for a usual building, 1 for one of a race.</summary>
+    /// <summary>0 for the model that all races use, 1 for one that belongs to a single race.</summary>
     public int buildingType;
 }

@@ -1,20 +1,20 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of scripted rounds: which units appear, move and act, and when. Nothing uses it yet.</summary>
+/// <summary>Table of scripted sequences, which the code calls rounds: which units appear, move and act, and when. Nothing plays them yet.</summary>
 [Table("Play.txt")]
 public sealed class PlayInfoList
 {
     public Dictionary<int, RoundInfo> _List;
 }
 
-/// <summary>A scripted round with its actions.</summary>
+/// <summary>A scripted sequence of actions.</summary>
 public sealed class RoundInfo
 {
     [RowId] public int RoundId;
     public List<ActionInfo> ActionInfoList;
 }
 
-/// <summary>Something that a unit does in a scripted round. The values are reserved: nothing plays these rounds yet.</summary>
+/// <summary>Something that a unit does in a scripted sequence. The values are reserved: nothing plays these sequences yet.</summary>
 public sealed class ActionInfo
 {
     public int Id;

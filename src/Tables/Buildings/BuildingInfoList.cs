@@ -30,7 +30,10 @@ public sealed class BuildingBaseInfo
     [TextId] public int TextId;
     /// <summary>One-line description. No page shows it.</summary>
     [TextId] public int STextId;
-    /// <summary>Type of the building. Type 1 with <see cref="SubType"/> 1 is the core.</summary>
+    /// <summary>
+    /// Determines the building's buttons, and for which quests it counts: 1 core, 2 gold mine, 3 gold vault, 4 crystal well, 5 crystal vault,
+    /// 6 barracks, 7 hero camp, 8 defence, 9 watchtower, 10 shrine, 100 decoration.
+    /// </summary>
     public int BuildingType;
     /// <summary>
     /// 1 core, 2 tower, 3 producer or storage of resources, 4 building that helps heroes, 5 small building that stands on another building, 6 decoration.
@@ -77,13 +80,13 @@ public sealed class BuildingBaseInfo
     [Unread] public int AttackFavorite;
     /// <summary>Size of the scaffolding during an upgrade: 4 large, 3 medium; any other value for small.</summary>
     public sbyte UpEffects;
-    /// <summary>Text ids of the building's buttons, in order. Null after reading a building without any. Writing null fails, so set an empty array instead.</summary>
+    /// <summary>Text ids of the building's buttons, in order. Null if the file has none. Null can't be written: set an empty array before.</summary>
     [TextId] public int[]? BuildingFuncNameIds;
     /// <summary>The building's levels, starting with level 0.</summary>
     public List<BuildingLevelInfo> BuildingLevelInfoList;
     /// <summary>The building's roles in battle, which its page shows with icons.</summary>
     public List<byte> Position;
-    /// <summary>1 if the building rises together with the core and is never upgraded on its own.</summary>
+    /// <summary>1 if the building gets its levels together with the core, and is never upgraded on its own.</summary>
     public byte ArenaUn;
 }
 
@@ -140,9 +143,9 @@ public sealed class BuildingLevelInfo
     public float MaxCastDistance;
     /// <summary>The cooldown that the building's page shows, in seconds.</summary>
     public float CoolDown;
-    /// <summary>Bonus to the garrison's health on the building's page, in hundredths of a percent. Battles use the building's skills.</summary>
+    /// <summary>Bonus to the garrison's health on the building's page, in ten-thousandths. Battles use the building's skills.</summary>
     public int DefHp;
-    /// <summary>Bonus to the garrison's attack on the building's page, in hundredths of a percent. Battles use the building's skills.</summary>
+    /// <summary>Bonus to the garrison's attack on the building's page, in ten-thousandths. Battles use the building's skills.</summary>
     public int DefAtack;
     /// <summary>
     /// Range of a hero camp. Players can raise a flag on the camp; a ring then shows the range. A range of 1500 is a radius of 4.45 world units.

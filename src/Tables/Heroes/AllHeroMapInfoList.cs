@@ -15,15 +15,15 @@ public sealed class AllHeroMapInfo
     public int MapNum;
     /// <summary>Added to the health of all heroes.</summary>
     public int Hp;
-    /// <summary>Bonus to health, in hundredths of a percent.</summary>
+    /// <summary>Bonus to health, in ten-thousandths.</summary>
     public int HpPer;
     /// <summary>Added to the attack of all heroes.</summary>
     public int Atk;
-    /// <summary>Bonus to attack, in hundredths of a percent.</summary>
+    /// <summary>Bonus to attack, in ten-thousandths.</summary>
     public int AtkPer;
     /// <summary>Added to the armour of all heroes.</summary>
     public int Armor;
-    /// <summary>Bonus to armour, in hundredths of a percent.</summary>
+    /// <summary>Bonus to armour, in ten-thousandths.</summary>
     public int ArmorPer;
     /// <summary>Rewards for reaching the level.</summary>
     public List<QuestReward> Items;

@@ -25,20 +25,20 @@ public sealed class HeroRuneInfo
     /// <summary>Text id of the description.</summary>
     [TextId] public int TextId;
     public int Lv;
-    /// <summary>Bonus to the hero's power, in hundredths of a percent.</summary>
+    /// <summary>Bonus to the hero's power, in ten-thousandths.</summary>
     public int PowC;
     [RowOf(typeof(SkillInfoList))] public int SkillId;
     /// <summary>Added to the health.</summary>
     public int Hp;
-    /// <summary>Bonus to health, in hundredths of a percent.</summary>
+    /// <summary>Bonus to health, in ten-thousandths.</summary>
     public int HpPer;
     /// <summary>Added to the armour.</summary>
     public int Armor;
-    /// <summary>Bonus to armour, in hundredths of a percent.</summary>
+    /// <summary>Bonus to armour, in ten-thousandths.</summary>
     public int ArmorPer;
     /// <summary>Added to the attack.</summary>
     public int Atk;
-    /// <summary>Bonus to attack, in hundredths of a percent.</summary>
+    /// <summary>Bonus to attack, in ten-thousandths.</summary>
     public int AtkPer;
     public int Icon;
     /// <summary>Items that the upgrade to this level costs.</summary>

@@ -16,15 +16,16 @@ public sealed class ChatInfo
     [TextId] public int Title;
     /// <summary>1 if players can use emoji in the channel, otherwise 0.</summary>
     public int Emoticon;
+    /// <summary>What this number stands for isn't known.</summary>
     [Unread] public int Toptips;
     /// <summary>The player level required to write in the channel.</summary>
     public int UnlockLv;
     /// <summary>The feature that must be open to write in the channel, a <see cref="FunctionOpenType"/>.</summary>
     public int FunId;
-    /// <summary>Not used.</summary>
+    /// <summary>Seconds between two messages of a player. Not used: the client has the same time for all channels.</summary>
     public int TimeLimite;
     /// <summary>Maximum length of a message.</summary>
     public int CodeLimite;
-    /// <summary>Not used.</summary>
+    /// <summary>Number of messages that the channel keeps. Not used.</summary>
     public int MessageNumber;
 }

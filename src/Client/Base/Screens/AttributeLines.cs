@@ -143,7 +143,7 @@ internal sealed class AttributeLines
         Add($"{TextIfAny(label)}:{current}{(_next == null ? "" : FormatGainValue(value(_next), current))}:{icon}");
     }
 
-    /// <summary>Adds a line with a percentage, unless it is 0. The table has hundredths of a percent.</summary>
+    /// <summary>Adds a line with a percentage, unless it is 0. The table's value is in ten-thousandths.</summary>
     private void AddPercentage(int label, Func<BuildingLevelInfo, int> value)
     {
         var current = value(_row);

@@ -40,7 +40,8 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
     /// <summary>Returns the key of a building's model at a level.</summary>
     public int GetBuildingIndex(int BuildingId, int Level) => BuildingId + ((Level + 1) * _levelKeyFactor);
 
-    /// <param name="buildingType">0 for the usual buildings, 1 for those of a race.</param>
+    /// <summary>Returns the model of a building at a level, or null.</summary>
+    /// <param name="buildingType">0 for the model that all races use, 1 for one that belongs to a single race. No such model exists yet.</param>
     public AssetInfo? GetBuildingAssetInfo(int BuildingId, int Level, int buildingType) => buildingType switch
     {
         0 => BuildingRes.BuildingAssetList.GetValueOrDefault(GetBuildingIndex(BuildingId, Level)),

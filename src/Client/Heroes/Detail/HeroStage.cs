@@ -47,8 +47,8 @@ public sealed class HeroStage : Component, ISelect
         const float facing = 335; // degrees
         const float maxWidth = 3;
         const float maxHeight = 3;
-        const int usualType = 0; // the other type is for buildings of a race
-        var model = Show(ResourcesMgr.GetInstance().GetBuildingAssetInfo(buildingId, level, usualType), facing);
+        const int forAllRaces = 0; // 1 is for models of a single race
+        var model = Show(ResourcesMgr.GetInstance().GetBuildingAssetInfo(buildingId, level, forAllRaces), facing);
         if (model != null)
         {
             BuildingController.ShowForms(model, level + 1); // levels of buildings count from 0, the names of their forms from 1

@@ -7,7 +7,7 @@ internal static class BookGains
 {
     private const int _withGemsText = 695018;
 
-    /// <summary>Shares in the tables are in hundredths of a percent.</summary>
+    /// <summary>One percent in the unit of the tables, ten-thousandths.</summary>
     private const float _unitsPerPercent = 100;
 
     public static void Show(ControlIndex skin, AllHeroMapInfo level)

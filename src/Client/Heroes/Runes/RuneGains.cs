@@ -5,7 +5,7 @@ namespace Vantor.UI.Role;
 /// <summary>The texts and pictures of runes.</summary>
 internal static class RuneGains
 {
-    /// <summary>Shares in the tables are in hundredths of a percent.</summary>
+    /// <summary>One percent in the unit of the tables, ten-thousandths.</summary>
     private const float _unitsPerPercent = 100;
 
     /// <summary>Returns what a rune gives, such as "Health +120, +3%".</summary>

@@ -9,7 +9,7 @@ public sealed partial class HeroAttribute
     /// <summary>The handbook's bonus on the cooldown is in ten-thousandths.</summary>
     private const float _unitsPerWhole = 10_000;
 
-    /// <summary>Rates of growth are in hundredths of a percent.</summary>
+    /// <summary>One percent in the unit of the rates of growth, ten-thousandths.</summary>
     private const int _unitsPerPercent = 100;
 
     /// <summary>The text of a way to move has this id plus 1 for the ground, or plus 2 for the air.</summary>

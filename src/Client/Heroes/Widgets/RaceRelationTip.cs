@@ -5,7 +5,7 @@ public class RaceRelationTip : UIBase_Tips
 {
     private const int _raceCount = 6;
     private const int _moreDamageText = 695017;
-    /// <summary>Shares in the tables are in hundredths of a percent.</summary>
+    /// <summary>One percent in the unit of the tables, ten-thousandths.</summary>
     private const int _unitsPerPercent = 100;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.RaceRelationTip_prefab;

@@ -10,7 +10,7 @@ public sealed class MallPanel_ResItem : SkinPart
     /// <summary>The share in an offer that brings as much as fits into the storage.</summary>
     private const int _fillStorage = -1;
 
-    /// <summary>The share in an offer that brings as much as an empty storage holds. Shares are in hundredths of a percent.</summary>
+    /// <summary>The share in an offer that brings as much as an empty storage holds. Shares are in ten-thousandths.</summary>
     private const double _wholeStorage = 10_000;
     private const int _fillGoldText = 405029;
     private const int _fillCrystalText = 405030;

@@ -8,7 +8,7 @@ namespace Vantor.UI.Build.Info;
 /// </content>
 public sealed partial class BuildingInfoPanel
 {
-    /// <summary>Shares in the tables are in hundredths of a percent.</summary>
+    /// <summary>Shares in the tables are in ten-thousandths.</summary>
     private const float _hundredPercent = 10_000;
     private const int _perHourText = 677018;
     private const int _holdsText = 677019;
