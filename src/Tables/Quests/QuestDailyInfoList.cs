@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the reward track for daily quests.</summary>
+/// <summary>Table of the reward boxes for the points from daily quests.</summary>
 [Table("Daily.txt")]
 public sealed class QuestDailyInfoList
 {

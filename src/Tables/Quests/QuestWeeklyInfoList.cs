@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the reward track for weekly quests.</summary>
+/// <summary>Table of the reward boxes for the points from weekly quests.</summary>
 [Table("weekly.txt")]
 public sealed class QuestWeeklyInfoList
 {
@@ -8,7 +8,7 @@ public sealed class QuestWeeklyInfoList
     public Dictionary<int, QuestWeeklyInfo> _List;
 }
 
-/// <summary>The boxes for the points of weekly quests.</summary>
+/// <summary>The reward boxes that the player opens with the points from weekly quests.</summary>
 public sealed class QuestWeeklyInfo
 {
     [RowId] public int Id;

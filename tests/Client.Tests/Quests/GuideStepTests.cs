@@ -167,23 +167,23 @@ public sealed class GuideStepTests : IDisposable
     [Theory]
     [InlineData(64)] // join a guild
     [InlineData(77)] // find a treasure on the world map
-    public void Task_whose_feature_needs_a_stage_leads_to_the_expedition(int kind)
+    public void Goal_whose_feature_needs_a_stage_leads_to_the_expedition(int goal)
     {
         PlayerSys.GetInstance().GetPlayerData().Level = 2;
-        ClickTask(kind);
+        ClickQuestButton(goal);
         _game.Until(() => _game.IsShown("GuidePanel(Clone)/Button"), "the finger");
         _game.Press("GuidePanel(Clone)/Button");
         _game.Until(() => IsOver && _game.IsShown("KingExpPanel(Clone)"), "the expedition");
     }
 
     [Fact]
-    public void Task_whose_feature_needs_a_level_leads_to_a_building()
+    public void Goal_whose_feature_needs_a_level_leads_to_a_building()
     {
         const int makeFriends = 82;
         const int stageWithoutGuide = 100106; // players who have reached it aren't led to the expedition any more
         PlayerSys.GetInstance().GetPlayerData().Level = 5;
         KingExpeditionSys.GetInstance().GetKingExpeditionData()!.CurStageId = stageWithoutGuide;
-        ClickTask(makeFriends);
+        ClickQuestButton(makeFriends);
         _game.Until(() => _game.IsShown("Btn_Upgrade"), "the building's buttons");
     }
 
@@ -221,8 +221,8 @@ public sealed class GuideStepTests : IDisposable
         Assert.False(GuideSys.GetInstance().IsGuideOver(_ownGuide));
     }
 
-    /// <summary>Does what a click on a quest's button does: leads the player to where a task of this kind can be done.</summary>
-    private static void ClickTask(int kind) => new QuestDecomposerFactory().GetQuestDecomposer(QuestId: 0, new QuestStepInfo { SubType = kind }).Implement();
+    /// <summary>Does what a click on a quest's button does: leads the player to where the goal can be reached.</summary>
+    private static void ClickQuestButton(int goal) => new QuestDecomposerFactory().GetQuestDecomposer(QuestId: 0, new QuestStepInfo { SubType = goal }).Implement();
 
     /// <summary>Plays a guide with these steps, regardless of its conditions. A step's Icon is the number of the control at which it points.</summary>
     private static void Play(params GuideStepInfo[] steps) =>

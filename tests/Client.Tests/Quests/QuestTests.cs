@@ -10,21 +10,21 @@ namespace Vantor.Tests.Quests;
 
 public sealed class QuestTests
 {
-    // Kinds of tasks.
-    private const int _playerLevel = 13;
-    private const int _specialConversation = 31;
-    private const int _harvests = 56;
-    private const int _levelOfKind = 60;
+    // Goals of quest steps.
+    private const int _playerLevel = (int)Goal.PlayerLevel;
+    private const int _specialConversation = (int)Goal.SpecialTalk;
+    private const int _harvests = (int)Goal.Harvests;
+    private const int _buildingLevel = (int)Goal.BuildingLevel;
 
-    /// <summary>Includes kinds that no quest uses. Only soldiers (22 and 23) are left out, because they don't exist yet.</summary>
+    /// <summary>Includes goals that no quest has. Only soldiers (22 and 23) are left out, because they don't exist yet.</summary>
     [Fact]
-    public void Every_kind_of_task_leads_somewhere_or_says_why_not()
+    public void Every_goal_leads_somewhere_or_says_why_not()
     {
         const int mine = 2;
         const int npc = 1007;
         const int conversation = 920;
-        int[] kindsWithNpc = [1, 2, 3, 31];
-        int[] kinds =
+        int[] goalsWithNpc = [1, 2, 3, 31];
+        int[] goals =
         [
             1, 2, 3, 4, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 21, 24, 25, 26, 27, 28, 29, 30, 31, 33, 37, 38, 45, 55, 56, 57, 58, 60, 61, 62, 63, 64, 65,
             66, 67, 68, 69, 70, 71, 72, 73, 74, 75, 76, 77, 78, 79, 80, 81, 82, 83, 84, 85, 86, 87, 88, 89, 90, 91, 94,
@@ -35,18 +35,18 @@ public sealed class QuestTests
         game.Until(static () => KingExpeditionSys.GetInstance().GetCurStage() == 100606);
         var isChosen = false; // whether a building is selected
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Selected, (_, _, _) => isChosen = true);
-        List<int> kindsWithoutEffect = [];
-        foreach (var kind in kinds)
+        List<int> goalsWithoutEffect = [];
+        foreach (var goal in goals)
         {
             isChosen = false;
-            // Leads the player to where a step of this kind can be done, like a click on the quest's button.
+            // Leads the player to where the goal can be reached, like a click on the quest's button.
             new QuestDecomposerFactory().GetQuestDecomposer(QuestId: 0, new QuestStepInfo
             {
-                SubType = kind,
-                Desc2 = 670075, // the text that describes the task; any text will do
-                // The meaning of the values depends on the kind. These lead somewhere for every kind.
-                QuestValue1 = kindsWithNpc.Contains(kind) ? npc : mine,
-                QuestValue2 = kind == 16 ? conversation : npc,
+                SubType = goal,
+                Desc2 = 670075, // the text that describes the goal; any text will do
+                // The meaning of the values depends on the goal. These lead somewhere for every goal.
+                QuestValue1 = goalsWithNpc.Contains(goal) ? npc : mine,
+                QuestValue2 = goal == 16 ? conversation : npc,
                 QuestValue3 = 100,
                 QuestValue4 = 100,
                 QuestValue6 = 1,
@@ -55,14 +55,14 @@ public sealed class QuestTests
             // GO_Line is a message over the screen.
             if (!isChosen && !UIMgr.instance.HasPanel() && !UIMgr.instance.HasPanel(UILayer.Tips) && !game.IsShown("GO_Line") && SceneController.CurView == E_ViewStatus.HOME)
             {
-                kindsWithoutEffect.Add(kind);
+                goalsWithoutEffect.Add(goal);
             }
             UIMgr.instance.CloseAll();
             SceneController.singleton.EnterHome();
             game.Until(static () => SceneController.CurView == E_ViewStatus.HOME);
             game.Pass(2.5);
         }
-        Assert.Empty(kindsWithoutEffect);
+        Assert.Empty(goalsWithoutEffect);
     }
 
     [Fact]
@@ -126,7 +126,7 @@ public sealed class QuestTests
         UIMgr.instance.OpenPanel<AccountSettingPanel>();
         Follow(_playerLevel, 0, "New buildings, and every level that you raise them, bring experience.");
         Assert.False(UIMgr.instance.HasPanel()); // so that the island is visible
-        Follow(_levelOfKind, vault, "First place it on your island: Gold vault");
+        Follow(_buildingLevel, vault, "First place it on your island: Gold vault");
 
         game.Clock.Pass(400);
         game.Pass(15);
@@ -145,9 +145,9 @@ public sealed class QuestTests
         game.Pass(1);
         Assert.Equal(1, talks); // even before the world map is open
 
-        void Follow(int kind, int value, string message)
+        void Follow(int goal, int value, string message)
         {
-            new QuestDecomposerFactory().GetQuestDecomposer(QuestId: 0, new QuestStepInfo { SubType = kind, QuestValue1 = value }).Implement();
+            new QuestDecomposerFactory().GetQuestDecomposer(QuestId: 0, new QuestStepInfo { SubType = goal, QuestValue1 = value }).Implement();
             game.Until(() => game.IsShown("Text_Msg1") && game.TextOf("Text_Msg1").StartsWith(message, StringComparison.Ordinal), message);
         }
     }

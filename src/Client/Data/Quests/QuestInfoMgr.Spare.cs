@@ -27,7 +27,7 @@ public sealed partial class QuestInfoMgr
     {
         foreach (var quest in _QuestInfoList._List.Values)
         {
-            // In a step with a conversation, QuestValue1 is the speaker and QuestValue2 the conversation. In others, QuestValue2 is too small for its id.
+            // In a step with a conversation, QuestValue1 is the speaker and QuestValue2 the conversation. In others, QuestValue2 is too small to be one.
             if (quest.StepInfoList.Find(step => step.QuestValue2 == dialogue_id) is { } step)
             {
                 quest_id = quest.Id;

@@ -8,7 +8,7 @@ public sealed class AchievementRewarItem : SkinPart
 {
     private QuestInfo _quest = null!;
 
-    /// <summary>The achievement's task: its text, its target value, and where the player can do it.</summary>
+    /// <summary>The achievement's goal: its text, its target value, and where the player can reach it.</summary>
     private QuestDecomposer_Base _step = null!;
 
     /// <summary>Raised when the player leaves to work on the achievement.</summary>
@@ -49,7 +49,7 @@ public sealed class AchievementRewarItem : SkinPart
         Controls.OnClick("Button_Go", () =>
         {
             GoEvent?.Invoke();
-            _step.Implement(); // leads the player to where the task can be done
+            _step.Implement(); // leads the player to where the goal can be reached
         });
     }
 }

@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Account;
 
-/// <summary>The panel with the daily reward that was just claimed, and the conditions for the next step in the feats.</summary>
+/// <summary>The panel with the daily reward that was just claimed, and the conditions for the next grade of feats.</summary>
 public sealed class FeatsUpgradeRewardTip : RewardInfo
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.Feats.Prefab.RewardTip_prefab;
@@ -13,7 +13,7 @@ public sealed class FeatsUpgradeRewardTip : RewardInfo
         var table = SchemeMgr.singleton.GetFeatsInfoMgr();
         var current = FeatsSys.GetInstance().GetCurFeatsId();
         var next = table.GetNextFeatsId(current);
-        Controls.Get("GO_Condition").SetActive(next != current); // equal at the last step
-        FeatsConditionList.Show(Controls, table.GetFeatsInfo(rank: next.x, step: next.y)!, unmetMark: "Image2", unmetColor: "#FFFFFF"); // Image2 is a picture in the skin
+        Controls.Get("GO_Condition").SetActive(next != current); // equal at the last grade
+        FeatsConditionList.Show(Controls, table.GetFeatsInfo(rank: next.x, step: next.y)!, unmetMark: "Image2", unmetColor: "#FFFFFF"); // Image2 marks an unmet condition
     }
 }
