@@ -4,12 +4,12 @@ namespace Vantor.BattleEngine.Tests;
 public sealed class IslandTests
 {
     /// <summary>
-    /// The cores begin 47 cells apart: the width of an island, 42, and the gap between the islands, 5. A core is 10 cells wide. The attacker's island
-    /// flies over the 37 free cells between the cores, each 1.5 world units wide.
+    /// The first cells of the cores are 47 cells apart: the width of an island, 42, and the gap between the islands, 5. A core is 10 cells wide. The
+    /// attacker's island flies over the 37 free cells between the cores, each 1.5 world units wide.
     /// </summary>
     /// <param name="side">The side of the defender's island from which the attacker comes.</param>
-    /// <param name="x">Column in which the attacker's core begins before the flight. The defender's core begins at 83, 83.</param>
-    /// <param name="y">Row in which the attacker's core begins before the flight.</param>
+    /// <param name="x">Column of the first cell of the attacker's core before the flight. The defender's core is at 83, 83.</param>
+    /// <param name="y">Row of the first cell of the attacker's core before the flight.</param>
     /// <param name="distance">The distance in thousandths of a world unit; negative towards smaller coordinates.</param>
     [Theory]
     [InlineData(2, 36, 83, 55_500)] // from the left

@@ -131,7 +131,8 @@ public sealed class SkillTests
     }
 
     /// <summary>
-    /// The skill hits enemies, and gives its useful buff to one unit of the hero's own side. The own core is in range, too, and has been there for longer.
+    /// The skill hits enemies, and gives its useful buff to one unit of the hero's own side. The own core is in range, too. It has been there for longer, so
+    /// it would be chosen first.
     /// </summary>
     [Fact]
     public void Area_buffs_are_not_spent_on_buildings()

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Describes an army to the battle rules: a hero, alone or with other units.</summary>
+/// <summary>Describes an army to the battle rules: a hero, alone or with soldiers. Buildings aren't armies here.</summary>
 /// <remarks>Members without a comment don't affect the battle.</remarks>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct ArmyArg

@@ -5,7 +5,7 @@ using Vantor.Data.Scheme.Info.BattleEvent;
 namespace Vantor.Tests.Battle;
 
 /// <summary>
-/// Tests the scripted events of a dungeon, in which a unit speaks. An event has triggers: a kind of unit appears ("Born"), dies ("Died"), or has gathered
+/// Tests the scripted events of a dungeon, such as a unit that speaks. An event has triggers: a kind of unit appears ("Born"), dies ("Died"), or has gathered
 /// more than a certain energy ("Energy").
 /// </summary>
 public sealed class BattleEventTests : IDisposable

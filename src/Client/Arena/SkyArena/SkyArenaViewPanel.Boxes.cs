@@ -12,9 +12,9 @@ public sealed partial class SkyArenaViewPanel
         this.Hear(SysMessageTypes.SMT_RewardBar_Load, ShowRewardBoxItem);
         this.Hear(SysMessageTypes.SMT_RewardBar_Refresh, ShowRewardBoxItem);
         this.Hear(SysMessageTypes.SMT_RewardBar_Opened, ShowRewardBoxItem);
-        this.HearResult(SysMessageTypes.SMT_CrossDay, phase =>
+        this.HearResult(SysMessageTypes.SMT_CrossDay, result =>
         {
-            if (phase == SysMgr.NewDayBegins) // the message comes again later, for screens that only show data
+            if (result == SysMgr.NewDayBegins) // the message comes again later, for screens that only show data
             {
                 Boxes.LoadRewardBar();
             }

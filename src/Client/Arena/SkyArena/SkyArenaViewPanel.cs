@@ -121,7 +121,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.ShowWhile("Image_BPRedTip", static () => BattlePassSys.GetInstance() is { showRedPoint2: true } or { showRedPoint3: true }); // the passes of both arenas
     }
 
-    /// <summary>Shows the player's two best heroes beside the badge of the class. Until the training camp is finished, adds its ground.</summary>
+    /// <summary>Shows the player's two best heroes beside the badge of the class. Until the training camp is finished, adds the model of the training ground.</summary>
     private void BuildStage()
     {
         const float usualAspect = 16f / 9;
@@ -208,7 +208,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         var isLast = reached.Index + 1 == ArenaClasses.Count;
         Controls.Get<Image>("Image_Duan").Sprite = reached.Badge;
         Controls.Get<Label>("Text_Duan").Text = reached.Name;
-        Controls.Get<Label>("Text_DuanName").Text = Text(SharedTexts.Tier, (reached.Index + 1).ToString());
+        Controls.Get<Label>("Text_DuanName").Text = Text(SharedTexts.Tier, (reached.Index + 1).ToString()); // such as "Tier 3", despite the control's name
         Controls.Get<Label>("Text_Point").Text = isLast ? points.ToString() : $"{points} / {reached.NextClassPoints}";
         Controls.Get<Image>("Image_ProValue").FillAmount = reached.GetTenths(points); // from 0 to 1, in steps of a tenth
     }

@@ -105,8 +105,8 @@ public sealed class ArenaStage : Component
         control.Position = area.TransformPoint(new Vector3(area.Rect.Min + (new Vector2(viewportPoint.X, viewportPoint.Y) * area.Rect.Size), 0));
     }
 
-    /// <summary>Returns a place on the left side of the stage, moved towards the middle if the window is too narrow to show it.</summary>
-    /// <param name="margin">Distance between the place and the edge of the picture.</param>
+    /// <summary>Returns the given position on the left side of the stage, moved towards the middle if the window is too narrow to show it.</summary>
+    /// <param name="margin">Least distance between the returned position and the edge of the picture.</param>
     public Vector3 KeepInSight(Vector3 position, float margin)
     {
         var middle = _camera.Transform.LocalPosition.X;

@@ -20,14 +20,14 @@ public partial class BuildingController
     /// <summary>Name of the parent of a building's marks, the last part of <see cref="BuildingParts.GroundMarks"/>.</summary>
     private const string _marksName = "IsCreateGD";
 
-    /// <summary>Radius of a range's ring in world units, for each step of the range.</summary>
+    /// <summary>A step of a range, in the unit of the tables.</summary>
+    protected const float RangeStep = 1500;
+
+    /// <summary>What a step of a range adds to the radius of its ring, in world units.</summary>
     private const float _ringStep = 4.45f;
 
     /// <summary>Minimum height of a lifted building. Its marks are lowered by this, so that they stay on the ground.</summary>
     private const float _liftHeight = 0.35f;
-
-    /// <summary>A step of a range, in the unit of the tables.</summary>
-    protected const float RangeStep = 1500;
 
     // Values for the shaders of buildings.
     private static readonly PropertyId _side = "_CampSide";
@@ -95,7 +95,7 @@ public partial class BuildingController
         Show(parentGo, BuildingParts.Plot, !isShown);
     }
 
-    /// <summary>Adds the red mark for the area around a building of a battle in which heroes can't land. It is hidden at first.</summary>
+    /// <summary>Adds the red mark that shows in a battle where heroes can't land around a building. It is hidden at first.</summary>
     /// <param name="isMyPlot">Whether the building is the player's own. It gets no mark then, only an empty parent.</param>
     public void AddColorPlace(SceneObject parentGo, Vector2 buildingSize, bool isMyPlot)
     {
@@ -186,7 +186,7 @@ public partial class BuildingController
         Show(model, "Flag", form != 0);
     }
 
-    /// <summary>Shows a model in the colours of the player's side.</summary>
+    /// <summary>Shows a model in the colours of the player's side. For all buildings, not only for hero camps.</summary>
     public void ChangeCampColor(SceneObject model) => SetOnModel(model, _side, 1); // 1 is the player's side
 
     /// <summary>Adds the rings of the range to a building. They are hidden at first.</summary>

@@ -73,8 +73,8 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        SetFullPanel(false); // hides the main screen, but not the map
-        ResetCullingMask(); // shows the map even if another panel has hidden the scene
+        SetFullPanel(false); // hides the main screen, but not the scene, which contains the expedition's map
+        ResetCullingMask(); // shows the scene again, if another panel has hidden it
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         GO_CurChallenge = Controls.Get("GO_CurChallenge");
         Text_HangUpTime = Controls.Get<Label>("Text_HangUpTime");

@@ -32,7 +32,8 @@ public sealed class BattleInletPanel : UIBase_Panel
     private InletType curInletType = InletType.TypeCount;
 
     /// <summary>
-    /// Whether the chosen kind is known to be unlocked. False after a click on a locked entry; each update of the panel then checks the chosen kind again.
+    /// Whether <see cref="Reselect"/> can skip the check that the chosen kind is unlocked. A click on a locked entry makes this false, but doesn't change the
+    /// choice.
     /// </summary>
     private bool openState;
 

@@ -74,7 +74,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         }
         if (action.eEntityType is E_Entity.Hero or E_Entity.Soldier or E_Entity.Summon)
         {
-            entity.Get<Comp_Subjection>()!.skinID = SkinOf(action.creation); // units that get their model at once keep 0, the usual look
+            entity.Get<Comp_Subjection>()!.skinID = LookOfLevel(action.creation); // units that get their model at once keep look 0, for all levels
         }
         (action.eEntityType == E_Entity.Actor ? Async_GenerateActor(entity, action) : ShowLater(entity, action)).Forget();
         Done(action, entity);
@@ -194,8 +194,8 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         return model;
     }
 
-    /// <summary>Returns the number of the look for a level. Looks are counted from 1, levels from 0.</summary>
-    private static int SkinOf(in Struct_Create action) => Math.Max(action.level, 0) + 1;
+    /// <summary>Returns an entity's look in the animation table: 1 at level 0, 2 at level 1, and so on. Look 0 is the usual one, for all levels.</summary>
+    private static int LookOfLevel(in Struct_Create action) => Math.Max(action.level, 0) + 1;
 
     private void CountDownEffects(float seconds)
     {
@@ -273,7 +273,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         subjection.tableID = action.tblID;
         if (action.eFunction == E_Entity.Actor)
         {
-            subjection.skinID = SkinOf(action);
+            subjection.skinID = LookOfLevel(action);
             return;
         }
         var unit = entity.Add<Comp_BattleUnit>();

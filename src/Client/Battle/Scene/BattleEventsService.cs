@@ -5,7 +5,7 @@ using Vantor.Data.Scheme.Info.BattleEvent;
 namespace Vantor.Battle;
 
 /// <summary>
-/// Publishes the scripted events of a dungeon, in which an entity speaks. They are triggered when an entity appears, dies, or has gathered enough energy.
+/// Publishes the scripted events of a dungeon, such as an entity that speaks. They are triggered when an entity appears, dies, or has gathered enough energy.
 /// </summary>
 public sealed partial class BattleEventsService : IDisposable
 {

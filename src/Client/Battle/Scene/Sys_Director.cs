@@ -154,7 +154,7 @@ public sealed partial class Sys_Director : ISystem
     private static IEnumerable<ArmyData> HeroesOf(RoleData role) =>
         role.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero && army.Core == 0);
 
-    /// <summary>Starts the scripted events of a battle in which heroes and monsters speak.</summary>
+    /// <summary>Starts the scripted events of the battle, such as heroes and monsters who speak.</summary>
     private void BattleStart()
     {
         var dungeon = (int)(comp_Data?.targetUID ?? 0); // enemies that aren't players have the id of their dungeon as a user id

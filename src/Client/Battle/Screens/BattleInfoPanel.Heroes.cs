@@ -44,7 +44,10 @@ public sealed partial class BattleInfoPanel
     /// <summary>The template of the cards.</summary>
     internal SceneObject? item_Hero;
 
-    /// <summary>The heroes that the player can send, in the order of their cards. Empty in replays and in the arena.</summary>
+    /// <summary>
+    /// The heroes that the player can send into the battle, not the guards of a building. They have the order of their cards. Empty in replays and in the
+    /// arena.
+    /// </summary>
     private readonly List<GarrisonHeroData> garrisonHeroDatas = [];
 
     /// <summary>Deselects the other heroes when a hero is selected.</summary>

@@ -54,8 +54,8 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        SetFullPanel(false); // hides the main screen, but not the field
-        ResetCullingMask(); // shows the field again, if another panel has hidden it
+        SetFullPanel(false); // hides the main screen, but not the scene
+        ResetCullingMask(); // shows the scene again, if another panel has hidden it
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         mainCam = Camera.Main!;
         Text_Time = Controls.Get<Label>("Text_Time");

@@ -76,8 +76,8 @@ public sealed class BattleResultPanel : UIBase_Panel
         Controls.OnClick("Button_Layout", OnButtonLayoutClick);
         Controls.Get("GO_Content").SetActive(false);
         RegisterSysMessage();
-        SetFullPanel(false); // hides the main screen, but not the field
-        ResetCullingMask(); // shows the field again, if another panel has hidden it
+        SetFullPanel(false); // hides the main screen, but not the scene
+        ResetCullingMask(); // shows the scene again, if another panel has hidden it
         CloseConfirmPanelIfOpen();
         SoundController.singleton.ClearRecordBank(); // frees the sounds that were loaded for the battle
     }

@@ -32,7 +32,7 @@ internal sealed class LegendArea : Area
 
     private DiamondLegendActivity Event => Tables.Get<ActivityInfo>().aDiamondLegendActivity;
 
-    private PlayerDays Days => PlayerDays.OfVisits(Player.Registered, Event.StartTime, Event.Duration);
+    private PlayerDays Days => PlayerDays.OfVisits(Player.Registered, firstDay: Event.StartTime, Event.Duration);
 
     /// <summary>Whether it is too late to accept the hero's offer.</summary>
     private bool HasExpired => Player.Legend.VisitExchangeTime > 0 && Player.Legend.VisitExchangeTime <= Clock.Seconds;

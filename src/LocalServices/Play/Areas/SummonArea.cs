@@ -11,7 +11,7 @@ internal sealed class SummonArea : Area
 
     private HeroSummonActivity Event => Tables.Get<ActivityInfo>().aHeroSummonActivity;
 
-    private PlayerDays Days => PlayerDays.Of(Player.Registered, Event.StartTime, Event.Duration);
+    private PlayerDays Days => PlayerDays.Of(Player.Registered, firstDay: Event.StartTime, Event.Duration);
 
     public override void Enter()
     {

@@ -67,16 +67,16 @@ internal sealed class PeakArea : ArenaArea
         }
     }
 
-    /// <summary>Tells the client once what the last season has brought.</summary>
+    /// <summary>Tells the client once how the last season has ended: the player's grades at its end and after it, and the reward.</summary>
     public override void TellAward()
     {
-        if (Player.PeakAward is not { } award)
+        if (Player.PeakAward is not { } seasonEnd)
         {
             base.TellAward();
             return;
         }
         Player.PeakAward = null;
-        Send(new MSG_RESP_GET_AWARD { ArenaType = Kind, GradeData = { award }, ItemData = { Purse.ToItems(RewardOf((int)award.BefGradeId)) } });
+        Send(new MSG_RESP_GET_AWARD { ArenaType = Kind, GradeData = { seasonEnd }, ItemData = { Purse.ToItems(RewardOf((int)seasonEnd.BefGradeId)) } });
     }
 
     public override void SetPoints(int points)
@@ -180,7 +180,7 @@ internal sealed class PeakArea : ArenaArea
         const int countdownSeconds = 2;
         _searchNumber++; // the search has succeeded
         var hasDoublePoints = IsDoublePointTime; // decided now, because the time may end during the battle
-        var freeSlots = Session.Boxes.FreePlaces; // counted before this battle's box takes one
+        var freeBoxPlaces = Session.Boxes.FreePlaces; // counted before this battle's box takes one
         Battle battle = null!;
         battle = new Battle(Battles.NewId(), E_CombatType.RealTime_Arena, Fighters.Attacker(Player, Tables), Fighters.SendingDefender(opponent, Tables), BattleArea.PlayerBattleMilliseconds, BattleArea.AllSides)
         {
@@ -191,7 +191,7 @@ internal sealed class PeakArea : ArenaArea
                 Session.Reports.Add(peakArenaText, Reports.Describe(opponent), hasWon, points, [], _server.Reports.Save(battle.CreateReport(points, [])));
                 return points;
             },
-            AddToResult = end => end.ExArg2 = freeSlots, // the client warns the player if this is 0
+            AddToResult = end => end.ExArg2 = freeBoxPlaces, // the client warns the player if this is 0
         };
         Send(new MSG_NOTICE_ARENA_MATCH_READY { MatchId = battle.Id, Roles = { Describe(Player), Describe(opponent) }, Countdown = countdownSeconds });
         Later(countdownSeconds, () =>

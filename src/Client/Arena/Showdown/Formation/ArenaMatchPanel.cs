@@ -39,8 +39,8 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        SetFullPanel(false); // hides the main screen, but not the field
-        ResetCullingMask(); // renders the field behind this screen
+        SetFullPanel(false); // hides the main screen, but not the scene
+        ResetCullingMask(); // shows the scene again, if another panel has hidden it
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         SoundController.singleton.PlaySound(_openSound, (SceneObject?)null);
         Controls.OnClick("Button_Exit", GoBack);
