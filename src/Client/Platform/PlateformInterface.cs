@@ -17,13 +17,14 @@ public sealed class PlateformInterface : Sys_Singleton<PlateformInterface>
     public void Init()
     {
         _aPlateform.InitVantorSDK();
-        _aPlateform.InitADInterface();
+        _aPlateform.InitADInterface(); // starts the statistics, not adverts
     }
 
     public void AutoLogin() => _aPlateform.AutoLogin();
 
     public void SetUserId(string UserId) => _aPlateform.SetUserId(UserId);
 
+    /// <summary>Returns the object that reports events for statistics. It has nothing to do with the game's log.</summary>
     public LogEventMgr GetLogEventMgr() => _LogEventMgr ??= new LogEventMgr(_aPlateform);
 
     public void OnApplicationQuit()

@@ -46,7 +46,7 @@ public sealed partial class PlayerSys
     /// <summary>Switches a kind of push notification on or off.</summary>
     public void SetPushMark(int PushId, bool Open) => Send(new MSG_REQUEST_CHANGE_PUSH_MARK { Type = PushId, BOpen = Open });
 
-    /// <summary>Unlocks a skin of the island, or extends its time, for items.</summary>
+    /// <summary>Pays with items to unlock a skin of the island, or to extend its time.</summary>
     /// <param name="listId">Id of the chosen price, from the skin's list of prices.</param>
     /// <param name="isSell">Always false. The server's reaction to true is unknown.</param>
     public void RequestActiveIslandSkin(int skinId, int listId, bool isSell)
@@ -64,7 +64,7 @@ public sealed partial class PlayerSys
         Post(SysMessageTypes.SMT_PlayerSkinIdUpdate);
     }
 
-    /// <summary>Unlocks a portrait for items.</summary>
+    /// <summary>Pays with items to unlock a portrait.</summary>
     public void RequeseActiveFaceId(string FaceId)
     {
         Loger.LogWarning("RequeseActiveFaceId FaceId:{0}", FaceId);

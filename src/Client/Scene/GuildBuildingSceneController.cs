@@ -6,7 +6,7 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>The view in which the guild's territory is built.</summary>
+/// <summary>Controls <see cref="AllianceCreateView"/>, the view in which the guild's territory is built.</summary>
 public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBuildingSceneController>, ISceneController
 {
     private AllianceCreateView? _AllianceCreateView;

@@ -7,7 +7,7 @@ using Vantor.Sys.SysMessage.Msg;
 namespace Vantor.Controller.Scene;
 
 /// <summary>
-/// The view in which the player edits a layout of the island and assigns heroes to its buildings. Buildings look as they will when the player uses the
+/// Controls the view in which the player edits a layout of the island and assigns heroes to its buildings. Buildings look as they will when the player uses the
 /// layout. Their level can then be higher than now, see LevelInLayout. Only the text above a building shows its present level.
 /// </summary>
 public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutManagerSceneController>, ISceneController

@@ -28,7 +28,7 @@ public sealed class Mesh : EngineObject
     /// <summary>Increases with every change.</summary>
     internal int Version { get; private set; }
 
-    /// <summary>The mesh's copy on the graphics card; null until it is first drawn.</summary>
+    /// <summary>The mesh's data on the graphics card; null until it is first drawn.</summary>
     internal GpuMesh? OnGpu { get; set; }
 
     /// <summary>A copy with fewer vertices, for shaders in which each triangle has only one colour.</summary>

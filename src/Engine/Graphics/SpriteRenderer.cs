@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Vantor.Engine;
 
-/// <summary>Shows a sprite in the world. Without a sprite, it is a plain rectangle for a material such as FillGauge.</summary>
+/// <summary>Shows a sprite in the world. Without a sprite, it is a plain rectangle for a material with a shader such as FillGauge.</summary>
 [ForContent]
 public sealed class SpriteRenderer : PictureRenderer
 {

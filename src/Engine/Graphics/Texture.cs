@@ -41,7 +41,7 @@ public class Texture : EngineObject
     /// <summary>Increases whenever <see cref="Apply"/> is called.</summary>
     internal int Version { get; private set; }
 
-    /// <summary>Increases whenever the picture may have changed.</summary>
+    /// <summary>Increases with <see cref="Version"/> and, for a <see cref="RenderTexture"/>, also whenever something was drawn into it.</summary>
     internal virtual int Changes => Version;
 
     /// <summary>The texture's copy on the graphics card; null until it is first drawn.</summary>

@@ -4,8 +4,8 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// Shows an element of the interface and everything below it as one picture in the world, for example as a label over an object.
-/// The component belongs on the topmost element, which needs no canvas. One point is one unit in the world. The picture is drawn
-/// again only after a change, so even a large number of pictures costs little.
+/// The component belongs on the topmost element, which needs no canvas. One point is one unit in the world, unlike for sprites and
+/// texts. The picture is drawn again only after a change, so even a large number of pictures costs little.
 /// </summary>
 public sealed class WorldPicture : PictureRenderer
 {

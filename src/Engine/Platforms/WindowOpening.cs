@@ -14,7 +14,7 @@ internal static unsafe class WindowOpening
     /// <summary>Opens a window. If that fails, says so in the log and ends the program with code 1, because Raylib would crash.</summary>
     public static void Open(int width, int height, string title)
     {
-        NativeLocale.Prepare(); // determines which characters the new window receives
+        NativeLocale.Prepare(); // determines which characters the window receives from an input method
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetTraceLogCallback(&OnMessage);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);

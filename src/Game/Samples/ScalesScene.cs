@@ -8,8 +8,8 @@ using Vantor.Render;
 namespace Vantor.Samples;
 
 /// <summary>
-/// Shows an island of models beside the player's island on the world map. The further away the camera is, the simpler the island of
-/// models looks. The mouse wheel moves the camera.
+/// Shows a second island beside the player's on the world map, made of the models in content. The further away the camera is, the simpler
+/// the second island looks. The mouse wheel moves the camera.
 /// </summary>
 internal sealed class ScalesScene : WorldMapScene
 {
@@ -31,7 +31,7 @@ internal sealed class ScalesScene : WorldMapScene
         var models = ModelReader.FromFolder(Path.Combine(Content.Folder, "models"));
         var island = models.Find("island")!.Create().AddComponent<TestAutoScaleLod>();
         (island.minCameraDistance, island.maxCameraDistance) = (800, 2400);
-        // When the camera moves away, the buildings disappear one after another, and the core and the plots grow.
+        // When the camera moves away, the buildings disappear one after another. The core and the buildings that are left grow.
         island.lodCurve = Curve.Linear(1700, 0, 2400, 4);
         island.coreBuildingScaleCurve = island.buildingPlotScaleCurve = Curve.Linear(800, 1, 2400, 2);
         island.coreBuilding = AddModel("castle", island.Transform);
@@ -43,7 +43,7 @@ internal sealed class ScalesScene : WorldMapScene
             var building = new SceneObject(model, new Transform(), island.Transform).AddComponent<TestBuilding>();
             building.Transform.LocalPosition = new Vector3(x, 0, Math.Abs(x) - 15);
             building.buildingBounds = building.plotAreaBounds = models.Find(model)!.Bounds;
-            AddModel(model, building.Transform).Name = "IsCreateGD1"; // the name by which the game finds the plot of a building
+            AddModel(model, building.Transform).Name = "IsCreateGD1"; // TestAutoScaleLod enlarges the child with this name, here the building's model
             return new() { objects = [building.Owner] };
         }
 

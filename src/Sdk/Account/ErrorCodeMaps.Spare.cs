@@ -12,6 +12,7 @@ internal static partial class ErrorCodeMaps
     public static readonly IReadOnlyDictionary<string, string> MOBILE_PHONE_NUMBER_LOGIN_CODE_MAP = Map(111102);
     public static readonly IReadOnlyDictionary<string, string> EMAIL_LOGIN_CODE_MAP = Map(111002);
     public static readonly IReadOnlyDictionary<string, string> CREATE_AND_LOGIN_WITH_EMAIL_CODE_MAP = Map(110802);
+    // How this operation differs from the previous one isn't known.
     public static readonly IReadOnlyDictionary<string, string> CREATE_AND_LOGIN_WITH_NEW_EMAIL_CODE_MAP = Map(110702);
     public static readonly IReadOnlyDictionary<string, string> CHECK_EMAIL_BIND_STATE_CODE_MAP = Map(110302);
     public static readonly IReadOnlyDictionary<string, string> CHECK_ALLOW_CHANGE_MOBILE_PHONENUMBER_BIND_STATE_CODE_MAP = Map(113302);

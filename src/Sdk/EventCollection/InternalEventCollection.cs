@@ -3,7 +3,9 @@ namespace Vantor.SDK;
 /// <summary>Records the SDK's own events.</summary>
 internal static class InternalEventCollection
 {
-    /// <summary>Records an event with the SDK's client or, until there is one, the default client. Does nothing before the SDK has started.</summary>
+    /// <summary>
+    /// Records an event with the SDK's event client or, until there is one, the default event client. Does nothing before the SDK has started.
+    /// </summary>
     public static void PushWithPlanB(RawEvent rawEvent, VantorEventEscalation escalation, VantorEventImportance importance)
     {
         if (rawEvent.Name == "")

@@ -4,13 +4,13 @@ namespace Vantor.SDK;
 
 /// <summary>
 /// Reads the servers of the gateway from this part of the app configuration: "apis": { "v1": { "prefixes": [[1, "host", 0]], "mode": "general" },
-/// "updated_at": "" }.
+/// "updated_at": "" }. <see cref="SALRuleMode"/> explains the mode.
 /// </summary>
 internal sealed class APIGatewayRuleParser() : RuleParser(fileName: "api_gateway_rule_config", member: "apis", tag: nameof(APIGatewayRuleParser))
 {
     protected override JsonNode? SettingsOf(JsonNode rule) => rule["v1"];
 
-    /// <summary>Reads an entry such as [1, "host", 0]. The first number is 1 for https, and anything else for http.</summary>
+    /// <summary>Reads an entry such as [1, "host", 0]. The first number is 1 for https, and anything else for http. The last number has no effect.</summary>
     protected override string ReadPrefix(JsonNode? entry)
     {
         try
@@ -19,7 +19,7 @@ internal sealed class APIGatewayRuleParser() : RuleParser(fileName: "api_gateway
             {
                 return "";
             }
-            var (scheme, host, _) = ((int)parts[0]! == 1 ? "https" : "http", (string?)parts[1], (int)parts[2]!); // the last value is only validated
+            var (scheme, host, _) = ((int)parts[0]! == 1 ? "https" : "http", (string?)parts[1], (int)parts[2]!); // throws if the last value isn't a number
             return $"{scheme}://{host}";
         }
         catch (Exception error) // malformed JSON can cause any kind of exception

@@ -3,12 +3,12 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>Reads a service's rule from the app configuration: the list of its servers, and how they are used.</summary>
-/// <param name="fileName">Despite its name, the prefix for the names of the settings that store the list.</param>
+/// <param name="fileName">Despite its name, the beginning of the names of the settings that store the list.</param>
 /// <param name="member">Name of the rule in the configuration.</param>
 /// <param name="tag">Tag for the log.</param>
 internal abstract class RuleParser(string fileName, string member, string tag)
 {
-    /// <summary>Despite its name, the prefix for the names of the settings that store the list of servers.</summary>
+    /// <summary>Despite its name, the beginning of the names of the settings that store the list of servers.</summary>
     public string FileName => fileName;
 
     /// <summary>
@@ -29,7 +29,7 @@ internal abstract class RuleParser(string fileName, string member, string tag)
             // Sal is the list of the servers' addresses, and SALRuleMode says how it is used.
             model.Sal = [.. (settings?["prefixes"]?.AsArray() ?? []).Select(ReadPrefix).Where(ServiceAddress.IsTrusted)];
             var mode = (string?)settings?["mode"] ?? "";
-            // With PickOver, the game first tries the server that last answered, otherwise the first of the list.
+            // With PickOver, the game begins with the server that last answered. With General, it begins with the first of the list.
             model.SalRuleMode = mode == "pick-over" ? SALRuleMode.PickOver : SALRuleMode.General;
             model.UpdatedAt = mode == "" ? null : (string?)rule["updated_at"]; // the version of the list, which only PickOver uses
         }
@@ -43,6 +43,6 @@ internal abstract class RuleParser(string fileName, string member, string tag)
     /// <summary>Returns the part of the rule with the servers and the mode.</summary>
     protected virtual JsonNode? SettingsOf(JsonNode rule) => rule;
 
-    /// <summary>Returns the address of a server, or an empty text to ignore the entry.</summary>
+    /// <summary>Returns the address of a server, which the configuration calls a prefix. Returns an empty text to ignore the entry.</summary>
     protected abstract string ReadPrefix(JsonNode? entry);
 }

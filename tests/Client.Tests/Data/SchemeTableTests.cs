@@ -21,7 +21,7 @@ public sealed class SchemeTableTests : IDisposable
     [Fact]
     public void Damaged_table_is_not_used()
     {
-        // One shop with the id 5, with one entry: its id 1 and its number 10. Each value and count takes four bytes.
+        // One shop, of type 5, with one entry: the player level 1 and the number 10. Each value and count takes four bytes.
         byte[] shops = [1, 0, 0, 0, 5, 0, 0, 0, 1, 0, 0, 0, 1, 0, 0, 0, 10, 0, 0, 0];
 
         Assert.Equal(10, Decode(shops)!._List[5]._List[1].Number);

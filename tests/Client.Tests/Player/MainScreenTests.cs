@@ -128,21 +128,21 @@ public sealed class MainScreenTests
     public void New_day_is_announced_twice()
     {
         using var game = TestGame.Playing();
-        var phases = new List<int>();
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_CrossDay, (_, phase, _) =>
+        var results = new List<int>();
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_CrossDay, (_, result, _) =>
         {
-            phases.Add(phase);
+            results.Add(result);
             return true;
         });
         game.Pass(3);
-        Assert.Empty(phases);
+        Assert.Empty(results);
 
         var yesterday = KingExpeditionSys.GetInstance().GetKingExpeditionData();
         game.Clock.Pass(86_400);
-        game.Until(() => phases.Count > 0);
+        game.Until(() => results.Count > 0);
         game.Pass(12);
         // The first message is for systems, to request the new data. The second one is for screens, to show it.
-        Assert.Equal([SysMgr.NewDayBegins, SysMgr.NewDayIsLoaded], phases);
+        Assert.Equal([SysMgr.NewDayBegins, SysMgr.NewDayIsLoaded], results);
         Assert.NotSame(yesterday, KingExpeditionSys.GetInstance().GetKingExpeditionData()); // the systems have requested their data for the new day
     }
 

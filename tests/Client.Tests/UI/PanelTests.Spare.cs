@@ -10,7 +10,7 @@ public sealed partial class PanelTests
     public void Clear_destroys_all_panels_without_callbacks()
     {
         using var stage = new Stage();
-        Stage.Panels.OpenPanel<Home>();
+        Stage.Panels.OpenPanel<MainScreen>();
         var screen = Stage.Panels.OpenPanel<FullScreen>();
         Stage.Panels.OpenPanel<Second>();
         Stage.Panels.OpenPanel<Question>();

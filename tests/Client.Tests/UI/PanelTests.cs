@@ -91,7 +91,7 @@ public sealed partial class PanelTests
     public void Back_key_closes_the_uppermost_layer_first()
     {
         using var stage = new Stage();
-        Stage.Panels.OpenPanel<Home>();
+        Stage.Panels.OpenPanel<MainScreen>();
         Stage.Panels.OpenPanel<Samples.Screen>();
         Stage.Panels.OpenPanel<Information>();
         Stage.Panels.OpenPanel<Question>();
@@ -113,7 +113,7 @@ public sealed partial class PanelTests
 
         Stage.Panels.OpenPanel<Samples.Screen>();
         Stage.Panels.CloseAll();
-        Assert.True(Stage.Panels.PanelOpened<Home>());
+        Assert.True(Stage.Panels.PanelOpened<MainScreen>());
         Assert.True(Stage.Panels.PanelOpened<Lesson>());
         Assert.False(Stage.Panels.PanelOpened<Message>());
         Assert.False(Stage.Panels.HasPanel());
@@ -175,7 +175,7 @@ public sealed partial class PanelTests
         using var stage = new Stage();
         const int seen = 0b101;
         Camera.Main!.CullingMask = seen;
-        Stage.Panels.OpenPanel<Home>();
+        Stage.Panels.OpenPanel<MainScreen>();
 
         Stage.Panels.OpenPanel<FullScreen>();
         var upper = Stage.Panels.OpenPanel<SecondFullScreen>();
@@ -218,11 +218,11 @@ public sealed partial class PanelTests
     public void Second_main_interface_replaces_the_first_until_it_closes()
     {
         using var stage = new Stage();
-        var home = Stage.Panels.OpenPanel<Home>();
-        var other = Stage.Panels.OpenPanel<OtherHome>();
-        Assert.False(home.SkinObject.ActiveSelf);
+        var first = Stage.Panels.OpenPanel<MainScreen>();
+        var other = Stage.Panels.OpenPanel<OtherMainScreen>();
+        Assert.False(first.SkinObject.ActiveSelf);
         other.Close();
-        Assert.True(home.SkinObject.ActiveSelf);
+        Assert.True(first.SkinObject.ActiveSelf);
     }
 
     [Fact]

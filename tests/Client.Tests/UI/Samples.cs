@@ -59,12 +59,12 @@ internal static class Samples
         public override void OnCreate() => SetFullPanel();
     }
 
-    public sealed class Home : UIBase_Main
+    public sealed class MainScreen : UIBase_Main
     {
         public override AssetInfo GetSkinAssetInfo() => Skin;
     }
 
-    public sealed class OtherHome : UIBase_Main
+    public sealed class OtherMainScreen : UIBase_Main
     {
         public override AssetInfo GetSkinAssetInfo() => Skin;
     }

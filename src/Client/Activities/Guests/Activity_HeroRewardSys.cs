@@ -6,7 +6,7 @@ namespace Vantor.Sys.Activity;
 
 /// <summary>
 /// The system of the gifts that the player gets when certain heroes reach a number of stars. The gifts are free or premium, and available for some days.
-/// A level is a number of stars with its gifts. The server calls the gifts of a hero a token.
+/// A level is a number of stars with its gifts, not the level of the hero. The server calls the gifts of a hero a token.
 /// </summary>
 public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSys>, ISubSys
 {

@@ -17,7 +17,7 @@ public sealed class DiamondLegendSys : Sys_Singleton<DiamondLegendSys>, ISubSys
         get
         {
             var activity = SchemeMgr.singleton.GetActivityInfoMgr().GetDiamondLegendActivity();
-            return PlayerDays.OfVisits(SysMgr.GetInstance().RegisterTime, activity.StartTime, activity.Duration);
+            return PlayerDays.OfVisits(SysMgr.GetInstance().RegisterTime, firstDay: activity.StartTime, activity.Duration);
         }
     }
 

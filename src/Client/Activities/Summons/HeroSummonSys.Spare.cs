@@ -6,5 +6,6 @@ namespace Vantor.Sys.Activity;
 public sealed partial class HeroSummonSys
 {
     /// <summary>Whether today is one of the days of the event, or the day after them.</summary>
-    public static bool CheckActivityIsOpen() => PlayerDays.Of(SysMgr.GetInstance().RegisterTime, Event.StartTime, Event.Duration + 1).Contains(SysMgr.Now);
+    public static bool CheckActivityIsOpen() =>
+        PlayerDays.Of(SysMgr.GetInstance().RegisterTime, firstDay: Event.StartTime, Event.Duration + 1).Contains(SysMgr.Now);
 }

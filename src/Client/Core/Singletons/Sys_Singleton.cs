@@ -23,7 +23,7 @@ public partial class Sys_Singleton<T> where T : class, new()
         NetManager.GetInstance().Hear(parser, handler);
     }
 
-    /// <summary>Adds a permanent handler for a bus message. It receives the message's result and payload.</summary>
+    /// <summary>Adds a permanent handler for a bus message. It receives the message's result (a number that comes with each message) and its payload.</summary>
     protected static void Hear(SysMessageTypes kind, Action<int, object?> handler) => SysMessageMgr.GetInstance().Listen(kind, handler);
 
     /// <summary>Adds a permanent handler for a bus message. It receives the payload as the type that the message carries.</summary>
@@ -38,9 +38,9 @@ public partial class Sys_Singleton<T> where T : class, new()
     /// <summary>
     /// Adds a handler that is called when a new day begins on the server, to request the data of that day.
     /// </summary>
-    protected static void HearNewDay(Action handler) => Hear(SysMessageTypes.SMT_CrossDay, (phase, _) =>
+    protected static void HearNewDay(Action handler) => Hear(SysMessageTypes.SMT_CrossDay, (result, _) =>
     {
-        if (phase == SysMgr.NewDayBegins) // the message comes again later, for screens that only show data
+        if (result == SysMgr.NewDayBegins) // the message comes again later, for screens that only show data
         {
             handler();
         }

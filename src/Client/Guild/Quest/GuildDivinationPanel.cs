@@ -50,9 +50,9 @@ public sealed class GuildDivinationPanel : UIBase_Panel
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>().Show(GuildContribution, GuildMoney);
         this.Hear<MSG_RESP_DIVINATION_LOAD>(SysMessageTypes.SMT_GuildQuest_Divination_Load, ShowCards);
         this.Hear<MSG_RESP_DIVINATION_OPEN>(SysMessageTypes.SMT_GuildQuest_Divination_Open, ShowDrawResult);
-        this.HearResult(SysMessageTypes.SMT_CrossDay, static phase =>
+        this.HearResult(SysMessageTypes.SMT_CrossDay, static result =>
         {
-            if (phase == SysMgr.NewDayBegins) // the message comes again later, for screens that only show data
+            if (result == SysMgr.NewDayBegins) // the message comes again later, for screens that only show data
             {
                 Quests.RequestDivination(); // a new day brings new cards
             }

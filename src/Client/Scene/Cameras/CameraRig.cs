@@ -1,3 +1,5 @@
+using Vantor.Game.Building;
+
 namespace Vantor.Game;
 
 /// <summary>The objects attached to the main camera: the sound listener, the place for sounds without an object, the sky, and the weather.</summary>
@@ -13,8 +15,8 @@ public static class CameraRig
     /// <summary>Layer for marks and grids on an island. They are drawn by a separate camera.</summary>
     public const int MarksLayer = 9;
 
-    /// <summary>Mask of the layers in a picture of an island: objects without a layer, marks, buildings, and figures.</summary>
-    public const int PictureLayers = 1 | (1 << MarksLayer) | (1 << 10) | (1 << 13);
+    /// <summary>Mask of the layers in a picture of an island. Layer 0 has all objects for which no layer was set.</summary>
+    public const int PictureLayers = 1 | (1 << MarksLayer) | (1 << BuildingParts.GroundLayer) | (1 << BuildingParts.FightLayer);
 
     public static void Build(Camera camera)
     {

@@ -217,10 +217,10 @@ public sealed class MiniMapPanel_Main : MiniMapBase
     }
 
     /// <summary>Updates the tip, which shows today's progress, once the systems have loaded a new day.</summary>
-    /// <param name="phase"><see cref="SysMgr.NewDayBegins"/> or <see cref="SysMgr.NewDayIsLoaded"/>.</param>
-    private void OnNewDay(int phase)
+    /// <param name="result">The message's result: <see cref="SysMgr.NewDayBegins"/> or <see cref="SysMgr.NewDayIsLoaded"/>.</param>
+    private void OnNewDay(int result)
     {
-        if (phase != SysMgr.NewDayBegins)
+        if (result != SysMgr.NewDayBegins)
         {
             RefreshTip();
         }

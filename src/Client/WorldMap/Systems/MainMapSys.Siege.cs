@@ -4,8 +4,8 @@ using RankMsg;
 namespace Vantor.Sys.WorldMap;
 
 /// <content>
-/// The part for the siege, an event in which monsters attack the NPCs of the map: its times, the player's progress and rewards, and the lords. Lords
-/// are strong monsters that many players attack together. Each reward for kills or the score is in a box, with an index from 0.
+/// The part for the siege, an event in which monsters attack peaceful NPCs of the map: its times, the player's progress and rewards, and the lords.
+/// Lords are strong monsters that many players attack together. Each reward for kills or the score is in a box, with an index from 0.
 /// </content>
 public sealed partial class MainMapSys
 {
@@ -39,7 +39,10 @@ public sealed partial class MainMapSys
     /// <summary>The lords on the map, by unit id.</summary>
     public readonly Dictionary<ulong, SimpleMonsterData> siegeLordDic = [];
 
-    /// <summary>Whether the player has fought in this siege, and so may claim rewards for kills. The highest bit of the flag says so, which makes it negative.</summary>
+    /// <summary>
+    /// Whether the player has fought in this siege, and so may claim rewards for kills. The highest bit of SiegeScoreGlobalRewardFlag says so, which makes it
+    /// negative. Despite its name, this flag is about the rewards for kills.
+    /// </summary>
     public bool isAttackSiege => siegeUIData is { SiegeScoreGlobalRewardFlag: < 0 };
 
     /// <summary>Whether the player can claim a reward for kills.</summary>
@@ -67,7 +70,7 @@ public sealed partial class MainMapSys
     {
         get
         {
-            // With isGlobal, the table returns rewards for the score of all players together, which aren't used.
+            // isGlobal: true would return rewards for the score of all players together, which the game doesn't use.
             for (var box = 0; SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetRewardInfoByIndex(box, isGlobal: false) is { } reward; box++)
             {
                 if (!IsClaimed(siegeScoreFlag, box) && siegeUIData?.CurPlayerScore >= reward.Score)
@@ -102,7 +105,7 @@ public sealed partial class MainMapSys
     public void RequestMonsterSiegeGetScoreReward(int rewardIdx) =>
         SendOnce<MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD>(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_SCORE_REWARD { RewardIdx = rewardIdx });
 
-    /// <summary>Claims a reward for kills, which the messages call a reward for the global score.</summary>
+    /// <summary>Claims a reward for kills. The names of the messages are misleading: it has nothing to do with a global score.</summary>
     /// <param name="type">Row id of the reward.</param>
     public void RequestMonsterSiegeGetGlobalScoreReward(int type) =>
         SendOnce<MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD>(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD { Type = type });
@@ -271,7 +274,7 @@ public sealed partial class MainMapSys
     }
 
     /// <summary>A lord of the siege, as shown on the mini-map.</summary>
-    /// <param name="npcId">Row id in the table of NPCs.</param>
+    /// <param name="npcId">Row id in the table of NPCs, which also contains monsters.</param>
     /// <param name="posX">X coordinate of the lord's cell.</param>
     public sealed record SimpleMonsterData(ulong unitId, int npcId, int posX, int posY);
 }

@@ -176,8 +176,8 @@ public sealed unsafe partial class Gpu : IDisposable
         return program;
     }
 
-    /// <summary>Returns the mesh's copy on the graphics card, and creates it if necessary.</summary>
-    /// <param name="isFlat">Whether the copy is for shaders that take a triangle's normal and colour from its last vertex.</param>
+    /// <summary>Returns the mesh's data on the graphics card, and sends it there if necessary.</summary>
+    /// <param name="isFlat">Whether the data is for shaders that take a triangle's normal and colour from its last vertex.</param>
     private GpuMesh OnGpu(Mesh mesh, bool isFlat)
     {
         var found = isFlat ? mesh.FlatOnGpu : mesh.OnGpu;

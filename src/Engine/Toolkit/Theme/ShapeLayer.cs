@@ -107,8 +107,8 @@ internal sealed record ShapeLayer
 
     private void DrawGlow(SKCanvas canvas, SKRect box)
     {
-        const float half = 0.38f; // fraction of the light that is left about halfway to the edge, as with real light
-        var (middle, edge) = (UpperColor.WithAlpha((byte)(UpperColor.Alpha * half)), UpperColor.WithAlpha(0));
+        const float lightHalfway = 0.38f; // fraction of the light that is left about halfway to the edge, as with real light
+        var (middle, edge) = (UpperColor.WithAlpha((byte)(UpperColor.Alpha * lightHalfway)), UpperColor.WithAlpha(0));
         var oval = SKMatrix.CreateScale(1, box.Height / box.Width, box.MidX, box.MidY);
         using var light = SKShader.CreateRadialGradient(
             new SKPoint(box.MidX, box.MidY), box.Width / 2, [UpperColor, middle, edge], [0, 0.45f, 1], SKShaderTileMode.Clamp, oval);

@@ -115,7 +115,7 @@ internal sealed class SampleBattle
         foreach (var (kind, x, y) in buildings)
         {
             var building = new SceneObject("building", new Transform(), island);
-            var asset = ResourcesMgr.GetInstance().GetBuildingAssetInfo(kind, _level, buildingType: 0)!; // 0: a usual building, not one of a race
+            var asset = ResourcesMgr.GetInstance().GetBuildingAssetInfo(kind, _level, buildingType: 0)!; // 0: the model for all races
             var model = ResourcesManager.Instance.Instantiate(asset, building.Transform)!;
             var (plot, mark) = (++_lastMark, ++_lastMark);
             CreateEntity(plot, _noParent, E_Entity.Plot, building.Transform);
