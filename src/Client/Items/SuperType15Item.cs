@@ -6,7 +6,7 @@ namespace Vantor.UI.Item;
 /// </summary>
 public sealed class SuperType15Item : SkinPart
 {
-    /// <summary>The item id of star dust.</summary>
+    /// <summary>The item id of star dust, which is also the number of its icon.</summary>
     public const int StarDust = 134;
 
     /// <param name="key">The type of a resource, or <see cref="StarDust"/>.</param>

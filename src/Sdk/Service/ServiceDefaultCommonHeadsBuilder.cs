@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Vantor.SDK;
 
 /// <summary>
-/// Creates the headers that identify the sender of a request, with the older signature: an MD5 hash of all parameters and the game's key. They are for
-/// services that are called directly, and not through the gateway, the publisher's common server.
+/// Creates the headers that identify the sender of a request, and the older signature: an MD5 hash of headers, parameters and the game's key. Both
+/// are for services that are called directly, and not through the gateway, the publisher's common server.
 /// </summary>
 internal sealed class ServiceDefaultCommonHeadsBuilder(VantorConfiguration configuration, string apiVersion)
 {
@@ -20,7 +20,7 @@ internal sealed class ServiceDefaultCommonHeadsBuilder(VantorConfiguration confi
             ["Vantor-UIID"] = UIIDFactory.GetUIID(), // the installation
         };
         AddSign(resource, headers, parameters);
-        headers["Vantor-Ver"] = apiVersion;
+        headers["Vantor-Ver"] = apiVersion; // isn't signed
         return headers;
     }
 

@@ -38,7 +38,7 @@ public sealed partial class SkyArenaViewPanel
         Controls.ShowWhile("Image_NewWarTip", static () => false);
         MailSys.GetInstance().NewWarMail = 0;
         // Despite its name, this message closes nothing. It says that the player has chosen raids, which the reports are about.
-        // The main screen then doesn't open the panel for choosing a battle by itself.
+        // Without this message, the main screen could reopen the panel for choosing a battle.
         Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder);
         UIMgr.instance.OpenPanel<WarReportListPanel>().ShowWailList(allWarMailDataList);
     }

@@ -90,7 +90,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
         const int endsProtectionText = 306109;
         var player = PlayerSys.GetInstance().GetPlayerData();
         // Despite its name, this message closes nothing. It says that the player has chosen raids.
-        // The main screen then doesn't open the panel for choosing a battle by itself.
+        // Without this message, the main screen could reopen the panel for choosing a battle.
         Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder);
         UIMgr.instance.CloseAll();
         if (player.BeAttackedTime == 0 || SysMgr.GetInstance().ServerTime_Second >= player.BeAttackedTime + GlobalInfo.LootProtectTime)
@@ -125,7 +125,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
         Controls.OnClick("Button_WarReport", static () =>
         {
             // Despite its name, this message closes nothing. It says that the player has chosen raids, which the reports are about.
-            // The main screen then doesn't open the panel for choosing a battle by itself.
+            // Without this message, the main screen could reopen the panel for choosing a battle.
             Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder);
             UIMgr.instance.OpenPanel<MailListPanel>().SelectMailTabShow(reportsTab);
         });

@@ -58,7 +58,7 @@ public sealed class CommonInputPanel : UIBase_Input
         former?.Invoke(IsOK: false, "");
     }
 
-    /// <summary>Shows a text above the field that says what to type; below 0 for none.</summary>
+    /// <summary>Shows a text above the field that says what to type. A negative id hides it.</summary>
     public void SetText(int StringId) => Show(Controls.Get<Label>("Text_InputTitle"), StringId >= 0 ? Text(StringId) : null);
 
     /// <summary>Shows a title; 0 for none.</summary>

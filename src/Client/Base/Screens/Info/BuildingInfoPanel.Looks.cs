@@ -6,7 +6,7 @@ namespace Vantor.UI.Build.Info;
 /// <content>The part about the looks of the core, and the skill of a building.</content>
 public sealed partial class BuildingInfoPanel
 {
-    /// <summary>In the building table, the type of the kinds into which the core can be changed.</summary>
+    /// <summary>The core's ChangeType in the building table. Kinds with the same ChangeType can be changed into each other.</summary>
     private const int _coreChangeType = 1;
 
     /// <summary>The looks of the core. Each of them is a kind of building.</summary>
