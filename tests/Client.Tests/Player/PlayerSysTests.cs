@@ -88,7 +88,7 @@ public sealed class PlayerSysTests : IDisposable
     [InlineData(99, 0, 0, 0, false)]
     [InlineData(1, 100101, 0, 0, false)]
     [InlineData(1, 100101, 0, 100101, true)]
-    [InlineData(1, 0, 1, 0, true)] // every player has reached the first class
+    [InlineData(1, 0, 1, 0, true)] // every player has reached the first class, which the game calls tier 1
     [InlineData(1, 0, 2, 0, false)]
     public void Features_open_by_level_expedition_and_arena(short level, int stage, int arena, int reachedStage, bool isOpen)
     {
