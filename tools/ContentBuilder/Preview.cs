@@ -28,7 +28,7 @@ internal static class Preview
             var theme = Path.Combine(root, "ui", "theme.xml");
             Theme.Current = Theme.Parse(theme, File.ReadAllText(theme));
             var host = new ContentHost(root, options.Language);
-            if (options.Language != "long" && !host.Languages.Contains(options.Language))
+            if (options.Language != PreviewOptions.LongTexts && !host.Languages.Contains(options.Language))
             {
                 Console.Error.WriteLine($"there are no texts in the language {options.Language}, only in {string.Join(", ", host.Languages)}");
                 hasFailed = true;

@@ -161,18 +161,18 @@ public sealed class HeroEventTests : IDisposable
     [Fact]
     public void Guest_hero_cannot_be_upgraded_and_leaves_when_expired()
     {
-        const int leaves = 2004; // a hero who remains a guest
-        const int stays = 2006; // a hero whom the player gets for good
-        Send(leaves, isGuest: true);
-        Send(stays, isGuest: true);
-        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(stays) is { IsGuest: true });
-        Assert.False(HeroSyncSys.GetInstance().CanSync(stays) || HeroSys.GetInstance().CanUpgrade(HeroSys.GetInstance().GetHeroDataByHeroId(stays)!));
-        Send(stays, isGuest: false); // as if the player had drawn the hero's card
-        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(stays) is { IsGuest: false });
+        const int leavingHero = 2004;
+        const int stayingHero = 2006; // first a guest, then the player's own
+        Send(leavingHero, isGuest: true);
+        Send(stayingHero, isGuest: true);
+        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(stayingHero) is { IsGuest: true });
+        Assert.False(HeroSyncSys.GetInstance().CanSync(stayingHero) || HeroSys.GetInstance().CanUpgrade(HeroSys.GetInstance().GetHeroDataByHeroId(stayingHero)!));
+        Send(stayingHero, isGuest: false); // as if the player had drawn the hero's card
+        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(stayingHero) is { IsGuest: false });
         _game.Clock.Pass(60);
-        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(leaves) == null);
+        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(leavingHero) == null);
         _game.Pass(2);
-        Assert.NotNull(HeroSys.GetInstance().GetHeroDataByHeroId(stays));
+        Assert.NotNull(HeroSys.GetInstance().GetHeroDataByHeroId(stayingHero));
 
         void Send(int hero, bool isGuest) => _game.Server!.Game.Send(new MSG_NOTICE_ADD_HERO { Data = { new HERO_INFO { HeroId = hero, Level = 1, Star = 1, IsLimitHero = isGuest, ExpireAt = isGuest ? SysMgr.Now + 30 : 0 } } });
     }

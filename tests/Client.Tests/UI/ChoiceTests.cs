@@ -45,7 +45,7 @@ public sealed class ChoiceTests
     public void Rows_have_different_heights_and_new_ones_are_scrolled_to()
     {
         using var stage = new Stage();
-        const int gap = 150; // two gaps are longer than the view, but the rows that they push out of it must be measured, too
+        const int gap = 150; // so long that the last row begins outside of the view; it must be measured all the same
         Line.Rows = [new(), new(), new()];
         var view = MakeView();
         var cell = new SceneObject("cell", new RectTransform { SizeDelta = new(100, 50) });
