@@ -80,6 +80,7 @@ public sealed class HandbookTests : IDisposable
         using var listener = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (text, _) => shownText = text);
         Bramble.MapLevel = 1;
         UIMgr.instance.OpenPanel<HeroMapUpgradePanel>().Show(_bramble);
+        // "0/1" isn't a number of stars: it says that the hero has too few for the next level.
         Assert.Equal(("0/1", "0/10"), (_game.TextOf("HeroMapUpgradePanel(Clone)/Text_Star"), _game.TextOf("Text_Item")));
         Assert.Equal($"{new HeroAttribute(Bramble).Hp_Add_f}", _game.TextOf("GO_Att2/Text_Value")); // the gain is shown beside the present value
         _game.Press("HeroMapUpgradePanel(Clone)/Btn_Upgrade");
@@ -127,9 +128,10 @@ public sealed class HandbookTests : IDisposable
     [Fact]
     public void Handbook_sorts_heroes_by_page_and_detects_touches()
     {
-        // The list is sorted by the points for the last level of each page, then by the heroes' levels. It shows the points for all levels of a page.
-        Bramble.MapLevel = 2; // 10 points for the first level of the page, 20 for the last one
-        HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.MapLevel = 1; // 20 points for the only level
+        // The list is sorted by the experience for the present level of each page, then by the heroes' levels.
+        // It shows the experience for all levels that the page has reached.
+        Bramble.MapLevel = 2; // 10 experience for level 1 of the page, and 20 for level 2
+        HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.MapLevel = 1; // 20 experience for level 1
         HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.Level = 5; // higher than Bramble's, so Fern is first
         UIMgr.instance.OpenPanel<HeroMapListPanel>();
         var listed = Scene.FindAll<HeroMapListItem>().Select(static item => item.Owner.Controls().Get<Label>("Text_Exp").Text).Take(2);

@@ -20,7 +20,7 @@ public sealed class HeroMapMgr
     public AllHeroMapInfo? GetAllHeroMapInfo(int Level) =>
         Level < 1 ? new AllHeroMapInfo() : _AllHeroMapInfoList._AllMapList.ElementAtOrDefault(Level - 1);
 
-    /// <summary>Returns the handbook experience that a level of the book requires. For a missing level, returns that of the last one.</summary>
+    /// <summary>Returns the experience that a level of the book requires. For a missing level, returns that of the last one.</summary>
     public int GetHeroMapExpCount(int Level)
     {
         var levels = _AllHeroMapInfoList._AllMapList;
