@@ -28,7 +28,7 @@ public enum GuildTechRetCode
     Msg_Error_GuildTech_MoneyNotEnough = 110,
     Msg_Error_GuildTech_IsMaxLevel = 111,
     Msg_Error_GuildTech_InvalidOperate = 112,
-    /// <summary>Another technology is being researched.</summary>
+    /// <summary>Another technology is being upgraded.</summary>
     Msg_Error_GuildTech_ConcurrentCountLimit = 113,
     Msg_Error_GuildTech_NoPermission = 114,
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the technologies that a guild can research.</summary>
+/// <summary>The design table of the guild's technologies.</summary>
 public sealed class GuildSkillMgr
 {
     public GuildSkillInfoList _GuildSkillInfoList = SchemeTable.Read<GuildSkillInfoList>();

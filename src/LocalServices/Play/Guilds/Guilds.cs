@@ -273,7 +273,7 @@ internal sealed class Guilds
         }
     }
 
-    /// <summary>Does what is due in all guilds: bosses, hunts, actions of leaders, and the end of constructions and research.</summary>
+    /// <summary>Does what is due in all guilds: bosses, hunts, actions of leaders, and the end of work on buildings and technologies.</summary>
     public void DoWhatIsDue()
     {
         if (_lastCheckTime == _server.Clock.Seconds)
@@ -290,7 +290,7 @@ internal sealed class Guilds
         }
     }
 
-    /// <summary>Completes the constructions and research that are finished by now.</summary>
+    /// <summary>Completes the work on buildings and technologies that is finished by now.</summary>
     public void CompleteWork(Guild guild)
     {
         Technologies.UpdateStates(guild);

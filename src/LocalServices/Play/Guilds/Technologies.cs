@@ -19,7 +19,7 @@ internal sealed class Technologies(GameServer server)
     /// <summary>Returns the row of a technology's level, or null if there is none. Levels begin at 1.</summary>
     public GuildSkillLevelInfo? LevelOf(int technology, int level) => Table.GetValueOrDefault(technology)?.GuildSkillLevelInfoList.ElementAtOrDefault(level - 1);
 
-    /// <summary>Ends research and effects whose time is over, and tells the members about it. Returns the state of all technologies.</summary>
+    /// <summary>Ends upgrades and effects whose time is over, and tells the members about it. Returns the state of all technologies.</summary>
     public MSG_RESP_TECH_LOAD UpdateStates(Guild guild)
     {
         var now = (ulong)Guilds.Now;
