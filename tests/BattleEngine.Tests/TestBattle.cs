@@ -51,11 +51,11 @@ internal sealed partial class TestBattle : IDisposable
 
     /// <summary>Adds both players with the buildings and heroes that the test has given them. The battle doesn't start yet.</summary>
     /// <param name="side">Where the attacker's island lies: 2 left, 3 up, 4 right, 5 down.</param>
-    /// <param name="auras">Id of the attacker's only aura, a buff that all the attacker's heroes have; 0 for none.</param>
-    public TestBattle Prepare(int side = 2, int auras = 0)
+    /// <param name="aura">Id of the attacker's only aura, a buff that all the attacker's heroes have; 0 for none.</param>
+    public TestBattle Prepare(int side = 2, int aura = 0)
     {
         var attacker = DescribeAttacker(Attacker, side);
-        (attacker.raceAuraBuffNum, attacker.raceAuraBuffIds[0]) = (auras > 0 ? 1 : 0, auras);
+        (attacker.raceAuraBuffNum, attacker.raceAuraBuffIds[0]) = (aura > 0 ? 1 : 0, aura);
         BattleLibrary.AddPlayerArg(Id, attacker);
         BattleLibrary.AddPlayerArg(Id, new PlayerArg { playerId = _firstUser + Defender, id = Defender, camp = 1, dir = (short)Side.Middle, homeSize = _usableSize, homeDis = _gap });
         BattleLibrary.SetDefenderHomeSize(Id, _usableSize, _gap);
@@ -119,7 +119,8 @@ internal sealed partial class TestBattle : IDisposable
     /// <summary>Returns the recorded messages of a kind.</summary>
     public IEnumerable<T> Messages<T>(BMsgTypes kind) where T : unmanaged => _messages.Where(message => message.Kind == kind).Select(static message => MemoryMarshal.Read<T>(message.Bytes));
 
-    /// <summary>Returns the message that has created the last unit of an army, or a building.</summary>
+    /// <summary>Returns the message that has created a building or the latest unit of an army.</summary>
+    /// <param name="army">Id of the army; for a building, its id on the island.</param>
     public BMSG_CREATE_ENTITY Unit(int army) => Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Last(unit => unit.armyId == army);
 
     public void ClearMessages() => _messages.Clear();

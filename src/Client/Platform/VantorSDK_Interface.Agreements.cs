@@ -9,7 +9,10 @@ public sealed partial class VantorSDK_Interface
     private const int _unsignedAgreements = 0;
     private const int _signedAgreements = 1;
 
-    /// <summary>The mode in which the game asks for consent, "asap" or "kindly". Both do the same, but the account SDK ignores requests in another mode than its own.</summary>
+    /// <summary>
+    /// The mode in which the game asks for consent: "asap" or "kindly". Both ask in the same way, but nothing is asked if the account SDK's settings have
+    /// the other mode.
+    /// </summary>
     private string InformedConsentMode => (_Vantor_AppConfigInfo?.InformedConsent ?? new()).mode;
 
     /// <summary>Asks the player to sign agreements, if there are unsigned ones.</summary>

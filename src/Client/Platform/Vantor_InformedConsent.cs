@@ -4,8 +4,8 @@ namespace Vantor.Sys;
 public sealed class Vantor_InformedConsent
 {
     /// <summary>
-    /// The name of the mode in which the game asks for consent: "asap" or "kindly". Both do the same, but the account SDK ignores requests in another mode
-    /// than its own.
+    /// The mode in which the game asks for consent: "asap" or "kindly". Both ask in the same way, but nothing is asked if the account SDK's settings have
+    /// the other mode.
     /// </summary>
     public string mode = "asap";
 }

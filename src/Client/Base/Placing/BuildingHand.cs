@@ -40,7 +40,7 @@ public abstract partial class BuildingHand
     /// <summary>Whether the held building is over free ground where it can't stand. False over other buildings, although the mark is red there too.</summary>
     private bool redBool;
 
-    /// <summary>The building that was selected last.</summary>
+    /// <summary>The selected building; null for none.</summary>
     public SceneObject? selectGo { get; protected set; }
 
     /// <summary>The cells over which a lifted building is held; empty if there is none.</summary>
