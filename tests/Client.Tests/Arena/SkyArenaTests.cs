@@ -226,7 +226,7 @@ public sealed class SkyArenaTests : IDisposable
         const int silver = 1; // index of the second class
         FinishTraining();
         SchemeMgr.singleton.GetArenaInfoMgr().GetPlunderArenaClassInfo(silver).FuncId.Add((int)Feature.ArenaShop); // this class now unlocks a feature
-        BuildingSys.GetInstance().GetCenterBuildingData()!.Level = 1; // a core of this level allows more buildings
+        BuildingSys.GetInstance().GetCenterBuildingData()!.Level = 1; // the second level, since levels count from 0; it allows more buildings than the first
         _game.Server!.Game.Send(new MSG_DBSERVER_ARENA_PLUNDER_INFO { SeasonPoint = 160, MaxSeasonPoint = 160 });
         _game.Server!.Game.Send(new MSG_PUSH_ARENA_GRADE_UPGRADE { ArenaType = EM_ARENA_TYPE.EArenaPlunder, FstRwdGradeId = 201 }); // class 2, step 1
         _game.Until(static () => ArenaSys.GetInstance().GetFstGradeUpgradeAwardData() != null);

@@ -27,7 +27,7 @@ public sealed partial class ChatTests
     public void Saved_channels_keep_their_place_and_settings()
     {
         SaveMessages("First");
-        Whisper("Second");
+        ReceiveFromBjorn("Second");
         _game.Until(static () => PrivateCount == 2);
         Channel(ChannelType.PrivateChat, _bjorn).msgList[1].language = "en";
         Chat.ChangeMsgBlockState(Channel(ChannelType.PrivateChat, _bjorn), true);
@@ -50,7 +50,7 @@ public sealed partial class ChatTests
 
         RestartChat();
         _game.Until(static () => PrivateCount == 1);
-        Whisper("Third");
+        ReceiveFromBjorn("Third");
         _game.Until(static () => PrivateCount == 2);
         RestartChat();
         _game.Until(static () => PrivateCount == 2);
@@ -62,7 +62,7 @@ public sealed partial class ChatTests
     {
         SaveMessages("First");
         Chat.RemoveChannel((int)_private, _bjorn);
-        Whisper("Second"); // opens the channel again
+        ReceiveFromBjorn("Second"); // opens the channel again
         _game.Until(static () => PrivateCount == 1);
         RestartChat();
         _game.Until(static () => PrivateCount > 0);
@@ -99,7 +99,7 @@ public sealed partial class ChatTests
     {
         Chat.isSave = true;
         RestartChat();
-        Array.ForEach(texts, Whisper);
+        Array.ForEach(texts, ReceiveFromBjorn);
         _game.Until(() => PrivateCount == texts.Length);
         Chat.Save();
         RestartChat();

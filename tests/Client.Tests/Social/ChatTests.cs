@@ -119,7 +119,7 @@ public sealed partial class ChatTests : IDisposable
     [Fact]
     public void Private_message_shows_a_dot_and_opens_its_conversation()
     {
-        Whisper("Nice towers!");
+        ReceiveFromBjorn("Nice towers!");
         _game.Until(() => _game.IsShown(_dot) && Chat.GetChannelData_UI((int)_private, _bjorn) != null);
         Assert.Equal((1, 1), (Chat.channelList_UI.FindIndex(static channel => channel.channelUserId == _bjorn), Channel(ChannelType.PrivateChat, _bjorn).noticeNum));
 
@@ -131,7 +131,7 @@ public sealed partial class ChatTests : IDisposable
 
         _game.Press("Btn_Mute");
         _game.Press("Item0");
-        Whisper("Are you there?");
+        ReceiveFromBjorn("Are you there?");
         _game.Until(() => Channel(ChannelType.PrivateChat, _bjorn).msgList.Count == 2);
         Assert.Equal(0, Channel(ChannelType.PrivateChat, _bjorn).noticeNum);
 
@@ -151,7 +151,7 @@ public sealed partial class ChatTests : IDisposable
     public void Private_message_received_during_loading_is_kept()
     {
         Chat.Clear();
-        Whisper("Back at last!");
+        ReceiveFromBjorn("Back at last!");
         _game.Pass(1);
         Chat.InitData();
         _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn) is { noticeNum: 1 });
@@ -241,7 +241,7 @@ public sealed partial class ChatTests : IDisposable
     {
         for (var i = 0; i < 20; i++)
         {
-            Whisper($"Line {i}");
+            ReceiveFromBjorn($"Line {i}");
         }
         _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 20);
         ChatFriendUIMgr.instance!.OpenChatPanel(ChannelType.PrivateChat, _bjorn, "Bjorn", "5");
@@ -258,7 +258,7 @@ public sealed partial class ChatTests : IDisposable
         _game.Drag("LV_ScrollRect", new Vector2(0, -300));
         _game.Pass(1);
 
-        Whisper("News");
+        ReceiveFromBjorn("News");
         _game.Until(() => _game.IsShown("Btn_NewMsg"));
         Assert.Equal("New messages: 1", _game.TextOf("Btn_NewMsg"));
         _game.Press("Btn_Emotion");
@@ -354,7 +354,7 @@ public sealed partial class ChatTests : IDisposable
         _game.Until(() => _game.IsShown("InputObj"));
     }
 
-    private void Whisper(string text) => _game.Server!.Game.Send(new MSG_PUSH_TALK
+    private void ReceiveFromBjorn(string text) => _game.Server!.Game.Send(new MSG_PUSH_TALK
     {
         ChannelType = _private,
         TalkData = NewMessage(text, (long)SysMgr.GetInstance().ServerTime_Second),
