@@ -18,8 +18,8 @@ public class Transform : Component
     private bool _isStale = true;
 
     /// <summary>
-    /// A number that changes when the object may have moved, turned or changed its size in the world since its place was last
-    /// read. Compare it with an earlier value.
+    /// A number that changes when the object may have moved, turned or changed its size in the world. Compare it with an earlier
+    /// value. If it has changed, read <see cref="ToWorld"/>: until then, the number may miss further changes.
     /// </summary>
     public int Version { get; private set; }
 
