@@ -23,7 +23,7 @@ internal sealed record Options
           gallery                      the controls and panels of the interface
           story                        all conversations
           base, ground                 an island full of buildings, and how its ground can look
-          attack, range                an attack on an island, and guns that fire at one
+          attack, range                an attack on an island, and guns that fire at an island
           fog, scales                  the world map before it is explored, and an island from near and far
           hull, instancing, paths, glass, fingers
                                        single features of the engine

@@ -86,7 +86,7 @@ public sealed class Loading_Update : ILoadingStatus
             return false;
         }
         Log.Info("CheckVersionUpdate 2");
-        if (maintenance.state != 1) // 1 while the maintenance is in progress
+        if (maintenance.state != 1) // 1 stands for an announced maintenance
         {
             return false;
         }

@@ -47,8 +47,8 @@ public sealed partial class MainUI
     ];
 
     /// <summary>
-    /// Features that the player has just opened. Their dots stay hidden until something changes. The dot for drawing heroes returns only after
-    /// there was nothing to draw.
+    /// Features that the player has just opened. Their dots stay hidden until something changes. The dot for drawing heroes stays while a reward
+    /// can be claimed. Otherwise it returns only after there was nothing to draw.
     /// </summary>
     private readonly HashSet<FunctionOpenType> _seenFeatures = [];
 
@@ -66,7 +66,7 @@ public sealed partial class MainUI
 
     /// <summary>Whether the player can draw heroes for free or with tickets, or claim a reward for the number of draws.</summary>
     private static bool ShowDrawFlag() =>
-        !HeroCardSys.GetInstance().IsFreeGet() // true once today's free draw is used up
+        !HeroCardSys.GetInstance().IsFreeGet() // IsFreeGet: today's free draw is used up
         || HeroCardSys.GetInstance().CanItemDraw() || HeroCardSys.GetInstance().CanNumReward();
 
     private static bool ShowMallRedPoint() => MallSys.GetInstance().showRedPoint || MallPanel_Shop.HasFreeGood;

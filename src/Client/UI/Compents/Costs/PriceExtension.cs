@@ -10,7 +10,7 @@ public static class PriceExtension
         label.Text = held < price ? text.InRed() : text;
     }
 
-    /// <summary>Colours a text light red. Use it for the part that shows what is missing, such as the first number of "3/5".</summary>
+    /// <summary>Colours a text light red, such as an amount that is too small. In "3/5", colour only the first number.</summary>
     public static string InRed(this string text) => $"<color=#FF8A7A>{text}</color>";
 
     /// <summary>Colours a text dark red, for light backgrounds.</summary>
