@@ -101,7 +101,7 @@ public sealed class WorldFunctionUI : SkinPart
 
     public void Hide()
     {
-        TellMainScreen(isOpen: false, extraId: 0);
+        TellMainScreen(isOpen: false);
         Owner.SetActive(false);
         ReleaseUnit();
         WorldHUD_Creator.singleton.MenuNameArea = WorldHUD_Creator.singleton.MenuButtonsArea = null; // other names no longer make room
@@ -140,7 +140,7 @@ public sealed class WorldFunctionUI : SkinPart
     /// For the tutorial: the unit's id in the NPC table if the menu has opened after a jump; else 0. In a jump, the player's island disappears and appears
     /// again beside a distant unit.
     /// </param>
-    private static void TellMainScreen(bool isOpen, int extraId) =>
+    internal static void TellMainScreen(bool isOpen, int extraId = 0) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isOpen ? 1 : 0, extraId);
 
     private void MakeButtons(int count)

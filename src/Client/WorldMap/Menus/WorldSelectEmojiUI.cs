@@ -30,13 +30,13 @@ public sealed class WorldSelectEmojiUI : UIBase_Main
         Controls.OnClick("Btn_Back", OnBtnBackClick);
         CloseWith("Cover");
         ShoweEmojiList(false);
-        WorldSelectUnitUI.TellMainScreen(isOpen: true);
+        WorldFunctionUI.TellMainScreen(isOpen: true);
     }
 
     public override void OnClosed()
     {
         base.OnClosed();
-        WorldSelectUnitUI.TellMainScreen(isOpen: false);
+        WorldFunctionUI.TellMainScreen(isOpen: false);
     }
 
     /// <summary>Keeps the quick choices above the player's island.</summary>
@@ -48,9 +48,6 @@ public sealed class WorldSelectEmojiUI : UIBase_Main
             _emojiObj.AnchoredPosition = UIMgr.instance.GetUIPosition(map.GetClientWorldPosByServerWorldPos(PlayerSys.GetInstance().GetUserPos()));
         }
     }
-
-    /// <summary>Tells the main screen whether this menu is open, so that it can make room.</summary>
-    private static void TellMainScreen(bool isOpen) => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isOpen ? 1 : 0, 0);
 
     private void ShowEmoji(SceneObject item, int index, bool isQuickChoice) => item.GetOrAddComponent<WorldSelectEmojiItem>().Init(index, OnItemClick, isQuickChoice);
 

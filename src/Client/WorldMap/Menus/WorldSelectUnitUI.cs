@@ -16,7 +16,7 @@ public sealed class WorldSelectUnitUI : SkinPart
 
     public void Show(List<(ulong id, EUnitType unitType)> units)
     {
-        TellMainScreen(isOpen: true);
+        WorldFunctionUI.TellMainScreen(isOpen: true);
         Owner.SetActive(true);
         ((RectTransform)Controls.Get("Bg").Transform).AnchoredPosition = SceneController.CurView == E_ViewStatus.GUILDHUNTING ? _positionInGuildHunt : _position;
         _unitList = units;
@@ -36,7 +36,7 @@ public sealed class WorldSelectUnitUI : SkinPart
         {
             return false;
         }
-        TellMainScreen(isOpen: false);
+        WorldFunctionUI.TellMainScreen(isOpen: false);
         Owner.SetActive(false);
         return true;
     }
@@ -52,9 +52,6 @@ public sealed class WorldSelectUnitUI : SkinPart
             row.Select(_curSelectItem == _unitList[index]);
         };
     }
-
-    /// <summary>Tells the main screen whether a menu of the map is open, so that it can make room.</summary>
-    internal static void TellMainScreen(bool isOpen) => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isOpen ? 1 : 0, 0);
 
     private void OnItemClick((ulong id, EUnitType unitType) unit)
     {
