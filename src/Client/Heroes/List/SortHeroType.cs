@@ -33,8 +33,7 @@ public sealed class SortHeroType
         _ => ApplyDirection(hero.aInfo.aHeroBaseInfo.Quality, SortQuality),
     };
 
-    /// <summary>Returns a value as a list needs it to sort in this direction, with the highest value first.</summary>
-    internal static int ApplyDirection(int value, int direction) => direction switch
+    private static int ApplyDirection(int value, int direction) => direction switch
     {
         0 => 0,
         1 => value,

@@ -1,5 +1,3 @@
-using Vantor.UI.Role;
-
 namespace Vantor.UI.Build;
 
 /// <summary>The keys by which a list of buildings is sorted.</summary>
@@ -50,9 +48,16 @@ public sealed class SortBuildingType
         FunctionList.Insert(0, function);
     }
 
-    private int DoSortArenaLv(SortBuildingData data) => SortHeroType.ApplyDirection(1000 - data.aInfo.ArenaLv, SortArenaLv); // the higher value comes first, so the class is subtracted
+    private int DoSortArenaLv(SortBuildingData data) => ApplyDirection(1000 - data.aInfo.ArenaLv, SortArenaLv); // the higher value comes first, so the class is subtracted
 
-    private int DoSortLevel(SortBuildingData data) => SortHeroType.ApplyDirection(data.CardLevel, SortLevel);
+    private int DoSortLevel(SortBuildingData data) => ApplyDirection(data.CardLevel, SortLevel);
 
-    private int DoSortRace(SortBuildingData data) => SortHeroType.ApplyDirection(data.aInfo.Race, SortRace);
+    private int DoSortRace(SortBuildingData data) => ApplyDirection(data.aInfo.Race, SortRace);
+
+    private static int ApplyDirection(int value, int direction) => direction switch
+    {
+        0 => 0,
+        1 => value,
+        _ => -value,
+    };
 }
