@@ -48,7 +48,7 @@ internal abstract class SkinElement
 
     protected static Padding ReadPadding(Markup values)
     {
-        var (left, top, right, bottom) = SkinPlace.ReadSides(values, values.Numbers("padding"), "padding");
+        var (left, top, right, bottom) = values.Sides("padding", values.Numbers("padding"));
         return new Padding(left, top, right, bottom);
     }
 }

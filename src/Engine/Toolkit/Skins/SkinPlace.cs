@@ -79,7 +79,7 @@ internal static class SkinPlace
         switch (anchor)
         {
             case "fill":
-                var (left, top, right, bottom) = ReadSides(node.Values, margin);
+                var (left, top, right, bottom) = node.Values.Sides("margin", margin);
                 element.Stretch(left, bottom, right, top);
                 return;
             case "top" or "bottom" or "left" or "right":
@@ -98,7 +98,7 @@ internal static class SkinPlace
 
     private static void StretchAlongEdge(SceneObject owner, RectTransform element, SkinNode node, Vector2 size, string edge, float[] margin)
     {
-        var (left, top, right, bottom) = ReadSides(node.Values, margin);
+        var (left, top, right, bottom) = node.Values.Sides("margin", margin);
         element.Stretch(left, bottom, right, top);
         var axis = edge is "left" or "right" ? 0 : 1;
         var end = edge is "right" or "top" ? 1 : 0;
@@ -121,16 +121,6 @@ internal static class SkinPlace
             fitter.Height = height ? FitMode.Preferred : FitMode.Unconstrained;
         }
     }
-
-    /// <summary>Returns the lengths of all sides from one length, two (across, down) or four (left, top, right, bottom).</summary>
-    internal static (T Left, T Top, T Right, T Bottom) ReadSides<T>(Markup values, T[] lengths, string name = "margin") where T : struct => lengths.Length switch
-    {
-        0 => default,
-        1 => (lengths[0], lengths[0], lengths[0], lengths[0]),
-        2 => (lengths[0], lengths[1], lengths[0], lengths[1]),
-        4 => (lengths[0], lengths[1], lengths[2], lengths[3]),
-        _ => throw values.Wrong(name, "one, two or four lengths"),
-    };
 
     /// <summary>Returns a point of the parent as fractions of its size from the lower left; null if the name is unknown.</summary>
     private static (float X, float Y)? FindAnchorPoint(string anchor) => anchor switch

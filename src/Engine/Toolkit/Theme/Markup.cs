@@ -154,6 +154,17 @@ public sealed class Markup
         }
     }
 
+    /// <summary>Returns the length for each side. One length is for all sides, two are across and down, four are left, top, right and bottom; none means 0.</summary>
+    /// <param name="name">Name of the value that contains the lengths, for the error if there are three or more than four.</param>
+    internal (T Left, T Top, T Right, T Bottom) Sides<T>(string name, T[] lengths) where T : struct => lengths.Length switch
+    {
+        0 => default,
+        1 => (lengths[0], lengths[0], lengths[0], lengths[0]),
+        2 => (lengths[0], lengths[1], lengths[0], lengths[1]),
+        4 => (lengths[0], lengths[1], lengths[2], lengths[3]),
+        _ => throw Wrong(name, "one, two or four numbers"),
+    };
+
     internal void Remove(string name) => _values.RemoveAll(value => value.Name == name);
 
     internal void Set(MarkupValue value)

@@ -168,7 +168,7 @@ public sealed class Theme
 
     /// <summary>Reads one length for all sides, two (across, down) or four (left, top, right, bottom). A length is "3", "40%" or "40%+3".</summary>
     private static (ShapeLength Left, ShapeLength Top, ShapeLength Right, ShapeLength Bottom) ReadInset(Markup layer) =>
-        SkinPlace.ReadSides(layer, [.. layer.Text("inset", "0").Split(',').Select(text => ReadLength(layer, "inset", text))], "inset");
+        layer.Sides("inset", [.. layer.Text("inset", "0").Split(',').Select(text => ReadLength(layer, "inset", text))]);
 
     /// <summary>Reads corners such as "0,0 100%,50%", which count across and down from the upper left.</summary>
     private static (ShapeLength X, ShapeLength Y)[] ReadCorners(Markup layer) => [.. layer.Text("corners").Split(' ').Select(text =>
