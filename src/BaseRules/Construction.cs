@@ -37,6 +37,13 @@ public static class Construction
     public static int AllowedAt(GuildBuildingInfoList table, int building, int level) =>
         table.CoreCrystalInfluence.GetValueOrDefault(level)?._List.Find(limit => limit.BuildingId == building)?.Num ?? 0;
 
+    /// <summary>Whether a kind of building stands on other buildings, and has no cells of its own. False if <paramref name="building"/> is null.</summary>
+    public static bool IsSmallBuilding(BuildingBaseInfo? building)
+    {
+        const int smallBuildingType = 5;
+        return building?.SubType == smallBuildingType;
+    }
+
     /// <summary>Whether a kind of building rises with the core and is never upgraded on its own.</summary>
     public static bool FollowsCore(BuildingBaseInfo building) => building.ArenaUn == 1; // despite its name, the column has nothing to do with arenas
 

@@ -1,5 +1,6 @@
 using Vantor.Game.Building;
 using Vantor.Game.GameResources;
+using Vantor.Sys.Building;
 
 namespace Vantor.Game.Map;
 
@@ -55,14 +56,14 @@ public sealed partial class MapFight
         {
             mapData.SetGlLs(markID, tableId, x, y, statue: 0, level, size, info.NoBlock);
         }
-        else if (!BuildingParts.IsSmall(info)) // small buildings have no cells of their own
+        else if (!Construction.IsSmallBuilding(info)) // small buildings have no cells of their own
         {
             mapData.SetGlLsFight(markID, tableId, x, y, statue: 0, level, info.NoBlock, size, userId);
         }
         var building = _buildings.AddBuilding(mapData.MapObj[MapData.BuildingsObject]!.Transform, size, new Vector2(x, y), tableId, level, info.NoBlock);
         building.Name = markID.ToString();
         building.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
-        if (userId == battleData?.ownerUID && !BuildingParts.IsSmall(info))
+        if (userId == battleData?.ownerUID && !Construction.IsSmallBuilding(info))
         {
             // In a battle, each building has a mark that shows where heroes can't land. For the player's own buildings, this mark is an empty object.
             _buildings.AddColorPlace(building, size, isMyPlot: true); // creates the empty object

@@ -1,6 +1,6 @@
 using Vantor.Battle;
 using Vantor.Battle.Components;
-using Vantor.Game.Building;
+using Vantor.Sys.Building;
 
 namespace Vantor.Game.Map;
 
@@ -35,7 +35,7 @@ public sealed partial class MapFight
         var role = battleData!.TryGetRoleData(userId)!;
         var isEnemy = battleData.GetCampSide(role) == E_CampSide.Enemy_Side;
         var isOnAttackedIsland = role.dir == E_Direction.Middle;
-        if (isEnemy && isOnAttackedIsland && !BuildingParts.IsSmall(info))
+        if (isEnemy && isOnAttackedIsland && !Construction.IsSmallBuilding(info))
         {
             AdaptSky(userId);
             // Adds the building's mark to those that appear when the player selects a hero's card. Those of approaching islands follow in OnHomeMoved.
@@ -66,13 +66,13 @@ public sealed partial class MapFight
             AddUserSkinDic(userId, mapData.GetSkin(info.Race)); // the core determines the look of the player's ground
         }
         var isOnAttackedIsland = role.dir == E_Direction.Middle;
-        if (isOnAttackedIsland && !BuildingParts.IsSmall(info))
+        if (isOnAttackedIsland && !Construction.IsSmallBuilding(info))
         {
             EnterIntoGrid(userId, markID, tableId, info, (short)anchor.X, (short)anchor.Y);
         }
         var size = new Vector2(info.Width, info.Height);
         _buildings.ResetBuild(building, size, anchor); // moves the model to its place
-        if (!BuildingParts.IsSmall(info))
+        if (!Construction.IsSmallBuilding(info))
         {
             _buildings.AddColorPlace(building, size, isMyPlot: battleData.GetCampSide(role) == E_CampSide.Player_Side); // creates the landing mark
         }
@@ -119,7 +119,7 @@ public sealed partial class MapFight
         foreach (var (building, entity, node) in BuildingsOf(home))
         {
             var (tableId, plotId) = (building.tableID, entity.ParentMarkID);
-            if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(tableId) is not { } info || BuildingParts.IsSmall(info))
+            if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(tableId) is not { } info || Construction.IsSmallBuilding(info))
             {
                 continue;
             }

@@ -1,6 +1,6 @@
 using Vantor.Battle;
 using Vantor.Battle.Components;
-using Vantor.Game.Building;
+using Vantor.Sys.Building;
 
 namespace Vantor.Game.Map;
 
@@ -78,7 +78,7 @@ public sealed partial class MapFight
     {
         var plot = Sys_DataMgr.Get_Entity(plotId, E_Entity.Plot).Get<Comp_ActorNode>()?.actorTrans.uTransform;
         if (mapData.GetBuildingList(plotId) is { } building && plot != null &&
-            SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(mapData.GetBuildingID(plotId)) is { } info && !BuildingParts.IsSmall(info))
+            SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(mapData.GetBuildingID(plotId)) is { } info && !Construction.IsSmallBuilding(info))
         {
             mapData.SetGlLsplayerId(new Vector2(info.Width, info.Height), (short)building.X, (short)building.Y, battleData!.ownerUID);
             // Only has an effect on an ally's attacked island, whose marks weren't taken before. Other destroyed buildings have no mark any more.

@@ -1,4 +1,4 @@
-using Vantor.Game.Building;
+using Vantor.Sys.Building;
 using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Map;
@@ -167,13 +167,13 @@ public sealed partial class MapView
             .ThenBy(static building => IsSmall(building.BuildingID))];
 
     /// <summary>Whether buildings of this kind stand on other buildings.</summary>
-    private static bool IsSmall(int buildingID) => BuildingParts.IsSmall(BuildingTable.GetBuildingBaseInfo(buildingID));
+    private static bool IsSmall(int buildingID) => Construction.IsSmallBuilding(BuildingTable.GetBuildingBaseInfo(buildingID));
 
     /// <summary>Enters a building into the grid. The core also determines the look of the ground.</summary>
     private void Set_glLs(SM_AddBuilding building)
     {
         var info = BuildingTable.GetBuildingBaseInfo(building.BuildingID)!;
-        if (BuildingParts.IsSmall(info))
+        if (Construction.IsSmallBuilding(info))
         {
             _mapData.AddSubType(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level);
             return;

@@ -1,4 +1,5 @@
 using Vantor.Game.Building;
+using Vantor.Sys.Building;
 using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Map;
@@ -41,7 +42,7 @@ public sealed partial class MapView
     /// <summary>Attaches a small building to the one on which it stands, so that they move together.</summary>
     private void AttachToHost(SceneObject building, BuildingBaseInfo info)
     {
-        if (BuildingParts.IsSmall(info))
+        if (Construction.IsSmallBuilding(info))
         {
             StandingBuilding.AttachToHost(building, mapObj!.Transform, _mapData.interiorGrid);
         }

@@ -1,4 +1,5 @@
 using Vantor.Game.Map;
+using Vantor.Sys.Building;
 
 namespace Vantor.Game.Building;
 
@@ -18,7 +19,7 @@ public partial class BuildingController
         var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID)!;
         var size = new Vector2(info.Width, info.Height);
         var rules = MapVerify.GetInstance();
-        var isSmall = BuildingParts.IsSmall(info);
+        var isSmall = Construction.IsSmallBuilding(info);
         var cell = rules.CameraCenter(size, camera, gridSize, type: isSmall ? 3 : 0); // 3 finds a place for a small building, which stands on another one; 0 for all others
         // lianBool: whether the other buildings stay connected to the core without this one. They do, because this one is new.
         isFitting = isSmall ? rules.IsCreatebuildingType5(cell, size, lianBool: true) : rules.IsCreatebuilding(cell, size, lianBool: true);

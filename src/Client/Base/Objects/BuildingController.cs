@@ -46,7 +46,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     {
         var building = CreateHolder(parent, buildingSize, pos);
         building.GetComponent<StandingBuilding>()!.Level = level;
-        if (BuildingParts.IsSmall(SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID)))
+        if (Construction.IsSmallBuilding(SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID)))
         {
             _ = new SceneObject(BuildingParts.SmallBuildingMark, new Transform(), building.Transform); // an empty child marks small buildings
         }

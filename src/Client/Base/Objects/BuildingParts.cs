@@ -67,11 +67,4 @@ internal static class BuildingParts
 
     /// <summary>The layer of buildings in a battle.</summary>
     public const int FightLayer = 13;
-
-    /// <summary>Whether a building stands on another one. It has no cells of its own then. False if the building isn't in the table.</summary>
-    public static bool IsSmall(BuildingBaseInfo? info)
-    {
-        const int smallBuildingType = 5;
-        return info?.SubType == smallBuildingType;
-    }
 }

@@ -17,7 +17,7 @@ public partial class MapLayoutBuilding : BuildingController
         // Moves the point for the buttons in front of the building, as the player sees it.
         created.Transform.Find(BuildingParts.Lower)!.LocalPosition = new Vector3((info.Width / 2f) + 1, 0, (info.Height / 2f) + 1) * BaseGrid.CellSize;
         created.GetComponent<StandingBuilding>()!.SeverID = building.SeverID;
-        if (BuildingParts.IsSmall(info))
+        if (Construction.IsSmallBuilding(info))
         {
             StandingBuilding.AttachToHost(created, root, MapData.GetInstance().mapLayoutGrid);
         }

@@ -1,5 +1,6 @@
 using Vantor.Controller.Sound;
 using Vantor.Game.Map;
+using Vantor.Sys.Building;
 
 namespace Vantor.Game.Building;
 
@@ -240,7 +241,7 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Whether a building stands on another one.</summary>
-    protected bool IsSmall(MapGridData building) => BuildingParts.IsSmall(InfoOf(building.buildingID));
+    protected bool IsSmall(MapGridData building) => Construction.IsSmallBuilding(InfoOf(building.buildingID));
 
     /// <summary>Returns a building's size in cells; zero for an unknown kind.</summary>
     protected Vector2 SizeOf(MapGridData building) => InfoOf(building.buildingID) is { } info ? new Vector2(info.Width, info.Height) : Vector2.Zero;

@@ -13,9 +13,6 @@ internal sealed partial class IslandRules
     /// <summary>The lowest index of buildings that players place themselves.</summary>
     private const int _firstPlacedIndex = 10;
 
-    /// <summary>Subtype of small buildings. They stand on the edge of another building, their host.</summary>
-    private const int _smallBuildingSubType = 5;
-
     private readonly PlayerState _player;
     private readonly DesignTables _tables;
     private readonly ServerClock _clock;
@@ -264,7 +261,8 @@ internal sealed partial class IslandRules
     /// <summary>Sorts buildings so that small buildings come after their hosts.</summary>
     private IEnumerable<PlacedBuilding> HostsFirst(IEnumerable<PlacedBuilding> buildings) => buildings.OrderBy(IsSmallBuilding);
 
-    private bool IsSmallBuilding(PlacedBuilding building) => KindOf(building.BuildingId).SubType == _smallBuildingSubType;
+    /// <summary>Whether a building stands on the edge of another one, its host.</summary>
+    private bool IsSmallBuilding(PlacedBuilding building) => Construction.IsSmallBuilding(KindOf(building.BuildingId));
 
     private Vector2 SizeOf(PlacedBuilding building) => new(KindOf(building.BuildingId).Width, KindOf(building.BuildingId).Height);
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using Vantor.Game.Building;
 using Vantor.Game.Role;
+using Vantor.Sys.Building;
 using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Map;
@@ -67,7 +68,7 @@ public abstract class LayoutGridView : Component
     /// <param name="pos">Not used.</param>
     public void AddBuilding(SM_AddBuilding[] buildings, int pos)
     {
-        foreach (var building in buildings.OrderBy(building => BuildingParts.IsSmall(InfoOf(building.BuildingID))))
+        foreach (var building in buildings.OrderBy(building => Construction.IsSmallBuilding(InfoOf(building.BuildingID))))
         {
             PlaceBuilding(building);
         }
@@ -166,7 +167,7 @@ public abstract class LayoutGridView : Component
     /// <summary>Enters a building into the grid.</summary>
     protected virtual void SetGlLs(SM_AddBuilding building, BuildingBaseInfo info)
     {
-        if (BuildingParts.IsSmall(info))
+        if (Construction.IsSmallBuilding(info))
         {
             _mapData.AddMapLayoutGridSubType(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level);
             return;

@@ -101,7 +101,7 @@ public partial class MapLayoutView : LayoutGridView
     {
         _mapLayoutBuildingMove.DownMove();
         var hasPlace = InfoOf(building.BuildingID) is { } info
-            && FindPlace(building, new Vector2(info.Width, info.Height), BuildingParts.IsSmall(info));
+            && FindPlace(building, new Vector2(info.Width, info.Height), Construction.IsSmallBuilding(info));
         var created = hasPlace ? PlaceBuilding(building) : null;
         if (created == null)
         {
