@@ -1,5 +1,4 @@
 using System.Collections;
-using R3;
 using Vantor.Battle;
 
 namespace Vantor.Game.Map;

@@ -45,7 +45,7 @@ internal static class Fingertip
     /// </summary>
     public static Vector2? FindCell(Camera camera)
     {
-        return camera.ScreenToGround(Position) is not { } point || (point.X <= 0 && point.Z <= 0) ? null : new Vector2(Odd(point.X), Odd(point.Z));
+        return camera.ScreenToGround(Position) is { } point && (point.X > 0 || point.Z > 0) ? new Vector2(Odd(point.X), Odd(point.Z)) : null;
 
         // Returns the number of the cell at a coordinate, rounded down to an odd one. A touch only counts for a cell from the cell's middle on.
         static float Odd(float coordinate) => (2 * MathF.Floor((MathF.Floor((coordinate / _cellSize) - 0.5f) - 1) / 2)) + 1;

@@ -1,4 +1,3 @@
-using R3;
 using Vantor.Battle.Components;
 using Vantor.Battle.Widgets;
 using Vantor.UI.World;

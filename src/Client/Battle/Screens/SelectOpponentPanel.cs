@@ -1,4 +1,3 @@
-using R3;
 using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Controller.Sound;

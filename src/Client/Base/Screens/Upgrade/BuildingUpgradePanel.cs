@@ -153,15 +153,12 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
     /// <summary>Fills a cell with a kind of building that the next level unlocks.</summary>
     private void OnUnlockItemShow(SceneObject cell, int index)
     {
-        var item = cell.GetOrAddComponent<BuildingUpgradePanel_UnlockBuildingIcon_Item>(added =>
+        var item = cell.GetOrAddComponent<BuildingUpgradePanel_UnlockBuildingIcon_Item>(added => added.OnItemClickEvent += index =>
         {
-            added.OnItemClickEvent += index =>
+            if (Table.GetBuildingInfo(coreCrystalInfluenceDic[index].ObjectId, Level: 0) is { } info)
             {
-                if (Table.GetBuildingInfo(coreCrystalInfluenceDic[index].ObjectId, Level: 0) is { } info)
-                {
-                    UIMgr.instance.OpenPanel<BuildingInfoPanel>().ShowBuildingInfo(info);
-                }
-            };
+                UIMgr.instance.OpenPanel<BuildingInfoPanel>().ShowBuildingInfo(info);
+            }
         });
         item.InitItem(index, coreCrystalInfluenceDic[index]);
     }

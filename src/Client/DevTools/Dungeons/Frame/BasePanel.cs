@@ -1,5 +1,3 @@
-using R3;
-
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>A panel of the dungeon editor, which can be open or closed. It finds its controls by name in the editor's skin.</summary>
