@@ -81,7 +81,7 @@ public static partial class Sounds
         return false;
     }
 
-    /// <summary>Returns everything in the text of a bank that would be silent in the game, with its line.</summary>
+    /// <summary>Returns the mistakes in a bank's text that would make sounds silent, each with its line.</summary>
     public static IEnumerable<(int Line, string Text)> FindMistakes(string bank) => SoundBank.FindMistakes(bank);
 
     /// <summary>Unloads a bank. Its endless sounds stop; other sounds play to their end.</summary>

@@ -66,7 +66,7 @@ public sealed class WwiseHotUpdater
 
     /// <summary>
     /// Unpacks the sound banks. For each bank, the package has the length of its name in one byte, the name, the bank's length in four bytes, and the
-    /// bank. A zero ends it.
+    /// bank. A zero after the last bank ends the package.
     /// </summary>
     private static void UnpackFile(byte[] pack)
     {

@@ -49,9 +49,10 @@ public sealed partial class SoundController : Singleton<SoundController>
         UnloadBankStartWithName(""); // all banks
     }
 
-    /// <summary>Returns the key of a kind and an id in <see cref="SoundInfoList"/>.</summary>
+    /// <summary>Despite its name, returns the key of an occasion in <see cref="SoundInfoList"/>, not a sound id.</summary>
     public int GetSoundId(int type, int id) => (type * SOUND_BASE_ID) + id;
 
+    /// <param name="id">The sound id, a key of <see cref="SoundInfoIndex"/>.</param>
     /// <param name="source">The object that the sound comes from; null for the listener's own position.</param>
     public void PlaySound(int id, SceneObject? source)
     {
@@ -63,8 +64,9 @@ public sealed partial class SoundController : Singleton<SoundController>
         }
     }
 
-    /// <summary>Plays the sound of a kind and an id. Returns false if there is none and <paramref name="useDefault"/> is false.</summary>
+    /// <summary>Plays the sound of an occasion. Returns false if there is none and <paramref name="useDefault"/> is false.</summary>
     /// <param name="type">The kind of sound, such as buildings, buttons, or music; see the sound table.</param>
+    /// <param name="id">The id within this kind, such as that of the building; not a sound id.</param>
     /// <param name="useDefault">Whether to play the sound of id 0 if this id has none.</param>
     public bool PlaySound(int type, int id, bool useDefault)
     {
