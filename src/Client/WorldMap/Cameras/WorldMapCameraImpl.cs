@@ -56,7 +56,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     public Vector3 currentTargetPosition => cameraCtrl.curLookTarget;
 
     /// <summary>
-    /// The vector by which the camera still has to move. It looks at the controller's <c>target</c>, which follows <c>targetAiming</c> smoothly.
+    /// The vector by which the camera still has to move. The camera looks at the controller's <c>target</c>, which follows <c>targetAiming</c> smoothly.
     /// </summary>
     public Vector3 remainingWay => cameraCtrl.targetAiming.Position - cameraCtrl.target.Position;
 
@@ -96,7 +96,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
         _map = null;
     }
 
-    /// <summary>Stops the camera while the player's island jumps. When it is released, the camera jumps to its target.</summary>
+    /// <summary>Stops the camera, or releases it again. A released camera shows its destination at once. Used while the player's island jumps.</summary>
     public void SetCameraFreeze(bool freeze)
     {
         cameraCtrl.freeze = freeze;

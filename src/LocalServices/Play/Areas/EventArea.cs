@@ -152,8 +152,11 @@ internal sealed class EventArea : Area
         _ => Purse.Amount(ResourceType.RT_DailyRank), // the points of today's quests
     };
 
-    /// <summary>Returns the unclaimed rewards for a day's points, and marks them as taken. Points expire at the end of the day.</summary>
-    /// <param name="day">The day that has ended, in days of the server clock. If its week has ended before, its rewards have already been sent.</param>
+    /// <summary>
+    /// Returns the unclaimed rewards for a day's points, and marks them as taken. Points expire at the end of the day. If a new week has already begun,
+    /// returns nothing, because the old week's rewards have been sent.
+    /// </summary>
+    /// <param name="day">The day that has ended, in days of the server clock.</param>
     public IEnumerable<List<QuestReward>> EndDay(long day)
     {
         var week = Player.Events; // not Week, which would begin the next week if this day was the last one

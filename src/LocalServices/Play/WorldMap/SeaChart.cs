@@ -4,7 +4,10 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 namespace Vantor.LocalServices;
 
 /// <summary>The fixed parts of the world map, from the designers' files: its obstacles, and the places of NPCs, monsters and territories.</summary>
-/// <remarks>The map's grid is turned by 45 degrees. Positions count in steps, of which a cell has <see cref="CellSize"/> on each side.</remarks>
+/// <remarks>
+/// Cells belong to the grid on which islands lie, which is turned by 45 degrees. Positions are finer: a cell is <see cref="CellSize"/> wide. In the
+/// map's file, <c>cellWidth</c> and <c>cellHeight</c> count squares, which are larger than cells and not turned.
+/// </remarks>
 internal sealed class SeaChart
 {
     /// <summary>Side length of a cell, in the units of positions.</summary>
@@ -74,7 +77,7 @@ internal sealed class SeaChart
     /// <summary>Whether a cell lies on the map. The grid is turned by 45 degrees against the map's edges.</summary>
     public bool Contains((int X, int Y) cell)
     {
-        // The middle of the cell, measured along the map's edges in half cells of the map file, so that the numbers are whole.
+        // The middle of the cell, measured along the map's edges in halves of the file's squares, so that the numbers are whole.
         var (across, up) = (cell.X + cell.Y + 1 - _map.cellHeight, cell.Y - cell.X + _map.cellHeight);
         return across >= 0 && up >= 0 && across <= 2 * _map.cellWidth && up <= 2 * _map.cellHeight;
     }
@@ -82,7 +85,7 @@ internal sealed class SeaChart
     /// <summary>Returns the cell of an NPC. The map's file has positions in units of the scene, on axes that aren't turned.</summary>
     private (int X, int Y) CellOf(WorldMapFile.Npc npc)
     {
-        var (across, up) = (npc.x / _map.hCellSize, npc.z / _map.hCellSize); // in cells of the map file, which aren't turned; hCellSize is their side length
+        var (across, up) = (npc.x / _map.hCellSize, npc.z / _map.hCellSize); // in the file's squares, whose side length is hCellSize
         return ((int)MathF.Floor(across - up + _map.cellHeight), (int)MathF.Floor(across + up));
     }
 
@@ -110,8 +113,8 @@ internal sealed class SeaChart
         }
         var from = path[next - 1];
         var to = path[next];
-        var rest = Math.Clamp((distance - from.Lenth) / Math.Max(1.0, to.Lenth - from.Lenth), 0, 1);
-        return new JPSWorldPoint(from.Point.X + (int)((to.Point.X - from.Point.X) * rest), from.Point.Y + (int)((to.Point.Y - from.Point.Y) * rest));
+        var sectionShare = Math.Clamp((distance - from.Lenth) / Math.Max(1.0, to.Lenth - from.Lenth), 0, 1);
+        return new JPSWorldPoint(from.Point.X + (int)((to.Point.X - from.Point.X) * sectionShare), from.Point.Y + (int)((to.Point.Y - from.Point.Y) * sectionShare));
     }
 
     /// <summary>Returns the position in the middle of a cell.</summary>
