@@ -5,8 +5,9 @@ using Vantor.Game.Map;
 namespace Vantor.Game.Role;
 
 /// <summary>
-/// Adds guards to the buildings of an island, and removes them. Guards are heroes and soldiers. Each is shown as a figure on the building. The grid of the
-/// island also records which buildings have guards: the <c>ArmySeverID</c> of a building's first cell is then the building's id, otherwise -1.
+/// Adds guards to the buildings of an island, and removes them. Each guard is shown as a figure on the building. The grid of the island also records
+/// which buildings have guards: the <c>ArmySeverID</c> of a building's first cell is then the building's id, otherwise -1. Guards are heroes, but the
+/// methods also accept soldiers, with a soldier's id as <c>heroId</c>.
 /// </summary>
 public sealed class HeroController : Sys_Singleton<HeroController>
 {

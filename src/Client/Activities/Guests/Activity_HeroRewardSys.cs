@@ -15,7 +15,7 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
 
     private MSG_PUSH_HERO_REWARD_TOKEN_INFO? HeroRewardData;
 
-    /// <summary>The server's day on which the gifts were last sent.</summary>
+    /// <summary>The server's day on which the list of gifts last arrived.</summary>
     private long RefreshDay;
 
     public Activity_HeroRewardSys() => AskEachDay(() => RefreshDay, RequestLoadList);
