@@ -13,6 +13,16 @@ public sealed partial class PlayerSys
     /// <summary>Ids of the texts with which some features name the missing stage of the expedition, instead of the usual text.</summary>
     private static readonly Dictionary<FunctionOpenType, int> _missingStageTexts = new() { [Feature.WorldMap] = 410001, [Feature.Teams] = 410002 };
 
+    /// <summary>Seconds until the player has registered long enough ago to use the activity pass; 0 from then on.</summary>
+    private static long SecondsUntilPass
+    {
+        get
+        {
+            var days = SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo((int)Feature.ActivityPass)?.RegisterDay ?? 0;
+            return SysMgr.GetInstance().SecondsUntil(SysMgr.GetInstance().RegisterTime + ((long)days * SysMgr.SecondsADay));
+        }
+    }
+
     /// <summary>Whether a feature is open to the player.</summary>
     /// <param name="ShowTip">Whether to tell the player what is still missing, unless it is only the level.</param>
     /// <param name="TextId">A text to show instead of the usual one if the feature isn't available yet, or needs the expedition; 0 for none.</param>
@@ -33,10 +43,9 @@ public sealed partial class PlayerSys
         }
         UnOpenDungeon = function.OpenDungeon;
         OpenArena = function.OpenArena;
-        static int GetArenaClass() => ArenaSys.GetInstance().GetClassId() + 1; // the table counts classes from 1
-        if (FeatureGate.IsOpen(function, (int)_PlayerData.Level, KingExpeditionSys.GetInstance().GetCurStage(), GetArenaClass))
+        if (MeetsRequirements(function))
         {
-            return aFunctionOpenType != Feature.ActivityPass || IsOldEnoughForPass();
+            return aFunctionOpenType != Feature.ActivityPass || SecondsUntilPass == 0;
         }
         if (ShowTip)
         {
@@ -60,16 +69,22 @@ public sealed partial class PlayerSys
     }
 
     /// <summary>Returns the text that tells the player why a feature is closed.</summary>
-    public string DescribeMissing(FunctionOpenType aFunctionOpenType) =>
-        SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(aFunctionOpenType) is { } function
-            ? DescribeMissing(function, _missingStageTexts.GetValueOrDefault(aFunctionOpenType))
-            : "";
-
-    /// <summary>Whether the player has registered long enough ago to use the activity pass.</summary>
-    private static bool IsOldEnoughForPass()
+    public string DescribeMissing(FunctionOpenType aFunctionOpenType)
     {
-        var days = SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo((int)Feature.ActivityPass)?.RegisterDay ?? 0;
-        return SysMgr.Now - SysMgr.GetInstance().RegisterTime >= (long)days * SysMgr.SecondsADay;
+        if (SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(aFunctionOpenType) is not { } function)
+        {
+            return "";
+        }
+        return aFunctionOpenType == Feature.ActivityPass && MeetsRequirements(function)
+            ? Text(SharedTexts.EventStartsIn, UITools.GetInstance().FormateTime2(SecondsUntilPass, isRetainTopTwo: true))
+            : DescribeMissing(function, _missingStageTexts.GetValueOrDefault(aFunctionOpenType));
+    }
+
+    /// <summary>Whether the player has the level, the stage and the arena class that a feature requires.</summary>
+    private bool MeetsRequirements(FunctionInfo function)
+    {
+        static int GetArenaClass() => ArenaSys.GetInstance().GetClassId() + 1; // the table counts classes from 1
+        return FeatureGate.IsOpen(function, (int)_PlayerData.Level, KingExpeditionSys.GetInstance().GetCurStage(), GetArenaClass);
     }
 
     /// <summary>Shows the player what is missing, unless it is only the level: most buttons are hidden until that is reached.</summary>

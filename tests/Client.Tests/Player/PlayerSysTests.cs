@@ -113,6 +113,19 @@ public sealed class PlayerSysTests : IDisposable
         Assert.Equal(expected, _messages);
     }
 
+    [Theory]
+    [InlineData(1, "Unlocks at level 5")]
+    [InlineData(5, "Starts in 2d")] // new players have to wait for five days
+    public void Activity_pass_says_whether_the_level_or_time_is_missing(int level, string expected)
+    {
+        Player.GetPlayerData().Level = level;
+        SysMgr.GetInstance().RegisterTime = SysMgr.Now - (3 * SysMgr.SecondsADay) + 60; // a minute more than two days are left
+        Hear(SysMessageTypes.SMT_ShowMessage);
+        Assert.False(Player.AskForFunction(Feature.ActivityPass));
+        _game.Pass(0.1);
+        Assert.Equal([$"SMT_ShowMessage 0 {expected}"], _messages);
+    }
+
     [Fact]
     public void Advert_count_is_reset_on_a_new_day()
     {

@@ -33,6 +33,7 @@ public static class SharedTexts
     public const int EndDuels = 306104; // "End duels"
     public const int EnterNewName = 92152; // "Enter a new name"
     public const int EventEndsIn = 520009; // "Ends in {0}"
+    public const int EventStartsIn = 520010; // "Starts in {0}"
     public const int Fight = 90024; // "Fight"
     public const int FightsLeft = 400043; // "Fights left"
     public const int FindMatch = 320567; // "Find match"

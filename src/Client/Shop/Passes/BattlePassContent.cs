@@ -9,7 +9,6 @@ namespace Vantor.UI.Mall;
 /// <summary>The page of the activity pass. There are breaks between its seasons. In the last days of a season, the player can buy points.</summary>
 public sealed class BattlePassContent : ContentBase
 {
-    private const int _startsInText = 520010;
     private const int _allReachedText = 520023;
     private const int _buyPointsQuestionText = 520011;
     private const int _pointSourcesText = 677122;
@@ -99,7 +98,7 @@ public sealed class BattlePassContent : ContentBase
     private void RefreshBattlePassTime()
     {
         var next = SysMgr.Now < _battlePassData.StartTm ? _battlePassData.StartTm : EndTime + _curBpInfo.TimeValue2;
-        _time.ShowTime((IsRunning ? EndTime : next) - SysMgr.Now, styleTxt: Text(IsRunning ? SharedTexts.EventEndsIn : _startsInText), aType: TimeTextType.FullTime_Days);
+        _time.ShowTime((IsRunning ? EndTime : next) - SysMgr.Now, styleTxt: Text(IsRunning ? SharedTexts.EventEndsIn : SharedTexts.EventStartsIn), aType: TimeTextType.FullTime_Days);
         OneSecondTimer(elapsed: 0);
     }
 
