@@ -110,6 +110,21 @@ public sealed class GuideStepTests : IDisposable
         Assert.Equal(isRevealed, _game.IsShown("GuidePanel(Clone)/Button"));
     }
 
+    /// <summary>The quest asks for a hero camp, so a finger points at its card in the list of buildings.</summary>
+    [Fact]
+    public void Building_card_hides_its_finger_while_a_guide_is_shown()
+    {
+        const string finger = "Building7/GO_Point";
+        const int elsewhere = 12;
+        _game.Press("Btn_Quest");
+        _game.Until(() => _game.IsShown(finger), "the card's finger");
+        Play(new GuideStepInfo { Icon = elsewhere });
+        _game.Pass(0.1);
+        Assert.False(_game.IsShown(finger));
+        UIMgr.instance.ClosePanel<GuidePanel>();
+        _game.Until(() => _game.IsShown(finger), "the card's finger");
+    }
+
     [Fact]
     public void Guide_waits_until_the_clouds_open()
     {

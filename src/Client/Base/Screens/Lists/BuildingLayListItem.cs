@@ -21,11 +21,14 @@ public sealed class BuildingLayListItem : SkinPart
 
     private int buildingId;
 
+    /// <summary>Whether a quest asks for this building.</summary>
+    private bool _isWanted;
+
     /// <summary>Raised when the player begins to place the building, or is told that the island is full. The list then closes.</summary>
     public event Action? LayListItemClickEvent;
 
     /// <summary>Shows a kind of building.</summary>
-    /// <param name="isWanted">Whether a finger points at the card. It isn't shown while the tutorial is running.</param>
+    /// <param name="isWanted">Whether a quest asks for this building. A finger then points at the card.</param>
     public void InitItem(SortBuildingData building, bool isWanted)
     {
         var info = building.aInfo;
@@ -47,19 +50,32 @@ public sealed class BuildingLayListItem : SkinPart
         var name = Controls.Get<Label>("Text_Name");
         name.Text = Text(info.NameId);
         name.Color = isMasked ? maskColor : norColor;
-        var finger = Controls.Get("GO_Point");
-        finger.SetActive(isWanted && !UIMgr.instance.IsGuideRunning());
-        if (finger.ActiveInHierarchy)
-        {
-            finger.GetOrAddComponent<GuideHand>().PointAt(_fingertip, Vector2.Zero, isMirrored: true); // the first card is at the left edge
-            finger.Transform.LocalScale *= _fingerSize; // small enough to leave the name readable; PointAt has set the scale to 1
-        }
+        _isWanted = isWanted;
     }
 
     protected override void Created()
     {
         Controls.OnClick("Button_Self", PlaceBuilding);
         Controls.OnClick("Button_Info", ShowTip);
+    }
+
+    /// <summary>
+    /// Shows a finger at the card if a quest asks for the building. The tutorial has its own finger, and can begin or end while the list is open.
+    /// </summary>
+    protected override void LateFrame()
+    {
+        var finger = Controls.Get("GO_Point");
+        var isPointed = _isWanted && !UIMgr.instance.IsGuideRunning();
+        if (finger.ActiveSelf == isPointed)
+        {
+            return;
+        }
+        finger.SetActive(isPointed);
+        if (isPointed)
+        {
+            finger.GetOrAddComponent<GuideHand>().PointAt(_fingertip, Vector2.Zero, isMirrored: true); // the first card is at the left edge
+            finger.Transform.LocalScale *= _fingerSize; // small enough to leave the name readable; PointAt has set the scale to 1
+        }
     }
 
     /// <summary>Begins to place the building, or shows why that isn't possible.</summary>
