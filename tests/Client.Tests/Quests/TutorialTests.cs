@@ -123,6 +123,24 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void Hero_dropped_at_a_wrong_place_returns_to_the_card()
+    {
+        using var game = new TestGame(hasTutorial: true);
+        game.Until(() => game.IsShown("NpcDialoguePanel(Clone)/Btn_Next"), "the conversation");
+        game.Press("Btn_Skip");
+        game.Until(() => game.IsShown("GuidePanel(Clone)/Button"), "the first battle");
+        game.Press("GuidePanel(Clone)/Button");
+        game.Until(() => game.IsShown("GuidePanel(Clone)/GO_Move"), "the first hero");
+        game.Drag("GuidePanel(Clone)/GO_Move", new Vector2(300, 300));
+        game.Pass(0.1);
+
+        Assert.False(Scene.Find("Group(Suppprt)") != null); // the preview of the hero on the field
+        Assert.True(game.IsShown("GuidePanel(Clone)/Image_Tip"));
+        game.Drag("GuidePanel(Clone)/GO_Move", CenterOf(game, "GO_Goal") - CenterOf(game, "GuidePanel(Clone)/GO_Move"));
+        game.Until(static () => BattleScheduler.singleton.ActionFps > 150, "the battle"); // it was paused at frame 125
+    }
+
+    [Fact]
     public void Guides_for_lower_levels_are_skipped()
     {
         const uint raids = 3023; // its guide needs level 9

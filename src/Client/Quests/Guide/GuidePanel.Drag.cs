@@ -82,6 +82,10 @@ public sealed partial class GuidePanel
         drag.OnDragingEvent += finger => _GarrisonHeroItem.IfThere(card => card.OnDraging(finger));
         drag.OnEndDragEvent += finger => // the player has lifted their finger, even if the drag was interrupted
         {
+            if (IsCardExpected)
+            {
+                SetButtonVisible(true); // hidden since the card's picture has left the card
+            }
             SetWayVisible(IsCardExpected);
             _GarrisonHeroItem.IfThere(card => card.OnEndDrag(finger));
         };
@@ -99,14 +103,23 @@ public sealed partial class GuidePanel
         return element == null ? null : element.Owner.GetComponent<GarrisonHeroItem>();
     }
 
-    /// <summary>Ends the step if the player has dropped the card close enough to the goal. Otherwise the player can try again.</summary>
+    /// <summary>
+    /// Ends the step if the player has dropped the card close enough to the goal. Otherwise the hero returns to the card, and the player can try again.
+    /// </summary>
     /// <param name="x">Horizontal distance of the finger from the middle of the card; <paramref name="y"/> is the vertical one.</param>
     private void OnDragEndEvent(Vector2 screen, int x, int y)
     {
-        if (_CurStep is { } step && IsCardDrag(step)
-            && MathF.Abs(x - OutMovePoint.X) <= step.MoveMistake && MathF.Abs(y - OutMovePoint.Y) <= step.MoveMistake)
+        if (_CurStep is not { } step || !IsCardDrag(step))
+        {
+            return;
+        }
+        if (MathF.Abs(x - OutMovePoint.X) <= step.MoveMistake && MathF.Abs(y - OutMovePoint.Y) <= step.MoveMistake)
         {
             DragEnd();
+        }
+        else
+        {
+            _GarrisonHeroItem.IfThere(static card => BattleInfoPanel.Unselect(card.data)); // a paused battle doesn't do this
         }
     }
 
