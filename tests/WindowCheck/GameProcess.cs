@@ -55,8 +55,11 @@ internal sealed class GameProcess : IDisposable
         {
             request.WaitForExit();
         }
-        return _process.WaitForExit(_timeout) && _process.ExitCode == 0;
+        return EndsWithin(_timeout);
     }
+
+    /// <summary>Waits until the game has ended. Returns false if that takes too long, or if there was an error.</summary>
+    public bool EndsWithin(TimeSpan timeout) => _process.WaitForExit(timeout) && _process.ExitCode == 0;
 
     public void Dispose()
     {

@@ -38,11 +38,7 @@ public sealed class WindowCheck : IDisposable
     public void A_maximised_window_comes_back_maximised()
     {
         using var screen = new VirtualScreen(1600, 900);
-        using var windowManager = Start(screen, "openbox", "--startup", "echo ready");
-        while (windowManager.StandardOutput.ReadLine() is { } line && line != "ready")
-        {
-            // openbox sometimes misses a window that opens before it is ready
-        }
+        using var windowManager = StartWindowManager(screen);
         using (var game = new GameProcess(screen, _data, "--scene", "effects"))
         {
             Assert.True(game.Until(() => ListWindows(screen).Contains(" 1280 ")), game.Log);
@@ -58,7 +54,34 @@ public sealed class WindowCheck : IDisposable
         windowManager.Kill();
     }
 
+    /// <summary>
+    /// While the player is idle, each frame reads the window's events twice, and the second time must not lose the request to close. If it does, only
+    /// some runs of this test fail, depending on when the request arrives.
+    /// </summary>
+    [Fact]
+    public void Closing_the_window_ends_an_idle_game()
+    {
+        using var screen = new VirtualScreen(1280, 720);
+        using var windowManager = StartWindowManager(screen);
+        using var game = new GameProcess(screen, _data, "--scene", "glass");
+        Assert.True(game.Until(() => ListWindows(screen).Contains("Vantor")), game.Log);
+        Thread.Sleep(TimeSpan.FromSeconds(10)); // the player is idle after five seconds without input
+        Start(screen, "wmctrl", "-c", "Vantor").WaitForExit();
+        Assert.True(game.EndsWithin(TimeSpan.FromSeconds(20)), game.Log);
+        windowManager.Kill();
+    }
+
     public void Dispose() => Directory.Delete(_data, recursive: true);
+
+    private static Process StartWindowManager(VirtualScreen screen)
+    {
+        var windowManager = Start(screen, "openbox", "--startup", "echo ready");
+        while (windowManager.StandardOutput.ReadLine() is { } line && line != "ready")
+        {
+            // openbox sometimes misses a window that opens before it is ready
+        }
+        return windowManager;
+    }
 
     private static Process Start(VirtualScreen screen, string program, params string[] arguments)
     {

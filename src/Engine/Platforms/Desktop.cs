@@ -48,7 +48,7 @@ public sealed class Desktop : IPlatform
 
     public double Clock => Raylib.GetTime();
 
-    public bool IsCloseRequested => Raylib.WindowShouldClose();
+    public bool IsCloseRequested { get; private set; }
 
     public Vector2 WindowSize
     {
@@ -218,5 +218,6 @@ public sealed class Desktop : IPlatform
             Raylib.WaitTime(rest);
         }
         Raylib.PollInputEvents();
+        IsCloseRequested |= Raylib.WindowShouldClose(); // the next poll resets this, and an idle frame polls twice
     }
 }
