@@ -1,6 +1,7 @@
 using ActivityMsg;
 using DuplicateMsg;
 using ItemMsg;
+using Vantor.Battle.Components;
 using Vantor.BattleEngine;
 using Vantor.Game;
 using Vantor.Game.Map;
@@ -313,6 +314,24 @@ public sealed partial class ExpeditionTests : IDisposable
         _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), experience, 150);
         _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"), "the level");
         _game.ClosePanels();
+    }
+
+    /// <summary>The battle begins while the finger is still on the arrow. This touch must not stop the camera's movement.</summary>
+    [Fact]
+    public void Camera_shows_both_islands_after_the_choice_of_a_side()
+    {
+        SceneController.singleton.EnterKingExpedition();
+        _game.Until(() => _game.IsShown("Text_Stage"), "the expedition");
+        Win(() =>
+        {
+            var data = BattleScheduler.singleton.comp_DataMgr!;
+            var frame = FieldFrame.DuringBattle(heroes: 2);
+            foreach (var user in (ulong[])[data.ownerUID, data.targetUID])
+            {
+                var island = Sys_DataMgr.Get_HomeEntity(data.playerDics[user]).Get<Comp_HomeNode>()!;
+                Assert.All(island.buildingMarkIDs, building => Assert.True(frame.IsVisible(Camera.Main!, RaidTests.PositionOf(building))));
+            }
+        });
     }
 
     /// <summary>Starts the selected stage. The player then chooses the side from which to attack.</summary>

@@ -567,7 +567,7 @@ public sealed class RaidTests : IDisposable
         return home.buildingMarkIDs.ConvertAll(building => (int)MathF.Round(Vector3.Distance(PositionOf(building), PositionOf(home.coreBuildinMarkID))));
     }
 
-    private static Vector3 PositionOf(int building) => Sys_DataMgr.Get_Entity(building, E_Entity.Build).Get<Comp_ActorNode>()!.actorTrans.Pos;
+    internal static Vector3 PositionOf(int building) => Sys_DataMgr.Get_Entity(building, E_Entity.Build).Get<Comp_ActorNode>()!.actorTrans.Pos;
 
     /// <summary>Sends a hero onto the player's own island, as if the card had been dropped there.</summary>
     internal static void SendHero(ArmyData hero)

@@ -30,6 +30,9 @@ public sealed partial class MapFight
     /// <summary>Game time since which the camera rests. While the game moves it, this is the end of the movement.</summary>
     private double _cameraRestsSince;
 
+    /// <summary>Whether the finger that has tapped an arrow is still on the screen.</summary>
+    private bool _isArrowTouched;
+
     /// <summary>Puts the camera in its first position over the field or the arena.</summary>
     public void CameraInit()
     {
@@ -107,11 +110,15 @@ public sealed partial class MapFight
         return Time.Now - _cameraRestsSince > restSeconds;
     }
 
-    /// <summary>Stops the game's camera movement when the player touches the screen, unless touches can't move the camera now. Called every frame.</summary>
+    /// <summary>
+    /// Stops the game's camera movement when the player touches the screen, unless touches can't move the camera now. Called every frame. The tap on an
+    /// arrow doesn't stop the camera: the battle can begin, and move the camera, before the finger is lifted.
+    /// </summary>
     private void StopCameraOnTouch()
     {
         var isTouched = Input.Touches is [{ Phase: < TouchPhase.Ended }, ..]; // releasing a hero's card starts a camera movement, which must go on
-        if (!isTouched)
+        _isArrowTouched &= isTouched;
+        if (!isTouched || _isArrowTouched)
         {
             return;
         }

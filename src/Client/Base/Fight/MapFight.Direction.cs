@@ -83,6 +83,7 @@ public sealed partial class MapFight
         if (!isOnControl && Picking.Raycast(mainCamera.ScreenToRay(finger.Position), out var hit) &&
             int.TryParse(hit.Collider.Owner.Name, out var direction) && direction is >= _firstDirection and <= _lastDirection) // an arrow's name is its direction
         {
+            _isArrowTouched = true;
             Attack(direction);
         }
     }
