@@ -186,7 +186,7 @@ public sealed class ShowdownTests : IDisposable
         _game.Touch(first.baseInfo.position); // places the hero
         var heroOnFirst = HeroOn(first);
         Assert.NotNull(heroOnFirst);
-        _game.Touch(second.baseInfo.position); // deselects the second slot; the next free slot is always selected automatically
+        _game.Touch(second.baseInfo.position); // deselects the second slot, which was selected automatically as the next free one
         _game.Press("ArenaHero_1/img_HeroIcon"); // only selects the second hero, because no slot is selected
         _game.Touch(first.baseInfo.position, second.baseInfo.position);
         Assert.Equal((null, heroOnFirst), (HeroOn(first), HeroOn(second)));
@@ -312,7 +312,7 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
-    public void Rank_gives_daily_boxes_and_a_season_reward()
+    public void Showdown_gives_daily_boxes_and_a_season_reward()
     {
         SetPoints(900);
         _game.Clock.Pass(2 * _secondsADay);
@@ -336,7 +336,7 @@ public sealed class ShowdownTests : IDisposable
 
         var mails = MailSys.GetInstance().GetAttachmentNum();
         _game.Clock.Pass(28 * _secondsADay); // the length of a season
-        _game.Until(() => MailSys.GetInstance().GetAttachmentNum() > mails, "the reward for the class");
+        _game.Until(() => MailSys.GetInstance().GetAttachmentNum() > mails, "the reward for the season");
         Showdown.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
         _game.Until(static () => Showdown.GetShowdownRankData()?.Point == 0, "the new season");
     }
