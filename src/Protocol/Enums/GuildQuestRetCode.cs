@@ -15,13 +15,16 @@ public enum GuildQuestRetCode
     Msg_Error_GuildQuest_ConfigError = 103,
     /// <summary>Means the same as StateError, which the local servers use.</summary>
     Msg_Error_GuildQuest_InvalidStatus = 104,
+    /// <summary>The player has already drawn a card today.</summary>
     Msg_Error_GuildQuest_TimesExhaust = 105,
     Msg_Error_GuildQuest_InvalidId = 106,
     Msg_Error_GuildQuest_Uninitialized = 107,
     Msg_Error_GuildQuest_PermissionDenied = 108,
     Msg_Error_GuildQuest_MoneyNotEnough = 109,
+    /// <summary>The boss or the reward is in the wrong state, for example because the boss is no longer awake.</summary>
     Msg_Error_GuildQuest_StateError = 110,
     Msg_Error_GuildQuest_InvalidParams = 111,
+    /// <summary>The player has no battles left against this boss.</summary>
     Msg_Error_GuildQuest_FreeTimesExhaust = 112,
     Msg_Error_GuildQuest_PayTimesExhaust = 113,
     Msg_Error_GuildQuest_LevelLimit = 114,
@@ -42,6 +45,7 @@ public enum GuildQuestRetCode
     /// <summary>The player doesn't have the hero whose fragments the wish is for.</summary>
     Msg_Error_GuildQuest_NotGotHero = 124,
     Msg_Error_GuildQuest_InvalidQuality = 125,
+    /// <summary>The player has already made all wishes of the day.</summary>
     Msg_Error_GuildQuest_NotAvailableTimes = 126,
     /// <summary>There is no wish with this id.</summary>
     Msg_Error_GuildQuest_InvalidSlotsId = 127,

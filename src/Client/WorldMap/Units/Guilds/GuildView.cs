@@ -6,7 +6,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>What the player sees of a guild's territory: its buildings on an island, with the core in the middle.</summary>
 public sealed class GuildView : UnitView
 {
-    /// <summary>Scale of the buildings, compared with their size on a player's island. It makes a territory a few cells wide.</summary>
+    /// <summary>Scale of the buildings, compared with their size on a player's island. A territory is then a few cells of the world map wide.</summary>
     public const float Scale = 10;
 
     /// <summary>Index id of the core in every territory.</summary>
