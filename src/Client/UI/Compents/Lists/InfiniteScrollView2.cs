@@ -7,15 +7,18 @@ namespace Vantor.UI.Compents;
 /// list._OnItemShow += (cell, index) => cell.GetComponent&lt;MailRow&gt;()!.Show(mails[index]);
 /// list.Init(mails.Count, template);
 /// </code>
-/// A cell is scaled to the width of its column, or to the height of its row if the list scrolls horizontally. A cell that
-/// stretches in its skin isn't scaled: its own width or height changes.
+/// Without a <see cref="cellSize"/>, cells are scaled to the width of their column, or to the height of their row if the list
+/// scrolls horizontally. A cell that stretches in its skin isn't scaled: its own width or height changes.
 /// </summary>
 [ForContent]
 public partial class InfiniteScrollView2 : Component
 {
     public Padding padding;
 
-    /// <summary>The size of all cells; 0 uses the size of the template.</summary>
+    /// <summary>
+    /// The room for each cell; 0 uses the size of the template. Cells that don't stretch keep their own size, unless <c>Init</c> is called with
+    /// <c>ResizeItem</c>.
+    /// </summary>
     public Vector2 cellSize;
 
     /// <summary>The space on each side of a cell. The space between two cells is twice as large.</summary>
