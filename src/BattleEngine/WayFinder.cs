@@ -26,7 +26,10 @@ internal sealed class WayFinder(Field field)
     /// <summary>During a search, the cells whose neighbours aren't reached yet, by their cost modulo the number of lists.</summary>
     private readonly List<int>[] _cellsByCost = [.. Enumerable.Range(0, _bucketCount).Select(static _ => new List<int>())];
 
-    /// <summary>Returns the distances to a target, as costs of the ways. Calculates them again if the field has changed or the target has moved.</summary>
+    /// <summary>
+    /// Returns the distances to a target, as costs of the ways. Calculates them again if the field has changed, or if the target has moved and they are at
+    /// least <see cref="_maxAge"/> frames old.
+    /// </summary>
     public DistanceMap GetDistances(Unit target, bool isForDefenders, int frame)
     {
         var cell = field.Index(Measure.ToCell(target.X), Measure.ToCell(target.Y));

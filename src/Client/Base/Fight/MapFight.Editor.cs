@@ -8,7 +8,7 @@ namespace Vantor.Game.Map;
 public sealed partial class MapFight
 {
     /// <summary>Puts a hero or a building on the field. Returns null if it is unknown, or of a kind that can't be placed.</summary>
-    /// <param name="plot">Size of the plot under a hero, in cells; 0 for no plot. A negative size means a plot of bare ground.</param>
+    /// <param name="plot">Width of the plot under a hero, in cells; 0 for none. With a negative width, the plot is invisible.</param>
     /// <param name="existing">An object to use instead of creating a new hero.</param>
     public SceneObject? addUnit(ulong userId, int markID, int tableId, short x, short y, short level, E_Entity kind, E_PlotSize plot, SceneObject? existing) =>
         kind switch

@@ -10,8 +10,8 @@ public enum E_PlotSize
     E_Large = 10,
     E_Giant = 20,
 
-    /// <summary>As wide as <see cref="E_Small"/>, but with bare ground.</summary>
+    /// <summary>As wide as <see cref="E_Small"/>, but invisible.</summary>
     E_EmptySmall = -4,
-    /// <summary>As wide as <see cref="E_MiddleLarge"/>, but with bare ground.</summary>
+    /// <summary>As wide as <see cref="E_MiddleLarge"/>, but invisible.</summary>
     E_EmptyMiddleLarge = -8,
 }

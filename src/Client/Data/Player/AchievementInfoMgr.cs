@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design tables of achievements by type, and of the ranks for achievement points. A type is an index in its table.</summary>
+/// <summary>The design tables of achievements by type, and of the ranks for achievement points. The number of a type is its index in the first table.</summary>
 public sealed partial class AchievementInfoMgr
 {
     public AchievementInfoList _AchievementInfoList = SchemeTable.Read<AchievementInfoList>();

@@ -18,8 +18,8 @@ public sealed class SettingPanel : UIBase_Info
         var sounds = SoundController.singleton;
         InitVolume("Slider_Music", "Text_MusicValue", sounds.GetMusicVolume(), value => sounds.SetMusicVolume(value, saveUser: true));
         InitVolume("Slider_SoundEffect", "Text_SoundEffectValue", sounds.GetSoundEffectVolume(), value => sounds.SetSoundEffectVolume(value, saveUser: true));
-        Controls.OnClick("Button_Settion", () => Fold("GO_Setting", "Image_Setting"));
-        Controls.OnClick("Button_Adv", () => Fold("GO_Adv", "Image_Adv"));
+        Controls.OnClick("Button_Settion", () => Fold("GO_Setting", "Image_Setting")); // the volume
+        Controls.OnClick("Button_Adv", () => Fold("GO_Adv", "Image_Adv")); // the graphics quality
 
         var qualities = Controls.Get("GO_Quality").AddComponent<TabCtrl>();
         qualities.InitTab("Quality");

@@ -8,7 +8,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed class CameraController : GestureCamera
 {
-    /// <summary>The zoom that the camera approaches when the player returns to the island. On the map, it is at least twice as far away.</summary>
+    /// <summary>The zoom that the camera approaches when the player returns to the island. On the map, the zoom is at least twice as great.</summary>
     private const float _leavingZoom = 750;
 
     /// <summary>Seconds in which the camera glides when the player enters or leaves the map.</summary>
