@@ -17,8 +17,10 @@ internal static class AccountLoginServiceAPIGatewayDecider
     public static ServiceBaseListener<VantorSession> CreateAndLoginWithThirdPartyAuthorizationResultProcessor() => NewSession(ErrorCodeMaps.CREATE_AND_LOGIN_WITH_THIRDPARTY_CODE_MAP, firstCode: 111201);
 
     /// <summary>Creates the listener for a login. It starts a new session, unless the player has signed in another way in the meantime.</summary>
-    /// <param name="codeMap">The error codes of this login, by code of the failed request.</param>
-    /// <param name="firstCode">The first of this login's error codes. It stands for failures that the map doesn't contain.</param>
+    /// <param name="codeMap">This login's error codes for an unreachable service and for an unexpected HTTP status, see <see cref="ErrorCodeMaps"/>.</param>
+    /// <param name="firstCode">
+    /// The first of this login's six error codes. It stands for an unknown failure. The last three stand for refusals and invalid answers.
+    /// </param>
     private static ServiceBaseListener<VantorSession> NewSession(IReadOnlyDictionary<string, string> codeMap, int firstCode)
     {
         var before = VantorSession.currentSession;

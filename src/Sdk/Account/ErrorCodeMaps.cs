@@ -2,7 +2,7 @@ namespace Vantor.SDK;
 
 /// <summary>
 /// Error codes of the account operations, by code of the request layer. An operation has one code for an unreachable service, and the next number for
-/// a refusal. The game doesn't use all of these operations.
+/// an unexpected HTTP status. The game doesn't use all of these operations.
 /// </summary>
 internal static partial class ErrorCodeMaps
 {

@@ -44,7 +44,7 @@ public sealed class VantorNotificationCenter
         {
             return;
         }
-        UniformLogger.Info(_tag, $"containsKey:{name}");
+        UniformLogger.Info(_tag, $"containsKey:{name}"); // logged a second time if the name has had observers
         var notification = new VantorNotification(name, payload, userInfo);
         foreach (var observer in observers.ToArray())
         {
