@@ -52,7 +52,7 @@ public sealed partial class JpsPlus
     public bool IsFree(JPSWorldPoint position) => _obstacles != null && IsInside(position) && !_obstacles.IsBlocked(position.x / _cellSize, position.y / _cellSize);
 
     /// <summary>Finds a path between two positions.</summary>
-    /// <param name="path">The corners of the path, valid until the next search. A path from an obstacle first leads to the nearest free cell.</param>
+    /// <param name="path">The corners of the path, valid until the next search. A path from an obstacle first leads to a free cell nearby.</param>
     public Result Request_Path2(JPSWorldPoint start, JPSWorldPoint end, out ReadOnlySpan<STMarchInfo> path)
     {
         path = [];
@@ -164,7 +164,7 @@ public sealed partial class JpsPlus
         return awayX == 0 && y > 0 ? y : 0;
     }
 
-    /// <summary>Returns the free cell that is nearest to a cell; the cell itself if it is free.</summary>
+    /// <summary>Returns the cell itself if it is free, otherwise a free cell nearby. Searches outwards in square rings.</summary>
     private static int FindFreeCell(Obstacles obstacles, int cell)
     {
         var (x, y) = (cell % obstacles.Width, cell / obstacles.Width);

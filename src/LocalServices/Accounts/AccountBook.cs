@@ -82,8 +82,8 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     }
 
     /// <summary>
-    /// Returns the device's account, or creates one. An unknown device gets the account that was last played without a passport. The
-    /// servers are only for one device, which must have lost its id, or was used before there were accounts.
+    /// Returns the device's account, or creates one. An unknown device gets the account that was played last, except for those that only have a
+    /// passport. These servers are for a single device, so it must have lost its id, or was used before there were accounts.
     /// </summary>
     public Account GetOrCreateForDevice(string device) => ChangeAtOnce(() =>
     {
@@ -163,8 +163,8 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     }
 
     /// <summary>
-    /// Changes accounts without waiting if the disk is full, because the game can repeat a sign-in. The game server then waits instead, and tells the
-    /// player why.
+    /// Changes accounts. If the disk is full, they are saved later, without waiting here: the game can repeat a sign-in that was lost. Instead, the game
+    /// server holds back its messages, and the player is told why.
     /// </summary>
     private T ChangeAtOnce<T>(Func<T> change)
     {

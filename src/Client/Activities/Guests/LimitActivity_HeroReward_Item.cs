@@ -28,9 +28,8 @@ public sealed class LimitActivity_HeroReward_Item : SkinPart
         RewardCells.Show(Controls.Get("GO_Pay"), level.PayReward, isPremiumClaimed);
         Controls.Get("Image_Lock").SetActive(!isPaid);
         Controls.Get("Image_High").SetActive(claimable != 0);
-        // Once the free gift is claimed, the button says "Claimed", or "Premium" if that gift isn't unlocked.
-        var state = isPremiumClaimed ? SharedTexts.Claimed : _premiumText;
-        Controls.Get<Label>("Text_Reward").Text = Text(claimable != 0 || !isReached ? SharedTexts.Claim : state);
+        var textAfterClaim = isPremiumClaimed ? SharedTexts.Claimed : _premiumText; // "Premium" while the premium gift isn't unlocked
+        Controls.Get<Label>("Text_Reward").Text = Text(claimable != 0 || !isReached ? SharedTexts.Claim : textAfterClaim);
         Controls.Get<Image>("Button_Reward").SetGrey(claimable == 0);
     }
 

@@ -39,8 +39,8 @@ public sealed class Activitie_ConsumeCharge_Page_Item : SkinPart
             Events.RequestQuest(_ActivitieId, _aQuestInfo.SlotId);
             return;
         }
-        // The tip explains why the reward can't be claimed. Short means that the player hasn't spent or topped up enough gems.
         var isClaimed = Status == OA_QUESTS_STATUS.OaqsGot;
+        // BoxStatus.Short: the player hasn't spent or topped up enough gems yet.
         UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(
             _aQuestInfo.RewardsItem, _aQuestInfo.RewardsRes, Text(SharedTexts.Rewards), comment: "", status: (int)(isClaimed ? BoxStatus.Taken : BoxStatus.Short));
     }
