@@ -12,7 +12,7 @@ public sealed class LoginLoader : UIBase_Panel
     private Label Text_Pro = null!;
     private Label Text_Tip = null!;
 
-    /// <summary>The star at the end of the progress bar.</summary>
+    /// <summary>The star at the end of the filled part of the progress bar.</summary>
     private Transform ProEffect = null!;
 
     /// <summary>Whether the music of the login screen still has to begin.</summary>

@@ -82,7 +82,7 @@ public sealed partial class ArenaViewPanel
         });
     }
 
-    /// <summary>Moves the spark to the end of the progress bar.</summary>
+    /// <summary>Moves the spark to the end of the filled part of the progress bar.</summary>
     private void ResetLoadEffect()
     {
         var (bar, spark) = (Controls.Get<Image>("img_FillLoad"), (RectTransform)Controls.Get("GO_LoadingEffect").Transform);
