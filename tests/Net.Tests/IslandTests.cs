@@ -344,7 +344,7 @@ public sealed class IslandTests : IDisposable
     }
 
     [Fact]
-    public void Hero_guards_one_building_until_it_is_removed()
+    public void Hero_camp_has_one_guard_who_leaves_when_it_is_removed()
     {
         var left = _player.Hear(MSG_RESP_HERO_UNBIND_BUILDBASE.Parser);
         // The player has the heroes 2001 and 2002. A tower takes no hero.
