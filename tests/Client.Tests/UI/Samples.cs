@@ -9,12 +9,7 @@ internal static class Samples
 {
     public static AssetInfo Skin => new("ui_commondialogbox_commonpanel.vantor_ab", "ConfirmPanel.prefab");
 
-    public interface INoting
-    {
-        List<string> Notes { get; }
-    }
-
-    public class Screen : UIBase_Panel, INoting
+    public class Screen : UIBase_Panel
     {
         public List<string> Notes { get; } = [];
 
