@@ -196,7 +196,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>Returns the player's progress in an event; null if it is unknown or the event is of another kind.</summary>
     private OA_SLOTS? StateOf(uint id, OperatingActivitiesType type) => GetActiviteStatus(id) is { } state && state.Type == type ? state : null;
 
-    /// <summary>Requests the rewards to claim again when those of a check-in have expired, as there may be others now.</summary>
+    /// <summary>Asks the server how many rewards can be claimed now, if those of a check-in have expired.</summary>
     private void RefreshExpiredRewards()
     {
         if (RedPointData?.CheckInSlots.Values.Any(IsOver) == true)

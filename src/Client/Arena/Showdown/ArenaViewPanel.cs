@@ -96,7 +96,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         return curRanking != 0;
     }
 
-    /// <summary>Opens the ranking of the showdown.</summary>
+    /// <summary>Opens the screen of all rankings, on the tab of the showdown.</summary>
     internal static void OnButtonMoreClick() => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Showdown);
 
     private static void OnButtonHelpClick() => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.Showdown);
@@ -234,7 +234,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Opens the whole ranking.</summary>
+    /// <summary>Opens the panel with the whole ranking of the showdown.</summary>
     private void ShowAll()
     {
         if (CheckHasRank() && ArenaSystem.GetShowdownRankData() is { } own)

@@ -3,7 +3,7 @@ using Vantor.Data.Config;
 namespace Vantor.Game.Map;
 
 /// <content>
-/// The part that keeps the camera over an island: the middle of the screen always shows the usable square, on which the player can build. For this, the
+/// The part that keeps the camera over an island: the middle of the screen shows the usable square, on which the player can build. For this, the
 /// camera's x and z stay between two limits, which change with its height.
 /// <para>
 /// The camera looks diagonally across the grid. If it moves up on the screen, x and z grow equally. If it moves to the right, x grows and z shrinks.
@@ -93,8 +93,8 @@ public sealed partial class CameraMove
     }
 
     /// <summary>
-    /// Whether the camera is neither far to the left nor far to the right. Only the average of x and z is limited then. So the camera can pass slightly beside
-    /// the nearest and the farthest corner of the usable square.
+    /// Whether the camera is neither far to the left nor far to the right. Only the average of x and z is limited then. So the middle of the screen can be
+    /// slightly outside of the usable square, to the left or right of its top or bottom corner.
     /// </summary>
     private static bool IsNearMiddle(float x, float z) => MathF.Abs(x - z) <= 20;
 

@@ -35,8 +35,8 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     private int ShowLayoutId = LayoutInUse;
 
     /// <summary>
-    /// Whether a layout was shown since the player's last request to save one. The screen may then lack the saved changes, and is updated when the server
-    /// has saved them.
+    /// Whether a layout was shown since the player's last request to save one. If the server hadn't saved the changes by then, the screen lacks them. They
+    /// appear with the server's answer.
     /// </summary>
     private bool _hasShownSinceSave;
 

@@ -2,7 +2,7 @@ using Google.Protobuf.Collections;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The looks of the player and the island: pictures, frames and skins, which are bought with items. Also the player's language.</summary>
+/// <summary>The looks of the player and the island: pictures, frames and skins. Skins and some pictures are bought with items. Also the player's language.</summary>
 internal sealed class LooksArea : Area
 {
     private const int _freePictureType = 1;
