@@ -35,9 +35,9 @@ public sealed partial class Keelson
     /// <param name="name">Name of the app configuration.</param>
     public async Task<VantorPrimaryAppConf?> Initialize(string name)
     {
-        const string installed = _keyPrefix + "event.installed";
+        const string startedKey = _keyPrefix + "event.installed"; // 1 once the SDK has been started on this device; nothing reads it yet
         AdvertisingListener?.ShouldInitialize();
-        LocalStorage.WriteInt(installed, 1);
+        LocalStorage.WriteInt(startedKey, 1);
         TryNotifyEvent("ad.installed", static listener => listener.OnInstall());
         ListenNotifications();
         InitServicedComponents();
@@ -192,6 +192,7 @@ public sealed partial class Keelson
         }
     }
 
+    /// <summary>Stores the time of the first login, and reports a login on the day after it. The first login itself is reported as a sign-up.</summary>
     private void NotifyFirstLoginedOrDayTwoRetensionIfNeed(VantorSession first)
     {
         var firstLogin = LocalStorage.ReadLong(_firstLogin);
