@@ -57,8 +57,8 @@ public sealed class ProcessTests : IDisposable
         var ends = new List<bool>();
         _process.StartGraph(_head, agent: null, ends.Add); // doesn't start the process, so this handler isn't called
         _process.StartGraph(_head, runner, ends.Add);
-        _process.StartGraph(_head, runner, ends.Add); // runs already, so this only adds another handler
-        _head.Invoke(static _ => { }); // plays the process, for which StartGraph has only prepared the graph
+        _process.StartGraph(_head, runner, ends.Add); // has already started, so this only adds another handler
+        _head.Invoke(static _ => { }); // plays the delay; StartGraph alone plays nothing
         _game.Pass(0.2);
         Assert.Empty(ends);
         _game.Pass(0.4);

@@ -272,12 +272,13 @@ public sealed partial class MainMapTests : IDisposable
     /// <summary>Checks at 25 points of the screen that there is a tile of the sea.</summary>
     private static void AssertSeaEverywhere()
     {
+        const float seaHeight = -5000; // far below the islands
         var tiles = Tiles();
         for (var x = 0; x <= 4; x++)
         {
             for (var y = 0; y <= 4; y++)
             {
-                Map.logic.GetPointOnLayerByViewPort(new Vector2(x, y) / 4, new Vector3(0, -5000, 0), out var point);
+                Map.logic.GetPointOnLayerByViewPort(new Vector2(x, y) / 4, new Vector3(0, seaHeight, 0), out var point);
                 Assert.Contains(tiles, tile => tile.Bounds is var box && point.X >= box.Min.X && point.X <= box.Max.X && point.Z >= box.Min.Z && point.Z <= box.Max.Z);
             }
         }

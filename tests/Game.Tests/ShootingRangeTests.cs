@@ -4,7 +4,7 @@ using Vantor.Samples;
 namespace Vantor.Tests;
 
 /// <summary>Tests the developers' scene in which guns fire at an island.</summary>
-public sealed class RangeTests
+public sealed class ShootingRangeTests
 {
     [Fact]
     public void Hits_reduce_health_and_the_health_bar()
