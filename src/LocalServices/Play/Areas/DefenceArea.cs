@@ -31,7 +31,7 @@ internal sealed class DefenceArea : Area
     /// </summary>
     private (int Frame, long Damage) _beatenWave;
 
-    /// <summary>Number of attackers who have landed in this battle. It gives each separate ids.</summary>
+    /// <summary>Number of attackers created in this battle. Gives each attacker separate ids.</summary>
     private int _attackerCount;
 
     /// <summary>Whether a wave is beaten and the next one hasn't landed yet.</summary>

@@ -19,7 +19,7 @@ public sealed partial class PlayerState
         public int[] Rewarded { get; set; } = new int[3];
 
         /// <summary>
-        /// Flags of the claimed rewards, in the form that the client is sent. Each reward for beaten monsters has a bit. The highest bit says that
+        /// Flags of the claimed rewards, in the form that the client gets. Each reward for beaten monsters has a bit. The highest bit says that
         /// the player has beaten a monster.
         /// </summary>
         public int Flag { get; set; }

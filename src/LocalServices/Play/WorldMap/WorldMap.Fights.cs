@@ -9,7 +9,8 @@ namespace Vantor.LocalServices;
 internal sealed partial class WorldMap
 {
     /// <summary>
-    /// The monsters that users fight, by user id. For a simulated player, also the time at which the battle ends by itself, in seconds of the server clock.
+    /// The monsters that players fight, by user id. For a simulated player, also the time at which the battle ends by itself, in seconds of the server
+    /// clock.
     /// </summary>
     private readonly Dictionary<ulong, (Monster Monster, long Until)> _fights = [];
 
@@ -50,7 +51,8 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>
-    /// Returns all users who fight a monster together, including those who sail behind them. Empty for lords, whom each player fights separately.
+    /// Returns the ids of all players who fight a monster together, including those who sail behind them. Empty for lords, whom each player fights
+    /// separately.
     /// </summary>
     public IEnumerable<ulong> FindAttackers(Monster monster) => monster is Lord ? []
         : monster.Attackers.SelectMany(user => Find(user)!.TeamSnakeList.Select(static follower => follower.BaseInfo.UserId).Prepend(user));
