@@ -40,14 +40,16 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
     public static long GetEndTime(ST_ISLAND_FUND_DATA fund) => (SysMgr.DayOf(fund.BuyTime) + InfoOf(fund).ReturnDay) * SysMgr.SecondsADay;
 
     /// <summary>
-    /// Returns when the player's last fund ends, in seconds of the server clock, if each of its days lasts 24 hours from the purchase. This is up to a day
-    /// later than <see cref="GetEndTime"/>, which the page shows. If no fund pays any more, returns the end of the sale.
+    /// Returns when the player's last fund ends, in seconds of the server clock. Here, a fund's days begin at the time of day of the purchase, not at
+    /// midnight. The result is therefore up to a day later than <see cref="GetEndTime"/>, which the page shows. If no fund pays any more, returns the end
+    /// of the sale.
     /// </summary>
     public long GetActivityFinishTime() => GetIslandFundData().Select(static fund => fund.BuyTime + (InfoOf(fund).ReturnDay * SysMgr.SecondsADay)).DefaultIfEmpty(GetActivityUnBuyTime()).Max();
 
     /// <summary>Whether the player can claim today's gems of a fund.</summary>
     /// <param name="day">
-    /// The current day of the fund if each day lasts 24 hours from the purchase; -1 if the fund hasn't begun. The page shows <see cref="GetCurDay"/> instead.
+    /// The current day of the fund, from 1; -1 if the fund hasn't begun. Days begin at the time of day of the purchase, not at midnight as in
+    /// <see cref="GetCurDay"/>, which the page shows.
     /// </param>
     public static bool CheckHasReward(ST_ISLAND_FUND_DATA fund, out int day)
     {

@@ -185,7 +185,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         price.SetMaterial(false); // not grey
     }
 
-    /// <summary>Closes the screen, then shows the special offer. After other ways out, the offer is only on the main screen.</summary>
+    /// <summary>Closes the screen, then shows the special offer. If the screen is closed in another way, the offer is only on the main screen.</summary>
     private void Btn_CloseClick()
     {
         Close();

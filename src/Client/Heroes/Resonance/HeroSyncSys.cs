@@ -5,8 +5,8 @@ using Vantor.UI.Role;
 namespace Vantor.Sys.Hero;
 
 /// <summary>
-/// The system of the resonance crystal. The five strongest heroes guard it, and heroes in its slots have the level of the weakest guard in battles.
-/// Slots are bought one by one. After a hero has left, a slot can't be used for a while.
+/// The system of the resonance crystal. The five heroes with the highest levels guard it. In battles, heroes in its slots have the level of the lowest
+/// guard. Slots are bought one by one. After a hero has left, a slot can't be used for a while.
 /// </summary>
 public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
 {
