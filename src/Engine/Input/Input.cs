@@ -57,7 +57,7 @@ public static class Input
         platform.ReadInput(Feed);
         PointerPosition = Feed.PointerPosition;
         Wheel = Feed.WheelSteps;
-        var pinch = MultiTouch ? Feed.PinchSteps : 0; // without sideways swipes on a touchpad, which don't zoom
+        var pinch = MultiTouch ? Feed.PinchSteps : 0; // PinchSteps leaves out sideways swipes on a touchpad, which don't zoom
         Text = Feed.TypedText;
         Feed.Keys.CopyTo(Keys, 0);
         _lastUse = Feed.IsUsed ? Time.RealNow : _lastUse;

@@ -16,7 +16,9 @@ public partial class BuildingController
     /// <summary>How many models have been loaded.</summary>
     private int buildingNum;
 
-    /// <summary>The kind of the last building on the island to get its model, until it also gets its plot; otherwise -1.</summary>
+    /// <summary>
+    /// The kind of the building whose model was loaded after all others of the island. Only set until the building's plot is loaded, too; otherwise -1.
+    /// </summary>
     private int loadingBuildingID = -1;
 
     /// <summary>

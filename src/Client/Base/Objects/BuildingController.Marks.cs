@@ -33,7 +33,7 @@ public partial class BuildingController
     private static readonly PropertyId _side = "_CampSide";
     private static readonly PropertyId _flagged = "_U";
 
-    /// <summary>Size in cells of the building that is new, or that was last prepared for a move.</summary>
+    /// <summary>Size in cells of the building whose marks were last created, or whose range was last updated.</summary>
     protected internal Vector2 CreatebuildingSize { get; set; }
 
     /// <summary>Adds the green mark, the red mark and the range to a building. If it has the marks already, shows them.</summary>

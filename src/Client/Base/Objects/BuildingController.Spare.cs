@@ -16,12 +16,12 @@ public partial class BuildingController
     public void SetloadingBuildingID(int id) => loadingBuildingID = id;
 
     /// <summary>
-    /// Returns the kind of the last building on the island to get its model, until it also gets its plot; otherwise -1. When the plot is there, the whole
-    /// island counts as loaded.
+    /// Returns the kind of the building whose model was loaded after all others of the island; -1 before that. When the building's plot is loaded, too, the
+    /// whole island counts as loaded, and the value is -1 again.
     /// </summary>
     public int GetloadingBuildingID() => loadingBuildingID;
 
-    /// <summary>Returns the size in cells of the building that is new, or that was last prepared for a move.</summary>
+    /// <summary>Returns the size in cells of the building whose marks were last created, or whose range was last updated.</summary>
     public Vector2 GetCreatebuildingSize() => CreatebuildingSize;
 
     /// <summary>Does nothing. The ground below a building is shown and hidden together with the building.</summary>

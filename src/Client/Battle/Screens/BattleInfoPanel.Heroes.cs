@@ -45,8 +45,8 @@ public sealed partial class BattleInfoPanel
     internal SceneObject? item_Hero;
 
     /// <summary>
-    /// The heroes that the player can send into the battle, not the guards of a building. They have the order of their cards. Empty in replays and in the
-    /// arena.
+    /// The heroes who are stationed on the player's island, and whom the player can send into the battle. They have the order of their cards. Empty in
+    /// replays and in the arena.
     /// </summary>
     private readonly List<GarrisonHeroData> garrisonHeroDatas = [];
 

@@ -1,7 +1,8 @@
 namespace Vantor.Render;
 
 /// <summary>
-/// Tells a figure's shaders where the ground for its shadow is, and how wide its outline is. Makes the figure translucent while it is hidden from enemies.
+/// Tells a model's shaders where the ground for its shadow is, and how wide its outline is. Also makes the model translucent, for a unit that is hidden
+/// from enemies.
 /// </summary>
 [ForContent]
 public sealed class Player_PlanarShadow : Component
@@ -25,11 +26,11 @@ public sealed class Player_PlanarShadow : Component
     private List<MeshRenderer> mRenderers = [];
     private Light? mLight;
 
-    /// <summary>Whether the figure is hidden from enemies. The player sees it translucent then.</summary>
+    /// <summary>Whether the model is translucent.</summary>
     private bool bStealthing;
     private int _lastVersion;
 
-    /// <summary>Whether the figure is hidden from enemies, and therefore translucent.</summary>
+    /// <summary>Whether the model is translucent, for a unit that is hidden from enemies.</summary>
     public bool Stealthing
     {
         get => bStealthing;
@@ -48,14 +49,14 @@ public sealed class Player_PlanarShadow : Component
         }
     }
 
-    /// <summary>Makes the figure translucent, because it is hidden from enemies.</summary>
+    /// <summary>Makes the model translucent, for a unit that is hidden from enemies.</summary>
     public void Enter_Stealth()
     {
         SetAll(_alpha, new Vector4(_hiddenAlpha, 0, 0, 0));
         bStealthing = true;
     }
 
-    /// <summary>Makes the figure opaque again.</summary>
+    /// <summary>Makes the model opaque again.</summary>
     public void Exit_Stealth()
     {
         if (bStealthing)
@@ -74,7 +75,7 @@ public sealed class Player_PlanarShadow : Component
     protected override void Activated()
     {
         var direction = mLight == null ? Vector4.UnitZ : new Vector4(mLight.Transform.Forward, 0);
-        // The outline has the same width whatever the size of the figure.
+        // The outline has the same width whatever the size of the model.
         SetAll(_width, new Vector4(_outlineWidth / Transform.LocalScale.X, 0, 0, 0));
         SetAll(_plane, new Vector4(0, 1, 0, worldH));
         SetAll(_fading, new Vector4(0, 1, 0.5f, 0));
@@ -92,7 +93,7 @@ public sealed class Player_PlanarShadow : Component
         }
     }
 
-    /// <summary>Makes the figure opaque again, since its object may be reused.</summary>
+    /// <summary>Makes the model opaque again, in case only this component is destroyed.</summary>
     protected override void Destroyed() => Exit_Stealth();
 
     private void SetAll(PropertyId name, Vector4 value)
