@@ -34,9 +34,9 @@ LookAt(MainMapSys.GetInstance().map!.data.homeLayerData.GetUnitData(EUnitType.Ho
 var labels = new Labels(islandsWithLabels);
 game.RunFor(3);
 // With and without the labels that name the islands, and with the labels and the menu of the player's island.
-var named = new[] { new Case("named", labels.ShownCount), new Case("nameless", labels.ShownCount), new Case("menu", labels.ShownCount) };
-Measure(named, secondsToSettle: 1, current => labels.Show(areNamed: current != named[1], hasMenu: current == named[2]));
-Report(named);
+var labelCases = new[] { new Case("named", labels.ShownCount), new Case("nameless", labels.ShownCount), new Case("menu", labels.ShownCount) };
+Measure(labelCases, secondsToSettle: 1, current => labels.Show(areNamed: current != labelCases[1], hasMenu: current == labelCases[2]));
+Report(labelCases);
 Console.WriteLine($"all names {Difference(0, 1, Column.FrameTime):0.00} ms of the frame, {Difference(0, 1, Column.AllCores):0.00} ms of all cores, {Difference(0, 1, Column.MainThread):0.00} ms of the main thread");
 Console.WriteLine($"the menu of an island {Difference(2, 0, Column.FrameTime):0.00} ms of the frame (goal 2 together with all names), {Difference(2, 0, Column.AllCores):0.00} ms of all cores, {Difference(2, 0, Column.MainThread):0.00} ms of the main thread");
 
@@ -79,7 +79,7 @@ double Enter()
 }
 
 // Subtracts the median of the second case from that of the first.
-double Difference(int first, int second, Column column) => named[first].Median(column) - named[second].Median(column);
+double Difference(int first, int second, Column column) => labelCases[first].Median(column) - labelCases[second].Median(column);
 
 double PerIsland(Column column) => (cases[1].Median(column) - cases[0].Median(column)) / (many - few);
 

@@ -108,7 +108,7 @@ public class SceneObjectTests
     }
 
     [Fact]
-    public void Hooks_may_move_and_destroy_other_objects()
+    public void Hooks_may_move_and_destroy_objects()
     {
         var root = new SceneObject("root");
         root.SetActive(false);
@@ -173,6 +173,7 @@ public class SceneObjectTests
     public sealed class Recorder : Component
     {
         public readonly List<string> Entries = [];
+        /// <summary>A child of this component's object, in spite of the name.</summary>
         public SceneObject? Sibling;
         public string Title = "";
 
