@@ -30,8 +30,10 @@ public sealed partial class QuestSys
     /// <summary>Returns the number of weekly quests for players of this level.</summary>
     public int GeWeeklyQuestCount() => QuestsForPlayer(Weekly).Count();
 
+    /// <summary>Returns the quests for the reward boxes of the showdown.</summary>
     public List<QUEST_INFO> GetDailyArenaBoxQuest() => [.. GetQuests(ArenaBox)];
 
+    /// <summary>Whether the reward of one of the showdown's quests can be claimed.</summary>
     public bool CheckDailyArenaQuestRedPoint() => GetDailyArenaBoxQuest().Exists(HasReward);
 
     public bool CheckDailyPeakArenaQuestRedPoint() => GetPeakArenaBoxQuest().Exists(HasReward);

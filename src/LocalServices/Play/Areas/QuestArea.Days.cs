@@ -13,7 +13,7 @@ internal sealed partial class QuestArea
     private const int _weeklyQuest = 4;
     private const int _raidQuest = 5;
     private const int _achievement = 6;
-    private const int _arenaBoxQuest = 9;
+    private const int _showdownBoxQuest = 9;
     private const int _peakArenaBoxQuest = 10;
     private const long _secondsAWeek = 7 * ServerClock.SecondsADay;
 
@@ -21,7 +21,7 @@ internal sealed partial class QuestArea
     private const long _firstMonday = 4 * ServerClock.SecondsADay;
 
     /// <summary>The types of quests that start anew each day.</summary>
-    private static readonly int[] _dailyTypes = [_dailyQuest, _raidQuest, _arenaBoxQuest, _peakArenaBoxQuest];
+    private static readonly int[] _dailyTypes = [_dailyQuest, _raidQuest, _showdownBoxQuest, _peakArenaBoxQuest];
 
     /// <summary>
     /// Ends the quests' day if it is over. To be called before the events' week ends, because unclaimed quests of its last day count for it.
