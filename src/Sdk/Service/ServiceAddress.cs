@@ -10,8 +10,8 @@ public static class ServiceAddress
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback));
 
     /// <summary>
-    /// Whether an address in a downloaded document can be used. It must be safe, belong to the publisher, and have an ASCII host name, because the
-    /// document may have been tampered with.
+    /// Whether an address in a downloaded document can be used, although the document may have been tampered with. The address must be on this device, or
+    /// be safe and belong to the publisher, with an ASCII host name.
     /// </summary>
     public static bool IsTrusted(string address) => IsSafe(address) && new Uri(address) is var uri &&
         (uri.IsLoopback || (Ascii.IsValid(uri.Host) && VantorConfigurationManager.Configuration.Game.Domains.Any(domain => IsBelow(uri.Host, domain))));

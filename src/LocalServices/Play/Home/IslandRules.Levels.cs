@@ -145,7 +145,7 @@ internal sealed partial class IslandRules
         return Refusal.None;
     }
 
-    /// <summary>Raises hero camps and other buildings that follow the core to its level, and returns those that have changed.</summary>
+    /// <summary>Raises the buildings that follow the core, such as hero camps, to its level. Returns those that have changed.</summary>
     public List<PlacedBuilding> RaiseToCoreLevel()
     {
         foreach (var kind in Cards.Keys.Where(FollowsCore).ToArray())
