@@ -22,7 +22,8 @@ public sealed partial class SimplePlayerInfoPanel
     /// <summary>Whether a visit is possible now. A card of the type Rank, which the newcomer ranking opens, allows neither visits nor chats.</summary>
     private bool CanVisit => _type != ModuleType.Rank && GetVisitRefusal() == 0;
 
-    private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().AskForFunction(feature);
+    /// <summary>Whether a feature is open. If not, tells the player what is missing.</summary>
+    private static bool AskForFeature(FunctionOpenType feature) => PlayerSys.GetInstance().AskForFunction(feature);
 
     private void InitButtons()
     {
@@ -30,7 +31,7 @@ public sealed partial class SimplePlayerInfoPanel
         Controls.OnClick("Btn_Chat", Chat);
         Controls.OnClick("Btn_Friend", () =>
         {
-            if (IsOpen(Feature.Friends))
+            if (AskForFeature(Feature.Friends))
             {
                 FriendSys.GetInstance().RequestAddFriend(_userId);
                 Close();
@@ -39,7 +40,7 @@ public sealed partial class SimplePlayerInfoPanel
         Controls.OnClick("Btn_Unfriend", () => AskToConfirm(_removeFriendQuestionText, _roleInfo!.Name, FriendSys.GetInstance().RequestRemoveFriend));
         Controls.OnClick("Btn_Block", () =>
         {
-            if (IsOpen(Feature.Friends))
+            if (AskForFeature(Feature.Friends))
             {
                 AskToConfirm(_blockQuestionText, _roleInfo!.Name, FriendSys.GetInstance().RequestAddBlackList);
             }
@@ -96,7 +97,7 @@ public sealed partial class SimplePlayerInfoPanel
 
     private void Chat()
     {
-        if (_type == ModuleType.Rank || !IsOpen(Feature.Chat))
+        if (_type == ModuleType.Rank || !AskForFeature(Feature.Chat))
         {
             return;
         }

@@ -98,8 +98,8 @@ public sealed partial class SimplePlayerInfoPanel
         {
             return _selfRank == EM_GuildRankType.E_MASTER;
         }
-        var isBelowOwn = _selfRank != EM_GuildRankType.E_OFFICIAL || rank > EM_GuildRankType.E_OFFICIAL;
+        var isAllowed = _selfRank != EM_GuildRankType.E_OFFICIAL || rank > EM_GuildRankType.E_OFFICIAL;
         // PositionIsActivity tells whether one more member can have the rank.
-        return rank != _otherRank && isBelowOwn && GuildMemberMgr.GetInstance().PositionIsActivity((int)rank - 1);
+        return rank != _otherRank && isAllowed && GuildMemberMgr.GetInstance().PositionIsActivity((int)rank - 1);
     }
 }

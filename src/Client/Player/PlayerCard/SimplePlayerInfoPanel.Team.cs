@@ -41,7 +41,7 @@ public sealed partial class SimplePlayerInfoPanel
     /// <summary>Runs an action if the player and the other player can be in one team, and closes the card.</summary>
     private void TeamUp(Action<TeamMgr> act)
     {
-        if (!IsOpen(Feature.Teams) || TeamMgr.instance is not { } requests)
+        if (!AskForFeature(Feature.Teams) || TeamMgr.instance is not { } requests)
         {
             return;
         }
