@@ -15,7 +15,7 @@ public static class GraphicsQuality
     /// <summary>Number of frames after which the number of samples can change.</summary>
     private const int _framesPerPeriod = 60;
 
-    /// <summary>First value of <see cref="_retryPeriods"/>, which doubles with every reduction up to <see cref="_maxRetryPeriods"/>.</summary>
+    // Limits of _retryPeriods.
     private const int _minRetryPeriods = 5;
     private const int _maxRetryPeriods = 80;
 
@@ -26,7 +26,7 @@ public static class GraphicsQuality
     /// <summary>Number of fast periods since the last slow one, or since the number of samples was last raised.</summary>
     private static int _fastPeriods;
 
-    /// <summary>Number of fast periods after which more samples are tried again.</summary>
+    /// <summary>Number of fast periods after which more samples are tried again. Doubles each time the number of samples is halved.</summary>
     private static int _retryPeriods = _minRetryPeriods;
 
     /// <summary>How many times the number of samples is currently halved, because frames took too long.</summary>

@@ -5,8 +5,8 @@ namespace Vantor.Engine;
 /// drawn before.
 /// </summary>
 /// <param name="Mesh">
-/// Id of the mesh if the object's distance doesn't matter, because its shader needs no order or writes depth, like the shader of clouds.
-/// Such objects are drawn first, with all copies of a mesh together. 0 for all others.
+/// Id of the mesh if the object's distance doesn't matter; 0 for all others. Distance doesn't matter if the shader works in any order, or if
+/// it writes depth, like the shader of clouds. Such objects are drawn first within their queue, with all copies of a mesh together.
 /// </param>
 internal readonly record struct SortingPlace(int Layer, int Order, int Queue, int Mesh, float Distance, int Id) : IComparable<SortingPlace>
 {

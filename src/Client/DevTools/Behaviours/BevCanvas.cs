@@ -11,7 +11,7 @@ public sealed class BevCanvas : GraphCanvas
     /// <summary>Id of the box for the behaviour itself. The boxes of the actions have the ids of their nodes.</summary>
     private const int _behaviourNode = 0;
 
-    /// <summary>Entry in the list of inputs for the option of an action: a number that selects one of its variants.</summary>
+    /// <summary>Name of an action's option in the list of inputs. The option is a number that selects a variant of the action.</summary>
     private const string _option = "option";
 
     private static readonly E_NodeType[] _kinds = Enum.GetValues<E_NodeType>();

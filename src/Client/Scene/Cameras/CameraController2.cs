@@ -14,8 +14,8 @@ public sealed partial class CameraController2 : GestureCamera
     public float _zoomSpeed = 50;
 
     /// <summary>
-    /// How fast the camera zooms, and how fast the point that the camera follows approaches the followed object. Both are distances per
-    /// second, as multiples of the remaining distance.
+    /// How fast the camera zooms, and how fast <see cref="_targetPosLerp"/> approaches the followed object. The distance per second is this value
+    /// times the remaining distance, so movements slow down towards their end.
     /// </summary>
     public float _moveSpeed = 10;
 
