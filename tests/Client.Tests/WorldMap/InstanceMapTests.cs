@@ -108,10 +108,10 @@ public sealed class InstanceMapTests : IDisposable
         events.TryDispatch();
         _game.Pass(0.5);
         Assert.Equal([73, 71, 71], conversations);
-        var answers = _requests.Where(static message => message.Type == MsgTypes._MSG_REQUEST_NPC_INTERACTION).ToArray();
-        Assert.Equal(3, answers.Length);
+        var reports = _requests.Where(static message => message.Type == MsgTypes._MSG_REQUEST_NPC_INTERACTION).ToArray();
+        Assert.Equal(3, reports.Length);
         // 2001 is the NPC of event 1 in the design tables.
-        Assert.Equal(new MSG_REQUEST_NPC_INTERACTION { NpcId = 2001 }, MSG_REQUEST_NPC_INTERACTION.Parser.ParseFrom(answers[0].Payload));
+        Assert.Equal(new MSG_REQUEST_NPC_INTERACTION { NpcId = 2001 }, MSG_REQUEST_NPC_INTERACTION.Parser.ParseFrom(reports[0].Payload));
     }
 
     [Fact]

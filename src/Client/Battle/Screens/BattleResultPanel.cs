@@ -247,7 +247,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         Controls.Get("GO_FailTip").SetActive(hasAdvice);
         Controls.Get("Button_Home").SetActive(!kind.IsAutomatic); // only heroes take part in these battles
         Controls.Get("Button_Layout").SetActive(!kind.IsAutomatic);
-        // After a defeat with rewards, there is no room for the texts above the rewards and the buttons.
+        // Text_Brought stands above the rewards, and Text_Advice above the buttons in GO_FailTip. After a defeat with rewards, there is no room for them.
         Controls.Get("Text_Brought").SetActive(!hasAdvice);
         Controls.Get("Text_Advice").SetActive(!hasRewards);
         ShowAdvice(end);

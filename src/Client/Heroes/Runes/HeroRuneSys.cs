@@ -2,7 +2,10 @@ using HeroMsg;
 
 namespace Vantor.Sys.Hero;
 
-/// <summary>The system of runes. From a certain level on, a hero can get a rune for a key, another kind for gems, and upgrade it.</summary>
+/// <summary>
+/// The system of runes, which heroes can have from a certain level on. The player opens a hero's rune with a key, exchanges it for another kind
+/// with gems, and upgrades it.
+/// </summary>
 public sealed class HeroRuneSys : Sys_Singleton<HeroRuneSys>, ISubSys
 {
     public void RegisterMessageCallback()
