@@ -80,7 +80,7 @@ internal sealed partial class Battle
         }
     }
 
-    /// <summary>Computes the next frame of the battle. Before the battle has started, only new players are added.</summary>
+    /// <summary>Computes the next frame of the battle. Before the battle has started, it only adds new players.</summary>
     /// <param name="time">Length of the frame in milliseconds.</param>
     public void Run(int time)
     {

@@ -148,7 +148,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
 
     public override void OnClosed()
     {
-        _isOver = true; // an open question to give up has no effect now
+        _isOver = true; // if the player is still being asked whether to give up, the answer has no effect
         Disposables.DisposeAll();
         ReleaseCards();
         base.OnClosed();
@@ -341,7 +341,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         const float farStronger = 1.5f;
         if (compData.Kind.IsAutomatic)
         {
-            return 0; // the powers can't be compared: the player's includes heroes who weren't placed
+            return 0; // the powers can't be compared: the player's own power includes heroes who weren't placed
         }
         var own = compData.TryGetRoleData(compData.ownerUID)?.camp;
         var powers = compData.roleDatas.Values.ToLookup(role => role.camp == own, static role => role.powerReal); // by whether they are on the player's side
