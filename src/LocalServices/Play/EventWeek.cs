@@ -9,7 +9,7 @@ public sealed class EventWeek
     /// <summary>Days whose check-in reward was taken, from 0.</summary>
     public HashSet<uint> Days { get; set; } = [];
 
-    /// <summary>How often the player has exchanged items in an event, by the number of the exchange.</summary>
+    /// <summary>How often the player has made each trade in an event, by the trade's <c>SlotId</c>.</summary>
     public Dictionary<uint, uint> Trades { get; set; } = [];
 
     /// <summary>

@@ -58,15 +58,13 @@ internal sealed partial class TeamArea : Area
 
     public override void Enter() => Later(_secondsToFirstAction, LetSimulatedPlayerAct);
 
-    /// <summary>
-    /// Tells the client about the player's team when the player enters the map, without the question whether to follow the captain.
-    /// </summary>
+    /// <summary>Tells the client about the player's team when the player enters the map.</summary>
     public void TellOwnTeam()
     {
         if (Team is { } team)
         {
             var info = _teams.Describe(team);
-            info.Reason = MSG_MAP_TEAM_REASON.ETeamReasonEntryMap;
+            info.Reason = MSG_MAP_TEAM_REASON.ETeamReasonEntryMap; // so that the client doesn't ask whether to follow the captain
             Send(info);
             _teams.TellWhereCaptainIs(team, OwnId);
         }
