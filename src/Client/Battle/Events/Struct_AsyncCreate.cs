@@ -9,7 +9,7 @@ public struct Struct_AsyncCreate : IBattleAction
     /// <summary>Seconds until an effect is removed by itself; 0 if it stays.</summary>
     public float autoDestroyTimer;
 
-    /// <summary>Loads the model. Not used for effects, whose models come from a pool.</summary>
+    /// <summary>Loads the model. For an effect, null means that the model comes from the pool of its table id.</summary>
     public Func<Task<Transform?>>? model;
 
     public readonly E_Entity eEntityType => creation.eFunction;

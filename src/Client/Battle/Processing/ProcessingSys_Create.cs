@@ -131,7 +131,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         }
     }
 
-    /// <summary>Loads the model of an island, a hero or a building, and shows the entity with it.</summary>
+    /// <summary>Loads the model of a unit, such as a hero or a building, and shows the unit with it.</summary>
     private async Task ShowLater(Entity entity, Struct_AsyncCreate action)
     {
         var model = action.model == null ? null : await action.model();
