@@ -59,9 +59,9 @@ public class DailyButton : QuestRow
         const int iconCount = 3;
         const int collectSound = 714;
         var canvas = (RectTransform)UIMgr.instance.GetBaseCanvas().Transform;
-        var fromMiddle = canvas.InverseTransformPoint(_target.TransformPoint(new Vector3(_target.Rect.Center, 0)));
-        var fromLowerLeft = new Vector2(fromMiddle.X, fromMiddle.Y) + (canvas.Size / 2);
-        Controls.Get("Image_Point").GetOrAddComponent<UIGameSourceCollect>().InstancContainer(fromLowerLeft, iconCount);
+        var targetFromMiddle = canvas.InverseTransformPoint(_target.TransformPoint(new Vector3(_target.Rect.Center, 0)));
+        var targetPosition = new Vector2(targetFromMiddle.X, targetFromMiddle.Y) + (canvas.Size / 2); // measured from the lower left corner
+        Controls.Get("Image_Point").GetOrAddComponent<UIGameSourceCollect>().InstancContainer(targetPosition, iconCount);
         SoundController.singleton.PlaySound(collectSound, (SceneObject?)null);
     }
 
