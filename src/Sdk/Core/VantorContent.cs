@@ -1,4 +1,4 @@
 namespace Vantor.SDK;
 
-/// <summary>An optional argument for a new module of the SDK: a device id that all modules then use instead of the real one.</summary>
+/// <summary>A device id that can be given to the constructor of a module. All modules of the SDK then use it instead of the real one.</summary>
 public sealed record VantorContent(string DeviceId);
