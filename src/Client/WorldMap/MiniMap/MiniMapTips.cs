@@ -137,12 +137,12 @@ public sealed class MiniMapTips : SkinPart
     /// <summary>Shows how long the expedition's heroes have been collecting, and whether the quick reward is available.</summary>
     private void ShowExpedition()
     {
-        const int firstStage = 100100;
+        const int firstStage = 100101;
         const int collectingText = 300132;
         const int fullText = 83;
         const int quickRewardText = 91;
         var expedition = KingExpeditionSys.GetInstance();
-        if (expedition.GetCurStage() <= firstStage)
+        if (expedition.GetCurStage() < firstStage) // the heroes only collect after the first victory
         {
             return;
         }
