@@ -48,7 +48,7 @@ internal sealed class Player : IDisposable
 
     public Dictionary<uint, long> Items { get; private set; } = [];
 
-    /// <summary>Returns all messages of a type that have arrived. The list grows with each new one.</summary>
+    /// <summary>Collects the messages of a type from the first call on, and returns them. The list grows with each new one.</summary>
     public List<T> Hear<T>(MessageParser<T> parser) where T : IMessage<T>
     {
         if (!_received.TryGetValue(typeof(T), out var messages))

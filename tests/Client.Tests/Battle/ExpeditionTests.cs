@@ -289,7 +289,7 @@ public sealed partial class ExpeditionTests : IDisposable
         _game.Until(() => _game.TextOf("RewardTip(Clone)/Text_StepTitle") == "Reward preview", "the preview");
     }
 
-    /// <summary>Players attack with a tap on an arrow. The panel also has a hidden button, for choosing a side without an arrow.</summary>
+    /// <summary>Players attack with a tap on an arrow. A hidden button begins the battle if a side was chosen without an arrow.</summary>
     [Fact]
     public void Hidden_button_of_the_side_choice_waits_for_a_side()
     {

@@ -13,7 +13,7 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class MapView
 {
-    /// <summary>Number of the sound when a new building is placed, or when work on a building begins.</summary>
+    /// <summary>Number of the sound that is played when a new building is placed, accepted or finished, and when work on a building begins.</summary>
     private const int _constructionSound = 378;
 
     /// <summary>The object of the new building, from step 1 until the server's answer; null if there is none.</summary>

@@ -9,7 +9,7 @@ namespace Vantor.UI.Battle;
 
 /// <summary>
 /// The panel for choosing the side from which to attack. Arrows on the field show the free sides; a tap on one begins the battle. The battle button is
-/// hidden: it is for choosing a side in another way, which isn't possible yet.
+/// hidden: it begins the battle after a side was chosen in another way, which isn't possible yet.
 /// </summary>
 public sealed partial class SelectAttackDestPanel : NestPanelBase
 {
