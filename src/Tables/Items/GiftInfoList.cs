@@ -14,16 +14,16 @@ public sealed class GiftInfo
     [RowId] public int Id;
     /// <summary>The class in raids that is shown on the gift pack, from 1.</summary>
     public int ArenaLv;
-    /// <summary>The cards in the gift pack.</summary>
+    /// <summary>Cards that are drawn at random.</summary>
     public List<Card> Content;
-    /// <summary>The resources in the gift pack.</summary>
+    /// <summary>Resources and items that are always in the gift pack. Resources have negative item ids.</summary>
     public List<DropInfo> ResContent;
 }
 
 /// <summary>Cards in a gift pack, which are chosen at random.</summary>
 public sealed class Card
 {
-    /// <summary>1 for cards of heroes; any other value for cards of buildings.</summary>
+    /// <summary>1 for fragments of heroes; any other value for cards of buildings.</summary>
     public int CardType;
     /// <summary>Number of draws. The same card can be drawn more than once.</summary>
     public int Kind;
