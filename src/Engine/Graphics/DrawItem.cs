@@ -6,7 +6,7 @@ internal struct DrawItem
     public Mesh Mesh;
     public Material Material;
 
-    /// <summary>The renderer's own shader values; null if the shader reads none except those that are part of <see cref="Instance"/>.</summary>
+    /// <summary>The renderer's own shader values; null if the shader reads none of them, or only those that are also in <see cref="Instance"/>.</summary>
     public ShaderValues? Block;
 
     /// <summary>Whether the copies are mirrored, so that the front of their triangles is on the other side.</summary>

@@ -147,7 +147,7 @@ public abstract class Renderer : Component
     }
 
     /// <summary>
-    /// Returns the renderer's own shader values, or null if the shader reads none except those that are part of
+    /// Returns the renderer's own shader values; null if the shader reads none of them, or only those that are also in
     /// <see cref="Instance"/>. Unless the result is null, the renderer needs a draw call of its own.
     /// </summary>
     internal ShaderValues? BlockFor(Shader shader)

@@ -9,7 +9,7 @@ public sealed partial class UserInput : Sys_Singleton<UserInput>
     private bool mouseDownCard;
     private bool mouseUI;
 
-    /// <summary>Last position of the finger with the card, in screen points. A short touch may already be over when the battle reads it.</summary>
+    /// <summary>The last position of the finger with the card, in screen points. It is kept after the touch, because the battle may read it later.</summary>
     public Vector2 PointOnField { get; set; }
 
     /// <summary>Whether the first finger has gone down in this frame.</summary>

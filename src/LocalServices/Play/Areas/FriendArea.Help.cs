@@ -9,7 +9,7 @@ namespace Vantor.LocalServices;
 internal sealed partial class FriendArea
 {
     private const int _secondsBetweenHelpRequests = 90;
-    /// <summary>The value of a share in the tables that stands for the whole time.</summary>
+    /// <summary>Stands for the whole remaining time: <c>FrinedHelpTime</c> is a share of it in ten-thousandths.</summary>
     private const double _fullShare = 10_000;
 
     private void RegisterHelpRequests()

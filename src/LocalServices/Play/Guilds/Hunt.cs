@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 /// <summary>A hunt that a guild has booked, with its members' results.</summary>
 internal sealed class Hunt
 {
-    /// <summary>When the hunt begins. All times here are in seconds since 1970, plus the offset of the server's time zone.</summary>
+    /// <summary>When the hunt begins, in seconds of the server clock.</summary>
     public long Start { get; set; }
 
     /// <summary>When the hunt ends, in seconds of the server clock.</summary>
@@ -15,7 +15,7 @@ internal sealed class Hunt
     /// <summary>Points for the monsters that members have beaten.</summary>
     public int Score { get; set; }
 
-    /// <summary>When the score last rose. With equal scores, the guild that was faster wins.</summary>
+    /// <summary>When the score last rose, in seconds of the server clock. With equal scores, the guild that was faster wins.</summary>
     [JsonPropertyName("Scored")] // the name in files of earlier versions
     public long LastScoreAt { get; set; }
 
