@@ -56,7 +56,7 @@ public sealed class TableJsonTests : IDisposable
 
         Assert.Contains("黑森林", File.ReadAllText(_file));
         Assert.Equal(1.5f, read.Coefficient);
-        // CharacterLevel is 1 unless it is set.
+        // Star and CharacterLevel are 1 unless they are set.
         Assert.Equal((3, 0, 1), (read.DungeonBuildingInfoList[0].PosX, read.DungeonBuildingInfoList[0].soldier!.Star, read.DungeonBuildingInfoList[0].soldier!.CharacterLevel));
     }
 }

@@ -100,7 +100,7 @@ public sealed class PeakArenaTests : IDisposable
     {
         const int search = 8; // seconds until an opponent is found
         Enter();
-        _game.Clock.Pass(3600 - (_game.Clock.Seconds % 3600) - search); // sets the clock to just before one o'clock, without playing until then
+        _game.Clock.Pass(3600 - (_game.Clock.Seconds % 3600) - search); // sets the clock from noon to just before one o'clock, without playing until then
         Fight(BATTLE_RESULT_TYPE.EAtkWin, lasts: 5);
         // Victories in the hour after noon bring twice the points. So does this one, which ends later, because its opponent was found before one.
         Assert.Equal((" +120", 13), (_game.TextOf("Text_PointChange"), _game.Clock.GetUtcNow().Hour));

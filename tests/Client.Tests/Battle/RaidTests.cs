@@ -510,7 +510,7 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void New_opponent_is_shown_only_after_the_search()
+    public void New_opponent_is_shown_only_when_the_island_has_loaded()
     {
         FindOpponent();
         var isFound = false;
@@ -518,7 +518,7 @@ public sealed class RaidTests : IDisposable
         _game.Press("Button_Next");
         _game.Until(() => isFound, "the new opponent");
         Assert.False(_game.IsShown("SelectOpponentPanel(Clone)"));
-        _game.Until(() => _game.IsShown("Button_Battle"), "the end of the search");
+        _game.Until(() => _game.IsShown("Button_Battle"), "the opponent's island");
         _game.Pass(2);
         Fight();
     }

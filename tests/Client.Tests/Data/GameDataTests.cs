@@ -53,7 +53,8 @@ public sealed partial class GameDataTests
         for (var quest = QuestOf(GlobalInfo.FirstQuest); quest != null; quest = QuestOf(quest.NextQuest))
         {
             const int raiseBuilding = 60;
-            var step = quest.StepInfoList[0]; // QuestValue1 is the kind of building, QuestValue6 the level that it must reach
+            // QuestValue1 is the kind of building, QuestValue6 the level that it must reach. Quests count levels from 1, the building table from 0.
+            var step = quest.StepInfoList[0];
             for (var level = 1; step.SubType == raiseBuilding && level < step.QuestValue6; level++)
             {
                 foreach (var price in SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(step.QuestValue1, level)!.aBuildingLevelInfo.UpItem)
@@ -116,7 +117,7 @@ public sealed partial class GameDataTests
     }
 
     [Fact]
-    public void Raid_boxes_only_contain_cards_that_buildings_need_for_upgrades()
+    public void Building_cards_in_raid_boxes_are_needed_for_upgrades()
     {
         const int goldenBox = 5803;
         var tables = ReadTables();

@@ -248,7 +248,7 @@ public sealed partial class PanelTests
     {
         using var stage = new Stage();
         // Despite the names, false blocks clicks and true ends one block.
-        Stage.Panels.SetBlocksRaycasts(true);
+        Stage.Panels.SetBlocksRaycasts(true); // has no effect, because there is no block yet
         Stage.Panels.SetBlocksRaycasts(false);
         Assert.False(Stage.Panels.GetBlocksRaycasts());
 
