@@ -54,7 +54,8 @@ internal sealed class LandingMarks
     }
 
     /// <summary>Takes over the mark of a building. It is shown while a hero's card is selected.</summary>
-    /// <param name="markID">Id of the building in the battle.</param>
+    /// <param name="building">The object that carries the building's model and mark. In a battle, this is the plot.</param>
+    /// <param name="markID">The building's id in the grid. In a battle, this is the id of its plot.</param>
     /// <param name="offset">Offset to the building's final position, if it is still moving there.</param>
     public void TakeMarkOf(Transform building, int markID, Vector3 offset = default)
     {
@@ -74,6 +75,7 @@ internal sealed class LandingMarks
     }
 
     /// <summary>Removes the mark of a building that was destroyed.</summary>
+    /// <param name="markID">Id of the building's plot.</param>
     public void RemoveMark(int markID)
     {
         if (colorPlacePanel != null)
