@@ -15,7 +15,7 @@ public sealed partial class SceneController : Singleton<SceneController>
     /// <summary>The views that the player has entered, newest first.</summary>
     private readonly TList<History> historyList = new();
 
-    /// <summary>The view from which the player came while another view is loading.</summary>
+    /// <summary>While another view is loading: the view from which the player came.</summary>
     private E_ViewStatus Loading_LastView;
 
     /// <summary>A view that couldn't be entered yet, because a full-screen panel hides the scene. The servers may have moved the player there already.</summary>
