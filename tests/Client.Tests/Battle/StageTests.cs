@@ -66,7 +66,7 @@ public sealed class StageTests : IDisposable
     private void SendFirstHero()
     {
         const int dust = 3010; // an effect
-        const int mark = 2999; // the effect of the buff type that marks a target. Effects of a type have the recipient 0
+        const int mark = 2999; // the effect on the unit that a dragged hero would attack first
         var card = Scene.Find("HeroCard0")!.GetComponent<GarrisonHeroItem>()!;
         _game.Until(() => card.data.eStatus.Value == HeroCardStatus.E_Status.Active, "the energy");
         _game.Pass(2); // until the cards have slid in
@@ -87,6 +87,7 @@ public sealed class StageTests : IDisposable
         _game.Until(() => card.data.eStatus.Value == HeroCardStatus.E_Status.BattleIn, "the hero");
         Assert.False(IsSomeoneMarked());
 
+        // An effect that all buffs of a type share is stored with 0 instead of a recipient. The mark is stored like that, too.
         static bool IsSomeoneMarked() => Enum.GetValues<E_Entity>().SelectMany(Sys_DataMgr.Get_AllEntity)
             .Any(static entity => entity.Get<Comp_BuffList>()?.persistentBuffs.Contains((Buff: mark, Recipient: 0)) == true);
     }
