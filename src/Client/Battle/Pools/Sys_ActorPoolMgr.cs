@@ -96,8 +96,8 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
     }
 
     /// <summary>
-    /// Creates half of the models in the next frame, while the field is still hidden, and the rest when it is the pool's turn. This spreads
-    /// the work over several frames.
+    /// First creates half of the models, while the field is still hidden, and then the rest when it is the pool's turn. This spreads the work over
+    /// several frames.
     /// </summary>
     /// <param name="turn">Frames to wait before the rest: one for each pool that has its turn earlier.</param>
     private static async Task Internal_PreLoad(ActorPool pool, int cnt, int turn, bool isAsync)

@@ -1,8 +1,8 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>
-/// Draws copies of models by GPU instancing. A model has parts. All parts with the same mesh and material belong to one element, of which up to 1,023
-/// are drawn in one call.
+/// Draws copies of models by GPU instancing. A model has parts. All parts with the same mesh and material belong to one element. One call draws up to
+/// 1,023 parts of an element.
 /// </summary>
 public sealed partial class ProcessorForGPU : Processor
 {

@@ -216,7 +216,9 @@ public sealed class ScaleLodManager : Component
         Transform.Position = WorldMapCameraImpl.GetInstance().currentTargetPosition;
     }
 
-    /// <summary>Adds the root, and the objects below it, whose names contain a text of <paramref name="with"/> but none of the others.</summary>
+    /// <summary>
+    /// Adds the root and the objects below it if their names contain a text of <paramref name="with"/> and none of <paramref name="without"/>.
+    /// </summary>
     private static void Collect(Transform root, string[] with, string[] without, List<SceneObject> into)
     {
         var name = root.Owner.Name;

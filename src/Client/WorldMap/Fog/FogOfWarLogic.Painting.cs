@@ -25,7 +25,7 @@ public sealed partial class FogOfWarLogic
     private float mNextUpdate;
 
     /// <summary>
-    /// The share that the next picture will have on the screen; the rest stays of the current picture. Grows from 0 to 1 within
+    /// How much of the next picture will be seen when it is finished, from 0 to 1. The current picture provides the rest. Grows to 1 within
     /// <see cref="mTextureBlendTime"/>. The next picture is usually finished later than that, so it replaces the current one completely.
     /// </summary>
     private float mBlendFactor;

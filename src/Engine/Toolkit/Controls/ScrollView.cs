@@ -10,8 +10,10 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     /// <summary>Fraction of the speed that is left a second after the finger was lifted.</summary>
     private const float _speedLeftPerSecond = 0.1f;
 
-    /// <summary>How quickly the content follows the wheel, and springs back from beyond its end; higher is quicker.</summary>
+    /// <summary>How quickly the content follows the wheel; higher is quicker.</summary>
     private const float _wheelRate = 18;
+
+    /// <summary>How quickly the content springs back from beyond its end; higher is quicker.</summary>
     private const float _springRate = 12;
 
     /// <summary>Fraction of the speed that is left after each frame in which the content is beyond its end.</summary>
@@ -247,7 +249,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         var scale = axis == 0 ? Content.LocalScale.X : Content.LocalScale.Y;
         var position = axis == 0 ? Content.LocalPosition.X : Content.LocalPosition.Y;
         var (start, length) = (position + (rect.Min[axis] * scale) - area.Min[axis], rect.Size[axis] * scale);
-        // Smaller content counts as if it filled the visible area. Its pivot divides the free room into that before and that after it.
+        // Smaller content counts as if it filled the visible area. Its pivot says which share of the free room is before it.
         var room = area.Size[axis] - length;
         return room > 0 ? (start - (room * Content.Pivot[axis]), area.Size[axis]) : (start, length);
     }
