@@ -23,7 +23,7 @@ public sealed class AchievementQuestInfo
 {
     /// <summary>Number of the group. The page shows one achievement of each group, the first that isn't completed.</summary>
     public byte GroupId;
-    /// <summary>Id of the quest that counts the achievement.</summary>
+    /// <summary>Id of the quest whose goal the player has to reach.</summary>
     [RowOf(typeof(QuestInfoList))] public int AchievementId;
     /// <summary>Number of achievement points that the player gets.</summary>
     public short AchievementPoint;

@@ -31,7 +31,7 @@ public sealed class LevelInfoTip : UIBase_Tips
         ShowTalent(hero);
     }
 
-    /// <summary>Shows the first talent of the hero's last breakthrough. Before the first one, shows the talent that it will bring.</summary>
+    /// <summary>Shows the first talent of the hero's last breakthrough. Before the first breakthrough, shows the talent that it will bring.</summary>
     private void ShowTalent(HeroData hero)
     {
         var breaks = SchemeMgr.singleton.GetBreakLvInfoMgr();

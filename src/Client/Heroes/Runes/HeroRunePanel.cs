@@ -81,7 +81,7 @@ public sealed class HeroRunePanel : UIBase_Info
         HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(_hero), new HeroAttribute(after));
     }
 
-    /// <summary>Asks whether to exchange the rune for another kind, because the current one is lost.</summary>
+    /// <summary>Asks whether to exchange the rune for another kind. The player would lose the current one.</summary>
     private void AskForAnotherKind()
     {
         const int exchangeQuestionText = 695029;

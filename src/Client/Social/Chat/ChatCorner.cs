@@ -11,7 +11,7 @@ public sealed class ChatCorner : MainCorner
     private MiniChatUI _miniChat = null!;
     private ChatFriendUIMgr _chatFriendUIMgr = null!;
 
-    /// <summary>Seconds since messages were last requested while the chat is closed.</summary>
+    /// <summary>Timer for the next request for messages, in seconds. It stands still while the chat is open.</summary>
     private float _updateChatTimer;
 
     public void OnBtn_FriendClick() => _chatFriendUIMgr.OpenFriendPanel();
@@ -53,8 +53,8 @@ public sealed class ChatCorner : MainCorner
     private void ShowMessage(int readState, ChatMessageData message)
     {
         _miniChat.OnMsgAdd(message);
-        var isHeard = ChatSys.GetInstance().GetChannelData_UI(message.channelType, message.targetId)?.isMsgBlock != true;
-        if (readState != 1 && isHeard && !_chatFriendUIMgr.isOpenPanel && message.senderId != PlayerSys.OwnId)
+        var isMuted = ChatSys.GetInstance().GetChannelData_UI(message.channelType, message.targetId)?.isMsgBlock == true;
+        if (readState != 1 && !isMuted && !_chatFriendUIMgr.isOpenPanel && message.senderId != PlayerSys.OwnId)
         {
             ChatSys.GetInstance().HasNews = true;
         }

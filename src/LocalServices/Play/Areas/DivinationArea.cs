@@ -5,7 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>The guild's divination: each member can draw one card a day, which rewards the member and adds to the guild's funds.</summary>
 internal sealed class DivinationArea : Area
 {
-    private const int _cardsADay = 5;
+    private const int _dealtCardCount = 5;
     private const GuildQuestRetCode _noGuild = GuildQuestRetCode.Msg_Error_GuildQuest_NotJoinGuild;
 
     private readonly Guilds _guilds;
@@ -40,7 +40,7 @@ internal sealed class DivinationArea : Area
                 Status = DIVINATION_STATUS.DtUnlock,
                 TotalTimes = 1,
                 ResetAt = (ulong)Clock.Tomorrow,
-                Cards = { cards.Take(_cardsADay) },
+                Cards = { cards.Take(_dealtCardCount) },
             };
         }
         return Player.Divination;
