@@ -52,7 +52,7 @@ public class ReactiveTests
     }
 
     [Fact]
-    public void Awaited_tasks_resume_within_a_frame_unless_they_are_cancelled()
+    public void Awaited_tasks_resume_in_the_frame_loop_unless_they_are_cancelled()
     {
         using var cancel = new CancellationTokenSource();
         async Task Steps()

@@ -143,14 +143,14 @@ public sealed class TutorialTests
     [Fact]
     public void Guides_for_lower_levels_are_skipped()
     {
-        const uint raids = 3023; // its guide needs level 9
-        const uint defence = 3030; // its guide needs level 11
+        const uint raidsGuide = 3023; // needs level 9
+        const uint defenceGuide = 3030; // needs level 11
         using var game = new TestGame(hasTutorial: true);
         game.Until(() => game.IsShown("FirstShowPanel(Clone)"), "the story");
         game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Role.Level = 10;
         game.Restart();
         game.Until(() => game.IsShown("Canvas_Main(Clone)"), "the island");
-        Assert.Equal((true, false), (GuideSys.GetInstance().IsGuideOver(raids), GuideSys.GetInstance().IsGuideOver(defence)));
+        Assert.Equal((true, false), (GuideSys.GetInstance().IsGuideOver(raidsGuide), GuideSys.GetInstance().IsGuideOver(defenceGuide)));
     }
 
     /// <summary>The player has left during a guide, and returns at the second step of its quest.</summary>
