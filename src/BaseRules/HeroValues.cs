@@ -5,8 +5,8 @@ namespace Vantor.Sys.Hero;
 /// <summary>The values of a hero, calculated from rows of the design tables. Client and servers use the same calculation.</summary>
 /// <remarks>
 /// The screens show these numbers. They are calculated in single precision, so the order of the operations matters. Battles use whole numbers
-/// instead (the class Growth in the battle rules), so a value can be one point higher or lower there. In battles, the health from a breakthrough
-/// is also added again for each talent that it brings.
+/// instead (the class Growth in the battle rules), so a value can be one point higher or lower there. Battles add
+/// the health, attack and armour from a breakthrough once for each of its talents. The screens add them only once.
 /// </remarks>
 /// <param name="Break">The hero's latest breakthrough; null if there is none.</param>
 /// <param name="Rune">The hero's rune; null if there is none or if it has no effect yet.</param>

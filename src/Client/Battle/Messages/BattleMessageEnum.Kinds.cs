@@ -96,7 +96,7 @@ public static partial class BattleMessageEnum
 
         /// <summary>
         /// A second value for the result screen. In the homeland defence, this is the number of rounds that the player has won. In battles for a reward box,
-        /// it is the number of free slots for boxes.
+        /// it is the number of free slots for boxes. In battles against monsters of the world map, 2 says that the monster has checkpoints.
         /// </summary>
         public int waveCount;
 
