@@ -5,7 +5,7 @@ namespace Vantor.Data.Scheme.Info;
 public sealed class GuildBuildingInfoList
 {
     public Dictionary<int, GuildBuildingBaseInfo> _List;
-    /// <summary>The buildings that each upgrade requires, keyed by guild building id × 10000 + level.</summary>
+    /// <summary>The other buildings that an upgrade to a level requires, keyed by guild building id × 10000 + level.</summary>
     public Dictionary<int, UpCondition> UpConditionDic;
     /// <summary>The maximum number of buildings of each kind, keyed by level of the core.</summary>
     public Dictionary<int, GuildBuildingInfo_E_List> CoreCrystalInfluence;

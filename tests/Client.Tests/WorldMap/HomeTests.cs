@@ -53,7 +53,7 @@ public sealed class HomeTests : IDisposable
 
     [Theory]
     [InlineData(10, 20, 0.5f)]
-    [InlineData(1, 20, 0)] // has only just started
+    [InlineData(1, 20, 0)] // a march younger than 1.5 seconds begins where the island is
     [InlineData(21, 20, 1)] // should have arrived already
     public void Island_appears_at_the_current_point_of_its_march(int elapsed, int duration, float part)
     {

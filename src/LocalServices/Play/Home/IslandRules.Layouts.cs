@@ -161,7 +161,7 @@ internal sealed partial class IslandRules
             building.IndexId = (int)entry.IndexID;
             building.BuildingId = entry.BuildingId;
             building.Level = Cards[entry.BuildingId];
-            // An update can remove the card's level from the tables. MissingLevels remembers that level, and the building gets it back together with the card.
+            // The card's real level may be missing in the tables at the moment. When it returns, the building gets it, too.
             _player.MissingLevels.Copy(from: CardKey(building.BuildingId), to: BuildingKey(building.IndexId));
             building.X = entry.PosX;
             building.Y = entry.PosY;
