@@ -96,7 +96,7 @@ public sealed partial class SysMgr
     {
         if (answer == ConfirmPanelResult.OK)
         {
-            Log.Info("OnBackConfirm..2"); // the player quits; the number tells from which screen
+            Log.Info("OnBackConfirm..2"); // the player quits; each screen logs a number of its own
             App.Quit();
         }
     }

@@ -105,7 +105,7 @@ public sealed class AnnouncementPanel : UIBase_Info
     {
         if (_CloseQuit)
         {
-            Log.Info("OnBackConfirm 5"); // the player quits; the number tells from which screen
+            Log.Info("OnBackConfirm 5"); // the player quits; each screen logs a number of its own
             App.Quit();
             return;
         }

@@ -66,7 +66,7 @@ public sealed partial class ReloginPanel : UIBase_Info
     {
         if (answer == ConfirmPanel.ConfirmPanelResult.OK)
         {
-            Log.Info("OnBackConfirm 3"); // the player quits; the number tells from which screen
+            Log.Info("OnBackConfirm 3"); // the player quits; each screen logs a number of its own
             App.Quit();
         }
     }

@@ -40,9 +40,9 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
         }
         var isFriends = data.type == FriendItemData_UI.Type.OptionFriend;
         _controls.Get<Label>("Title").Text = data.optionName;
-        // Under a heading, noticeNum is the number of players.
-        var count = isFriends ? $"{Friends.GetOnlineCount()}/{data.noticeNum}" : data.noticeNum.ToString();
-        _controls.Get<Label>("Num").Text = data.noticeNum < 1 ? "" : count;
+        var playerCount = data.noticeNum;
+        var countText = isFriends ? $"{Friends.GetOnlineCount()}/{playerCount}" : playerCount.ToString();
+        _controls.Get<Label>("Num").Text = playerCount < 1 ? "" : countText;
         _controls.Get("Arrow").SetActive(isFriends);
         _controls.Get("Arrow").Transform.LocalScale = new Vector3(1, isShowFriend ? -1 : 1, 1);
     }
