@@ -13,7 +13,7 @@ public sealed partial class PlayerSys
     /// <summary>Ids of the texts with which some features name the missing stage of the expedition, instead of the usual text.</summary>
     private static readonly Dictionary<FunctionOpenType, int> _missingStageTexts = new() { [Feature.WorldMap] = 410001, [Feature.Teams] = 410002 };
 
-    /// <summary>Seconds until the player has registered long enough ago to use the activity pass; 0 from then on.</summary>
+    /// <summary>Seconds until the activity pass can open, some days after the player's registration; 0 from then on.</summary>
     private static long SecondsUntilPass
     {
         get

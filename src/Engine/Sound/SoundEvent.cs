@@ -21,7 +21,7 @@ public sealed class SoundEvent
     /// <summary>Whether this is music. Only one piece of music plays at a time, and it has its own volume setting.</summary>
     public bool IsMusic { get; init; }
 
-    /// <summary>Factor for the volume of the event's sounds, which are all made equally loud.</summary>
+    /// <summary>Factor for the volume of the event's sounds. Without it, all sounds would be equally loud.</summary>
     public float Volume { get; init; } = 1;
 
     /// <summary>Seconds in which the new sound fades in and the stopped sounds fade out.</summary>

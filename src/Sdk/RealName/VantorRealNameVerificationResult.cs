@@ -15,7 +15,7 @@ public sealed record VantorRealNameVerificationResult(VantorRealNameVerification
     public string IDCard { get; init; } = "";
 
     /// <summary>When a saved result was received, in seconds since 1970; 0 for a new result.</summary>
-    [JsonIgnore]
+    [JsonIgnore] // saved beside the result, not in it
     public long BackupsTimeStamp { get; init; }
 
     internal static VantorRealNameVerificationResult Create(JsonObject answer)

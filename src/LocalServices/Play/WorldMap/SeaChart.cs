@@ -62,7 +62,7 @@ internal sealed class SeaChart
     /// <summary>The cell where new players appear; null if there is no map.</summary>
     public (int X, int Y)? Start => _map.allRegions.GetValueOrDefault(_startRegion) is [var start, ..] ? start : null;
 
-    /// <summary>The cells where lords of the monsters live.</summary>
+    /// <summary>The cells where lords live, the strong monsters that many players attack together.</summary>
     public IReadOnlyList<(int X, int Y)> Lairs => _map.allRegions.GetValueOrDefault(_lairRegion) ?? [];
 
     /// <summary>The cells where guilds have their territories.</summary>
