@@ -314,6 +314,7 @@ public sealed partial class LoginTests : IDisposable
     [Fact]
     public void Session_is_saved_later_if_the_disk_is_full()
     {
+        // Folders with the names of the temporary files prevent the SDK from saving, as a full disk does.
         var blockingFolders = Enumerable.Range(0, 5).Select(slot => Directory.CreateDirectory(Path.Combine(_device.Folder, $"VITAL{slot}.new"))).ToList();
         PrepareNewAccount("100001");
         _device.Finish(VantorLogin.Start);

@@ -47,9 +47,10 @@ public sealed class RequestTests : IDisposable
     public void Next_server_is_used_if_one_is_unreachable()
     {
         Gateway.Answers["/a"] = (200, "well");
-        _device.Addresses.InsertRange(0, ["http://127.0.0.1:1", "http://publisher.example"]); // unencrypted HTTP is only used on this device
+        // Nothing answers at the first address. The second isn't called, because only servers on this device may be called without encryption.
+        _device.Addresses.InsertRange(0, ["http://127.0.0.1:1", "http://publisher.example"]);
         Assert.Equal("well", Call(RequestMethod.GET, "/a").Text);
-        // All requests go through the gateway. From now on, only its server that has answered is used.
+        // All services are reached through the gateway. Of the gateway's servers, only the one that has answered is used from now on.
         Assert.Equal([Gateway.Address], ServersFor(RuleType.APIGATEWAY));
 
         Gateway.Answers["/a"] = (500, "");

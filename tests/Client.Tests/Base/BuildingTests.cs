@@ -330,7 +330,7 @@ public sealed class BuildingTests : IDisposable
         var layouts = LayoutManagerSys.GetInstance();
         var layout = layouts.GetLayout(0)!.Clone();
         layout.Data.Remove(layout.Data.Single(entry => entry.BuildingId == _heroCamp));
-        layout.Data[0].IndexID = 10; // the layout editor assigns new numbers
+        layout.Data[0].IndexID = 10; // the core: the layout editor renumbers all buildings, but the core must keep its id
         Assert.Equal(0, layouts.SaveLayout(layout));
         _game.Until(() => Buildings.Count == 4);
 
