@@ -123,7 +123,10 @@ public sealed class GemGifts : MainCorner
         OfferGems(_accountText, linkAccountText, GlobalInfo.AccountBindingAward, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
     }
 
-    /// <summary>Hides the button until the server has sent again whether the account is linked, and shows the gems.</summary>
+    /// <summary>
+    /// Shows the gems that the player got, and hides the button. If there are still gems to claim, the button returns with the next message that tells
+    /// whether the account is linked.
+    /// </summary>
     private void ShowAccountReward(int Result)
     {
         Controls.Get("Btn_AccountBindReward").SetActive(false);

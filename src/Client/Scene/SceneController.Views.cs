@@ -175,7 +175,7 @@ public sealed partial class SceneController
 
     private static void _EnterHome()
     {
-        ShowCameraEffects(true);
+        ShowWeather(true);
         SelfSceneController.GetInstance().OpenScene(_homeMap);
         SoundController.singleton.PlayBackground(_homeMusic);
         Post(SysMessageTypes.SMT_UI_ShowMainUI);
@@ -192,7 +192,7 @@ public sealed partial class SceneController
 
     private static void _EnterWorldMap(E_ViewStatus from)
     {
-        ShowCameraEffects(true);
+        ShowWeather(true);
         SoundController.singleton.BeginRecordBank(); // sounds that are loaded from now on are unloaded when the player leaves
         MainMapSceneController.GetInstance().OpenScene(from);
         SoundController.singleton.PlayWorldBackground((int)EWorldBackgroundSound.MainMap);
@@ -207,7 +207,7 @@ public sealed partial class SceneController
 
     private static void _EnterVisitor()
     {
-        ShowCameraEffects(false);
+        ShowWeather(false);
         VisitorSceneController.GetInstance().OpenScene(_homeMap);
         SoundController.singleton.PlayBackground(_homeMusic);
     }
@@ -227,7 +227,7 @@ public sealed partial class SceneController
     {
         singleton.Leave(other);
         singleton.SetSetCameraAudioDistance();
-        ShowCameraEffects(false);
+        ShowWeather(false);
         SoundController.singleton.BeginRecordBank();
         SoundController.singleton.PlayBackground(kind.Music);
         // The battlefield is opened before this view is entered. If it is complete by now, the view before may have moved the camera away.
@@ -241,7 +241,7 @@ public sealed partial class SceneController
 
     private static void _EnterGuildBuilding(int layoutId)
     {
-        ShowCameraEffects(false);
+        ShowWeather(false);
         UIMgr.instance.OpenPanel<GuildBuildingMain>();
         GuildBuildingSceneController.GetInstance().OpenScene(_homeMap, layoutId);
         SoundController.singleton.PlayBackground(_homeMusic);
@@ -251,7 +251,7 @@ public sealed partial class SceneController
 
     private static void _EnterLayoutManager(int mapId)
     {
-        ShowCameraEffects(false);
+        ShowWeather(false);
         LayoutManagerSceneController.GetInstance().OpenScene(mapId);
         SoundController.singleton.PlayBackground(_homeMusic);
     }
@@ -268,7 +268,7 @@ public sealed partial class SceneController
 
     private static void _EnterMultiDungeon(int dungeonId)
     {
-        ShowCameraEffects(false);
+        ShowWeather(false);
         MultiDungeonSceneController.GetInstance().OpenScene(dungeonId);
         SoundController.singleton.PlayWorldBackground((int)EWorldBackgroundSound.DungeonMap);
     }
@@ -277,7 +277,7 @@ public sealed partial class SceneController
 
     private static void _EnterGuildBoss(E_ViewStatus from)
     {
-        ShowCameraEffects(false);
+        ShowWeather(false);
         GuildBossSceneController.GetInstance().OpenScene();
     }
 
@@ -285,7 +285,7 @@ public sealed partial class SceneController
 
     private static void _EnterBorderLand(E_ViewStatus from)
     {
-        ShowCameraEffects(false);
+        ShowWeather(false);
         BorderlandSceneController.GetInstance().OpenScene();
     }
 
@@ -293,7 +293,7 @@ public sealed partial class SceneController
 
     private static void _EnterGuildHunting(E_ViewStatus from)
     {
-        ShowCameraEffects(false);
+        ShowWeather(false);
         GuildHuntingSceneController.GetInstance().OpenScene();
     }
 
@@ -301,11 +301,11 @@ public sealed partial class SceneController
 
     private static void _EnterNewGuideMap(E_ViewStatus from)
     {
-        ShowCameraEffects(false);
+        ShowWeather(false);
         NewGuideSceneController.GetInstance().OpenScene();
     }
 
     private static void _ExitNewGuideMap(E_ViewStatus next) => NewGuideSceneController.GetInstance().CloseScene();
 
-    private static void ShowCameraEffects(bool isOn) => CameraMove.GetInstance().SetCamMotionScreen(isOn);
+    private static void ShowWeather(bool isOn) => CameraMove.GetInstance().SetCamMotionScreen(isOn);
 }

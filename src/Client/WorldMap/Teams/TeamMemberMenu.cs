@@ -2,10 +2,10 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.Team;
 
-/// <summary>The menu with what the player can do with a member of the team. It opens beside the portrait that was clicked.</summary>
+/// <summary>The menu with what the player can do with a member of the team. It opens below the member's portrait and name.</summary>
 public sealed class TeamMemberMenu : UIBase_Tips
 {
-    /// <summary>Space between the clicked portrait and the menu.</summary>
+    /// <summary>Space between the member's name and the menu.</summary>
     private const float _gap = 10;
 
     private TeamMgr? _mgr;
@@ -46,9 +46,9 @@ public sealed class TeamMemberMenu : UIBase_Tips
             });
         }
         var transform = (RectTransform)SkinObject.Transform;
-        var beside = (RectTransform)member.Transform;
+        var memberTransform = (RectTransform)member.Transform;
         Layout.Rebuild(transform);
-        TipPlace.Put(transform, beside.TransformPoint(new Vector3(beside.Rect.Center.X, beside.Rect.Min.Y - _gap, 0)), new Vector2(0.5f, 1));
+        TipPlace.Put(transform, memberTransform.TransformPoint(new Vector3(memberTransform.Rect.Center.X, memberTransform.Rect.Min.Y - _gap, 0)), new Vector2(0.5f, 1));
     }
 
     /// <summary>Closes the menu after a change in the team, since other buttons may apply now.</summary>
