@@ -91,8 +91,8 @@ public sealed class WorldPicture : PictureRenderer
         Area = default;
         Paint(canvas, Transform);
         using var picture = _recorder.EndRecording();
-        var area = SKRectI.Ceiling(Scale(picture.CullRect), outwards: true);
-        if (area.IsEmpty)
+        var pixelArea = SKRectI.Ceiling(Scale(picture.CullRect), outwards: true);
+        if (pixelArea.IsEmpty)
         {
             _size = Vector2.Zero;
             return;
@@ -102,16 +102,16 @@ public sealed class WorldPicture : PictureRenderer
             _texture = new Texture(0, 0);
             _material = new Material(Shader.GetBuiltIn("Label")) { MainTexture = _texture };
         }
-        using var bitmap = new SKBitmap(area.Width, area.Height);
+        using var bitmap = new SKBitmap(pixelArea.Width, pixelArea.Height);
         using (var pixels = new SKCanvas(bitmap))
         {
-            pixels.Translate(-area.Left, -area.Top);
+            pixels.Translate(-pixelArea.Left, -pixelArea.Top);
             pixels.Scale(_pixelsPerPoint);
             pixels.DrawPicture(picture);
         }
         _texture.Load(bitmap);
-        _size = new Vector2(area.Width, area.Height) / _pixelsPerPoint;
-        _pivot = new Vector2(-(float)area.Left / area.Width, (float)area.Bottom / area.Height);
+        _size = new Vector2(pixelArea.Width, pixelArea.Height) / _pixelsPerPoint;
+        _pivot = new Vector2(-(float)pixelArea.Left / pixelArea.Width, (float)pixelArea.Bottom / pixelArea.Height);
     }
 
     private void Paint(SKCanvas canvas, Transform transform)

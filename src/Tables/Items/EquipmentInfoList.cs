@@ -7,7 +7,7 @@ public sealed class EquipmentInfoList
     public Dictionary<int, EquipmentInfo> _List;
 }
 
-/// <summary>A piece of equipment at one level. Nothing uses the values yet, and the table only has those that aren't marked as unread.</summary>
+/// <summary>A piece of equipment at one level. Nothing uses these values yet. The table already has them, except for those marked with <c>[Unread]</c>.</summary>
 public sealed class EquipmentInfo
 {
     [RowId] public int Id;
