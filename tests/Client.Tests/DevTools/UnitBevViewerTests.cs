@@ -10,7 +10,7 @@ namespace Vantor.Tests.DevTools;
 public sealed class UnitBevViewerTests
 {
     [Fact]
-    public void Viewer_shows_the_ports_of_a_node_and_highlights_active_nodes()
+    public void Viewer_shows_the_ports_of_a_node_and_highlights_reached_nodes()
     {
         using var game = TestGame.Playing();
         Scene.Load(static () =>
@@ -21,7 +21,7 @@ public sealed class UnitBevViewerTests
         });
         game.Pass(0.1);
         Assert.Equal("♞1002:An island attacks", Assert.Single(HighlightedNodes()));
-        game.Press("btn_Graph"); // follows the graph from its first node
+        game.Press("btn_Graph"); // runs the behaviour from its first node
         game.Pass(0.1);
         Assert.Equal(["♞1002:An island attacks", "Split", "CreateEffect", "CreateTweener", "Delay"], HighlightedNodes());
 
@@ -30,7 +30,7 @@ public sealed class UnitBevViewerTests
         // whose name follows. Here the parameter is called "effectId", too.
         Assert.StartsWith("CreateEffect\nCreate ➹ OnCreated\neffectId(Dynamic): effectId   attachParent: Parent", game.TextOf("txt_Ports"));
 
-        // Returns the texts of the nodes that have just been active.
+        // A node is highlighted if it is selected, or if the running behaviour has reached it.
         static IEnumerable<string> HighlightedNodes() => Scene.FindAll<Label>()
             .Where(static label => label.Owner.Name == "txt_Node" && label.Owner.ActiveInHierarchy && label.Color == Color.Parse("#FFC93C")).Select(static label => label.Text);
     }
@@ -46,7 +46,7 @@ public sealed class UnitBevViewerTests
     }
 
     [Fact]
-    public void Delay_node_continues_once_unless_it_is_interrupted()
+    public void Delay_node_continues_unless_it_is_interrupted()
     {
         using var game = TestGame.Playing();
         const int start = 0;

@@ -1,7 +1,7 @@
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>The title bar of the dungeon editor, with the buttons to create, open, save, delete, close and export dungeons.</summary>
-/// <param name="sourceFolder">The content folder, in which the export finds the source of the table.</param>
+/// <param name="sourceFolder">The content folder. The export writes the source of the table there.</param>
 public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
 {
     private const string _save = "保存"; // "save"
