@@ -128,7 +128,7 @@ public sealed class GuildCorner : MainCorner
         return true;
     }
 
-    /// <summary>Shows the guild whose invitation the player has followed or accepted, unless it is full or gone.</summary>
+    /// <summary>Shows the guild to which the player is invited, once the server has described it. If the guild is full or gone, shows a message instead.</summary>
     private static void ShowInvitingGuild(int result, MSG_RESP_GUILD_SUMMARY summary)
     {
         if (result != 0)

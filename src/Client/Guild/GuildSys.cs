@@ -126,7 +126,10 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         GuildHuntingSys.GetInstance().RequestGuildHuntInfo();
     }
 
-    /// <summary>Clears the guild's lists and their versions. Another guild may have the same version numbers, so they must not be kept.</summary>
+    /// <summary>
+    /// Clears the guild's lists and all version numbers, because another guild may have the same numbers. Also lets the player invite members in the
+    /// world chat again at once.
+    /// </summary>
     private void ClearLists()
     {
         _MemberList = null;

@@ -6,6 +6,6 @@ public sealed partial class RaceRelationShip
     /// <summary>Returns the two most frequent races in the group of heroes.</summary>
     public (int Main, int Second) GetBindRace() => CreateRelationInfo().BindRace;
 
-    /// <summary>Returns how many heroes of the most frequent race, and how many of the second one, the current bonus requires.</summary>
+    /// <summary>Returns the numbers of heroes that the current bonus requires: of the most frequent race, and of the second one.</summary>
     public (int Main, int Second) GetBindRace_Num() => CreateRelationInfo().BindRace2;
 }

@@ -1,7 +1,8 @@
 namespace Vantor.Game.Map;
 
 /// <content>
-/// Ready for use, called by nothing yet: writes the coordinates on the cells, for developers. This only works once, for one of the two grids.
+/// Ready for use, called by nothing yet: writes the coordinates on the cells, for developers. This only works once, either for a battle or for
+/// the player's own island.
 /// </content>
 public sealed partial class MapData
 {

@@ -92,7 +92,10 @@ public sealed partial class UIMgr : Component
         UnblockAll();
     }
 
-    /// <summary>Closes the windows, dialogs and tips above a layer, so that a panel on it can be seen. Dialogs that wait for an answer stay open.</summary>
+    /// <summary>
+    /// Closes the windows, dialogs and tips above a layer, so that a panel on it can be seen. Dialogs for which
+    /// <see cref="UIBase_Input.StaysOpen"/> is true stay open.
+    /// </summary>
     public void ClosePanelsAbove(UILayer layer)
     {
         foreach (var (name, panel) in AllDic.Reverse().ToArray())
