@@ -158,7 +158,8 @@ public sealed class BattleChoiceTests : IDisposable
     }
 
     /// <summary>
-    /// The expedition has no entry in the panel. Its page only appears if the panel is updated behind the notice about the end of the showdown's season.
+    /// The expedition has no entry in the panel. Players only see its page if the panel is updated while the notice about the end of the showdown's
+    /// season is open. This test opens the page directly.
     /// </summary>
     [Fact]
     public void Expedition_page_shows_the_next_stage_and_opens_it()

@@ -94,7 +94,7 @@ public sealed class DialogTests
         Input.Feed.Key(Key.Enter, isDown: true);
         stage.Pass(0.1);
         Input.Feed.Key(Key.Enter, isDown: false);
-        Stage.Panels.ClosePanelsAbove(UILayer.Panel); // closes the question, but not the other messages
+        Stage.Panels.ClosePanelsAbove(UILayer.Panel); // closes the question, but neither the message nor the input dialog
         stage.Pass(0.5);
         Assert.Equal(["NONE  False"], _answers);
         Assert.Equal("The disk is full.", Text("Text_Message"));

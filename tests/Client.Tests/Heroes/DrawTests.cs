@@ -225,7 +225,8 @@ public sealed class DrawTests
             Assert.Equal($"{chances.Heroes[hero.Quality]}", Regex.Match(line, @"([\d.]+)%").Groups[1].Value);
         }
         Assert.Contains($"{chances.RaceFactor}", texts[raceChanceText]);
-        // The next line says "After 9 cards without a hero, the next one is a hero for sure".
+        // These are two lines of the help: "In the draw of a race, its heroes come 3 times as often." and
+        // "After 9 cards without a hero, the next one is a hero for sure."
         Assert.Matches($@"\D{chances.RaceFactor}\D[^\n]*\n\D*{chances.DrawsToAHero - 1}\D", help);
         foreach (var other in chances.Others)
         {
