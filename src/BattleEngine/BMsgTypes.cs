@@ -6,9 +6,9 @@ public enum BMsgTypes
     /// <summary>A frame has ended.</summary>
     _BMSG_REFLASH_FPS = 9000,
     _BMSG_CREATE_PLAYER = 9001,
-    /// <summary>A unit or building appears.</summary>
+    /// <summary>A unit appears, such as a hero or a building.</summary>
     _BMSG_CREATE_ENTITY = 9002,
-    /// <summary>A unit, a building or an island moves.</summary>
+    /// <summary>A unit or an island moves.</summary>
     _BMSG_ENTITY_MOVE = 9003,
     /// <summary>Heroes have chosen new targets.</summary>
     _BMSG_LOCK_TARGET = 9004,

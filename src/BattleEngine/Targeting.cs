@@ -73,7 +73,7 @@ internal sealed class Targeting(Battle battle)
     /// <summary>Whether a unit flies over a cell without ground.</summary>
     private bool IsOverAbyss(Unit unit) => unit.IsFlying && battle.Field.OwnerOf(battle.Field.Index(Measure.ToCell(unit.X), Measure.ToCell(unit.Y))) == null;
 
-    /// <summary>Returns the friend with the lowest share of health; null if all have at least 85 %.</summary>
+    /// <summary>Returns the friend in the skill's range with the lowest share of health; null if all of them have at least 85 %.</summary>
     public Unit? FindWounded(Unit unit, Skill skill)
     {
         const int maxHealthShare = 8500;

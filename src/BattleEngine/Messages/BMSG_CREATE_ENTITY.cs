@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Message: a unit or building appears.</summary>
+/// <summary>Message: a unit appears, such as a hero or a building.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_CREATE_ENTITY
 {

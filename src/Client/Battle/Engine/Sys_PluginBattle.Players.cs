@@ -11,7 +11,7 @@ namespace Vantor.Battle;
 /// <content>
 /// The part in which players enter the battle and leave it. The battle rules report this with the following messages:
 /// 1. CreatePlayer: the player's island appears, still without buildings.
-/// 2. CreateEntity: a unit or a building of the player appears. It belongs to an army, which is a hero with soldiers, or a single building.
+/// 2. CreateEntity: a unit of the player appears. It belongs to an army, which is a hero with soldiers, or a single building.
 /// 3. DestroyPlayer: the island and its player are removed.
 ///
 /// A message says in which logic frame this happens (<c>fps</c>). What the player sees then is an action with this frame, called a trigger.
@@ -59,7 +59,7 @@ public sealed partial class Sys_PluginBattle
             playerID = message.id,
             gridPos = FirstCellOf(role, (E_Direction)message.dir) ?? default,
 
-            // For an island, these values have no effect. Its units and buildings have their own.
+            // For an island, these values have no effect. Its units have their own.
             eMarchingType = E_MarchingType.Ground,
             eDir = E_Direction.Middle,
             eCampSide = E_CampSide.Player_Side,
@@ -84,7 +84,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>Shows a new unit or building. Does nothing if its army has no more of this kind.</summary>
+    /// <summary>Shows a new unit. Does nothing if its army has no more of this kind.</summary>
     private void OnMsgLogic_CreateEntity(BMSG_CREATE_ENTITY message)
     {
         if (message.id < 1 || !comp_Data.roleDatas.TryGetValue(message.playerId, out var role) ||
@@ -124,7 +124,7 @@ public sealed partial class Sys_PluginBattle
     private static BattleUnitData? FindUnusedUnit(ArmyData army, int tableId) =>
         army.UnitDatas.Find(unit => unit.tableId == tableId && !unit.used && !unit.created); // created: its model is on the field
 
-    /// <summary>Returns what is needed to show a new unit or building.</summary>
+    /// <summary>Returns what is needed to show a new unit.</summary>
     private Struct_Create DescribeEntity(BMSG_CREATE_ENTITY message, RoleData role, ArmyData army, BattleUnitData unit) => new()
     {
         eFunction = army.eEntity,
