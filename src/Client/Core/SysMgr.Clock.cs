@@ -147,13 +147,10 @@ public sealed partial class SysMgr
         }
     }
 
-    /// <summary>
-    /// Sets the clock to the server's time, and lets the timers catch up after the device has slept. The clock is advanced
-    /// first, because it is compared with the present time, not with that of the last frame.
-    /// </summary>
+    /// <summary>Sets the clock to the server's time, and lets the timers catch up after the device has slept.</summary>
     private void ON_MSG_RESP_ACTIVE(MSG_RESP_ACTIVE reply)
     {
-        UpdateServerTime();
+        UpdateServerTime(); // the time since the last frame doesn't count as missed
         var serverTime = reply.ServerTm;
         var missed = serverTime - (long)ServerTime_Millisecond;
         if (Math.Abs(missed) > 1)

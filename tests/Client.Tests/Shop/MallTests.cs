@@ -209,7 +209,7 @@ public sealed class MallTests
     }
 
     [Fact]
-    public void Order_is_not_continued_for_the_next_player()
+    public void Order_is_not_continued_after_signing_in_again()
     {
         const int minFrames = 30; // before that, the main screen of the old session can still be open
         const int maxFrames = 1000;

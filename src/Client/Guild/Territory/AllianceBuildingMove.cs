@@ -41,7 +41,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
         }
     }
 
-    /// <summary>Deselects the building when a touch begins on another object.</summary>
+    /// <summary>Deselects the building when a touch begins on another building.</summary>
     protected override void OnPressed(SceneObject thing)
     {
         if (thing != selectGo && StandingBuilding.GetId(thing) != StandingBuilding.None)
