@@ -93,7 +93,9 @@ internal abstract class SeparateMapArea : Area
     /// <summary>The message that tells the client that the player has left the map.</summary>
     protected abstract IMessage ExitMessage { get; }
 
-    /// <summary>Opens the map for the player, with some simulated players. If it is already open, it stays as the client knows it.</summary>
+    /// <summary>
+    /// Opens the map for the player, with some simulated players. If it is already open, only tells the client again that the player can enter.
+    /// </summary>
     /// <param name="seconds">Time until the map closes.</param>
     /// <param name="welcome">The message that tells the client that the player can enter.</param>
     protected void OpenMap(long seconds, IMessage welcome)
@@ -215,7 +217,10 @@ internal abstract class SeparateMapArea : Area
 
     protected JPSWorldPoint PositionOf(CastleState island) => SeaChart.PositionOf(island, Clock);
 
-    /// <summary>Finds a cell that has no island beside it once all islands have arrived.</summary>
+    /// <summary>
+    /// Returns a random cell without an obstacle, away from monsters, and with no island beside it once all islands have arrived. After many failed
+    /// tries, returns any cell.
+    /// </summary>
     protected (int X, int Y) FindFreeCell(Predicate<(int X, int Y)>? isWanted = null)
     {
         const int maxTries = 500;
@@ -261,7 +266,7 @@ internal abstract class SeparateMapArea : Area
     }
 
     /// <summary>
-    /// Returns a position for the player's island, or the nearest free one if it would overlap another island there. On maps with monsters, returns the
+    /// Returns the position, or the nearest free one if the player's island would overlap another island there. On maps with monsters, returns the
     /// position unchanged, because islands have to be beside a monster to attack it.
     /// </summary>
     private JPSWorldPoint FindFreePosition(JPSWorldPoint position)
