@@ -57,6 +57,6 @@ public sealed class BreakTalentItem
     [RowOf(typeof(SkillInfoList))] public int TalentId;
     /// <summary>Sent to the battle rules, which ignore it.</summary>
     public byte TalentType;
-    /// <summary>Whether the hero's page describes the talent.</summary>
+    /// <summary>Whether the list of the hero's breakthroughs describes the talent.</summary>
     public bool ShowFlag;
 }
