@@ -18,7 +18,10 @@ public sealed partial class CameraMove
     /// <summary>Minimum height of the camera's first position, so that a small island isn't shown from too close.</summary>
     private const float _minFirstHeight = 92;
 
-    /// <summary>How far the line of sight moves along x, and along z, while it descends by one unit.</summary>
+    /// <summary>
+    /// How far the line of sight moves along x, and along z, while it descends by one unit. The camera looks down at 45 degrees, diagonally across the
+    /// grid.
+    /// </summary>
     private const float _cos45 = 0.7071f;
 
     /// <summary>Whether a camera position was saved, perhaps in an earlier session. The camera then starts there.</summary>
@@ -53,7 +56,7 @@ public sealed partial class CameraMove
                 minX = minY = maxX = maxY = BaseGrid.CenterCell;
             }
             var middle = new Vector3(minX + maxX, 0, minY + maxY) * (_cellSize / 2);
-            var width = (maxX - minX + maxY - minY) * _cellSize * _cos45;
+            var width = (maxX - minX + maxY - minY) * _cellSize * _cos45; // as the camera sees it, diagonally across the grid
             var portraitFactor = MathF.Max(1, 1.6f * Screen.Height / Screen.Width); // windows narrower than 16:10 need more height
             var height = Math.Clamp((_firstHeight + (width * _firstHeightPerUnit)) * portraitFactor, _minFirstHeight, MaxHeight);
             return middle + new Vector3(-height * _cos45, height, -height * _cos45);
