@@ -200,14 +200,14 @@ public sealed partial class BevViewer : SkillGraphRunner
         }
     }
 
-    /// <summary>Removes running behaviours, effects, and islands with their ground. Heroes, buildings and the camera stay.</summary>
+    /// <summary>Removes running behaviours, effects, islands, and buildings with their plots. Heroes and the camera stay.</summary>
     private static void Destroy_InEditor()
     {
         if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.Exit)
         {
             return;
         }
-        // An Actor is an effect or a missile, a Home an island, a Plot the ground below a building.
+        // An Actor is an effect or a missile, a Home an island. A Plot is removed together with the buildings on it.
         E_Entity[] kinds = [E_Entity.Event, E_Entity.BevAgent, E_Entity.Actor, E_Entity.Plot, E_Entity.Home, E_Entity.UIElement];
         var entities = kinds.SelectMany(Sys_DataMgr.Get_AllEntity).Select(static entity => entity.Get<Comp_Entity>()!.MarkID).ToArray();
         var remaining = entities.Length;
