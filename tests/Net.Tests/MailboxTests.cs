@@ -65,7 +65,7 @@ public sealed class MailboxTests : IDisposable
         var timeGifts = _player.Tables.Get<ActivityInfo>().OnlineRewardInfoList.SelectMany(static gift => gift.RewardList);
         Assert.Equal(done.SelectMany(static quest => quest.Reward).Concat(timeGifts).Select(static part => (part.ItemId, part.Num)).Order(), received.Order());
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_7DAYS(), MSG_RESP_7DAYS.Parser).Activity7DaysId); // 0: the event is over
-        Assert.Single(LoadMails(), mail => mail.Name == title);
+        Assert.Single(LoadMails(), mail => mail.Name == title); // the request for the event hasn't sent the mail again
     }
 
     private IList<MAIL_INFO> LoadMails() => _player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData;

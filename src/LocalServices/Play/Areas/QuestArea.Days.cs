@@ -24,7 +24,8 @@ internal sealed partial class QuestArea
     private static readonly int[] _dailyTypes = [_dailyQuest, _raidQuest, _showdownBoxQuest, _peakArenaBoxQuest];
 
     /// <summary>
-    /// Ends the quests' day if it is over. To be called before the events' week ends, because unclaimed quests of its last day count for it.
+    /// Ends the quests' day if it is over. To be called before a week of the limited-time events ends, because unclaimed quests of that week's last day
+    /// still count for it.
     /// </summary>
     public void EndDay()
     {

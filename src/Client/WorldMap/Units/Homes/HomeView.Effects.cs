@@ -134,7 +134,7 @@ public sealed partial class HomeView
         {
             _path.Add(new Vector2(segments[i].end.X, segments[i].end.Z));
         }
-        Common.SmoothLine(_path, smooth_distance: 20, iterate: 2, iterated_times: 0); // rounds each corner, then twice the smaller corners that this leaves
+        Common.SmoothLine(_path, smooth_distance: 20, iterate: 2, iterated_times: 0); // rounds the corners at a distance of 20, then again at 10 and 5
         _points.Clear();
         foreach (var point in _path)
         {
