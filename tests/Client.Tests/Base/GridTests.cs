@@ -58,7 +58,7 @@ public sealed partial class GridTests : IDisposable
         Assert.False(_rules.IsCreatebuilding(new Vector2(47, 25), new Vector2(6), lianBool: true)); // the usable square ends with cell 50
 
         _data.SetGridSize(_data.GetMapSize(2)); // GetMapSize returns the size for a level of the core
-        Assert.False(_rules.IsCreatebuilding(new Vector2(51, 25), new Vector2(6), lianBool: true));
+        Assert.False(_rules.IsCreatebuilding(new Vector2(51, 25), new Vector2(6), lianBool: true)); // crosses the edge of the larger square, and touches no building
         Assert.True(_rules.IsCreatebuilding(new Vector2(47, 25), new Vector2(6), lianBool: true));
         Assert.Equal([42, 42, 54, 58, 58], new[] { -1, 0, 3, 4, 9 }.Select(_data.GetMapSize));
     }
@@ -213,17 +213,18 @@ public sealed partial class GridTests : IDisposable
                 AddBuilding(i + 2, x, y, size: 4);
             }
         }
-        const int times = 2000; // measured after as many calls that only warm up
+        const int measuredCalls = 2000;
         var start = 0.0;
-        for (var i = 0; i < times * 2; i++)
+        // The first half of the calls only warms up.
+        for (var i = 0; i < measuredCalls * 2; i++)
         {
-            if (i == times)
+            if (i == measuredCalls)
             {
                 start = ThreadClock.Milliseconds;
             }
             _rules.IsCreatebuilding(new Vector2(1 + (i % 50), 51), new Vector2(6), lianBool: true);
         }
-        Assert.InRange((ThreadClock.Milliseconds - start) / times, 0, 0.1);
+        Assert.InRange((ThreadClock.Milliseconds - start) / measuredCalls, 0, 0.1);
     }
 
     /// <summary>Adds a building to the player's island. The position is its first cell.</summary>

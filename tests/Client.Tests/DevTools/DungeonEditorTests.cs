@@ -63,11 +63,10 @@ public sealed class DungeonEditorTests : IDisposable
         Assert.Equal(2, Cache.buildingDic.Count);
         _game.Press("btn_Export");
 
-        // All other dungeons in the file are unchanged.
         var written = TableJson.Read<DungeonInfoList>(Source);
         Assert.Equal(TableJson.ToSingleLine(saved), TableJson.ToSingleLine(written._List[_newId]));
         const int endOfFile = 8; // characters after the last dungeon
-        Assert.StartsWith(before[..^endOfFile], File.ReadAllText(Source));
+        Assert.StartsWith(before[..^endOfFile], File.ReadAllText(Source)); // all other dungeons are unchanged
         Fight(saved);
     }
 
@@ -82,13 +81,13 @@ public sealed class DungeonEditorTests : IDisposable
     public void Dungeons_are_not_lost_or_overwritten_by_accident()
     {
         const int usedId = 11; // the id of another dungeon
-        var others = TableJson.ToSingleLine(Table);
+        var tableBefore = TableJson.ToSingleLine(Table);
         Open(_existingId);
         Center.singleton.Controller.ExecuteCommand<Command_DeletePlot>(Cache.buildingDic[4]);
         Cache.newId = usedId;
         Center.singleton.Controller.ExecuteCommand<Command_DungeonOp>("Save");
         _game.ExpectError(); // the dungeon isn't saved over the other one
-        Assert.Equal(others, TableJson.ToSingleLine(Table));
+        Assert.Equal(tableBefore, TableJson.ToSingleLine(Table));
 
         Cache.newId = 0;
         _game.Press("btn_CloseDungeon"); // asks first, because there are unsaved changes
@@ -100,14 +99,14 @@ public sealed class DungeonEditorTests : IDisposable
         _game.Pass(0.5);
         _game.Press("Btn_Ok");
         _game.Pass(0.5);
-        Assert.Equal(others, TableJson.ToSingleLine(Table));
+        Assert.Equal(tableBefore, TableJson.ToSingleLine(Table));
         Open(_existingId);
         Assert.Equal(5, Cache.buildingDic.Count);
         _game.Press("btn_SaveOrDel"); // without changes the button deletes the dungeon, so it asks first
         _game.Pass(0.5);
         _game.Press("Btn_Cancel");
         _game.Pass(0.5);
-        Assert.Equal(others, TableJson.ToSingleLine(Table));
+        Assert.Equal(tableBefore, TableJson.ToSingleLine(Table));
     }
 
     [Fact]

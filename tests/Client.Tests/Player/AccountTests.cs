@@ -184,7 +184,7 @@ public sealed partial class AccountTests : IDisposable
     }
 
     [Fact]
-    public void Sign_in_opens_after_a_failed_check_or_ban()
+    public void Sign_in_opens_after_a_ban_or_a_failed_renewal_of_the_session()
     {
         _game.UntilHome();
         var player = User;
