@@ -6,6 +6,6 @@ public sealed partial class RaceRelationShip
     /// <summary>Returns the two most frequent races in the group of heroes.</summary>
     public (int Main, int Second) GetBindRace() => CreateRelationInfo().BindRace;
 
-    /// <summary>Returns the numbers of heroes that the current bonus requires: of the most frequent race, and of the second one.</summary>
+    /// <summary>Returns how many heroes the current bonus requires: of the most frequent race, and of the second one.</summary>
     public (int Main, int Second) GetBindRace_Num() => CreateRelationInfo().BindRace2;
 }
