@@ -28,8 +28,8 @@ public sealed partial class BattleScheduler
     /// <summary>Creates an event, which is processed in the next tick. The system that processes it has to destroy its entity.</summary>
     public static T NewEventEntityWith<T>() where T : class, new()
     {
-        NewEntityWith<T>(E_Entity.Event, out _, out var comp);
-        return comp;
+        NewEntityWith<T>(E_Entity.Event, out _, out var component);
+        return component;
     }
 
     /// <summary>Creates the entity of a behaviour that is about to begin.</summary>

@@ -63,10 +63,10 @@ public sealed partial class Bezier
         {
             PlaceMiddlePoints();
         }
-        var (from, first, second, to) = (points[0].Position, points[1].Position, points[2].Position, points[3].Position);
+        var (p0, p1, p2, p3) = (points[0].Position, points[1].Position, points[2].Position, points[3].Position);
         for (var i = 0f; i < _steps; i++)
         {
-            DebugLine.Draw(CubicBezier(from, first, second, to, i / _steps), CubicBezier(from, first, second, to, (i + 1) / _steps), Color.White, seconds);
+            DebugLine.Draw(CubicBezier(p0, p1, p2, p3, i / _steps), CubicBezier(p0, p1, p2, p3, (i + 1) / _steps), Color.White, seconds);
         }
     }
 

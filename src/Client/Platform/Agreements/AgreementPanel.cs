@@ -20,7 +20,7 @@ public sealed partial class AgreementPanel : UIBase_Info
     public override void OnCreate()
     {
         CloseWith("Btn_Close2", "Button_Agree", "Button_Agree2");
-        Controls.Get("Btn_Close2").SetActive(false); // only needed without the buttons to sign or withdraw, which doesn't occur yet
+        Controls.Get("Btn_Close2").SetActive(false); // only shown if there are no other buttons: see ShowAgreementView
         Controls.OnClick("Button_Agree", () =>
         {
             if (_File != null)

@@ -340,7 +340,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         OnItemClickEvent?.Invoke(itemId, itemCount);
     }
 
-    /// <summary>Shows the tile of a quality; 0 for a resource's plain tile. Hides the other one, because lists have hundreds of cells.</summary>
+    /// <summary>Shows the tile of a quality; 0 for a resource's plain tile. Hides the other tile, because drawing both would slow down long lists.</summary>
     private void ShowQuality(int quality)
     {
         Show("Img_Quality", quality > 0);
