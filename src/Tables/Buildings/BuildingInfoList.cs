@@ -40,7 +40,7 @@ public sealed class BuildingBaseInfo
     /// </summary>
     public int SubType;
     /// <summary>
-    /// Which values the building's page shows: 1 core, 2 gold mine, 3 crystal well, 4 gold store, 5 crystal store, 6 bonus for the
+    /// Which values the building's page shows: 1 core, 2 gold mine, 3 crystal well, 4 gold vault, 5 crystal vault, 6 bonus for the
     /// garrison, 7 or 8 tower, 10 other defence.
     /// </summary>
     public sbyte InfoType;
@@ -80,7 +80,7 @@ public sealed class BuildingBaseInfo
     [Unread] public int AttackFavorite;
     /// <summary>Size of the scaffolding during an upgrade: 4 large, 3 medium; any other value for small.</summary>
     public sbyte UpEffects;
-    /// <summary>Text ids of the building's buttons, in order. Null if the file has none. Null can't be written: set an empty array before.</summary>
+    /// <summary>Text ids of the building's buttons, in order. Null if the file has none. To save the table, replace null by an empty array.</summary>
     [TextId] public int[]? BuildingFuncNameIds;
     /// <summary>The building's levels, starting with level 0.</summary>
     public List<BuildingLevelInfo> BuildingLevelInfoList;

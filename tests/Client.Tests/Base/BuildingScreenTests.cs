@@ -66,7 +66,7 @@ public sealed class BuildingScreenTests
         game.Pass(1);
         Assert.False(game.IsShown("BuildingLayListPanel(Clone)"));
         Assert.False(Buildings.CanUpgrade(Buildings.GetBuildingData(_heroCamp, _anyLevel), CheckRes: true)); // its level rises with the core
-        Assert.Equal(1, selectedRace); // the race of Button_Race_Item2, which was shown last: the first button stands for all races
+        Assert.Equal(1, selectedRace); // Button_Race_Item2 was pressed last. It stands for race 1, because the first button stands for all races
     }
 
     [Fact]

@@ -15,7 +15,7 @@ internal sealed class WishBoard(GameServer server)
     /// <summary>Difference between the id of a building and that of its item.</summary>
     private const int _buildingItemOffset = 1_400_000;
 
-    /// <summary>Groups of buildings that can be changed into each other. They have no cards. Neither do hero camps.</summary>
+    // Groups of buildings that can be changed into each other, by their ChangeType. Like hero camps, they can't be wished for.
     private const int _cores = 1;
     private const int _towers = 2;
     private const int _shrines = 4;

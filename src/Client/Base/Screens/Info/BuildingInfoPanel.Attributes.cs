@@ -64,8 +64,8 @@ public sealed partial class BuildingInfoPanel
     /// <summary>Returns the icon number of the resource that a building produces or stores; 0 for most buildings.</summary>
     private static int ResourceIconOf(BuildingBaseInfo building) => building.InfoType switch
     {
-        2 or 4 => _goldStorageIcon, // gold mine, gold store
-        3 or 5 => _crystalStorageIcon, // crystal well, crystal store
+        2 or 4 => _goldStorageIcon, // gold mine, gold vault
+        3 or 5 => _crystalStorageIcon, // crystal well, crystal vault
         _ => 0,
     };
 

@@ -21,7 +21,7 @@ internal readonly record struct BuildingKind(int ChangeType)
     /// <summary>Whether the kind is a watchtower, a shrine or a hero camp. Their level rises with that of the core.</summary>
     private bool RisesWithCore => IsHeroCamp || ChangeType is _watchtower or _shrine;
 
-    /// <summary>Whether the player unlocks the kind with a card. All kinds have cards, except for the core and those that rise with it.</summary>
+    /// <summary>Whether the kind has cards. False for the core and the kinds that rise with it, although a card unlocks watchtowers and shrines.</summary>
     public bool HasCards => !IsCore && !RisesWithCore;
 
     /// <summary>Id of the text that tells players what is special about a kind without cards; 0 for all others.</summary>
