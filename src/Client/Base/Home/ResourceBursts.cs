@@ -22,7 +22,7 @@ internal sealed class ResourceBursts(MapView view)
     /// <summary>The parents of the flying pieces, one for each collection.</summary>
     private readonly List<SceneObject> _bursts = [];
 
-    /// <summary>The animation that began last. Earlier ones end when their objects are destroyed.</summary>
+    /// <summary>The animation that began last. Earlier ones aren't stopped, but show nothing more once their objects are destroyed.</summary>
     private Routine? _lastRoutine;
 
     private static MapData Data => MapData.GetInstance();

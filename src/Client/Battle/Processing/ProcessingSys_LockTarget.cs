@@ -88,19 +88,19 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         };
     }
 
-    /// <summary>Returns the distance to an entity; for a building, to its nearest part.</summary>
-    private static float DistanceTo(Vector3 point, Entity entity, Comp_Entity identity, Comp_ActorNode actor)
+    /// <summary>Returns the distance to an entity; for a large building, to the nearest of several points on it.</summary>
+    private static float DistanceTo(Vector3 from, Entity entity, Comp_Entity identity, Comp_ActorNode actor)
     {
         var position = actor.actorTrans.Pos;
         if (identity.eEntity != E_Entity.Build || entity.Get<Comp_Subjection>() is not { } building ||
             SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(building.tableID) is not { } info)
         {
-            return Vector3.Distance(point, position);
+            return Vector3.Distance(from, position);
         }
         var nearest = float.MaxValue;
-        foreach (var corner in Utility.GetInsidePoint(info.Width, position))
+        foreach (var point in Utility.GetInsidePoint(info.Width, position))
         {
-            nearest = MathF.Min(nearest, Vector3.Distance(point, corner));
+            nearest = MathF.Min(nearest, Vector3.Distance(from, point));
         }
         return nearest;
     }

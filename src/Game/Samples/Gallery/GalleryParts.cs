@@ -42,7 +42,7 @@ internal static class GalleryParts
         }
         Cell("GO_Resource").InitItem(0, -_gold, 12_500); // as an item, a resource has its negative number
         Cell("GO_Got").SetGotFlag(true);
-        Cell("GO_Employed").SetEmploy(true); // marks the item as already received
+        Cell("GO_Employed").SetEmploy(true); // greys the cell out, and marks it as received
         Cell("GO_Locked").SetLock(true);
         Cell("GO_Grey").SetItemGray();
         Cell("GO_Chosen").SetSelected(true);
