@@ -89,7 +89,7 @@ internal sealed class ClientConnection(Socket socket) : IDisposable
         var length = BinaryPrimitives.ReadUInt32LittleEndian(head[4..]);
         if (size is < _headSize or > _packetSize || length != size - _headSize)
         {
-            throw new InvalidDataException($"a packet has {size} bytes, but its header says {length} bytes of payload");
+            throw new InvalidDataException($"invalid packet header: a size of {size} bytes, and a payload of {length} bytes");
         }
         var payload = new byte[length];
         _stream.ReadExactly(payload);
