@@ -58,7 +58,7 @@ public sealed partial class GridTests : IDisposable
         Assert.False(_rules.IsCreatebuilding(new Vector2(47, 25), new Vector2(6), lianBool: true)); // the usable square ends with cell 50
 
         _data.SetGridSize(_data.GetMapSize(2)); // GetMapSize returns the size for a level of the core
-        Assert.False(_rules.IsCreatebuilding(new Vector2(51, 25), new Vector2(6), lianBool: true)); // crosses the edge of the larger square, and touches no building
+        Assert.False(_rules.IsCreatebuilding(new Vector2(47, 25), new Vector2(9), lianBool: true)); // crosses the edge of the larger square
         Assert.True(_rules.IsCreatebuilding(new Vector2(47, 25), new Vector2(6), lianBool: true));
         Assert.Equal([42, 42, 54, 58, 58], new[] { -1, 0, 3, 4, 9 }.Select(_data.GetMapSize));
     }
