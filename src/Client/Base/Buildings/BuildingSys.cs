@@ -22,7 +22,7 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
 
     public BuildingSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(OnOneSecondTimer);
 
-    /// <summary>Clears the buildings and the pending requests. Everything else stays until the next login replaces it.</summary>
+    /// <summary>Clears the buildings, the marks of new kinds, and the pending requests. Everything else stays until the next login replaces it.</summary>
     public void Clear()
     {
         BuildingDataList.Clear();

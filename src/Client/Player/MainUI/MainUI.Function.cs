@@ -203,7 +203,7 @@ public sealed partial class MainUI
         Buildings.CheckBuildingUpdate(post: true); // updates the marks on buildings that can be upgraded, also on open screens
     }
 
-    /// <summary>Updates the features after a victory in the expedition, because only victories open some.</summary>
+    /// <summary>Updates the features after a victory in the expedition, because it may have opened some of them.</summary>
     private void UpdateAfterVictory(MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT end)
     {
         if (end is { RetCode: 0, Result: true })

@@ -58,7 +58,7 @@ public sealed class MallPanel_Shop : MallPage
             time.TimeOverEvent += () => OnTimeOver(menu);
             _times.Add(time);
         }
-        Controls.ShowWhile("Image_Free", static () => HasFreeGood); // the red dot of the mall's tab refers to this item
+        Controls.ShowWhile("Image_Free", static () => HasFreeGood); // the red dot on the gem shop's tab
         this.Hear<MSG_RESP_SHOP_LOAD>(SysMessageTypes.SMT_Shop_Load, ShowLoadedShop);
         this.Hear<MSG_RESP_SHOP_LOAD>(SysMessageTypes.SMT_Shop_Refresh, FinishRefresh);
         this.Hear<MSG_RESP_SHOP_ITEM_BUY>(SysMessageTypes.SMT_Shop_Buy, ReportPurchase);

@@ -7,7 +7,7 @@ using Vantor.Sys.Chat.Data;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>Opens the screen for chat and friends, and provides the pictures for both. The main screen creates and frees it.</summary>
+/// <summary>Opens the screen for chat and friends, and provides the emoji, the stickers and the icons of channels. The main screen creates and frees it.</summary>
 public sealed partial class ChatFriendUIMgr
 {
     private const int _yesterdayText = 93022;
