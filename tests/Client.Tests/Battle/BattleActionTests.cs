@@ -59,13 +59,13 @@ public sealed partial class BattleActionTests : IDisposable
         void Hurt(int health) => BattleScheduler.NewEventEntityWith<CompEvent_GetHit>().structs.Add(new() { markID = mark, amount = health, eHitType = E_HitType.Crit });
     }
 
-    /// <summary>An action with an unknown value fails. The value must not be replaced by a similar one.</summary>
+    /// <summary>An unknown value must not be replaced by a similar one.</summary>
     [Fact]
-    public void Unknown_action_values_are_reported_as_errors()
+    public void Actions_with_unknown_values_fail_and_log_the_reason()
     {
         var hero = _field.AddHero(60, 60);
         const int burning = 700101; // a buff
-        var (errors, failed) = (new List<string>(), 0);
+        var (logged, failed) = (new List<string>(), 0);
         Log.Written += OnLogged;
         BattleScheduler.NewEventEntityWith<CompEvent_BuffAction>().structs.AddRange([new() { markID = hero, buffID = burning, eBuffOp = (E_BuffBevOp)9, onFinished = Note }, new() { markID = 5, onFinished = Note }]);
         BattleScheduler.NewEventEntityWith<CompEvent_SetScale>().structs.Add(new() { markID = hero, eFunction = (E_ScaleType)9, onFinished = Note });
@@ -77,10 +77,10 @@ public sealed partial class BattleActionTests : IDisposable
         _game.Pass(0.2);
         Log.Written -= OnLogged;
         Assert.Equal(8, failed);
-        Assert.Equal((7, 1), (errors.Count(static error => error.Contains("INVALID_ENUM 9", StringComparison.Ordinal)), errors.Count(static error => error.EndsWith("INVALID_MARKID 5", StringComparison.Ordinal))));
+        Assert.Equal((7, 1), (logged.Count(static line => line.Contains("INVALID_ENUM 9", StringComparison.Ordinal)), logged.Count(static line => line.EndsWith("INVALID_MARKID 5", StringComparison.Ordinal))));
         Assert.Equal(new Vector3(93, 0, 93), PositionOf(Find(hero))); // the movement puts the hero at its start before it fails
 
-        void OnLogged(LogLevel level, string message) => errors.Add(message);
+        void OnLogged(LogLevel level, string message) => logged.Add(message);
 
         void Note(FinishedCallBackParams end) => failed += end.IsSuccess ? 0 : 1;
     }
