@@ -27,23 +27,23 @@ public partial class MapBase
     public void RegisterSysMessageCallback(SysMessageTypes type, MessageCallback callback) =>
         MapSysMessageMgr.GetInstance().RegisterSysMessageCallback(this, type, callback);
 
-    /// <summary>Posts where a spell is aimed, or that it was cancelled.</summary>
+    /// <summary>Reports on the bus where a spell is aimed, or that it was cancelled.</summary>
     /// <param name="clike">Result of the message: 1 for a cancelled spell. Other values have no meaning yet, because nothing receives the message.</param>
     /// <param name="cancel">Whether the spell was cancelled. The message then carries false instead of the position.</param>
     public void Send_magicPosition_Msg(int clike, Vector3 posGrid, bool cancel) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_magicPos, clike, cancel ? false : posGrid);
 
-    /// <summary>Posts that a building was selected (type 2) or put down (type 4).</summary>
+    /// <summary>Reports on the bus that a building was selected (type 2) or put down (type 4).</summary>
     /// <param name="statue">1 while the building is under construction or being upgraded, otherwise 0.</param>
     public void Send_Building_Msg(int SeverID, int BuildingID, short Level, short posX, short posY, short statue, short type) =>
         _messages.Send_Building_Msg(SeverID, BuildingID, Level, posX, posY, statue, type, Result: true);
 
-    /// <summary>Posts whether a finger rests on a building that is about to be lifted.</summary>
+    /// <summary>Reports on the bus whether a finger rests on a building that is about to be lifted.</summary>
     public void Send_MobileProgress_Msg(bool Result, int SeverID) => _messages.Send_MobileProgress_Msg(Result, SeverID);
 
-    /// <summary>Posts that the player has begun to move a building.</summary>
+    /// <summary>Reports on the bus that the player has begun to move a building.</summary>
     public void Send_StartMoveBuilding_Msg(int SeverID) => _messages.Send_StartMoveBuilding_Msg(SeverID);
 
-    /// <summary>Posts that the player no longer places a new building.</summary>
+    /// <summary>Reports on the bus that the player no longer places a new building.</summary>
     public void Send_UnCreateBuilding_Msg() => _messages.Send_UnCreateBuilding_Msg();
 }

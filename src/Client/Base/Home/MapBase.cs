@@ -20,10 +20,10 @@ public partial class MapBase : GObject
     /// <summary>Ends all bus registrations of this view.</summary>
     public void UnRegisterSysMessageCallback() => MapSysMessageMgr.GetInstance().UnRegisterSysMessageCallback(this);
 
-    /// <summary>Posts where a new building is, and whether it can stand there.</summary>
+    /// <summary>Reports on the bus where a new building is, and whether it can stand there.</summary>
     public void Send_CreateMoveBuilding_Msg(int BuildingID, short posX, short posY, bool Result) =>
         _messages.Send_CreateMoveBuilding_Msg(BuildingID, posX, posY, Result);
 
-    /// <summary>Posts that a building is no longer selected.</summary>
+    /// <summary>Reports on the bus that a building is no longer selected.</summary>
     public void Send_UnCheck_Msg(int SeverID) => _messages.Send_UnCheck_Msg(SeverID);
 }

@@ -207,7 +207,7 @@ public sealed partial class BuildingMove : BuildingHand
         }
     }
 
-    /// <summary>Posts where the player has put the building. If the place was accepted, another class sends it to the server.</summary>
+    /// <summary>Reports on the bus where the player has put the building. If the place was accepted, another class sends it to the server.</summary>
     /// <param name="moved">The small buildings on the building, which have moved with it.</param>
     private void ReportMove(MapGridData record, ChildBuilding[] moved, bool isAccepted)
     {

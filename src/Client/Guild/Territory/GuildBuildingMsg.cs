@@ -1,6 +1,6 @@
 namespace Vantor.Game.Alliance;
 
-/// <summary>Posts what the player does with the guild's buildings. Uses message kinds of its own, not those for the player's island.</summary>
+/// <summary>Sends messages about what the player does with the guild's buildings. Uses message kinds of its own, not those for the player's island.</summary>
 public sealed class GuildBuildingMsg : Building.BuildingMsg
 {
     /// <param name="isGood">Whether the action has succeeded. Determines the result of the message: 0 for success, 1 for failure.</param>
