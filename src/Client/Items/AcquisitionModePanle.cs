@@ -58,13 +58,13 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
     public void Show(List<AcquisitionMode_ItemInfo> ItemList, int SelectedId)
     {
         _ItemList = ItemList;
-        var hasGifts = PlayerSys.GetInstance().CheckFunctionOpened(Feature.SpecialOffers);
+        var hasOffers = PlayerSys.GetInstance().CheckFunctionOpened(Feature.SpecialOffers);
         for (var i = 0; i < Math.Min(ItemList.Count, _GO_Button_Item.GetTabCount()); i++)
         {
             _GO_Button_Item.GetTabObj(i)!.GetComponent<AcquisitionModeButtonItem>()!.Show(ItemList[i].GameItemId, i + 1); // the second argument is the number of the tab, from 1
-            if (hasGifts)
+            if (hasOffers)
             {
-                ActivitySys.GetInstance().CheckItemTrigerGift(ItemList[i].GameItemId); // the server may offer a gift with what the player lacks
+                ActivitySys.GetInstance().CheckItemTrigerGift(ItemList[i].GameItemId); // the server may make a special offer with what the player lacks
             }
         }
         _GO_Button_Item.SetTabActive(ItemList.Count);

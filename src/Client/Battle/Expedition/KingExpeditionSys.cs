@@ -20,7 +20,7 @@ public sealed partial class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>
     /// <summary>Whether a stage can be challenged. False while the server hasn't answered the last challenge.</summary>
     private bool isOneBattle = true;
 
-    /// <summary>Id of the gift that is offered when the player leaves the expedition; -1 for none.</summary>
+    /// <summary>Id of the special offer to show when the player leaves the expedition; -1 for none.</summary>
     public int trigerGiftId = -1;
 
     /// <summary>Requests the progress anew each day, because it contains how many quick rewards are left on that day.</summary>

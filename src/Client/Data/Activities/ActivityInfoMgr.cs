@@ -9,7 +9,7 @@ public sealed partial class ActivityInfoMgr
     public ActivityInfo _ActivityInfo = SchemeTable.Read<ActivityInfo>();
 
     /// <summary>
-    /// The type of gift that is offered when an item or a currency is missing. The key is the item's id, or the negative number of the currency.
+    /// The type of special offer for a missing item or currency. The key is the item's id, or the negative number of the currency.
     /// </summary>
     private Dictionary<int, int>? Item_TrigerTypeList;
 
@@ -35,7 +35,7 @@ public sealed partial class ActivityInfoMgr
     /// <summary>Returns a special offer, which is made for a short time when something happens in the game.</summary>
     public TrigerGiftInfo? GetTrigerGiftInfo(int GiftId) => _ActivityInfo.TrigerGiftInfoList.GetValueOrDefault(GiftId);
 
-    /// <summary>Returns the type of gift that is offered when the player lacks this item, or 0.</summary>
+    /// <summary>Returns the type of special offer for a player who lacks this item; 0 if there is none.</summary>
     /// <param name="ItemId">Id of the item; for a currency, its negative number.</param>
     public int GetTrigerType(int ItemId)
     {

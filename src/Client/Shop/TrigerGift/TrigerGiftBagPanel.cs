@@ -19,8 +19,8 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
     /// <summary>Raised before the dialog closes, when the player has clicked its close button or the offer has expired.</summary>
     public event Action? TrigerGiftPanelCloseEvent;
 
-    /// <summary>Offers a gift as soon as the player has closed other dialogs and windows.</summary>
-    /// <param name="gift">Id of the gift, or -1 for none. Becomes -1 when the gift has been added to the waiting offers.</param>
+    /// <summary>Shows a special offer as soon as the player has closed other dialogs and windows.</summary>
+    /// <param name="gift">Id of the offer; -1 for none. Becomes -1 when the offer has been added to the waiting ones.</param>
     public static void OfferGift(ref int gift)
     {
         if (SceneController.CurView == E_ViewStatus.eNONE)

@@ -56,7 +56,7 @@ internal sealed class MallArea : Area
         Send(Player.Gifts);
     }
 
-    /// <summary>Offers a gift when the client reports that the player lacks something. The server notices all other reasons itself.</summary>
+    /// <summary>Makes special offers when the client reports that the player lacks something. The server notices all other reasons itself.</summary>
     private void OfferGifts(MSG_REQUEST_ACTIVITY_TRIGGER_GIFT request)
     {
         var isShortage = (TrigerType)request.TriggerType is TrigerType.ItemNotEnough or TrigerType.CurrencyNotEnough;
