@@ -47,7 +47,7 @@ internal static class Fingertip
     {
         return camera.ScreenToGround(Position) is { } point && (point.X > 0 || point.Z > 0) ? new Vector2(Odd(point.X), Odd(point.Z)) : null;
 
-        // Returns the number of the cell at a coordinate, rounded down to an odd one. A touch only counts for a cell from the cell's middle on.
+        // Returns the number of the cell at a coordinate, rounded down to an odd one. In the first half of a cell, a touch counts for the cell before it.
         static float Odd(float coordinate) => (2 * MathF.Floor((MathF.Floor((coordinate / _cellSize) - 0.5f) - 1) / 2)) + 1;
     }
 }

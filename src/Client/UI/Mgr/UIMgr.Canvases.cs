@@ -16,7 +16,7 @@ public sealed partial class UIMgr
     /// <summary>The number of active blocks, negated.</summary>
     private int BlocksRaycastsNum;
 
-    /// <summary>Device time at which the interface was last blocked.</summary>
+    /// <summary>Real time at which the interface was last blocked.</summary>
     private double _lastBlock;
 
     public UICanvasScaler _UICanvasScaler { get; private set; } = null!;

@@ -3,7 +3,7 @@ using RewardBarMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The boxes won in raids, which belong to the Sky Arena, and in the Peak Arena. One at a time can be opened, which takes a while. Gems open a box at
+/// The boxes won in the raids of the Sky Arena, and in the Peak Arena. One at a time can be opened, which takes a while. Gems open a box at
 /// once, and adverts save time.
 /// </summary>
 internal sealed class RewardBoxArea : Area
