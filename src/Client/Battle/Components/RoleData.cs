@@ -12,7 +12,7 @@ public sealed class RoleData
     /// <summary>The battle's number for the player.</summary>
     public int battlePlayerTmpID;
     public ulong userID;
-    /// <summary>Name of the player's portrait.</summary>
+    /// <summary>Id of the player's portrait.</summary>
     public string faceName = "";
     /// <summary>Whether the player attacks or defends.</summary>
     public E_Camp camp;

@@ -24,8 +24,8 @@ public sealed class GuildHuntPanel : UIBase_Panel
     private TimeTextCtrl _time = null!;
 
     /// <summary>
-    /// How many attacks the player has left in this hunt; 0 until the panel has received a ranking. <see cref="GuildHuntingSys.remainAtkCnt"/> also has
-    /// the number from earlier rankings.
+    /// How many attacks the player has left in this hunt; 0 until the panel has received a ranking. <see cref="GuildHuntingSys.remainAtkCnt"/> can
+    /// already have the number when the panel opens.
     /// </summary>
     private int _remainAtkCnt;
 

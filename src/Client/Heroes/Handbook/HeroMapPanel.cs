@@ -29,9 +29,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapPanel_prefab;
 
-    /// <summary>
-    /// Returns the ids of the handbook's heroes of a race. Only includes heroes that players can have (HT_ARMY), which currently are all in the table.
-    /// </summary>
+    /// <summary>Returns the ids of the handbook's heroes of a race. Skips heroes whom players can't have, if the table contains any.</summary>
     public static IEnumerable<int> HeroesOf(int race) =>
         AllHeroes.Where(hero => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero) is { Type: (int)HeroType.HT_ARMY } info && info.Race == race);
 
