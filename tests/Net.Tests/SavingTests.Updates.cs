@@ -100,7 +100,7 @@ public sealed partial class SavingTests
             var island = JsonNode.Parse(ReadWithoutChecksum(IslandFile))!;
             island["Heroes"]!["data"]!.AsArray().Add(JsonNode.Parse("""{ "hero_id": 999, "level": 5, "star": 1, "is_limit_hero": true, "expire_at": "1" }"""));
             // Orders are purchases in the store, Bounties are kingdom orders. Nothing with the number 999 exists, and no stage 100199.
-            island["Orders"] = JsonNode.Parse("""[{ "Number": "a", "Product": 1, "IsDelivered": false }]""");
+            island["Orders"] = JsonNode.Parse("""[{ "Number": "a", "Product": 999, "IsDelivered": false }]""");
             island["Bounties"]!["data"] = JsonNode.Parse("""[{ "id": 999, "start_time": "1", "hero_ids": [2001] }]""");
             island["RewardBar"] = JsonNode.Parse("""{ "bars": [{ "slot_id": 0, "item_id": 999, "status": "BS_OPENING" }], "refresh_at": "1" }""");
             island["Expedition"]!["data"]!["cur_stage_id"] = 100199;
@@ -113,7 +113,7 @@ public sealed partial class SavingTests
         Assert.Equal((1, 0, 0), (quests.Count, boxes[0].Bars.Count, stages[0].RetCode));
         Assert.DoesNotContain(heroes[0].Data, static hero => hero.HeroId == 999);
         Assert.DoesNotContain(orders[0].Data.Data, static order => order.Id == 999);
-        Assert.Contains("\"IsDelivered\": false", File.ReadAllText(IslandFile)); // stays open until it can be delivered
+        Assert.Contains("\"IsDelivered\": false", File.ReadAllText(IslandFile)); // the purchase is kept, in case the product returns
     }
 
     [Fact]

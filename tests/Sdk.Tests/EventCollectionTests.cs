@@ -4,7 +4,7 @@ namespace Vantor.SDK.Tests;
 
 /// <summary>
 /// Tests which events the SDK reports to the publisher, and when. They stay on the device until the player has consented. The SDK adds device events, which
-/// describe the device; most tests leave them out.
+/// describe the device; <see cref="Received"/> leaves them out.
 /// </summary>
 public sealed class EventCollectionTests : IDisposable
 {
