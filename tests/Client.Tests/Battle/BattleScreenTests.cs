@@ -60,14 +60,14 @@ public sealed class BattleScreenTests : IDisposable
 
         SetEnergy(100);
         var hero = _battle.Data.roleDatas[AttackerId].Armies[_army].UnitDatas[0].model = new SceneObject("Hero").AddComponent<Actor>();
-        hero.Transform.Position = new Vector3(30, 0, 30); // the hero's place on the building
+        hero.Transform.Position = new Vector3(30, 0, 30); // where the hero stands before the drag
         Drag();
         Assert.Equal(_army, Operation.markID);
-        Assert.Equal(Operation.groupObj!.Transform.Position, hero.Transform.Position);
+        Assert.Equal(Operation.groupObj!.Transform.Position, hero.Transform.Position); // the hero is now a part of the preview
 
-        Send<BattleMessageEnum.OperationClientResult>(message => message.armyId = _army); // the hero can't land there
+        Send<BattleMessageEnum.OperationClientResult>(message => (message.armyId, message.result) = (_army, false)); // the hero can't land at this place
         Assert.Equal(_army, Operation.markID);
-        Assert.Null(Operation.groupObj); // otherwise the next touch would let the hero land there
+        Assert.Null(Operation.groupObj); // if the preview were left, the hero would land there, and not where the player touches next
     }
 
     [Theory]
@@ -198,10 +198,10 @@ public sealed class BattleScreenTests : IDisposable
     [Fact]
     public void Speech_bubbles_stay_on_the_screen()
     {
-        const int stage = 806; // a dungeon in which units speak
+        const int dungeonId = 806; // units speak in this dungeon
         var speaker = _battle.Targets.First();
         var head = speaker.Add<Comp_HangPoint>().point_HpBar = new SceneObject("Head").Transform;
-        Send<BattleMessageEnum.BattleBevEvent>(message => (message.dungeonID, message.EventID, message.MarkID) = (stage, 1, [speaker.Get<Comp_Entity>()!.MarkID]));
+        Send<BattleMessageEnum.BattleBevEvent>(message => (message.dungeonID, message.EventID, message.MarkID) = (dungeonId, 1, [speaker.Get<Comp_Entity>()!.MarkID]));
         var bubble = (RectTransform)Scene.Find("Text_Event")!.Transform.Parent!;
         var screen = ((RectTransform)bubble.Parent!).Rect;
         var topRight = Scene.Find("GO_TopRight")!.GetComponent<RectTransform>()!;
@@ -240,8 +240,8 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     /// <summary>
-    /// The back key before the server's result makes the result appear as soon as it arrives. The battle rules report the result first, with source 0, and
-    /// the server reports it with source 1.
+    /// If the player presses the back key before the server has sent the result, it is shown as soon as it arrives. The battle rules report the result
+    /// first, with source 0, and the server reports it with source 1.
     /// </summary>
     [Fact]
     public void Escape_shows_the_result_before_leaving_the_battle()

@@ -68,7 +68,7 @@ public sealed class BattleUnitData
     public int posX;
     public int posY;
 
-    /// <summary>Whether the unit is the core of the player's island.</summary>
+    /// <summary>Whether the unit is a core, or a hero who counts as one.</summary>
     public bool core;
 
     /// <summary>For a building: whether the heroes stationed there attack, or guard the building.</summary>
