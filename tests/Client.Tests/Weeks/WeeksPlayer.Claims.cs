@@ -103,7 +103,7 @@ internal sealed partial class WeeksPlayer
         }
         if (IsOpen(Feature.Mall))
         {
-            const int highestClassWithGifts = 8;
+            const int highestClassWithGifts = 8; // the table has gifts for two more classes than there are in raids
             // The free gift of the day. The raids determine its class; its id is 1, 201, 301 and so on.
             var raidClass = Math.Min(LocalServices.Features.RaidClass(Tables, Player), highestClassWithGifts);
             yield return new MSG_REQUEST_ACTIVITY_BUY_GIFT { GiftType = ACTIVITY_TYPE.AtDailyGift, GiftId = raidClass == 1 ? 1 : (raidClass * 100) + 1 };

@@ -4,7 +4,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.KingExp;
 
-/// <summary>A gift for reaching a stage. A click claims it, or shows what it contains.</summary>
+/// <summary>A gift for winning a stage. A click claims it, or shows what it contains.</summary>
 public sealed partial class KingExp_TaskItem : SkinPart
 {
     private QuestInfo _quest = null!;

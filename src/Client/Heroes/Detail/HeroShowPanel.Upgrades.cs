@@ -42,8 +42,8 @@ public sealed partial class HeroShowPanel
         {
             const int needsCardText = 20218;
             // Players only get the hero's card once they have reached the class ArenaLv in raids. GetClassId counts from 0, ArenaLv from 1.
-            var isWithinClass = ArenaSys.GetInstance().GetClassId() + 1 >= _info.ArenaLv;
-            Controls.Get<Label>("Text_UnLock").Text = isWithinClass ? Text(needsCardText) : Text(SharedTexts.AfterArenaTier, _info.ArenaLv.ToString());
+            var hasReachedClass = ArenaSys.GetInstance().GetClassId() + 1 >= _info.ArenaLv;
+            Controls.Get<Label>("Text_UnLock").Text = hasReachedClass ? Text(needsCardText) : Text(SharedTexts.AfterArenaTier, _info.ArenaLv.ToString());
             return;
         }
         ShowNextLevel();

@@ -72,8 +72,8 @@ public sealed partial class BuildingInfoPanel
     private static string WhyLocked(BuildingBaseInfo building)
     {
         // ArenaLv counts the classes from 1, GetClassId from 0.
-        var isWithinClass = building.ArenaLv == 1 || ArenaSys.GetInstance().GetClassId() + 1 >= building.ArenaLv;
-        return isWithinClass ? Text(_collectCardText) : Text(SharedTexts.AfterArenaTier, building.ArenaLv.ToString());
+        var hasReachedClass = building.ArenaLv == 1 || ArenaSys.GetInstance().GetClassId() + 1 >= building.ArenaLv;
+        return hasReachedClass ? Text(_collectCardText) : Text(SharedTexts.AfterArenaTier, building.ArenaLv.ToString());
     }
 
     /// <summary>Upgrades the kind. If the player can't pay, opens the panel that says where to get what is missing.</summary>
