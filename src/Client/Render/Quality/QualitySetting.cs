@@ -35,6 +35,8 @@ public sealed class QualitySetting
     /// <summary>Maximum number of frames per second.</summary>
     public int TargetFrame = 30;
     public bool EnableBloomInBattleScene;
+
+    /// <summary>Whether the world map has bloom.</summary>
     public bool EnableBloomInMainMap;
 
     /// <summary>Not used.</summary>

@@ -8,7 +8,7 @@ namespace Vantor.UI.Main;
 /// <summary>The treasure hunt's part of the main screen. Shows the island of a new treasure, a reminder of an older one, and the loot.</summary>
 public sealed class TreasureCorner : MainCorner
 {
-    /// <summary>Whether the player has been told about a treasure since the main screen was opened.</summary>
+    /// <summary>Whether the player has been told about a treasure since the main screen was opened, or had none at the first check.</summary>
     private bool _isReminded;
 
     protected override void Created()
