@@ -6,7 +6,7 @@ public sealed class MaintainInfo
     /// <summary>When it was last checked whether the maintenance is in progress.</summary>
     public long _ServerTime;
 
-    /// <summary>1 for an announced maintenance. With any other value, all players can enter.</summary>
+    /// <summary>1 if players are kept out during the maintenance. With any other value, all can enter.</summary>
     public int state;
 
     /// <summary>Not used. A copy of the value in the app configuration.</summary>

@@ -45,7 +45,7 @@ public sealed class Loading_Update : ILoadingStatus
         var maintenance = platform.GetMaintainInfo();
         if (IsLockedOutBy(maintenance))
         {
-            // The text names the planned time. The countdown uses the time that the server has sent.
+            // The text always names the times for maintenance. If the game's service has ended instead, only the countdown is right.
             var period = config?.Update ?? new();
             OpenAnnouncementPanel().ShowAnnouncement(
                 Text(_maintenanceText),
@@ -86,7 +86,7 @@ public sealed class Loading_Update : ILoadingStatus
             return false;
         }
         Log.Info("CheckVersionUpdate 2");
-        if (maintenance.state != 1) // 1 stands for an announced maintenance
+        if (maintenance.state != 1) // 1 keeps players out
         {
             return false;
         }
