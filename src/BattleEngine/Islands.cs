@@ -130,7 +130,7 @@ internal sealed class Islands(Battle battle)
     {
         foreach (var player in battle.Players)
         {
-            if (player.IslandState == IslandState.Waiting && player.StartFrame >= 0 && player.StartFrame <= battle.Frame) // -1 until the player has started
+            if (player.IslandState == IslandState.Waiting && player.StartFrame >= 0 && player.StartFrame <= battle.Frame) // -1 until the client has set it
             {
                 if (battle.IsInArena())
                 {

@@ -33,7 +33,7 @@ internal sealed class Player(in PlayerArg arg)
     /// <summary>Whether the player has joined the battle. The client is told at the same moment.</summary>
     public bool IsReported { get; set; }
 
-    /// <summary>The frame at which the player's island sets out; -1 until the player has started.</summary>
+    /// <summary>The frame at which the player's island sets out; -1 until the client has set it.</summary>
     public int StartFrame { get; set; } = -1;
 
     public IslandState IslandState { get; set; }

@@ -56,6 +56,7 @@ public class FrameTests
         _platform.RunFrame(0.01);
         _platform.RunFrame(0.01);
 
+        // The added component runs from the second frame on. Its priority puts it before the adder.
         Assert.Equal(["adder", "first frame", "adder"], _calls.Where(static entry => entry is "adder" or "first frame"));
     }
 

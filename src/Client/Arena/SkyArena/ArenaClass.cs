@@ -15,8 +15,8 @@ internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, string Name, I
     public IReadOnlyList<int> Cards { get; init; } = [];
 
     /// <summary>
-    /// The limits for buildings that rise when the island's core reaches the level <c>Index</c>, counted from 0. The arena only shows them with this class:
-    /// reaching the class doesn't raise them.
+    /// What level <c>Index</c> of the island's core adds to the limits for buildings. The arena only shows this with the class: reaching the class doesn't
+    /// raise the limits.
     /// </summary>
     public IReadOnlyList<BuildingLimit> BuildingLimits { get; init; } = [];
 
