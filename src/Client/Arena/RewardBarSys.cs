@@ -2,7 +2,10 @@ using RewardBarMsg;
 
 namespace Assets.Scripts.Sys.Arena;
 
-/// <summary>The system of the boxes won in raids. Opening a box takes hours, which gems and adverts shorten. Only one box can be opened at a time.</summary>
+/// <summary>
+/// The system of the boxes won in raids and in the Peak Arena. Opening a box takes hours, which gems and adverts shorten. Only one box can be opened at
+/// a time.
+/// </summary>
 /// <remarks>The Chinese log lines say the same as the names of the messages in them.</remarks>
 public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 {

@@ -46,7 +46,7 @@ public enum EM_SuperType
     E_EquipCurrency = 22,
     /// <summary>Unlocks a kind of building, and pays for its upgrades.</summary>
     E_BuildCard = 23,
-    /// <summary>A box won in a raid, which takes a while to open.</summary>
+    /// <summary>A box won in a raid or in the Peak Arena. It takes a while to open.</summary>
     E_PlunderArenaAward = 24,
     /// <summary>A box that opens at once.</summary>
     E_PlunderArenaAward_Shop = 25,

@@ -2,7 +2,7 @@ using Assets.Scripts.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <content>The part with the boxes won in raids.</content>
+/// <content>The part with the boxes won in raids and in the Peak Arena.</content>
 public sealed partial class SkyArenaViewPanel
 {
     private static RewardBarSys Boxes => RewardBarSys.GetInstance();

@@ -14,7 +14,7 @@ using Vantor.UI.Rank;
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>
-/// The screen of the Sky Arena: the player's class, the boxes won in raids, and the button for the next battle. This is a training battle at first,
+/// The screen of the Sky Arena: the player's class, the boxes won in battles, and the button for the next battle. This is a training battle at first,
 /// and a raid after the training camp. Once the Peak Arena is open to the player, it is a battle there. The player returns here after the battle.
 /// </summary>
 public sealed partial class SkyArenaViewPanel : UIBase_Panel

@@ -1256,9 +1256,9 @@ public enum SysMessageTypes
     /// <summary>A new day begins, or its data has arrived.</summary>
     [Carries(Result = "SysMgr.NewDayBegins or SysMgr.NewDayIsLoaded")]
     SMT_CrossDay = 462,
-    /// <summary>The server has sent the boxes that the player has won in raids.</summary>
+    /// <summary>The server has sent the boxes that the player has won in raids and in the Peak Arena.</summary>
     SMT_RewardBar_Load = 463,
-    /// <summary>The boxes from raids have changed.</summary>
+    /// <summary>The boxes from raids and the Peak Arena have changed.</summary>
     [Carries(Result = "1 if the server has answered a request")]
     SMT_RewardBar_Refresh = 464,
     /// <summary>The server has sent what was in a box.</summary>

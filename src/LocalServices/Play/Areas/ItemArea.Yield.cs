@@ -3,7 +3,7 @@ namespace Vantor.LocalServices;
 /// <content>The part of the item area that decides what items bring.</content>
 internal sealed partial class ItemArea
 {
-    /// <summary>Type of cards in a raid's box that stands for fragments of heroes. All other types are cards of buildings.</summary>
+    /// <summary>Type of cards in a reward box that stands for fragments of heroes. All other types are cards of buildings.</summary>
     private const int _heroCards = 1;
 
     /// <summary>
@@ -67,7 +67,7 @@ internal sealed partial class ItemArea
     public static IEnumerable<QuestReward> RollDropList(DesignTables tables, int drop) =>
         (tables.Get<DropListInfo>()._List.GetValueOrDefault(drop)?._List ?? []).Select(entry => RollDrop(Pick(tables.Get<DropInfoDic>()._List[entry]._List)));
 
-    /// <summary>Chooses the content of a raid's box.</summary>
+    /// <summary>Chooses the content of a reward box, such as those won in raids and in the Peak Arena.</summary>
     /// <param name="arenaClass">The player's best raid class of the season, from 1. In higher classes, boxes can hold more kinds of heroes.</param>
     public static IEnumerable<QuestReward> OpenBox(DesignTables tables, GiftInfo gift, int arenaClass) =>
         gift.ResContent.Select(RollDrop).Concat(

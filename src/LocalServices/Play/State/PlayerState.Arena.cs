@@ -24,7 +24,7 @@ public sealed partial class PlayerState
     /// <summary>When the player was last online before the last raid. An island is raided only once while its player is offline.</summary>
     public long RaidedAfter { get; set; }
 
-    /// <summary>The boxes won in raids, in the form that the client gets.</summary>
+    /// <summary>The boxes won in raids and in the Peak Arena, in the form that the client gets.</summary>
     public MSG_RESP_REWARD_BAR_LOAD RewardBar { get; set; } = new();
 
     /// <summary>Boxes of <see cref="RewardBar"/> that are missing in the tables. They return when the tables have them again.</summary>
