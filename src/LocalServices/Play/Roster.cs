@@ -77,8 +77,8 @@ internal sealed class Roster(Session session)
     }
 
     /// <summary>
-    /// Updates the guards of the resonance crystal: the five strongest heroes, whose level others share. To be called after everything that can change
-    /// who these are.
+    /// Updates the guards of the resonance crystal: the five heroes with the highest levels. To be called after everything that can change who these
+    /// are.
     /// </summary>
     public void UpdateCrystalGuards()
     {

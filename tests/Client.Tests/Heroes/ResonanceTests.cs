@@ -6,7 +6,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.Tests.Heroes;
 
-/// <summary>Tests the resonance crystal. The five strongest heroes guard it, and heroes in its slots have the level of the weakest guard.</summary>
+/// <summary>Tests the resonance crystal. The five heroes with the highest levels guard it. Heroes in its slots have the level of the lowest guard.</summary>
 public sealed class ResonanceTests : IDisposable
 {
     // A hero, and the item star dust, which the levels of heroes cost. The other heroes in these tests have the next ids, up to 2007.

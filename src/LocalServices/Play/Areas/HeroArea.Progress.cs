@@ -13,7 +13,7 @@ internal sealed partial class HeroArea
 
     private void RegisterProgressRequests()
     {
-        // The five strongest heroes guard the resonance crystal. A change of a hero's level or stars can change which heroes these are.
+        // The five heroes with the highest levels guard the resonance crystal. Among heroes of the same level, the stars decide.
         On<MSG_REQUEST_LEVEL_UP>(request =>
         {
             var hero = Find(request.HeroId);

@@ -47,7 +47,7 @@ internal sealed partial class HeroArea
         var refusal = hero switch
         {
             { IsLimitHero: true } => HeroRetCode.Msg_Error_Hero_Is_Limited,
-            _ when Player.Heroes.CrystalGuardHeroId.Contains(heroId) => HeroRetCode.Msg_Error_Hero_Crystal_Guard, // one of the strongest heroes, who give the others their level
+            _ when Player.Heroes.CrystalGuardHeroId.Contains(heroId) => HeroRetCode.Msg_Error_Hero_Crystal_Guard, // one of the heroes with the highest levels, who give the others their level
             _ when Player.Heroes.SlotOf(heroId) != null => HeroRetCode.Msg_Error_Hero_In_Slot,
             _ when slot.HeroId > 0 => HeroRetCode.Msg_Error_Hero_Slot_Not_Empty,
             _ when slot.Cd > Clock.Seconds => HeroRetCode.Msg_Error_Hero_Slot_CD,
