@@ -35,8 +35,8 @@ Console.WriteLine($"    later      {times[runs / 2]:0.0} ms, slowest {times[^1]:
 
 var card = new AssetInfo("ui_summon.vantor_ab", "Card.prefab");
 ((SceneObject)ResourcesManager.Instance.Load(card)!).AddComponent<GoPoolItem>(); // makes its copies come from a pool
-var map = new SceneObject("map").Transform;
-var first = ResourcesManager.Instance.Instantiate(card, map);
+var parent = new SceneObject("parent").Transform;
+var first = ResourcesManager.Instance.Instantiate(card, parent);
 platform.RunFrame(0.02); // starts the object's components
 ResourcesManager.Instance.Destroy(first);
 for (var i = 0; i < 1000; i++)
@@ -68,7 +68,7 @@ double Load()
     return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
 }
 
-void RentAndReturn() => ResourcesManager.Instance.Destroy(ResourcesManager.Instance.Instantiate(card, map));
+void RentAndReturn() => ResourcesManager.Instance.Destroy(ResourcesManager.Instance.Instantiate(card, parent));
 
 namespace Vantor.Benchmarks
 {

@@ -26,7 +26,7 @@ public sealed partial class RankListSys : Sys_Singleton<RankListSys>, ISubSys
     public void RequestGroupList(uint start, uint stop) =>
         Send(new MSG_REQUEST_RANK_GROUP_LOAD { Start = start, Stop = stop });
 
-    /// <summary>Claims the reward for the player's rank in the last week of the league.</summary>
+    /// <summary>Claims the league's reward for the player's rank in the previous week.</summary>
     public void RequestRewards(LEAGUE_TIER_TYPE tier) =>
         SendOnce<MSG_RESP_RANK_GOT_REWARDS>(new MSG_REQUEST_RANK_GOT_REWARDS { Tier = tier });
 

@@ -66,7 +66,7 @@ public abstract partial class BuildingHand
     /// <summary>Pixels that a touch beside the held building may move and still count as a tap.</summary>
     protected abstract float TapDistance { get; }
 
-    /// <summary>Number of cells at the edge of the grid to which no building can be dragged.</summary>
+    /// <summary>Number of cells at each edge of the grid that are outside of the area in which buildings can be dragged.</summary>
     protected virtual int Margin => 0;
 
     /// <summary>Whether a new building is being placed.</summary>
@@ -311,7 +311,7 @@ public abstract partial class BuildingHand
     {
         _isDragging = false;
         CameraMove.SetMoveObj(isMoving: false);
-        CameraMove.SetMovecamera(isMoving: false); // the camera stands still until that touch
+        CameraMove.SetMovecamera(isMoving: false); // the camera stands still until the next touch
     }
 
     /// <summary>Moves the building to the cell under the finger. At the edge of the screen, the camera moves as well.</summary>
@@ -350,7 +350,10 @@ public abstract partial class BuildingHand
         isMsgTxt = false;
     }
 
-    /// <summary>Whether the finger and the building are far enough from the edge of the grid.</summary>
+    /// <summary>
+    /// Whether the held building can be dragged to a position. At the edges with low coordinates, only the finger must stay out of the
+    /// <see cref="Margin"/>; at the others, the building must.
+    /// </summary>
     private bool IsWithin(Vector2 finger, Vector2 firstCell)
     {
         var lastStep = firstCell + buildingSize - new Vector2(2); // the first of the building's last two cells

@@ -18,7 +18,7 @@ public sealed class SkillCtrl : HeroAttributeCtrl_Base
     /// <summary>Shows a skill. A click on the icon does nothing.</summary>
     public override void Show(int id) => ShowSkillByMark(id, heroId: 0);
 
-    /// <param name="skillId">Id of the skill or talent at its level, not its mark; below 0 for none.</param>
+    /// <param name="skillId">Id of the skill or talent at its level, not its mark; below 1 for none.</param>
     /// <param name="heroId">The hero for whom a click explains the levels of the skill. With 0, a click does nothing.</param>
     /// <param name="SkillOrTalent">True for a skill, false for a hero's first talent.</param>
     public void ShowSkillByMark(int skillId, int heroId, bool SkillOrTalent = true)

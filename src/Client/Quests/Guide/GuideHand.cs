@@ -58,10 +58,10 @@ public sealed class GuideHand : Component
         const float fingerLength = 164;
         var isBeside = !isMirrored && ComesFromRight(target, size.X);
         var (isAbove, isLeft) = GetFingerSide(target, size.X, isMirrored);
-        var inwards = size.X > _wideTarget && size.X > 2 * size.Y ? (size.Y / 2) + 8 : 0;
+        var edgeOffset = size.X > _wideTarget && size.X > 2 * size.Y ? (size.Y / 2) + 8 : 0;
         Element.AnchoredPosition = isBeside
             ? target with { X = MathF.Min(target.X + (size.X / 2) - inset, HalfScreen.X - fingerLength) }
-            : target with { Y = target.Y + (isAbove ? inwards : -inwards) };
+            : target with { Y = target.Y + (isAbove ? edgeOffset : -edgeOffset) };
         Element.LocalScale = new Vector3(isLeft == isAbove ? 1 : -1, 1, 1); // mirrors a finger from below left or above right
         var uprightAngle = isAbove ? _fromAbove : _fromBelow;
         StartTapping(isBeside ? _fromRight : uprightAngle);

@@ -73,7 +73,9 @@ public sealed partial class ChatMsgItemContent
     private static bool IsOutdoors(E_ViewStatus view) => view is E_ViewStatus.HOME or E_ViewStatus.WORLD;
 
     /// <summary>Sends the player's island to another player's island on the world map.</summary>
-    /// <param name="isBeside">Whether to stop directly beside the other island, and not just as near as there is room.</param>
+    /// <param name="isBeside">
+    /// Whether to sail to the side of the other island that faces the player's own. If not, the server chooses a free place near the other island.
+    /// </param>
     private static void SailTo(string x, string y, bool isBeside)
     {
         if (!WorldMapSystem.CanGoToMainMap()
