@@ -36,7 +36,10 @@ public sealed class WebPageTests : IDisposable
         Assert.StartsWith("http://publisher.example/game/forum/10000100001?sso_token=&", Finish(new VantorURLBundle().ForumURL).Address);
     }
 
-    /// <summary>A family is a brand of the publisher. In the region TW, the family Corvale can have a website of its own.</summary>
+    /// <summary>
+    /// A family is a brand of the publisher. In the region TW, the family Corvale can have a website of its own. Otherwise it uses the default one, not
+    /// the region's.
+    /// </summary>
     [Fact]
     public void Family_without_a_website_uses_the_default_one()
     {

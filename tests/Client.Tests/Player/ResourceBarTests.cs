@@ -62,7 +62,7 @@ public sealed class ResourceBarTests : IDisposable
     }
 
     [Fact]
-    public void Balances_can_also_be_shown_one_by_one()
+    public void Screens_can_replace_and_hide_single_balances()
     {
         Assert.Equal("Btn_Glod Btn_Crystal Btn_Gem", VisibleSlots());
 

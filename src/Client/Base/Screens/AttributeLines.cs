@@ -4,8 +4,8 @@ using Vantor.Sys.Building;
 namespace Vantor.UI.Build;
 
 /// <summary>
-/// Creates the lines that describe a building: "label:value:icon". The icon is a number, or -1 for none. Icons have the numbers of the texts
-/// that name the same values. If the values of the next level are given, lines also show the gain, such as "+200".
+/// Creates the lines that describe a building: "label:value:icon". The icon is a number, or -1 for none. Most icons have the number of the text
+/// that names the value. If the values of the next level are given, lines also show the gain, such as "+200".
 /// </summary>
 internal sealed class AttributeLines
 {
@@ -122,7 +122,7 @@ internal sealed class AttributeLines
 
     private void AddAttack()
     {
-        AddValue(BuildingTexts.Attack, static row => row.Atk, BuildingTexts.Power);
+        AddValue(BuildingTexts.Attack, static row => row.Atk, BuildingTexts.Power); // shown with the icon of the power
         AddValue(BuildingTexts.Armour, static row => row.Armor, BuildingTexts.Armour);
         AddValue(BuildingTexts.Health, static row => row.Hp, BuildingTexts.Health);
     }

@@ -18,7 +18,7 @@ public sealed partial class MainUI
 
     private enum Bars
     {
-        /// <summary>The bars are in their place, and the animation hasn't been created.</summary>
+        /// <summary>The bars are in their place. Sliding them away creates a new animation.</summary>
         AtRest,
         Hidden,
         ShownAgain,
@@ -50,7 +50,7 @@ public sealed partial class MainUI
     /// <param name="Result">
     /// 1 to hide the bars, 0 to show them again. Other numbers, which nothing sends at present, show the bars but not the buttons of a selected building.
     /// </param>
-    /// <param name="aData">1 when a full screen has covered the main screen, 0 when the full screen closes, null for other panels.</param>
+    /// <param name="aData">1 when a full-screen panel has covered the main screen, 0 when that panel closes, null for other panels.</param>
     private void On_SMT_PlayMoveBuildingUIAnimation(int Result, int? aData)
     {
         ShowBuildingButtonEnable = Result == 0;
@@ -59,10 +59,10 @@ public sealed partial class MainUI
             _BuildingButtonMgr.CloseBuildingButton();
         }
         SetFuncUIVisible(Result != 1);
-        if (aData is { } isCovered)
+        if (aData != null)
         {
             // Shows or hides the tips over the buildings. At home, BuildingUpdate shows them again in the next frame, unless the bars are slid away.
-            GO_Base.SetActive(isCovered == 0 && SceneController.CurView == E_ViewStatus.HOME);
+            GO_Base.SetActive(aData == 0 && SceneController.CurView == E_ViewStatus.HOME);
         }
     }
 
@@ -80,7 +80,7 @@ public sealed partial class MainUI
         {
             if (!AreBarsHidden)
             {
-                GO_Base.SetActive(true); // the tips can be active below a full screen, because it hides the whole main screen
+                GO_Base.SetActive(true); // the tips can be active below a full-screen panel, because it hides the whole main screen
             }
             _BuildingTipMgr.RefreshTipPosition();
         }
