@@ -22,7 +22,7 @@ public abstract class PictureRenderer : Renderer
         }
     }
 
-    /// <summary>The picture's size in units, and its pivot: the point that is at the object's position, as fractions of the size.</summary>
+    /// <summary>The picture's size in world units, and its pivot: the point that is at the object's position, as fractions of the size.</summary>
     private protected abstract (Vector2 Size, Vector2 Pivot) Shape { get; }
 
     /// <summary>The material that is used if no other was set; null to draw nothing.</summary>

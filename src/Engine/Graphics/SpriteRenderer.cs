@@ -20,7 +20,7 @@ public sealed class SpriteRenderer : PictureRenderer
 
     public Sprite? Sprite;
 
-    /// <summary>Size in units; null for the sprite's own size.</summary>
+    /// <summary>Size in world units; null for the sprite's own size.</summary>
     public Vector2? Size;
 
     private protected override (Vector2 Size, Vector2 Pivot) Shape => Sprite == null

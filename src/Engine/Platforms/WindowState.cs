@@ -29,7 +29,10 @@ internal sealed class WindowState
     /// <summary>The time at which the state will be stored if it doesn't change again.</summary>
     private double _storeAt;
 
-    /// <summary>Changes the window, which has just opened with <see cref="StoredSize"/>. If the screen has too little room for that, maximises it.</summary>
+    /// <summary>
+    /// Restores the stored state of the window, which has just opened with <see cref="StoredSize"/>. Maximises the window if the screen is too small for
+    /// this size.
+    /// </summary>
     public WindowState()
     {
         Raylib.SetWindowState(ConfigFlags.AlwaysRunWindow); // otherwise the game stands still while the window is minimised

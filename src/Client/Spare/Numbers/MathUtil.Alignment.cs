@@ -126,10 +126,10 @@ public static partial class MathUtil
     public static bool IsOutsideOfBox(Rect box, Rect bound) =>
         bound.X < box.X || bound.Max.X > box.Max.X || bound.Y < box.Y || bound.Max.Y > box.Max.Y;
 
-    /// <summary>Returns the centre that <paramref name="bound"/> needs to be inside the box: its own centre if it is inside already.</summary>
+    /// <summary>Returns the centre that <paramref name="bound"/> would have after a move into the box; its present centre if it is inside already.</summary>
     public static Vector2 GetPosInsideBox(Rect box, Rect bound) => IsOutsideOfBox(box, bound) ? GetPosOfBoxEdge(box, bound) : bound.Center;
 
-    /// <summary>Returns the centre that <paramref name="bound"/> needs to be inside the box and touch the box's nearest edge.</summary>
+    /// <summary>Returns the centre that <paramref name="bound"/> would have after a move to the nearest edge of the box, on the inside.</summary>
     public static Vector2 GetPosOfBoxEdge(Rect box, Rect bound)
     {
         var allowed = Allowed(box, bound);
@@ -150,7 +150,7 @@ public static partial class MathUtil
         };
     }
 
-    /// <summary>Returns the centre that <paramref name="bound"/> needs to be inside the box and touch its bottom edge.</summary>
+    /// <summary>Returns the centre that <paramref name="bound"/> would have after a move to the bottom edge of the box, on the inside.</summary>
     public static Vector2 GetPosOfBoxYMin(Rect box, Rect bound)
     {
         var allowed = Allowed(box, bound);
