@@ -9,6 +9,7 @@ namespace Vantor.Net.Msg;
 public enum HeroRetCode
 {
     Msg_Error_Hero_None = 0,
+    /// <summary>The hero can't guard this building.</summary>
     Msg_Error_Hero_BaseInvalid = 1,
     Msg_Error_Hero_HeroInvalid = 2,
     Msg_Error_Hero_Max_Level = 3,
