@@ -45,7 +45,7 @@ public static partial class BattleLibrary
     public static void AddPlayerRaceAuraArg(ulong battleId, in PlayerRaceAuraBuff arg) =>
         Find(battleId)?.FindUser(arg.playerId)?.SetAuras(((ReadOnlySpan<int>)arg.raceAuraBuffIds)[..Math.Clamp(arg.raceAuraBuffNum, 0, 8)]);
 
-    /// <summary>Returns the battle's number for the player; 0 if the player isn't in this battle.</summary>
+    /// <summary>Returns the player's number in the battle; 0 if the player isn't there.</summary>
     public static int GetPlayerId(ulong battleId, long id) => Find(battleId)?.FindUser(id)?.Id ?? 0;
 
     /// <summary>Adds a building. It appears together with its player.</summary>

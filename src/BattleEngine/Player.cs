@@ -18,7 +18,7 @@ internal sealed class Player(in PlayerArg arg)
     /// <summary>1 if the player sends the armies, 0 if they enter without an order; null to use the setting of each army.</summary>
     public short? CreateType { get; set; }
 
-    /// <summary>The battle's number for the player. Messages use it for the player's island as well.</summary>
+    /// <summary>The player's number in the battle. Messages use it for the player's island as well.</summary>
     public int Id => Arg.id;
 
     public long UserId => Arg.playerId;

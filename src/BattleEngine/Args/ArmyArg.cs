@@ -9,7 +9,7 @@ public struct ArmyArg
 {
     /// <summary>Id of the army, assigned by the server.</summary>
     public int id;
-    /// <summary>The battle's number for the player, not the user id.</summary>
+    /// <summary>The player's number in the battle, not the user id.</summary>
     public int playerId;
     /// <summary>Id of the building where the army enters.</summary>
     public int baseId;

@@ -9,7 +9,7 @@ public struct EntityArg
 {
     /// <summary>Number of the frame in which the player joined, not a rate. Not used; the battle reads <see cref="PlayerArg.fps"/>.</summary>
     public int fps;
-    /// <summary>The battle's number for the player, not the user id.</summary>
+    /// <summary>The player's number in the battle, not the user id.</summary>
     public int playerId;
     public int armyId;
     /// <summary>Id of this building on the island. Armies refer to it in <see cref="ArmyArg.baseId"/>.</summary>

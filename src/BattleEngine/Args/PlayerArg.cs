@@ -12,7 +12,7 @@ public struct PlayerArg
     public ulong battleId;
     /// <summary>User id of the player.</summary>
     public long playerId;
-    /// <summary>The battle's number for the player, by which most other records and the messages refer to the player.</summary>
+    /// <summary>The player's number in the battle, by which most other records and the messages refer to the player.</summary>
     public int id;
     /// <summary>1 for a defender, 2 for an attacker.</summary>
     public short camp;

@@ -13,7 +13,7 @@ public struct SoliderArg
     public int baseId;
     /// <summary>Id in the hero table.</summary>
     public int tableId;
-    /// <summary>The battle's number for the player, not the user id.</summary>
+    /// <summary>The player's number in the battle, not the user id.</summary>
     public int playerId;
     public int time;
     /// <summary>Number of soldiers.</summary>

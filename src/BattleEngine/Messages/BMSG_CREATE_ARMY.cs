@@ -13,7 +13,7 @@ public struct BMSG_CREATE_ARMY
     public int armyId;
     /// <summary>Id of the army's hero or soldier in the hero table.</summary>
     public int tableId;
-    /// <summary>The battle's number for the player, not the user id.</summary>
+    /// <summary>The player's number in the battle, not the user id.</summary>
     public int playerId;
     /// <summary>Level of the hero or soldier.</summary>
     public int lv;

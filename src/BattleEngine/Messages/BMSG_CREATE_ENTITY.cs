@@ -22,7 +22,7 @@ public struct BMSG_CREATE_ENTITY
     public long hp;
     /// <summary>Maximum health.</summary>
     public long totalHp;
-    /// <summary>The battle's number for the player, not the user id.</summary>
+    /// <summary>The player's number in the battle, not the user id.</summary>
     public int playerId;
     /// <summary>Column of the unit's cell on the field, or of a building's first cell.</summary>
     public int posX;

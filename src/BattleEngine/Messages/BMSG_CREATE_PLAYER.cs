@@ -12,7 +12,7 @@ public struct BMSG_CREATE_PLAYER
     public ushort usType;
     /// <summary>Number of the frame in which the event begins, not a rate.</summary>
     public int fps;
-    /// <summary>The battle's number for the player, not the user id.</summary>
+    /// <summary>The player's number in the battle, not the user id.</summary>
     public int id;
     /// <summary>Health of all cores of the player, added up.</summary>
     public long totalHp;

@@ -14,6 +14,6 @@ public struct BMSG_DESTORY_PLAYER
     public int fps;
     /// <summary>Number of entries that are used in the arrays.</summary>
     public byte dataLen;
-    /// <summary>The battle's numbers for the players.</summary>
+    /// <summary>The players' numbers in the battle.</summary>
     public Array4<int> id;
 }

@@ -26,13 +26,13 @@ public struct BMSG_ENTITY_MOVE
     public int endFps;
     /// <summary>Duration in milliseconds.</summary>
     public int time;
-    /// <summary>The battle's number for the player, not the user id.</summary>
+    /// <summary>The player's number in the battle, not the user id.</summary>
     public int playerId;
     /// <summary>1 for a defender, 2 for an attacker.</summary>
     public short camp;
     /// <summary>The <see cref="Side"/> of the field on which the player's island lies.</summary>
     public short dir;
-    /// <summary>Id of the unit, which can be a building; for an island, the battle's number for its player.</summary>
+    /// <summary>Id of the unit, which can be a building; for an island, its player's number in the battle.</summary>
     public int id;
     /// <summary>What moves, a <see cref="UnitKind"/>.</summary>
     public int type;

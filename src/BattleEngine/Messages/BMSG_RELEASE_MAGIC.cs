@@ -28,6 +28,6 @@ public struct BMSG_RELEASE_MAGIC
     public int tPosY;
     /// <summary>The direction in which the spell moves: a <see cref="Side"/>.</summary>
     public int direct;
-    /// <summary>The battle's number for the player, not the user id.</summary>
+    /// <summary>The player's number in the battle, not the user id.</summary>
     public int playerIndex;
 }

@@ -18,6 +18,6 @@ public struct BMSG_REVIVI_HERO
     public int id;
     /// <summary>Milliseconds until the hero can enter again.</summary>
     public int time;
-    /// <summary>The battle's number for the player, not the user id.</summary>
+    /// <summary>The player's number in the battle, not the user id.</summary>
     public int playerId;
 }

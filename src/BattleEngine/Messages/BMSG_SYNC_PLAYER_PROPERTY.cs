@@ -16,7 +16,7 @@ public struct BMSG_SYNC_PLAYER_PROPERTY
     public short type;
     /// <summary>Number of entries that are used in the arrays.</summary>
     public byte dataLen;
-    /// <summary>The battle's numbers for the players.</summary>
+    /// <summary>The players' numbers in the battle.</summary>
     public Array5<int> ids;
     /// <summary>Each player's maximum, such as the health of the undamaged core.</summary>
     public Array5<long> totalValue;

@@ -7,7 +7,7 @@ public sealed class ArmyData
 {
     public int ArmyId;
 
-    /// <summary>The battle's number for the player.</summary>
+    /// <summary>The player's number in the battle.</summary>
     public int PlayerId;
 
     /// <summary>Army id of the building where a hero is stationed.</summary>
@@ -58,7 +58,7 @@ public sealed class ArmyData
 public sealed class BattleUnitData
 {
     public int armyId;
-    /// <summary>The battle's number for the player.</summary>
+    /// <summary>The player's number in the battle.</summary>
     public int playerId;
     public int tableId;
     public int level;

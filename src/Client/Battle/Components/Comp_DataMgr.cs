@@ -17,7 +17,7 @@ public sealed partial class Comp_DataMgr
     /// <summary>Whether the battle is fought or replayed.</summary>
     public E_Pattern ePattern;
 
-    /// <summary>The battle's numbers for the players, by user id.</summary>
+    /// <summary>The players' numbers in the battle, by user id.</summary>
     public readonly Dictionary<ulong, int> playerDics = [];
 
     /// <summary>The player on each side of the field. Sides without a player have an empty entry.</summary>

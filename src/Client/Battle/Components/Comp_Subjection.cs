@@ -3,7 +3,7 @@ namespace Vantor.Battle.Components;
 /// <summary>The owner and the kind of an entity.</summary>
 public sealed class Comp_Subjection
 {
-    /// <summary>The battle's number for the player.</summary>
+    /// <summary>The player's number in the battle.</summary>
     public int playerID;
 
     /// <summary>Id of the entity's army. For a building, it is the building's own id.</summary>

@@ -9,7 +9,7 @@ public sealed class RoleData
     /// <summary>The logic frame in which the player has entered.</summary>
     public int fps;
 
-    /// <summary>The battle's number for the player.</summary>
+    /// <summary>The player's number in the battle.</summary>
     public int battlePlayerTmpID;
     public ulong userID;
     /// <summary>Id of the player's portrait.</summary>

@@ -30,7 +30,7 @@ public static partial class BattlePlugin
     /// <summary>Adds the buffs that a player gets for the races of the heroes.</summary>
     public static void Do_AddPlayerRaceAuraArg(ulong battleId, in PlayerRaceAuraBuff arg) => BattleLibrary.AddPlayerRaceAuraArg(battleId, in arg);
 
-    /// <summary>Returns the battle's number for a player; 0 if the player isn't in the battle.</summary>
+    /// <summary>Returns a player's number in the battle; 0 if the player isn't there.</summary>
     /// <param name="id">User id of the player.</param>
     public static int Do_GetPlayerId(ulong battleId, long id) => BattleLibrary.GetPlayerId(battleId, id);
 

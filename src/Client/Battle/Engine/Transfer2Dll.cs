@@ -9,7 +9,7 @@ public static partial class Transfer2Dll
     /// <summary>Milliseconds of a frame before the battle has started.</summary>
     private const int _prepareTime = 33;
 
-    /// <param name="curPlayerId">The battle's number for the player at this device.</param>
+    /// <param name="curPlayerId">The number that the player at this device has in the battle.</param>
     /// <param name="random">Seed for the random numbers, with which all devices compute the same battle.</param>
     /// <param name="size">Width and height of the field in cells.</param>
     public static void Arrange_CreateBattle(ulong battleId, E_CombatType type, int curPlayerId, int random, (int x, int y) size)
@@ -76,7 +76,7 @@ public static partial class Transfer2Dll
     /// <param name="fps">The logic frame at which the player's island sets out.</param>
     public static void Arrange_PlayerStart(ulong battleId, ulong userId, int fps) => BattlePlugin.Do_PlayerRequestStart(battleId, (long)userId, fps);
 
-    /// <summary>Returns the battle's number for a player; 0 if the player isn't in the battle.</summary>
+    /// <summary>Returns a player's number in the battle; 0 if the player isn't there.</summary>
     public static int Get_PlayerId(ulong battleId, ulong userId) => BattlePlugin.Do_GetPlayerId(battleId, (long)userId);
 
     /// <param name="damagePercent">Damage that the race does to the target race. Despite the name, in ten-thousandths of the normal damage.</param>
