@@ -23,7 +23,7 @@ public sealed class GuildSkillLevelInfo
     /// <summary>Not used.</summary>
     public int Skillid;
     public byte Lv;
-    /// <summary>Level of the guild's institute that the technology needs.</summary>
+    /// <summary>Level of the guild's research institute that the technology needs; 0 if any level is enough.</summary>
     public byte UnlockBuilding;
     [Unread] public List<int> UnlockSkill;
     /// <summary>Price of the upgrade to this level, in guild money.</summary>

@@ -33,7 +33,7 @@ internal static class TechTexts
     /// <summary>Returns what a current effect brings, such as "Gold +10%". Its parameters are pairs of a kind of value and a percentage.</summary>
     public static string Describe(SKILL_EFFECT effect) => string.Join("  ", effect.Params.Chunk(2).Select(static part => $"{KindOf(part[0])} +{part[1]}%"));
 
-    /// <param name="institute">Required level of the research institute. 0, a new institute, is shown as level 1.</param>
+    /// <param name="institute">Required level of the research institute. 0 means any level, and is shown as 1, the lowest one.</param>
     public static string DescribeNeededInstitute(int institute)
     {
         const int needsInstituteText = 689031;
