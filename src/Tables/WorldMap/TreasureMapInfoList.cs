@@ -4,7 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("TreasureMap.txt")]
 public sealed class TreasureMapInfoList
 {
-    /// <summary>The map for a single player, the rewards that it may bring, and the team's map, in this order.</summary>
+    /// <summary>Three entries: a single player's map, the rewards that it may bring, and the team's map with its rewards.</summary>
     public Dictionary<int, TreasureMapInfo> _List;
     /// <summary>Seconds until a treasure disappears.</summary>
     public int ExistTime;
@@ -18,7 +18,7 @@ public sealed class TreasureMapInfoList
     public int PubTreaNum;
 }
 
-/// <summary>A treasure map.</summary>
+/// <summary>A treasure map, or only the rewards of one.</summary>
 public sealed class TreasureMapInfo
 {
     [ItemId] public int ItemId;

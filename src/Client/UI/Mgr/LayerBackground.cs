@@ -3,7 +3,7 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Mgr;
 
 /// <summary>The background behind a layer's panels. It catches the clicks beside them, and can dim everything behind it.</summary>
-/// <param name="onClick">Called when the background is clicked. The tutorial's background has none.</param>
+/// <param name="onClick">Called when the background is clicked; null if clicks have no effect.</param>
 internal sealed class LayerBackground(Transform canvas, Action? onClick = null)
 {
     // Ids in the table of interface animations.
