@@ -31,7 +31,8 @@ internal static class LocalSettings
         {
             var isKept = name switch
             {
-                "GameKey" or "ReportKey" => false, // keys of the account service, which is always a local one here
+                // Keys of the account service. It is a local one, because no local servers start if settings.json has the address of another.
+                "GameKey" or "ReportKey" => false,
                 "EventKey" => hasEventServer, // belongs to the event server
                 _ => BuildSettings.Get(name) != "",
             };

@@ -183,6 +183,10 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         }
     }
 
+    /// <param name="result">
+    /// 0 if the account was linked, 1 if it belongs to another player, 2 for a failure. Other values are ignored, even the 4 that
+    /// <see cref="VantorSDKHelper"/> reports for a failure.
+    /// </param>
     private void ShowFacebookBindResult(int result)
     {
         const int alreadyLinkedText = 92604;

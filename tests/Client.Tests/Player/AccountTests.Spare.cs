@@ -19,7 +19,7 @@ public sealed partial class AccountTests
         Assert.Equal(["BindFBCallback 4", "SwitchFBCallback 3"], calls); // 4 and 3 stand for a failure
 
         OpenAccount();
-        // The texts for an account that belongs to another player (1), and for other failures (2).
+        // The panel has texts for the results 1 (the account belongs to another player) and 2 (failure). It ignores the 4 from above.
         foreach (var (result, text) in (ReadOnlySpan<(int, int)>)[(1, 92604), (2, 92605)])
         {
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PLATE_BindFB_Callback, result, null);
