@@ -144,7 +144,8 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         }
         view.DownMoveBuilding(); // the player may be holding a building
         var data = MapData.GetInstance();
-        var building = data.interiorGrid.GetBuildingCopy(serverId) ?? data.GetCreateBuildInfo(); // the second call returns a held building, which isn't in the grid
+        // A building that isn't in the grid is only known if it was the last one that the player held.
+        var building = data.interiorGrid.GetBuildingCopy(serverId) ?? data.GetCreateBuildInfo();
         if (building.SeverID != serverId || Camera.GetMainCamera().ScreenToGround(Screen.Size / 2) is not { } middle)
         {
             return null;

@@ -183,7 +183,7 @@ internal sealed partial class BattleArea : Area
     private Battle? Find(ulong id) => _battle?.Id == id ? _battle : null;
 
     /// <summary>
-    /// Sends the battle to the client. The client builds the battlefield when it gets the answer, and starts to load after the last message.
+    /// Sends the battle to the client. The client creates an empty field when it gets the reply, and builds the battle on it after the last message.
     /// </summary>
     private void SendBattle(IMessage reply)
     {
