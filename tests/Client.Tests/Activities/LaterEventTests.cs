@@ -46,7 +46,7 @@ public sealed class LaterEventTests : IDisposable
         Assert.Equal("The event is over: take what you have reached.", _game.TextOf("Text_Tip"));
         _game.Claim("Button_GO");
         Assert.Equal(gems + 70, Gems); // 20 for 10 draws, and 50 for 30
-        Assert.False(IsOpen(UiActivityType.HeroSummon));
+        Assert.False(IsAvailable(UiActivityType.HeroSummon));
     }
 
     [Fact]
@@ -59,7 +59,7 @@ public sealed class LaterEventTests : IDisposable
         Open(UiActivityType.IslandFund);
         AssertCardsFit();
         var gems = Gems;
-        Assert.False(_game.IsShown("Text_RealyActivityTime")); // nothing has been paid out yet
+        Assert.False(_game.IsShown("Text_RealyActivityTime")); // the time until the last fund ends: the player has no fund yet
         _game.Press("Fund1/Button_Buy");
         _game.Claim("Btn_Ok");
         Assert.True(_game.IsShown("Text_RealyActivityTime"));
@@ -81,7 +81,7 @@ public sealed class LaterEventTests : IDisposable
             _game.PassDays(1);
             Open(UiActivityType.IslandFund);
         }
-        Assert.False(IsOpen(UiActivityType.IslandFund));
+        Assert.False(IsAvailable(UiActivityType.IslandFund));
     }
 
     [Theory]
@@ -162,7 +162,7 @@ public sealed class LaterEventTests : IDisposable
         Assert.Equal(gems, Gems);
 
         _game.PassDays(7);
-        Assert.False(IsOpen(UiActivityType.DiamondLegend));
+        Assert.False(IsAvailable(UiActivityType.DiamondLegend));
     }
 
     /// <summary>Checks that the cards of the open tab aren't wider than the page.</summary>
@@ -223,7 +223,7 @@ public sealed class LaterEventTests : IDisposable
         Assert.True(HeroSummonSys.GetInstance().Count >= before);
     }
 
-    private static bool IsOpen(UiActivityType tab) => tab switch
+    private static bool IsAvailable(UiActivityType tab) => tab switch
     {
         UiActivityType.HeroSummon => HeroSummonSys.GetInstance().IsRunning,
         UiActivityType.DiamondLegend => DiamondLegendSys.CheckActivityIsOpen(),

@@ -20,7 +20,7 @@ public sealed class BorderController : Component
     /// <summary>Size of the cells in which points near an edge are searched. With larger cells, the outline can cut in to points that are farther away.</summary>
     public int ScaleFactor = 1;
 
-    /// <summary>Whether the points lie on a square grid, where many are on one line.</summary>
+    /// <summary>Whether the concave outline ignores points behind its corners. Set it for points on a square grid, where this is common.</summary>
     public bool isSquareGrid = true;
 
     private readonly List<DebugLine> _lines = [];

@@ -4,7 +4,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>Shows what a hero gains by a breakthrough and the level after it: the new level limit, values and talents.</summary>
+/// <summary>Shows what a hero gains by a breakthrough and by rising one level: a higher level limit, better values, and talents.</summary>
 internal static class BreakGains
 {
     private const int _talentCount = 2;

@@ -24,7 +24,7 @@ public sealed class IconSprite : Sprite
         _outline = outline;
         if (outline.Alpha > 0)
         {
-            // Round ends are needed too, because the last line of some icons is open.
+            // Round ends are needed too, because the paths of some icons aren't closed.
             using var pen = new SKPaint
             {
                 Style = SKPaintStyle.StrokeAndFill,
