@@ -10,8 +10,8 @@ public sealed partial class VantorSDK_Interface
     private const int _signedAgreements = 1;
 
     /// <summary>
-    /// The mode in which the game asks for consent: "asap" or "kindly". Both ask in the same way, but nothing is asked if the account SDK's settings have
-    /// the other mode.
+    /// The mode in which the game asks for consent, from the app configuration: "asap" or "kindly". The account SDK reads it there, too, and does nothing if
+    /// it is called with the other mode. Otherwise, both modes are the same.
     /// </summary>
     private string InformedConsentMode => (_Vantor_AppConfigInfo?.InformedConsent ?? new()).mode;
 

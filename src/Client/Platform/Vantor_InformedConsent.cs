@@ -4,8 +4,8 @@ namespace Vantor.Sys;
 public sealed class Vantor_InformedConsent
 {
     /// <summary>
-    /// The mode in which the game asks for consent: "asap" or "kindly". Both ask in the same way, but nothing is asked if the account SDK's settings have
-    /// the other mode.
+    /// The mode in which the game asks for consent: "asap" or "kindly". The account SDK reads it, too, and does nothing if it is called with the
+    /// other mode. Otherwise, both modes are the same.
     /// </summary>
     public string mode = "asap";
 }

@@ -70,8 +70,8 @@ public sealed partial class BuildingInfoPanel
     };
 
     /// <summary>
-    /// Returns the core's health: its own, and a share from each building with cards. An island has only one building of each such kind; if it had
-    /// several, they would add nothing.
+    /// Returns the core's health: its own, and a share from each building with cards. A building only counts if it has the level of its card and is the
+    /// only one of its kind. Both are normally so.
     /// </summary>
     public static float CountCoreHP()
     {
