@@ -4,7 +4,8 @@ namespace Vantor.Battle.Behaviours;
 
 /// <content>
 /// The part for nodes that place, turn and move entities, and for those that move the camera. Each method turns a node into the action that carries it
-/// out. An <see cref="E_HangPoint"/> is a point of an entity's model, such as its top.
+/// out. An <see cref="E_HangPoint"/> is a point of an entity's model, such as its top. The parameter "eFunction" is the node's option: for example,
+/// whether an entity moves to a point or to another entity.
 /// </content>
 public sealed partial class InternalProcessSys
 {

@@ -50,8 +50,8 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
     }
 
     /// <summary>
-    /// Sets which sides of the field are free: the field then only shows arrows for these. Each parameter is named after the corner of the screen towards
-    /// which an attack from this side leads: RT is the right top corner, LB the left bottom one.
+    /// Sets which sides of the field are free: the field then only shows arrows for these. Each parameter stands for a side, but is named after the corner
+    /// of the screen to which an attack from there leads. For example, RT (right top) is the left side.
     /// </summary>
     public static void ShowBtns(bool RT, bool RB, bool LB, bool LT)
     {

@@ -55,7 +55,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         new("trigger", BaseAnimModule.HitTrigger, (int)E_AnimState.Hit),
     ];
 
-    /// <summary>The inputs that say how a motion speeds up and slows down.</summary>
+    /// <summary>The inputs that say how a motion speeds up and slows down. The easing 1 is <c>Linear</c>: the speed stays the same.</summary>
     private static readonly NodeInput[] _easing = [new("eEaseType", "1"), new("groupName", "Battle"), new("curveName", "__curve")];
 
     /// <summary>
@@ -90,7 +90,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         new("executor", _created), new("executorName", "_ExecutorName"),
         new("recipient", _created), new("recipientName", "_ParentName"));
 
-    /// <summary>Draws a line between two entities: a straight one with option 0, a curve with option 1.</summary>
+    /// <summary>Draws a line between two entities for "showTime" seconds: a straight one with option 0, a curve with option 1.</summary>
     public static readonly NodeKind LineRenderNode = new(E_NodeType.LineRender, "SetLine",
         new("executor", _created), new("executorName", "_ExecutorName"),
         new("recipient", _recipient), new("recipientName", "_RecipientName"), new("eHangPoint", "Body"),
