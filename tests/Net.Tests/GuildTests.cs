@@ -34,6 +34,7 @@ public class GuildTests
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
         Assert.Equal(GuildRetCode.Msg_Error_Guild_Already_Has, CreateGuild(player, "Other", "OTHE"));
         Assert.Equal(gems - 200, player.Resources[-_gems]);
+        // The guild's own name doesn't count as taken, so the player can write it in capitals.
         Assert.Equal(0, player.Ask(new MSG_REQUEST_MODIFY_GUILD_INFO { Name = "MINE" }, MSG_RESP_MODIFY_GUILD_INFO.Parser).RetCode);
 
         // Two simulated players join the new guild at once. Then it has enough members (flag 0), and a third player has to apply.
@@ -88,10 +89,10 @@ public class GuildTests
     [Fact]
     public void Founding_a_guild_cancels_earlier_applications()
     {
-        const ulong byApproval = 1;
+        const ulong guildWithApproval = 1;
         using var player = new Player();
         MakeFounder(player);
-        Assert.Equal(0, player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = byApproval }, MSG_RESP_APPLY_JOIN_GUILD.Parser).RetCode);
+        Assert.Equal(0, player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = guildWithApproval }, MSG_RESP_APPLY_JOIN_GUILD.Parser).RetCode);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
         player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
         player.RestartAndLogIn();

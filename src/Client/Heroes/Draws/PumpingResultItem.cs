@@ -64,7 +64,7 @@ public sealed class PumpingResultItem : SkinPart
         var icons = UIResourcesMgr.GetInstance();
         Controls.Get<Image>("Image_Quality").Sprite = icons.GetHeroQuality(item.Quality, QualityItemType.Larger);
         Controls.Get<Image>("Image_Icon").Sprite = heroId > 0 ? icons.GetHeroIcon_Large(heroId) : icons.GetItemIcon(item.Icon);
-        Controls.Get<Label>("Text_Size").Text = SchemeMgr.singleton.GetItemInfoMgr().GetItemUserNum(item); // how much the item brings, such as "3d"; empty for most items
+        Controls.Get<Label>("Text_Size").Text = SchemeMgr.singleton.GetItemInfoMgr().GetItemUserNum(item); // what the item brings, such as "3d" for three days; empty for most items
         Controls.Get("Image_Piece").SetActive((EM_SuperType)item.SuperType == EM_SuperType.E_CardShard);
         Controls.Get<Label>("Text_Name").Text = count.ToString(); // despite its name, this label shows the number
         Controls.Get<Label>("Text_Hero").Text = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId) is { } hero ? Text(hero.NameId) : "";
