@@ -28,7 +28,7 @@ public abstract partial class MapBase
 
     /// <summary>
     /// Finds the end of a jump: returns the target or the middle of a free cell near it, chosen at random. Returns the start if there is no free cell between
-    /// start and target. So an island right beside its target stays there.
+    /// start and target. So an island right beside its target doesn't move.
     /// </summary>
     public Vector2Int GetNearestValidPointRandom(Vector2Int begin, Vector2Int target)
     {

@@ -50,7 +50,7 @@ internal sealed partial class TeamArea
             {
                 if (_teams.Invitations.Remove((OwnId, user)) && Accept(OwnId, user) == MapRetCode.Msg_Error_Map_None)
                 {
-                    LetMemberGreet(user);
+                    LetMemberGreetAndFollow(user);
                 }
             });
         }
@@ -80,7 +80,7 @@ internal sealed partial class TeamArea
         }
     }
 
-    private void LetMemberGreet(ulong user)
+    private void LetMemberGreetAndFollow(ulong user)
     {
         if (IsSimulated(user))
         {

@@ -193,7 +193,7 @@ internal sealed partial class TeamArea : Area
             result = Accept(OwnId, answer.UserId);
             if (result == MapRetCode.Msg_Error_Map_None)
             {
-                LetMemberGreet(answer.UserId);
+                LetMemberGreetAndFollow(answer.UserId);
             }
         }
         Send(new MSG_RESP_MAP_TEAM_APPLY_JOIN_DEAL { RetCode = (int)result, Data = answer });

@@ -58,14 +58,15 @@ internal sealed partial class WorldMap
 
     /// <summary>Returns a position, or the nearest free one if an island there would overlap another island, an NPC or a monster.</summary>
     /// <param name="freeCellsAround">
-    /// Number of free cells that the given position needs between the island and others: 1 for an island that sails there, 2 for one that appears
-    /// there at once. An NPC needs one free cell less.
+    /// Free cells needed between the given position and other islands: 1 if the island sails there, 2 if it appears there at once. Beside a monster,
+    /// 1 is enough in both cases. For NPCs, it is always one free cell less than this number.
     /// </param>
     private JPSWorldPoint FindFreePosition(JPSWorldPoint position, ulong user, int freeCellsAround)
     {
         const int maxDistance = 20;
         var (x, y) = SeaChart.CellOf(position);
-        // Other positions need two free cells, so that islands don't crowd together. Beside a monster, one is enough: islands attack from there.
+        // Other positions need two free cells, so that islands don't crowd together. If the given position is beside a monster, a single one
+        // is enough everywhere: islands attack from there.
         var freeCellsElsewhere = Monsters.All.Any(monster => IsOn((x, y), monster, around: 1)) ? 1 : 2;
         var freeCellsToNpcs = freeCellsAround - 1;
         if (IsClear((x, y), Math.Min(freeCellsAround, freeCellsElsewhere)))
