@@ -43,7 +43,8 @@ public sealed class QuestScreenTests : IDisposable
         _game.Pass(1);
         var itemsBefore = ItemSys.GetInstance().GetItemCount(_goldHarvestItem);
         _game.Press("Btn_Reward1/Button_Box");
-        Assert.True(UIMgr.instance.GetBlocksRaycasts() || _game.IsShown("RewardTip(Clone)")); // GetBlocksRaycasts is true while clicks are possible
+        // Clicks stay possible until the tip opens. GetBlocksRaycasts is true while they are.
+        Assert.True(UIMgr.instance.GetBlocksRaycasts() || _game.IsShown("RewardTip(Clone)"));
         _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the box");
         Assert.Equal(itemsBefore + 1, ItemSys.GetInstance().GetItemCount(_goldHarvestItem));
         Assert.Equal(BoxStatus.Taken, Quests.CheckDailyRank(Quests.DailyBoxes[0]));
@@ -54,9 +55,9 @@ public sealed class QuestScreenTests : IDisposable
         _game.Clock.Pass(Quests.QuestData!.DailyQuestResetTime - SysMgr.GetInstance().ServerTime_Second - 5);
         _game.Pass(15);
         _game.Until(static () => Quests.GetQuestStatus(_harvestQuest) == QuestStatus.Running && PlayerResources.DailyRank == 0, "the new day");
-        const int unclaimedBox = 5202;
+        const int secondBoxItem = 5202;
         MailSys.GetInstance().RequestMail();
-        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.ItemData.Any(static item => item.ItemId == unclaimedBox)) == true, "the mail");
+        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.ItemData.Any(static item => item.ItemId == secondBoxItem)) == true, "the mail");
         Assert.Equal(BoxStatus.Short, Quests.CheckDailyRank(Quests.DailyBoxes[0]));
         Assert.Equal(0, Quests.GetQuestData(_harvestQuest)!.Value);
         Harvest(1); // yesterday's harvests no longer count
@@ -79,7 +80,7 @@ public sealed class QuestScreenTests : IDisposable
         const int arenaCoins = 9;
         _game.ReachLevel(8);
         _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.CountGoal(Goal.RaidsWon, 3));
-        Harvest(3); // brings 15 points; the first box needs 25
+        Harvest(3); // finishes a quest whose 15 points stay unclaimed; with the 10 below, they are enough for the first box
         _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 10);
         _game.Until(static () => PlayerResources.DailyRank == 10);
         MailSys.GetInstance().RequestMail();
@@ -152,8 +153,8 @@ public sealed class QuestScreenTests : IDisposable
     [Fact]
     public void Achievements_bring_points_that_open_boxes()
     {
-        const int firstStage = 303211;
-        const int laterStage = 303212;
+        const int firstAchievement = 303211;
+        const int nextAchievement = 303212;
         PlayerSys.GetInstance().GetPlayerData().Level = 6;
         var achievements = AchievementSys.GetInstance();
         Assert.False(achievements.CheckCanReward(AchievementSys.All));
@@ -164,7 +165,7 @@ public sealed class QuestScreenTests : IDisposable
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.Achievements, null);
         _game.Until(() => _game.IsShown("Btn_Achievement_Tab3"));
         _game.Press("Btn_Achievement_Tab3");
-        foreach (var (quest, points) in (ReadOnlySpan<(int, int)>)[(firstStage, 10), (laterStage, 30)])
+        foreach (var (quest, points) in (ReadOnlySpan<(int, int)>)[(firstAchievement, 10), (nextAchievement, 30)])
         {
             _game.Until(() => _game.IsShown("Button_Reward"), "the achievement"); // each group shows one achievement at a time
             _game.Press("Button_Reward");

@@ -310,7 +310,7 @@ public sealed partial class ChatTests : IDisposable
         {
             SysMgr.GetInstance().SendGMCommand(command);
         }
-        // The longer text is sent ten times in one message, which is then too long.
+        // The Chinese text is repeated ten times, which makes the message too long.
         Chat.RequestSendMsg((int)channel, 0, string.Concat(Enumerable.Repeat(text, text.Length > 5 ? 10 : 1)), ChatMsgType.Text);
         _game.Until(() => _game.IsShown(_toast));
         Assert.Equal(reason, _game.TextOf(_toast));
