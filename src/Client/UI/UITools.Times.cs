@@ -114,7 +114,7 @@ public sealed partial class UITools
     /// <summary>Returns the server's local date and time.</summary>
     public DateTime GetServerTime() => DateTime.UnixEpoch.AddSeconds(GetNowTime());
 
-    /// <summary>Returns when the server's clock next reaches a second of the day on a weekday. Monday is 1, Sunday is 7.</summary>
+    /// <summary>Returns the next time at which the server's clock shows this day of the week and this second of the day. Monday is 1, Sunday is 7.</summary>
     public long GetNextWeekTime(int NextWeekDay, int SecondTotal)
     {
         var today = GetServerTime();

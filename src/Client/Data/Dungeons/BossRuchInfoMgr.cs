@@ -7,8 +7,6 @@ public sealed class BossRuchInfoMgr
 
     public BossRuchInfoList GetBossRuchInfoList() => _BossRuchInfoList;
 
-    /// <summary>
-    /// Returns the boss with a number, or null. The table mustn't skip numbers: a boss whose number isn't below the number of rows is never found.
-    /// </summary>
+    /// <summary>Returns the boss with a number, or null. The table mustn't skip numbers, because only those below its count of rows are found.</summary>
     public BossRuchInfo? GetBossRuchInfo(int num) => num < _BossRuchInfoList._List.Count ? _BossRuchInfoList._List.GetValueOrDefault(num) : null;
 }

@@ -92,7 +92,9 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
     /// <param name="valueName">The value's name in the names of its labels, such as "Hp".</param>
     private void Show(string valueName, int value, int? next) => Show(valueName, $"{value}", next?.ToString());
 
-    /// <summary>Shows a value and its value at the next level. At the highest level, shows only the current one.</summary>
+    /// <summary>
+    /// Shows a value and its value at the next level. Before the building is built, shows only the next one; at the highest level, only the current one.
+    /// </summary>
     private void Show(string valueName, string value, string? next)
     {
         Controls.Get($"Text_Cur{valueName}").SetActive(next != null && buildingData.Level >= 0);

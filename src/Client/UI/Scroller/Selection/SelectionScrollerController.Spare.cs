@@ -3,7 +3,7 @@ namespace Vantor.UI.Scroller.Selection;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class SelectionScrollerController<D, V>
 {
-    /// <summary>How many rows the player should select. The list itself doesn't check it.</summary>
+    /// <summary>How many rows the player may select at most. The list itself doesn't check it.</summary>
     public int maxSelectCnt { get; private set; } = 1;
 
     public void SetSelectMaxCnt(int count) => maxSelectCnt = count;
