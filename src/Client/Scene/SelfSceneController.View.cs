@@ -3,7 +3,9 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Controller.Scene;
 
-/// <content>Requests from the screens to the view of the island. Without a view, they do nothing.</content>
+/// <content>
+/// What screens request from the view of the island, and the collecting of resources. Requests to the view do nothing if there is no view.
+/// </content>
 public sealed partial class SelfSceneController
 {
     private const int _upgradeStorageText = 150001;
@@ -63,10 +65,10 @@ public sealed partial class SelfSceneController
     /// <summary>Returns the screen position of a building's top.</summary>
     public Vector2 GetVerticesUI(int ServerId) => _MapView == null ? default : _MapView.GetVerticesUI(ServerId);
 
-    /// <summary>Moves the camera to a building and selects it.</summary>
-    /// <param name="gridPosi">Distance from the building to the point that the camera looks at, in cells.</param>
+    /// <summary>Moves the camera to a building and selects it. If the player is moving a building, it is put down first.</summary>
+    /// <param name="gridPosi">Offset from the building to the middle of the screen, in cells.</param>
     /// <param name="buildingUp">Whether to lift the building for a guided move, instead of selecting it.</param>
-    /// <param name="showBuildingList">Whether the list of new buildings may open again when this method puts down a building from the list.</param>
+    /// <param name="showBuildingList">Whether the list of new buildings may open again if the building that is put down is a new one.</param>
     public void LookAtBuilding(int BuildingIndexId, Vector2 gridPosi, bool buildingUp, bool showBuildingList) =>
         _MapView.IfThere(view => view.GetCameraToBuilding(BuildingIndexId, gridPosi, buildingUp, showBuildingList));
 
@@ -76,7 +78,8 @@ public sealed partial class SelfSceneController
     /// <summary>Only lets the player move one building to one cell, because the tutorial asks for it.</summary>
     public void SetGuideMoveBuilding(int severId, Vector2 targetPos) => _MapView.IfThere(view => view.SetGuideMoveBuilding(severId, targetPos));
 
-    /// <summary>Returns the world position of a building's middle on a cell. <paramref name="severId"/> is in fact the building's kind.</summary>
+    /// <summary>Returns where the middle of a building would be if its first cell were <paramref name="targetPos"/>.</summary>
+    /// <param name="severId">Despite its name, the kind of building.</param>
     public Vector3 GetBuildingPosi(int severId, Vector2 targetPos) => _MapView.IfThere(view => view.GetBuildingPosi(severId, targetPos));
 
     /// <summary>Shows over a resource building how much there is to collect.</summary>

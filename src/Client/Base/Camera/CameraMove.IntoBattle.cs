@@ -4,19 +4,19 @@ using Vantor.Battle;
 namespace Vantor.Game.Map;
 
 /// <content>
-/// The part that covers the screen with clouds while a battle is searched and loaded. Meanwhile, the camera and the island's surroundings can have
-/// animations of their own.
+/// The part that covers the screen with clouds while a battle is searched for and loaded. Meanwhile, the camera and the island's surroundings can
+/// have animations of their own.
 /// </content>
 public sealed partial class CameraMove
 {
     // MapFight, the view of a battle, opens the clouds when the battle is loaded. The ways into a battle, with the methods in the order of their calls:
-    // - From the island: LoadingHomeSet starts all three animations. MapFight calls LoadingOverUIAnimtor to open the clouds, and ends the other two itself.
-    //   If there is no battle, LoadingCloseHome ends all three.
+    // - From the island: LoadingHomeSet starts the animations of the clouds, the camera and the surroundings. MapFight calls LoadingOverUIAnimtor to open
+    //   the clouds, and ends the other two animations itself. If there is no battle, LoadingCloseHome ends all three.
     // - From another view: LoadingSet closes the clouds. MapFight calls LoadingOverAnimtor to open them. If there is no battle, LoadingCloseWorld opens them.
     // - To another opponent: LoadingReLoadUIAnimtor closes the clouds. Behind them, the action of LoadNextPlayer requests the opponent. MapFight calls
     //   LoadingOverUIAnimtor to open the clouds.
 
-    /// <summary>Seconds that the clouds need to close when a battle is searched.</summary>
+    /// <summary>Seconds that the clouds need to close when a battle is searched for.</summary>
     private const float _searchSeconds = 1;
 
     /// <summary>Whether the clouds have opened over the battlefield.</summary>

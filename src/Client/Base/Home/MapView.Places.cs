@@ -11,10 +11,10 @@ public sealed partial class MapView
 
     private readonly TipPlaces _tips = new();
 
-    /// <summary>Moves the camera to a building and selects it.</summary>
+    /// <summary>Moves the camera to a building and selects it. If the player is moving a building, it is put down first.</summary>
     /// <param name="gridPosi">Offset from the building to the middle of the screen, in cells.</param>
     /// <param name="buildingUp">Whether to lift the building for a guided move, instead of selecting it.</param>
-    /// <param name="showBuildingList">Whether the list of new buildings may open again after a held building has been put down.</param>
+    /// <param name="showBuildingList">Whether the list of new buildings may open again if the building that is put down is a new one.</param>
     public void GetCameraToBuilding(int serverId, Vector2 gridPosi, bool buildingUp, bool showBuildingList)
     {
         _buildingMove.SetisShowList(showBuildingList);
@@ -56,7 +56,7 @@ public sealed partial class MapView
     /// <summary>Moves the camera back down after <see cref="SetAnimCamera"/>.</summary>
     public void ResetSetAnimCamera() => _homeCamera.DescendFromClouds();
 
-    /// <summary>Returns where the middle of a building of this kind is if its first cell is <paramref name="pos"/>.</summary>
+    /// <summary>Returns where the middle of a building of this kind would be if its first cell were <paramref name="pos"/>.</summary>
     public Vector3 GetBuildingPosi(int buildingID, Vector2 pos) =>
         BuildingTable.GetBuildingBaseInfo(buildingID) is { } info ? _buildings.CenterOf(pos, new Vector2(info.Width, info.Height), height: 0) : Vector3.Zero;
 
