@@ -26,7 +26,7 @@ public sealed class EventBev
     public int ShowType;
     /// <summary>Text id of the words that are shown.</summary>
     [TextId] public int ShowString;
-    /// <summary>Duration in milliseconds.</summary>
+    /// <summary>Milliseconds for which the words are shown.</summary>
     public int Duration;
 }
 

@@ -44,7 +44,7 @@ public sealed partial class GuidePanel : UIBase_Guide
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guide.Prefab.GuidePanel_prefab;
 
-    /// <summary>Shows a guide on demand, wherever the player is. Before the login, closes all panels instead.</summary>
+    /// <summary>Shows a guide on demand. Before the login, closes all panels instead.</summary>
     /// <param name="debugMode">Whether to show the guide regardless of its conditions.</param>
     public static void StartDebugGuide(int guideId, bool debugMode)
     {

@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Base class of <see cref="RowLayout"/> and <see cref="ColumnLayout"/>, which line up their children. Children keep their own
-/// sizes, except for those with a <see cref="LayoutElement"/> or a <see cref="SizeFitter"/>.
+/// Base class of <see cref="RowLayout"/> and <see cref="ColumnLayout"/>, which line up their children. A child keeps its own size,
+/// unless the layout sizes all children, or the child has a <see cref="LayoutElement"/> or a <see cref="SizeFitter"/>.
 /// </summary>
 public abstract class LineLayout : LayoutGroup
 {

@@ -7,7 +7,7 @@ namespace Vantor.LocalServices;
 internal sealed class LegendArea : Area
 {
     private const int _raceCount = 5; // the shadow race, which is the sixth, can't be visited
-    private const int _starRace = 5; // its heroes have a weight of their own in the draw
+    private const int _starRace = 5; // its heroes get a different additional weight in the draw
     private const int _secondsToArrive = 300;
 
     public LegendArea(Session session)
@@ -114,11 +114,11 @@ internal sealed class LegendArea : Area
     /// <summary>Returns the additional weight of a hero in the draw; 0 if the hero isn't of the visited race.</summary>
     private int RaceBonusOf(int hero)
     {
-        // DiamondLegendDragon is the bonus for the star race, DiamondLegend that for all others.
         if (Tables.Get<HeroInfoList>()._List[hero].Race != Visit.ChooseRace)
         {
             return 0;
         }
+        // DiamondLegendDragon is the bonus for the star race, DiamondLegend that for all others.
         return Visit.ChooseRace == _starRace ? GlobalInfo.DiamondLegendDragon : GlobalInfo.DiamondLegend;
     }
 
