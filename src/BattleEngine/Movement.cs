@@ -134,7 +134,10 @@ internal sealed class Movement(Battle battle)
         battle.Reports.SendMove(unit, unit.X + (x * step / length), unit.Y + (y * step / length), Lockstep.ShortestFrame, isJump: false);
     }
 
-    /// <summary>Moves a unit towards a position until it is only this distance away. Returns false if the unit is that near already.</summary>
+    /// <summary>
+    /// Moves a unit towards a position, as far as one section reaches, but no nearer than this distance. Returns false if the unit is that near already, or
+    /// can't move.
+    /// </summary>
     private bool MoveNear(Unit unit, int x, int y, int distance)
     {
         var (wayX, wayY) = (x - unit.X, y - unit.Y);

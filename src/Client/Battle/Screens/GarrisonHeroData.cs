@@ -15,10 +15,10 @@ public sealed class GarrisonHeroData(ArmyData army, int playerID) : ISingleSelec
 
     /// <summary>Health as a share of the maximum.</summary>
     public readonly ReactiveProperty<float> hpFillAmount = new(1);
-    /// <summary>Energy as a share of the maximum.</summary>
+    /// <summary>The hero's energy for the skill, as a share of the maximum.</summary>
     public readonly ReactiveProperty<float> epFillAmount = new(1);
 
-    /// <summary>The current price in energy.</summary>
+    /// <summary>The current price, which is paid with the player's energy.</summary>
     public int curCost;
     /// <summary>How often the hero has returned after a fall.</summary>
     public int releaseCount;

@@ -128,8 +128,9 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         if (battle.TryGetRoleData(battle.ownerUID) is { } own)
         {
             var player = PlayerSys.GetInstance().GetPlayerData();
-            var isPlayer = own.userID == PlayerSys.OwnId; // then own.nickName isn't shown: without the game server, it is only a number
+            var isPlayer = own.userID == PlayerSys.OwnId;
             Controls.Get<Image>("Image_LPlayer").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(isPlayer ? player.FaceId : own.faceName);
+            // In battles that the client runs without the game server, own.nickName is only a number.
             Controls.Get<Label>("Text_LName").Text = Label.Escape(isPlayer ? player.Name : own.nickName);
             Controls.Get<Label>("Text_LCombat").Text = UITools.GetInstance().ShowNumber((uint)own.powerReal);
         }
