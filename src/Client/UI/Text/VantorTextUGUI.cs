@@ -51,7 +51,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
     /// <summary>Shows one character after another; null while the whole text is visible.</summary>
     private Routine? _typing;
 
-    /// <summary>Waits for the end of a long press.</summary>
+    /// <summary>Raises <see cref="onLongPress"/> when the finger has been down for <see cref="pressTime"/>.</summary>
     private Routine? _pressing;
 
     /// <summary>The text that is being typed.</summary>
@@ -63,16 +63,16 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
     /// <summary>Raised for the pictures in the text.</summary>
     public Listeners<TextSelection> onSpriteSelection { get; } = new();
 
-    /// <summary>Raised when the pointer reaches another word.</summary>
+    /// <summary>Raised for the word below the pointer, but never twice in a row for the same word.</summary>
     public Listeners<TextSelection> onWordSelection { get; } = new();
 
-    /// <summary>Raised when the pointer reaches another line.</summary>
+    /// <summary>Raised for the line below the pointer, but never twice in a row for the same line.</summary>
     public Listeners<TextSelection> onLineSelection { get; } = new();
 
     /// <summary>Raised for the link below the pointer: not only on a click, but also when the pointer is pressed or released.</summary>
     public Listeners<TextSelection> onLinkSelection { get; } = new();
 
-    /// <summary>Raised after a long press; the argument is the whole text.</summary>
+    /// <summary>Raised when a finger has been down for <see cref="pressTime"/>; the argument is the whole text.</summary>
     public Listeners<string> onLongPress { get; } = new();
 
     /// <summary>Shows the text character by character, from the beginning.</summary>
