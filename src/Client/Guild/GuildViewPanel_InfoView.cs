@@ -109,7 +109,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
         Toast(SharedTexts.RankTooLow);
     }
 
-    /// <summary>Opens the world map at the guild's island. The territory is another view, in which members arrange the guild's buildings.</summary>
+    /// <summary>Shows the guild's territory on the world map. Members arrange its buildings in another view, which the territory button opens.</summary>
     private static void OnLandClick()
     {
         if (PlayerSys.GetInstance().AskForFunction(Feature.WorldMap) && (SceneController.CurView == E_ViewStatus.WORLD || !MainUI.CantLeaveMap(showTips: true)))
@@ -127,7 +127,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
     {
         if (GuildViewPanel.CheckFounded(SharedTexts.WrongMemberCount))
         {
-            UIMgr.instance.OpenPanel<GuildDivinationPanel>().GuildDivinationPanelCloseEvent += static canDrawAgain => Post(SysMessageTypes.SMT_GuildQuest_DivinationState, 0, canDrawAgain);
+            UIMgr.instance.OpenPanel<GuildDivinationPanel>().GuildDivinationPanelCloseEvent += static canDraw => Post(SysMessageTypes.SMT_GuildQuest_DivinationState, 0, canDraw);
         }
     }
 

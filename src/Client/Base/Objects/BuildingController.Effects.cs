@@ -39,7 +39,7 @@ public partial class BuildingController
     /// <summary>Draws an object on the same layer as the ground.</summary>
     public void SetLayerObj(SceneObject go) => go.SetLayerRecursively(BuildingParts.GroundLayer);
 
-    /// <summary>Hides all frames and links.</summary>
+    /// <summary>Hides all frames and links, except the copies of links that <see cref="ShowPiece"/> makes.</summary>
     public void ResetDic()
     {
         foreach (var piece in splicingDic.Values)
@@ -172,7 +172,10 @@ public partial class BuildingController
         return existing == null ? new SceneObject(BuildingParts.Effects, new Transform(), gridGo.Transform).Transform : existing;
     }
 
-    /// <summary>Shows a frame or link. If a building is connected by equal links on several sides, the further ones are copies.</summary>
+    /// <summary>
+    /// Shows a frame or link. If a building is connected by equal links on several sides, the further ones are copies. The copies stay until the
+    /// building's links are shown again.
+    /// </summary>
     private void ShowPiece(string name, Transform parent, Vector3 at, float yaw)
     {
         if (!splicingDic.TryGetValue(name, out var piece))

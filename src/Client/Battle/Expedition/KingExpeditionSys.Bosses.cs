@@ -31,8 +31,8 @@ public sealed partial class KingExpeditionSys
         set => isOne = value;
     }
 
-    /// <summary>Whether winning a stage can unlock a new boss. False while an unlocked boss hasn't been beaten yet.</summary>
-    private bool CanStageUnlockBoss
+    /// <summary>Whether a victory in a stage can mark the button. False after one has marked it, until all unlocked bosses are beaten.</summary>
+    private bool CanStageMarkButton
     {
         get => isShowone;
         set => isShowone = value;
@@ -88,12 +88,12 @@ public sealed partial class KingExpeditionSys
         }
     }
 
-    /// <summary>Marks the button if the victory in a stage has unlocked the next boss.</summary>
+    /// <summary>Marks the button after a victory in a stage, if the next boss can be fought.</summary>
     private void MarkBossAfterStage()
     {
-        if (CanStageUnlockBoss && MarkNextBoss())
+        if (CanStageMarkButton && MarkNextBoss())
         {
-            CanStageUnlockBoss = false;
+            CanStageMarkButton = false;
         }
     }
 
@@ -102,7 +102,7 @@ public sealed partial class KingExpeditionSys
     {
         if (!MarkNextBoss())
         {
-            CanStageUnlockBoss = true;
+            CanStageMarkButton = true;
         }
     }
 
@@ -118,5 +118,5 @@ public sealed partial class KingExpeditionSys
     }
 
     /// <summary>Forgets the player's bosses, when the player leaves.</summary>
-    private void ClearBosses() => isOneBoss = IsButtonMarked = IsFirstProgress = CanStageUnlockBoss = true;
+    private void ClearBosses() => isOneBoss = IsButtonMarked = IsFirstProgress = CanStageMarkButton = true;
 }

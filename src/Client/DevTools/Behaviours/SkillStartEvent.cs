@@ -68,7 +68,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         flow[BevViewer.OnChainOver] = onChainOver;
         (_flow, _hasBegun) = (flow, false);
         BevViewer.Increase(flow); // counts the nodes that are playing
-        // Plays the first node in the next tick. When it is done, the function below starts the first actions.
+        // First plays this head, in the next tick. Then the function below starts the first actions.
         InternalNodeFactory.GetInternalNode(E_NodeType.SkillStart, [], flow, _ =>
         {
             if (_flow == flow) // the behaviour may have been stopped in the meantime

@@ -12,7 +12,7 @@ public sealed partial class Vantor_MobileAds : Component
     /// <summary>Placement of the prepared advert; null before the first one.</summary>
     private string? rewardedAd;
 
-    /// <summary>Raised with true when the player has earned the reward, and with false when an advert has closed or couldn't be shown.</summary>
+    /// <summary>Raised with true when the player has earned the reward, and then with false when the advert has closed.</summary>
     public event Action<bool>? OnAdCloseEvent;
 
     /// <summary>Prepares an advert with a reward. It replaces the advert that was prepared before.</summary>
