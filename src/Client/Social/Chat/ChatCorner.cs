@@ -61,7 +61,7 @@ public sealed class ChatCorner : MainCorner
         _chatFriendUIMgr.OnMsgAdd(message);
     }
 
-    /// <summary>Requests new messages of the channels that the server doesn't push. This happens more often while the chat is open.</summary>
+    /// <summary>Requests new messages that the server doesn't push: those of the world and the team hall. This happens more often while the chat is open.</summary>
     private void UpdateChatMsg(float dt)
     {
         if (!ChatSys.GetInstance().isInit)

@@ -4,7 +4,7 @@ namespace Vantor.Sys.Chat;
 
 /// <summary>
 /// The chat: the player's channels, their messages, and the number of unread ones. The main screen starts it with
-/// <see cref="InitData"/>, and requests new messages of the channels that the server doesn't push.
+/// <see cref="InitData"/>, and regularly requests the messages that the server doesn't push.
 /// </summary>
 public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
 {
@@ -22,8 +22,8 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
     public bool isInit { get; private set; }
 
     /// <summary>
-    /// Whether a message has arrived since the player last looked at the chat. Messages of muted channels don't count. False as long as the chat isn't
-    /// open to the player.
+    /// Whether a message has arrived since the player last looked at the chat. Messages of muted channels don't count. False until the player has
+    /// unlocked the chat.
     /// </summary>
     public bool HasNews { get => field && PlayerSys.GetInstance().CheckFunctionOpened(Feature.Chat); set; }
 

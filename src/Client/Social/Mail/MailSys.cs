@@ -14,7 +14,7 @@ public sealed partial class MailSys : Sys_Singleton<MailSys>, ISubSys
     /// <summary>Number of unread mails at the login, or 1 after new mail has arrived. Only used until the mailbox has been loaded.</summary>
     private int unread;
 
-    /// <summary>Number of mails with gifts at the login. Only used until the mailbox has been loaded.</summary>
+    /// <summary>Number of mails with gifts at the login, and of those that have arrived since. Only used until the mailbox has been loaded.</summary>
     private int Attachment;
 
     /// <summary>Number of invitations to guilds that the player hasn't seen. The guild's screens reset it.</summary>

@@ -115,8 +115,8 @@ internal abstract class ClipTarget
     }
 
     /// <summary>
-    /// Returns a public field or property. Clips can be downloaded, so they must not reach private members, as
-    /// Expression.PropertyOrField does.
+    /// Returns a public field or property. Expression.PropertyOrField would also find private ones, which downloaded clips must not
+    /// change.
     /// </summary>
     private static MemberExpression FindMember(Expression owner, string name)
     {

@@ -57,7 +57,7 @@ internal sealed partial class QuestArea
         return lastFinished == 0 || QuestTable.GetValueOrDefault(lastFinished)?.NextQuest == quest.Id;
     }
 
-    /// <summary>Continues a quest where the player was, in place of what the player has had since: its last step, or another main quest.</summary>
+    /// <summary>Continues a quest where the player was. Removes what has replaced it: this quest at its last remaining step, or another main quest.</summary>
     private void BringBack(QUEST_INFO quest)
     {
         var quests = Player.Quests.Data;
