@@ -222,8 +222,8 @@ public sealed class FaultTests : IDisposable
     }
 
     /// <summary>
-    /// Checks which game servers the client accepts from a login server. One on the internet must not make the client send bytes to programs in the
-    /// player's network.
+    /// Checks which game servers the client accepts from a login server. A login server on the internet must not make the client send bytes to programs
+    /// in the player's network.
     /// </summary>
     [Theory]
     [InlineData("203.0.113.5", "198.51.100.7", true)]

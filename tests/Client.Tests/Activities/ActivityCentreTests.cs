@@ -389,14 +389,14 @@ public sealed class ActivityCentreTests : IDisposable
     private void PassDays(int days)
     {
         PassTime(days * _secondsADay);
-        _game.Pass(12);
+        _game.Pass(12); // until screens show the data of the new day
     }
 
     /// <summary>Lets time pass, and waits until the game's clock has followed.</summary>
     private void PassTime(int seconds)
     {
         _game.Clock.Pass(seconds);
-        _game.Pass(15);
+        _game.Pass(15); // until the game has asked for the server's time
         _game.Until(() => (long)SysMgr.GetInstance().ServerTime_Second > _game.Clock.Seconds - 30);
     }
 

@@ -36,9 +36,9 @@ internal static class EventPlay
     {
         game.ClosePanels();
         game.Clock.Pass(days * _secondsADay);
-        game.Pass(15);
+        game.Pass(15); // until the game has asked for the server's time
         game.Until(() => (long)SysMgr.GetInstance().ServerTime_Second > game.Clock.Seconds - 30);
-        game.Pass(10);
+        game.Pass(10); // until screens show the data of the new day
         game.ClosePanels();
     }
 }

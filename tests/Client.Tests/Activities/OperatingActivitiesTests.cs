@@ -172,8 +172,8 @@ public sealed class OperatingActivitiesTests : IDisposable
     private void PassDays(int days)
     {
         _game.Clock.Pass(days * _secondsADay);
-        _game.Pass(15);
+        _game.Pass(15); // until the game has asked for the server's time
         _game.Until(() => (long)SysMgr.GetInstance().ServerTime_Second > _game.Clock.Seconds - 60);
-        _game.Pass(12);
+        _game.Pass(12); // until screens show the data of the new day
     }
 }

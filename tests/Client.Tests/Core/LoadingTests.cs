@@ -211,7 +211,7 @@ public sealed class LoadingTests
         game.HasStuckServers = true; // otherwise the test game waits for the server's answers
         game.Server!.Game.Received += (_, _) => awake.Wait();
 
-        game.Pass(29);
+        game.Pass(29); // the connection counts as lost after 30 seconds of silence
         Assert.False(game.IsShown(_question));
         game.Pass(20);
         Assert.Equal(_lost, game.TextOf("Text_Message"));

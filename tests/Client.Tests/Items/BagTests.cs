@@ -243,7 +243,7 @@ public sealed partial class BagTests : IDisposable
     public void Uncollected_resources_are_offered_first()
     {
         _game.Clock.Pass(400);
-        _game.Pass(15);
+        _game.Pass(15); // until the game has asked for the server's time
         _game.Until(() => ResourceBuildingSys.GetInstance().FindCollectable(ResourceType.RT_Crystal) > 0);
         var held = PlayerSys.GetInstance().GetPlayerResource().Crystal;
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Crystal, Count = int.MaxValue, Num = (int)held }], SelectedId: 0);

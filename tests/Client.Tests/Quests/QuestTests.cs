@@ -129,7 +129,7 @@ public sealed class QuestTests
         Follow(_buildingLevel, vault, "First place it on your island: Gold vault");
 
         game.Clock.Pass(400);
-        game.Pass(15);
+        game.Pass(15); // until the game has asked for the server's time
         game.Until(() => ResourceBuildingSys.GetInstance().FindCollectable(ResourceType.RT_Gold) > 0);
         Follow(_harvests, 0, "Tap the gold above a mine, or the crystal above a well.");
         foreach (var producer in (int[])[goldMine, crystalWell])
