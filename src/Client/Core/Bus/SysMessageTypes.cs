@@ -290,8 +290,8 @@ public enum SysMessageTypes
     [Carries(typeof(SimpleMemberInfo), Result = "1000 times the reason, plus the kind of change")]
     SMT_WorldMap_TeamChangeEvent = 95,
     /// <summary>Another player asks to join the team, or an application has ended.</summary>
-    [Carries(typeof(ST_MAP_PLAYER_SIMPLE_INFO), When = 0, Result = "0 with a new applicant; 2 without a payload, when no applicants are left")]
-    [Carries(typeof(ulong), When = 1, As = "id of an applicant who has left")]
+    [Carries(typeof(ST_MAP_PLAYER_SIMPLE_INFO), When = 0, Result = "0 with a new applicant; 2 without a payload, when all applications have ended")]
+    [Carries(typeof(ulong), When = 1, As = "id of an applicant whose application has ended")]
     [Carries(typeof(ulong), When = 3, As = "id of an applicant who is in another team now")]
     SMT_WorldMap_TeamApplication = 96,
     /// <summary>The captain of the team asks the player to follow.</summary>

@@ -24,7 +24,7 @@ public sealed class GuildHuntRankItem : SkinPart
         Controls.Get<Label>("Text_Name").Text = info == null ? Text(waitingText) : HuntTexts.NameOf(info);
         Controls.Get<Label>("Text_Lv").Text = info == null ? "" : Text(SharedTexts.ShortLevel, $"{info.Level}");
         Controls.Get<Label>("Text_Score").Text = info == null ? "" : HuntTexts.PointsOf(info);
-        // The rewards depend on the level of the guild's hunting ground, which the table calls a scene.
+        // In all rows, the rewards depend on the player's own guild: on the level of its hunting ground, which the table calls a scene.
         var scene = SchemeMgr.singleton.GetGuildHuntInfoMgr().GetGuildHuntSceneInfo(GuildSys.GetInstance().GuildData?.GuildMsgData?.HuntScenesLv ?? 0);
         _rankInfo = scene?.RankDic.GetValueOrDefault(index + 1);
         Controls.Get("Btn_Reward").SetActive(info is { Score: not 0 } && _rankInfo != null);
@@ -36,9 +36,9 @@ public sealed class GuildHuntRankItem : SkinPart
 
     protected override void Created() => Controls.OnClick("Btn_Reward", () =>
     {
-        const int cantBeClaimed = 0;
+        const int notReceived = 0;
         UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(
             [.. _rankInfo!.RewardList.Select(static reward => new QuestReward { ItemId = reward.id, Num = reward.num })],
-            Text(SharedTexts.RewardPreview), "", cantBeClaimed);
+            Text(SharedTexts.RewardPreview), "", notReceived);
     });
 }

@@ -61,7 +61,10 @@ public sealed partial class TeamSys
 
     private static void ON_MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN(MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN notice) => Post(SysMessageTypes.SMT_WorldMap_TeamInviteFollow);
 
-    /// <summary>Shows why the player can't follow the captain now. The client can't check this itself if the captain's island isn't loaded.</summary>
+    /// <summary>
+    /// Shows why the player can't follow the captain now, or why a member can't follow the player. The client can't check this itself if the captain's
+    /// island isn't loaded.
+    /// </summary>
     private static void ShowFollowRefusal(int code)
     {
         var reason = (MapRetCode)code switch
@@ -190,8 +193,8 @@ public sealed partial class TeamSys
 
     private static void ON_MSG_RESP_MAP_TEAM_APPLY_JOIN_DEAL(MSG_RESP_MAP_TEAM_APPLY_JOIN_DEAL reply)
     {
-        const int applicantIsGone = 1;
-        const int allApplicantsAreGone = 2;
+        const int applicationHasEnded = 1;
+        const int allApplicationsHaveEnded = 2;
         const int applicantHasTeam = 3;
         var answer = reply.Data;
         switch ((MapRetCode)reply.RetCode)
@@ -201,13 +204,13 @@ public sealed partial class TeamSys
                 break;
             case MapRetCode.Msg_Error_Map_PlayerNotExist:
                 Toast(SharedTexts.TargetIsGone);
-                Post(SysMessageTypes.SMT_WorldMap_TeamApplication, applicantIsGone, answer.UserId);
+                Post(SysMessageTypes.SMT_WorldMap_TeamApplication, applicationHasEnded, answer.UserId);
                 break;
             case MapRetCode.Msg_Error_Map_None when answer.OptType == _refuseAll:
-                Post(SysMessageTypes.SMT_WorldMap_TeamApplication, allApplicantsAreGone);
+                Post(SysMessageTypes.SMT_WorldMap_TeamApplication, allApplicationsHaveEnded);
                 break;
             case MapRetCode.Msg_Error_Map_None when answer.IsRefuse:
-                Post(SysMessageTypes.SMT_WorldMap_TeamApplication, applicantIsGone, answer.UserId);
+                Post(SysMessageTypes.SMT_WorldMap_TeamApplication, applicationHasEnded, answer.UserId);
                 break;
         }
     }
