@@ -103,7 +103,7 @@ public sealed class ReplayTests : IDisposable
     }
 
     [Fact]
-    public void Loading_progress_counts_the_finished_buildings()
+    public void Battle_reports_its_loading_progress_and_its_buildings()
     {
         File.WriteAllBytes(_file, NewQuietReport().ToByteArray());
         var progress = new List<float>();
@@ -111,8 +111,8 @@ public sealed class ReplayTests : IDisposable
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Enter, "the way there");
         Battle.loadProgressAction += progress.Add;
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
+        // Both players have only the core, whose table id is 1. The progress counts the finished buildings.
         Assert.Equal([0.5f, 1], progress);
-        // Both players have only the core, whose table id is 1.
         Assert.All(Battle.comp_DataMgr!.roleDatas.Values, static role => Assert.Equal([1], BattleScheduler.CreatePlayerBuildingsByID(role)));
         Assert.Empty(BattleScheduler.CreatePlayerBuildingsByID(Battle.comp_DataMgr!.roleDatas.Values.First(), static role => role.camp == E_Camp.Static));
     }
