@@ -30,7 +30,7 @@ public partial class VantorSession
         {
             currentSession = session;
             session.DumpToLogCat();
-            if (session.IsValid) // otherwise secrets that can't be read at the moment would be lost
+            if (session.IsValid) // an invalid session would overwrite secrets that can't be read at the moment
             {
                 session.WriteSession(_currentSuffix); // this also renews the decoys, files that hide which one contains the secrets
             }

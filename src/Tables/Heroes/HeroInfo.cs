@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The data of a hero together with its values at one star.</summary>
+/// <summary>The data of a hero, and the values that the hero has with a certain number of stars.</summary>
 public sealed class HeroInfo
 {
     public HeroBaseInfo aHeroBaseInfo;

@@ -61,7 +61,7 @@ public sealed class HeroBaseInfo
     public int GetCost() => 60 + (20 * Quality);
 }
 
-/// <summary>The values of a hero at one star.</summary>
+/// <summary>The values that a hero has with a certain number of stars.</summary>
 /// <remarks>Health, attack and armour grow with the hero's level: every 1.7 levels, by the same percentage.</remarks>
 public sealed class HeroStarInfo
 {

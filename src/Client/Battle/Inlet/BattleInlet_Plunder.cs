@@ -249,7 +249,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
                 Raids.RequestJoinPlunderSeason();
                 return;
             }
-            if (this != null) // the panel may have been closed before the question
+            if (this != null) // the panel may have been closed while the question was open
             {
                 ShowDuanInfo();
             }

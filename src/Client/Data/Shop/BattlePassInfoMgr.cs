@@ -24,6 +24,7 @@ public sealed partial class BattlePassInfoMgr
         GetBattlePassInfo(type) is { } pass ? Next(pass.PointList, step => step.Point > curPoints) : null;
 
     /// <summary>Returns the next step of the pass for the best score in raids. If all are completed, returns the last step.</summary>
+    /// <param name="curSessionPoints">The player's best score of this season.</param>
     public ArenaRankPassPointInfo? GetNextArenaRankPointInfo(int curSessionPoints) =>
         Next(aArenaPassInfoList._ArenaRankPassInfo.PointList, step => step.ArenaPoint > curSessionPoints);
 

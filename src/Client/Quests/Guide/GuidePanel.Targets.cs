@@ -11,8 +11,8 @@ namespace Vantor.UI.Guide;
 
 /// <content>
 /// Finds the target of a step: the control, NPC or place that the player has to click. Puts the click area over it, which the methods call the button.
-/// PointAtTarget and ShowButton2 do so once, when the step begins. Controls and NPCs can move, be covered or appear later, so _ShowButton looks for them
-/// again and again.
+/// PointAtTarget and ShowButton2 do so when the step begins, and when the window's size has changed. Controls and NPCs can move, be covered or appear
+/// later, so _ShowButton looks for them again and again.
 /// </content>
 public sealed partial class GuidePanel
 {
