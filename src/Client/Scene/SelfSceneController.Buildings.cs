@@ -32,9 +32,9 @@ public sealed partial class SelfSceneController
         if (CanCreateBuilding)
         {
             CanCreateBuilding = false;
-            _MapView.IfThere(view => view.CreateBuilding(BuildingId, level: 0)); // step 2 happens during this call
-            var isWaitingForStepTwo = BuildingMove.GetInstance().GetcreateBuilding();
-            CanCreateBuilding = !isWaitingForStepTwo; // step 2 has already set this, unless the island couldn't show a new building
+            // If the island can show a new building, step 2 happens during the next call and sets CanCreateBuilding. Otherwise, only the last line does.
+            _MapView.IfThere(view => view.CreateBuilding(BuildingId, level: 0));
+            CanCreateBuilding = !BuildingMove.GetInstance().GetcreateBuilding();
         }
     }
 
