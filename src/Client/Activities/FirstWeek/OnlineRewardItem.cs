@@ -21,7 +21,7 @@ public sealed class OnlineRewardItem : SkinPart
         _item.InitItem(index, reward.RewardList[0].ItemId, reward.RewardList[0].Num);
         _item.SetGotFlag(isClaimed);
         Controls.Get("Image_Wait").SetActive(!isReached);
-        _item.PlayeSelectedEffect(canClaim, MarskType: true); // a glow around the cell
+        _item.PlayeSelectedEffect(canClaim, MarskType: true); // here, a reward that can be claimed glows like a marked cell
         Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime8(reward.Time);
     }
 

@@ -18,7 +18,7 @@ public sealed class Comp_MsgLogic
     public readonly MsgHandlers<BMSG_RESULT> Action_CombatResult = new();
     public readonly MsgHandlers<BMSG_RELEASE_MAGIC> Action_ReleaseMagic = new(); // a player casts a spell
     public readonly MsgHandlers<BMSG_CANCEL_BEHAVIOR> Action_CancelBev = new(); // units are interrupted, for example by a stun
-    public readonly MsgHandlers<BMSG_SYNC_PLAYER_PROPERTY> Action_SyncPlayer = new(); // players' total power or health has changed
+    public readonly MsgHandlers<BMSG_SYNC_PLAYER_PROPERTY> Action_SyncPlayer = new(); // a value of players, such as the health of their cores, has changed
     public readonly MsgHandlers<BMSG_SYNC_ENTITY_PROPERTY> Action_SyncProperty = new(); // a value of units, such as their energy, has changed
     public readonly MsgHandlers<BMSG_STATISTICS_DATA> Action_GetBattleStatitics = new(); // the damage done so far, which the client has asked for
     public readonly MsgHandlers<BMSG_REVIVI_HERO> Action_ReviviHero = new(); // a fallen hero can be sent again after some time
