@@ -140,21 +140,21 @@ public sealed class HomeLand : Component
         {
             for (var z = -_maxHalf; z < _maxHalf; z += _plantDistance)
             {
-                var position = new Vector2(x + (random.NextSingle() * _plantDistance), z + (random.NextSingle() * _plantDistance));
+                var offset = new Vector2(x + (random.NextSingle() * _plantDistance), z + (random.NextSingle() * _plantDistance)); // from the middle of the island
                 var chance = random.NextSingle();
                 var size = random.NextSingle();
                 var yaw = random.Next(360);
                 var color = random.Next(100);
-                var isInSea = MathF.Pow(MathF.Pow(position.X, 4) + MathF.Pow(position.Y, 4), 0.25f) > coast; // the coast is a square with round corners
-                var isOnPath = MathF.Min(MathF.Abs(position.X), MathF.Abs(position.Y)) < _pathHalfWidth;
+                var isInSea = MathF.Pow(MathF.Pow(offset.X, 4) + MathF.Pow(offset.Y, 4), 0.25f) > coast; // the coast is a square with round corners
+                var isOnPath = MathF.Min(MathF.Abs(offset.X), MathF.Abs(offset.Y)) < _pathHalfWidth;
                 if (isInSea || isOnPath)
                 {
                     continue;
                 }
-                var isForest = MathF.Max(MathF.Abs(position.X), MathF.Abs(position.Y)) > half + 1;
+                var isForest = MathF.Max(MathF.Abs(offset.X), MathF.Abs(offset.Y)) > half + 1;
                 // The sums of waves are high in irregular spots.
-                var isFlowerPatch = MathF.Sin((position.X * 0.31f) + 2) + MathF.Sin((position.Y * 0.27f) + 1) > 1.1f;
-                var isGrove = MathF.Sin((position.X * 0.19f) + 1) + MathF.Sin((position.Y * 0.17f) + 4) + MathF.Sin((position.X - position.Y) * 0.11f) > 1.25f;
+                var isFlowerPatch = MathF.Sin((offset.X * 0.31f) + 2) + MathF.Sin((offset.Y * 0.27f) + 1) > 1.1f;
+                var isGrove = MathF.Sin((offset.X * 0.19f) + 1) + MathF.Sin((offset.Y * 0.17f) + 4) + MathF.Sin((offset.X - offset.Y) * 0.11f) > 1.25f;
                 var treeShare = (isForest, isGrove) switch
                 {
                     (true, _) => 0.62f,
@@ -163,20 +163,20 @@ public sealed class HomeLand : Component
                 };
                 if (chance < treeShare)
                 {
-                    AddPlant(trees, position, 1.75f + size, yaw, _treeColors[color < 20 ? 3 : color % 3], 1.2f);
+                    AddPlant(trees, offset, 1.75f + size, yaw, _treeColors[color < 20 ? 3 : color % 3], 1.2f);
                 }
                 else if (chance > 0.95f)
                 {
-                    AddPlant(rocks, position, 1.2f + size, yaw, Color.White, 0.5f);
+                    AddPlant(rocks, offset, 1.2f + size, yaw, Color.White, 0.5f);
                 }
                 else if (chance > (isFlowerPatch ? 0.35f : 0.9f))
                 {
-                    var stripe = (int)((position.X + position.Y + 200) / 23); // all flowers of a diagonal stripe have the same colour
-                    AddPlant(flowers, position, 2.4f + size, yaw, _petals[stripe % _petals.Length], 0.2f);
+                    var stripe = (int)((offset.X + offset.Y + 200) / 23); // all flowers of a diagonal stripe have the same colour
+                    AddPlant(flowers, offset, 2.4f + size, yaw, _petals[stripe % _petals.Length], 0.2f);
                 }
                 else if (chance > 0.72f)
                 {
-                    AddPlant(grass, position, 2 + size, yaw, Color.White, 0.2f);
+                    AddPlant(grass, offset, 2 + size, yaw, Color.White, 0.2f);
                 }
             }
         }
@@ -195,14 +195,14 @@ public sealed class HomeLand : Component
         return copies;
     }
 
-    private void AddPlant(MeshCopies copies, Vector2 position, float size, float yaw, Color color, float hidingDistance)
+    private void AddPlant(MeshCopies copies, Vector2 offset, float size, float yaw, Color color, float hidingDistance)
     {
-        var ground = _middle + position;
-        var matrix = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(yaw * MathF.PI / 180) * Matrix4x4.CreateTranslation(ground.X, _groundHeight, ground.Y);
+        var position = _middle + offset;
+        var matrix = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(yaw * MathF.PI / 180) * Matrix4x4.CreateTranslation(position.X, _groundHeight, position.Y);
         var copy = copies.Count++;
         copies.SetPlace(copy, matrix);
         copies.SetColor(copy, _color, color);
-        _plants.Add(new Plant(copies, copy, matrix, ground, hidingDistance, IsHidden: false));
+        _plants.Add(new Plant(copies, copy, matrix, position, hidingDistance, IsHidden: false));
     }
 
     /// <summary>A tree or another plant, which is hidden while a building stands too close.</summary>

@@ -8,7 +8,10 @@ namespace Vantor.UI.Account;
 /// <summary>A feature that the expedition unlocks. A click claims its reward or, if this isn't possible, shows what it contains.</summary>
 public sealed class FunctionNoticePanel_Item : SkinPart
 {
-    /// <summary>How much of the feature's section of the path is filled if the feature's stage is the last one that the player has won.</summary>
+    /// <summary>
+    /// A path runs along the features, with a section for each of them. This share of a section is filled while the feature's stage is the last one that the
+    /// player has won.
+    /// </summary>
     private const float _currentStageFill = 0.47f;
 
     /// <summary>The feature's number, and the stage that unlocks it.</summary>
@@ -42,7 +45,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
         CanClick = true;
         aInfo = SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)function.FuncId);
         var stage = KingExpeditionSys.GetInstance().GetCurStage();
-        Opened = stage >= function.level; // the stage that unlocks the feature
+        Opened = stage >= function.level; // level is the stage that unlocks the feature
         Controls.Get<Image>("Image_Func").Sprite = PictureOf(function.FuncId);
         Controls.Get<Image>("Image_Func").SetGrey(!Opened);
         Controls.Get("GO_Opened").SetActive(Opened);

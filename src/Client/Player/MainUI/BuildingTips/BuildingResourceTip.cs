@@ -16,7 +16,7 @@ public sealed class BuildingResourceTip : BuildingTipBase
     /// <summary>Server time in seconds from which the tip can appear again.</summary>
     private long ShowTime;
 
-    /// <summary>Fills the tip. Returns false if there is nothing to show; a newly created tip is then destroyed.</summary>
+    /// <summary>Fills or hides the tip. Returns false if a newly created tip isn't needed and should be destroyed.</summary>
     /// <param name="payload">A <see cref="SM_ResourceBuilding"/>, or null.</param>
     public override bool ShowTip(BuildingData data, object? payload)
     {
