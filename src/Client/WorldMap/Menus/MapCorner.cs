@@ -41,9 +41,10 @@ public sealed class MapCorner : MainCorner
         this.Hear<(ulong, PathData.ArrivedAttachment)>(SysMessageTypes.SMT_WorldMap_MoveArrived, arrival => OnArrived(arrival, _worldFunctionUI.OnHomeMoveArrived));
         this.Hear<(ulong, PathData.ArrivedAttachment)>(SysMessageTypes.SMT_WorldMap_TransferArrived, arrival => OnArrived(arrival, _worldFunctionUI.OnHomeTransferArrived));
         this.Hear<MSG_RESP_PVP_MAP_MATCH?>(SysMessageTypes.SMT_WorldMap_BorderlandMatch, ShowBorderlandMatch);
-        this.Hear<ulong>(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, (hasLeft, userId) =>
+        this.Hear<ulong>(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, (stopsFollowing, userId) =>
         {
-            if (hasLeft == 0 && userId == PlayerSys.OwnId && TeamController.singleton.IsTeammateToSelf(userId)) // true if the player is in a team
+            // For the player's own id, IsTeammateToSelf says whether the player is in a team.
+            if (stopsFollowing == 0 && userId == PlayerSys.OwnId && TeamController.singleton.IsTeammateToSelf(userId))
             {
                 _worldFunctionUI.HideUI(); // the island now follows the captain, so the menu can't send it anywhere
             }

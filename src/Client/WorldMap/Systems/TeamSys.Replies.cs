@@ -227,7 +227,7 @@ public sealed partial class TeamSys
     /// <summary>Removes a member's island from the line of islands that follow the captain.</summary>
     private static void ON_MSG_PUSH_MAP_TEAM_SNAKE_EXIT(MSG_PUSH_MAP_TEAM_SNAKE_EXIT change)
     {
-        const int hasLeft = 1;
+        const int stopsFollowing = 1;
         var user = change.ExitUser.Info.BaseInfo.UserId;
         MapSys.GetInstance().OnReceivePlayerCastleState(change.ExitUser);
         MapSys.GetInstance().OnReceivePlayerCastleState(change.ExitCaptain);
@@ -241,6 +241,6 @@ public sealed partial class TeamSys
             map.delayTaskMgr.RegisterDelayTasks();
         }
         Teams.ExitSnakeTeam(change.ExitCaptain.Info.BaseInfo.UserId, user, MSG_MAP_TEAM_REASON.ETeamReasonNone);
-        Post(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, hasLeft, user);
+        Post(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, stopsFollowing, user);
     }
 }

@@ -301,15 +301,15 @@ public sealed partial class TeamMgr
 
     private void On_SMT_WorldMap_TeamExit() => onTeamExit?.Invoke();
 
-    /// <param name="hasLeft">1 if the member no longer follows the captain, 0 if the member follows now.</param>
-    private void On_SMT_WorldMap_TeamSnakeEvent(int hasLeft, ulong userId)
+    /// <param name="stopsFollowing">1 if the member no longer follows the captain, 0 if the member follows now.</param>
+    private void On_SMT_WorldMap_TeamSnakeEvent(int stopsFollowing, ulong userId)
     {
         const int noLongerFollowsText = 150075;
         if (!Teams.IsTeammateToSelf(userId))
         {
             return;
         }
-        if (hasLeft == 1 && userId == _myUserID)
+        if (stopsFollowing == 1 && userId == _myUserID)
         {
             Toast(noLongerFollowsText);
         }
