@@ -143,7 +143,7 @@ public sealed partial class ActorTests : IDisposable
     }
 
     [Fact]
-    public void Damage_numbers_match_their_reserved_size()
+    public void Damage_numbers_are_as_large_as_the_space_kept_for_them()
     {
         foreach (var kind in Enum.GetValues<E_NumAnimType>())
         {

@@ -64,7 +64,7 @@ public sealed class RankingTests : IDisposable
     }
 
     [Fact]
-    public void Each_language_has_its_own_ranking()
+    public void Each_language_has_its_own_ranking_which_can_be_short_or_empty()
     {
         _game.Press("Button_Local");
         _game.Until(() => _game.TextOf("Text_MySelf") == "Your rank: 7");

@@ -166,7 +166,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
 
     /// <summary>Plays an effect's behaviour, once for all targets or once for each of them.</summary>
     /// <param name="exSpd">Speed of the behaviour; 1 is normal.</param>
-    /// <param name="hasPreBev">Whether the behaviour has a first part, as for a skill, after which it can't be interrupted.</param>
+    /// <param name="hasPreBev">Whether only the first part of the behaviour allows interrupts, as for a skill.</param>
     protected void ShowBevEft(BevCache cache, int caster, List<RecipientStruct> targets, Vector3 targetPos, float exSpd, bool hasPreBev)
     {
         if (cache.bevChain is not { } chain || targets.Count == 0)
