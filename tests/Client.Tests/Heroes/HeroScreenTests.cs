@@ -158,7 +158,7 @@ public sealed partial class HeroScreenTests : IDisposable
         Assert.Equal((true, false), (_game.IsShown("Item0/Image_Selected"), _game.IsShown("Item1/Image_Selected")));
         CloseTips();
 
-        _game.Press("Talent1/Btn_Talent2"); // locked
+        _game.Press("Talent1/Btn_Talent2"); // the lock that covers a talent until the hero has it
         Assert.Equal((false, "The first breakthrough waits at level 20."), (_game.IsShown("Item0"), _game.TextOf("Text_Empty")));
         CloseTips();
         _game.ReachLevel(20);
@@ -174,6 +174,7 @@ public sealed partial class HeroScreenTests : IDisposable
         Assert.Equal("60", _game.TextOf("Text_Value_Old"));
         Assert.StartsWith("+", _game.TextOf("HeroBreakTip(Clone)/Text_AddValue"));
         Assert.Equal(("2", "3"), (LevelOf("TalentCtr1_1"), LevelOf("TalentCtr1_2")));
+        // The second talent is locked before, but not after.
         Assert.Equal((true, false), (_game.IsShown("TalentCtr2_1/Btn_Talent2"), _game.IsShown("TalentCtr2_2/Btn_Talent2")));
         _game.Press("TalentCtr1_2/Btn_Talent");
         Assert.Equal("Unlocks with the breakthrough at level 60", _game.TextOf("Text_unlcok"));
@@ -223,15 +224,15 @@ public sealed partial class HeroScreenTests : IDisposable
 
     /// <summary>
     /// BindRace has the two most frequent races. BindRace2 says how many heroes of each the reached bonus requires; the team can have more.
-    /// Heroes of race 5 count for the most frequent other race. GetRelationId returns the level of a bonus, or 0 if no hero counts for the bonus.
+    /// Heroes of the star race count for the most frequent other race. GetRelationId returns the level of a bonus, or 0 if no hero counts for the bonus.
     /// </summary>
     [Fact]
     public void Race_bonus_depends_on_the_most_frequent_races()
     {
         Assert.Equal((0, 0), Of().BindRace);
-        Assert.Equal((2, 3), Of(2, 2, 2, 5, 3, 3).BindRace);
+        Assert.Equal((2, 3), Of(2, 2, 2, TeamRaces.Stars, 3, 3).BindRace);
         Assert.Equal((3, 2), Of(2, 2, 2, 3, 3).BindRace2);
-        Assert.Equal((1, 0), Of(5, 5, 1).BindRace);
+        Assert.Equal((1, 0), Of(TeamRaces.Stars, TeamRaces.Stars, 1).BindRace);
         Assert.Equal((3, 4), Of(3, 3, 4, 4).BindRace);
         Assert.Equal(0, Of(3, 3).GetRelationId(TeamRaces.Shadow));
         Assert.True(Of(1, 1, 1, 1, 1).GetRelationId(TeamRaces.Frequent) > 0);

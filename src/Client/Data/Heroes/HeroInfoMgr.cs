@@ -73,7 +73,9 @@ public sealed partial class HeroInfoMgr
     /// <summary>Returns how much damage each race does to the others.</summary>
     public static List<RaceDamageInfo>? GetAllRaceDamageInfos() => (_RaceDamageInfoList ??= SchemeTable.Find<RaceDamageInfoList>())?._List;
 
-    /// <summary>Returns the race bonuses that teams can get: type 1 for the most frequent races, type 2 for the number of heroes of the shadow race.</summary>
+    /// <summary>
+    /// Returns the race bonuses that teams can get. Type 1 depends on the two most frequent races of the team, type 2 on its heroes of the shadow race.
+    /// </summary>
     public static Dictionary<int, RaceRelationshipInfo> GetAllRaceRelationshipInfo() =>
         (_RaceRelationshipInfoList ??= SchemeTable.Read<RaceRelationshipInfoList>())._List;
 

@@ -55,7 +55,7 @@ public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
     /// <summary>Sets whether the picture flashes when it changes.</summary>
     public void SetPlayeEffectStatus(bool flashes) => PlayeEffectStatus = flashes;
 
-    /// <param name="type">The type of bonus: TeamRaces.Frequent for the most frequent races, TeamRaces.Shadow for heroes of the shadow race.</param>
+    /// <param name="type">The type of bonus: TeamRaces.Frequent for the two most frequent races, TeamRaces.Shadow for heroes of the shadow race.</param>
     /// <param name="isEnabled">Whether the picture has its colours; otherwise it is grey.</param>
     public void Show(byte type, int level, bool isEnabled) => Show(HeroInfoMgr.GetRaceRelationshipLevelInfo(type, level)?.Icon ?? 0, isEnabled);
 
