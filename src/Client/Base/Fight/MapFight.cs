@@ -129,7 +129,7 @@ public sealed partial class MapFight : MapBase
     private void ForgetLastBattle()
     {
         battleData = null;
-        mapData.ClearDelBuildingData(); // the buildings that were about to move
+        mapData.ClearDelBuildingData(); // forgets the planned moves of buildings, which only spare code plans
         mapData.SetdelUIStop(false); // the player's core isn't destroyed, so heroes can land
         mapData.SetDownHeroPosi(default, default, isOn: false); // the tutorial doesn't limit where they land
         bossPlot = false;

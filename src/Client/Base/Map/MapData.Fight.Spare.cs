@@ -136,7 +136,7 @@ public sealed partial class MapData
     /// <summary>Forgets which buildings were chosen.</summary>
     public void ClearMoveData() => saveMoveBuildingPosi.Clear();
 
-    /// <summary>Forgets the new points.</summary>
+    /// <summary>Forgets the new points that <see cref="SaveDelMarkID"/> has set for buildings.</summary>
     public void ClearDelBuildingData()
     {
         saveDelBuildingPosi.Clear();

@@ -32,8 +32,8 @@ public sealed record BattleKind(E_CombatType Type)
     public bool HidesTime { get; init; }
 
     /// <summary>
-    /// Whether the attacker doesn't have to click the start button: the screen before the battle starts the battle itself when everything is loaded. If
-    /// <see cref="ChoosesSide"/> is true, this screen opens the choice of a side instead, and has no start button.
+    /// Whether the attacker doesn't have to click the start button: the battle starts by itself when everything is loaded. If
+    /// <see cref="ChoosesSide"/> is true, the choice of a side opens by itself instead, and there is no start button.
     /// </summary>
     public bool SkipsStartButton { get; init; }
 
