@@ -38,7 +38,7 @@ public sealed partial class PlayerResourcesPanel
     /// <summary>Updates the second of the two slots for other resources.</summary>
     public void UpdateRes3(bool animate) => _others[1].ShowAmount(animate);
 
-    // The next four methods only show or hide slots. Call ShowCustomResource first, to fill the slots for other resources.
+    // The next five methods only show or hide slots. Call ShowCustomResource first, to fill the slots for other resources.
 
     /// <summary>Shows the first slot for other resources, but not items, gems, gold and crystal.</summary>
     public void ShowFriendPoint() => Arrange(shown: [_others[0]], hidden: [.. _items, _gem, _gold, _crystal]);
