@@ -20,7 +20,7 @@ public sealed partial class UnitTests : IDisposable
         _game.Until(() => Map.isEnter);
         _game.Pass(1);
         _middle = Map.GetCellPosByCurretnViewPos();
-        Map.ForgetUnits(); // leaves only units that a test adds
+        Map.ForgetUnits(); // removes the units that the server has sent so far
     }
 
     private static MainMap Map => MainMapSys.GetInstance().map!;
@@ -76,7 +76,7 @@ public sealed partial class UnitTests : IDisposable
         _game.Pass(2);
         Assert.Equal(maxCount, CountShownIslands());
 
-        // Includes the islands of simulated players.
+        // Includes the islands of simulated players, which the server can send at any time.
         static int CountShownIslands() => Layer.data.GetUnitDatas(EUnitType.Home).Count(static home => home.id != OwnId && IsIslandShown(EUnitType.Home, home.id));
     }
 
@@ -144,7 +144,8 @@ public sealed partial class UnitTests : IDisposable
     [Fact]
     public void Faulty_behaviour_graphs_do_not_block_units()
     {
-        var (entry, split) = (new EntryNode { id = 1, bevId = 1004 }, new SplitNode { id = 2, outputPortCount = 2 });
+        const int deathBehaviour = 1004;
+        var (entry, split) = (new EntryNode { id = 1, bevId = deathBehaviour }, new SplitNode { id = 2, outputPortCount = 2 });
         // Each connection: a node and its output, then the next node and its input. Two of them are loops, and the last one leads nowhere.
         UnitBehaviourManager.singleton.Init(new UnitBevFile { Nodes = [entry, split], Connections = [new(1, 0, 2, 0), new(2, 0, 2, 0), new(2, 1, 2, 0), new(2, 9, 3, 0)] });
         _game.ExpectError();
@@ -288,6 +289,7 @@ public sealed partial class UnitTests : IDisposable
             ["first begins at 0", "first goes on for 2", "first steps for 3", "first ends at 2", "second begins at 0", "second goes on for 2", "second steps for 3"], events);
     }
 
+    /// <param name="half">The part of the way that is covered after half of the time.</param>
     [Theory]
     [InlineData(ESpeedFlag.Uniform, 0.5f)]
     [InlineData(ESpeedFlag.Accelerate, 0.25f)]
