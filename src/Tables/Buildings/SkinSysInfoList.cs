@@ -28,7 +28,7 @@ public sealed class IslandSkinInfo
     public int BuildSkin;
     /// <summary>Id of the effect behind the moving island; 0 for none.</summary>
     public int TailSkin;
-    /// <summary>Id of the effect when the island attacks; 0 for the usual one.</summary>
+    /// <summary>Id of the effect that flies to the target when the island attacks; 0 for none.</summary>
     public int AttackSkin;
     /// <summary>Id of the sound while the island moves; 0 for none.</summary>
     public int MovingSound;

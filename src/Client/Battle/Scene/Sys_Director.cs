@@ -82,7 +82,10 @@ public sealed partial class Sys_Director : ISystem
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Battle_Open_Pnl_SelectOpponent, result, data);
     }
 
-    /// <summary>Shows the attacked island and its defenders. After a reconnect, also the attackers who have already landed.</summary>
+    /// <summary>
+    /// Shows the attacked island and its defenders. After a reconnect, also the attackers who have already landed. An automatic battle shows all islands
+    /// from the start.
+    /// </summary>
     private void InitialReady(BattleMessageEnum.InitialReady message)
     {
         const int notLoaded = 0;
