@@ -47,7 +47,7 @@ internal sealed class GameProcess : IDisposable
         return !_process.HasExited;
     }
 
-    /// <summary>Asks the game to end. Returns false if it doesn't end without an error.</summary>
+    /// <summary>Asks the game to end. Returns false if that takes too long, or if there was an error.</summary>
     /// <param name="signal">TERM is sent by a desktop when its user logs out, HUP by a terminal that is closed.</param>
     public bool End(string signal = "TERM")
     {
