@@ -129,7 +129,7 @@ public sealed class WrongClockTests : IDisposable
     {
         const int searchSeconds = 300;
         var legends = _player.Hear(MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO.Parser);
-        _player.Clock.Pass(3 * _secondsADay); // the event begins on the eighth day: after these three days, and five by the wrong clock
+        _player.Clock.Pass(3 * _secondsADay); // the event begins on the eighth day: today is the fourth, and the wrong clock will show the ninth
         _player.PlayAtWrongDate(5, () =>
         {
             Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT { ChooseRace = 1 }, MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT.Parser).RetCode);
@@ -142,12 +142,12 @@ public sealed class WrongClockTests : IDisposable
     }
 
     /// <summary>The player buys a contract and a skin of the island, each for a week. While the date is wrong, the player buys both again.</summary>
-    /// <param name="isTrusted">Whether the wrong date lasts long enough for the servers to trust it.</param>
+    /// <param name="lastsADay">Whether the wrong date lasts for a day. After that, the servers trust it even if it is a year ahead.</param>
     [Theory]
     [InlineData(5)]
     [InlineData(365)]
     [InlineData(365, true)]
-    public void Extension_bought_at_a_wrong_date_lasts_its_full_time(int daysAhead, bool isTrusted = false)
+    public void Extension_bought_at_a_wrong_date_lasts_its_full_time(int daysAhead, bool lastsADay = false)
     {
         const int autumnSky = 3;
         const int autumnSkyItem = 5701;
@@ -161,7 +161,7 @@ public sealed class WrongClockTests : IDisposable
         _player.PlayAtWrongDate(daysAhead, () =>
         {
             BuyBoth();
-            _player.Clock.Pass(isTrusted ? _secondsADay : 0);
+            _player.Clock.Pass(lastsADay ? _secondsADay : 0);
             _player.RestartAndLogIn();
         });
         _player.WaitUntilClockIsTrusted();
@@ -192,12 +192,12 @@ public sealed class WrongClockTests : IDisposable
         Assert.Equal(_player.Clock.Seconds + (14 * _secondsADay), roles[^1].BuildQueueExperTime); // the end of the second contract
     }
 
-    /// <param name="isTrusted">Whether the wrong date lasts long enough for the servers to trust it.</param>
+    /// <param name="lastsADay">Whether the wrong date lasts for a day. After that, the servers trust it even if it is a year ahead.</param>
     [Theory]
     [InlineData(5)]
     [InlineData(365)]
     [InlineData(365, true)]
-    public void Player_muted_at_a_wrong_date_can_chat_again_in_time(int daysAhead, bool isTrusted = false)
+    public void Player_muted_at_a_wrong_date_can_chat_again_in_time(int daysAhead, bool lastsADay = false)
     {
         const int muteSeconds = 3600;
         const int worldChannel = 2;
@@ -205,7 +205,7 @@ public sealed class WrongClockTests : IDisposable
         _player.PlayAtWrongDate(daysAhead, () =>
         {
             _player.SendCommand($"mute {muteSeconds}");
-            _player.Clock.Pass(isTrusted ? _secondsADay : 0);
+            _player.Clock.Pass(lastsADay ? _secondsADay : 0);
             _player.RestartAndLogIn();
         });
         _player.WaitUntilClockIsTrusted();
@@ -232,13 +232,13 @@ public sealed class WrongClockTests : IDisposable
     }
 
     /// <summary>
-    /// A daily card gives gems for seven days, the first of them at once. At the wrong date, the player's card has ended, so they buy another. After the
+    /// A weekly card gives gems for seven days, the first of them at once. At the wrong date, the player's card has ended, so they buy another. After the
     /// correction, the first card runs again. The second one can't run too, so it gives the gems of its other six days at once.
     /// </summary>
     [Fact]
-    public void Daily_card_ended_by_a_wrong_date_continues_after_correction()
+    public void Weekly_card_ended_by_a_wrong_date_continues_after_correction()
     {
-        const int dailyCard = 37; // its id in the mall
+        const int weeklyCard = 37; // its id in the mall
         const int gemsADay = 40;
         var cards = _player.Hear(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser);
         var firstPurchase = _player.Clock.Seconds;
@@ -256,7 +256,7 @@ public sealed class WrongClockTests : IDisposable
         Assert.Equal(firstPurchase, Assert.Single(cards[^1].CardDatas).BuyTime);
         Assert.Equal(gems + (2 * gemsADay) + (6 * gemsADay), Gems());
 
-        void Buy() => _player.Buy(_player.Tables.Get<MallInfoList>()._Mall_DailyCycleCardInfoList[dailyCard].pc_id);
+        void Buy() => _player.Buy(_player.Tables.Get<MallInfoList>()._Mall_DailyCycleCardInfoList[weeklyCard].pc_id);
 
         long Gems() => _player.Resources[(int)ResourceType.RT_Gem];
     }

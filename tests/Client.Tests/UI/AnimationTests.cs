@@ -132,7 +132,7 @@ public sealed partial class AnimationTests
     }
 
     [Fact]
-    public void Pressed_button_returns_to_its_size()
+    public void Button_hidden_during_its_click_animation_returns_to_its_size()
     {
         using var stage = new Stage();
         var panel = Stage.Panels.OpenPanel<Samples.Screen>();
