@@ -4,7 +4,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.KingExp;
 
-/// <content>The part for the gifts for reaching stages. Each gift is the reward of a quest. The first chapter with an unclaimed gift is shown.</content>
+/// <content>The part for the gifts for winning stages, which are rewards of quests. Shows those of the first chapter with an unclaimed gift.</content>
 public sealed partial class KingExpPanel
 {
     private readonly List<KingExp_TaskItem> taskItemList = [];

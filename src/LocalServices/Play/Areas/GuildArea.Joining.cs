@@ -21,7 +21,7 @@ internal sealed partial class GuildArea
         On<MSG_REQUEST_APPLY_JOIN_GUILD>(request => Send(Apply(Guilds.Find(request.GuildId))));
         On<MSG_REQUEST_REVIEW>(request => Send(Review(request)));
         On<MSG_REQUEST_INVITATION_JOIN_GUILD>(request => Send(new MSG_RESP_INVITATION_JOIN_GUILD { RetCode = (int)Invite(request.Id) }));
-        On<MSG_REQUEST_INVITATION_JOIN_RESULT>(request => Send(Accept(Guilds.Find(request.GuildId), request.Result)));
+        On<MSG_REQUEST_INVITATION_JOIN_RESULT>(request => Send(AnswerInvitation(Guilds.Find(request.GuildId), request.Result)));
         On<MSG_REQUEST_EXIT_GUILD>(_ => Exit());
     }
 
@@ -226,8 +226,8 @@ internal sealed partial class GuildArea
         }
     });
 
-    /// <summary>Answers a guild's invitation, or its call in the chat. A player who accepts joins without a review.</summary>
-    private MSG_RESP_INVITATION_JOIN_RESULT Accept(Guild? guild, bool accepts)
+    /// <summary>Answers a guild's invitation, or its link in the chat. A player who accepts joins without a review.</summary>
+    private MSG_RESP_INVITATION_JOIN_RESULT AnswerInvitation(Guild? guild, bool accepts)
     {
         var code = guild switch
         {
