@@ -13,8 +13,8 @@ public sealed partial class TextLayout
     private int FindChinesePause(int first, int next)
     {
         const int maxShift = 3;
-        const int minCharacters = 2 * maxShift; // more than these stay on the current line
-        for (var start = next; start >= next - maxShift && start - first > minCharacters; start--)
+        const int tooFewCharacters = 2 * maxShift; // for the current line
+        for (var start = next; start >= next - maxShift && start - first > tooFewCharacters; start--)
         {
             if (FollowsPunctuation(start))
             {

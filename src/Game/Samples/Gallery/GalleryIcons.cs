@@ -22,8 +22,8 @@ internal static class GalleryIcons
         ("Stars", static (icons, i) => icons.GetHeroStarIcon(i * 3)), // the icon only changes after every five stars
         ("Boxes", static (icons, i) => icons.GetBoxIcon((i + 1) / 2, isOpen: i % 2 == 0)),
         ("Guild flags", static (icons, i) => icons.GetGuildFlagIcon(i)),
-        ("Techniques", static (icons, i) => icons.GetGuildTechIcon(i)),
-        ("States", static (icons, i) => icons.GetBuffIcon(700100 + i)),
+        ("Technologies", static (icons, i) => icons.GetGuildTechIcon(i)),
+        ("Buffs", static (icons, i) => icons.GetBuffIcon(700100 + i)),
         ("Hero attributes", static (icons, i) => icons.GetHeroAttributeIcon(i)),
         ("Talents", static (icons, i) => icons.GetTalentIcon(i)),
         ("Soldiers", static (icons, i) => icons.GetSoliderIcon(i)),
