@@ -507,6 +507,24 @@ public sealed partial class IslandViewTests
     }
 
     [Fact]
+    public void Links_disappear_on_all_sides_of_a_deselected_building()
+    {
+        using var game = TestGame.Playing();
+        var mine = ObjectAt(PositionOf(Find(_goldMine)))!;
+        foreach (var side in (string[])["left", "right"])
+        {
+            MapData.GetInstance().Addlian(side, ["a cell", "another cell"]); // equal links, so the second one is a copy
+        }
+        BuildingController.GetInstance().addMoveEffect(mine.Owner);
+        var links = mine.Find("effectGD")!;
+        Assert.Equal(2, links.ChildCount);
+
+        BuildingController.GetInstance().ResetDic();
+        game.Pass(0.1);
+        Assert.Equal(0, links.ChildCount);
+    }
+
+    [Fact]
     public void Picture_of_the_island_is_renewed_after_an_interrupted_start()
     {
         using var game = TestGame.Playing();

@@ -20,6 +20,9 @@ public partial class BuildingController
     /// <summary>The links between neighbouring buildings, and the frames for selected ones, by name.</summary>
     private readonly Dictionary<string, SceneObject> splicingDic = [];
 
+    /// <summary>Copies of links, for a building that equal links connect on several sides.</summary>
+    private readonly List<SceneObject> _linkCopies = [];
+
     /// <summary>A frame that was detached from its building and stays in its place; null for none.</summary>
     private SceneObject? recyclingGo;
 
@@ -39,7 +42,7 @@ public partial class BuildingController
     /// <summary>Draws an object on the same layer as the ground.</summary>
     public void SetLayerObj(SceneObject go) => go.SetLayerRecursively(BuildingParts.GroundLayer);
 
-    /// <summary>Hides all frames and links, except the copies of links that <see cref="ShowPiece"/> makes.</summary>
+    /// <summary>Hides all frames and links.</summary>
     public void ResetDic()
     {
         foreach (var piece in splicingDic.Values)
@@ -50,6 +53,8 @@ public partial class BuildingController
                 piece.SetActive(false);
             }
         }
+        _linkCopies.ForEach(EngineObject.Destroy);
+        _linkCopies.Clear();
         EngineObject.Destroy(recyclingGo);
         recyclingGo = null;
     }
@@ -172,10 +177,7 @@ public partial class BuildingController
         return existing == null ? new SceneObject(BuildingParts.Effects, new Transform(), gridGo.Transform).Transform : existing;
     }
 
-    /// <summary>
-    /// Shows a frame or link. If a building is connected by equal links on several sides, the further ones are copies. The copies stay until the
-    /// building's links are shown again.
-    /// </summary>
+    /// <summary>Shows a frame or link. If the building already shows an equal one, at another side, shows a copy.</summary>
     private void ShowPiece(string name, Transform parent, Vector3 at, float yaw)
     {
         if (!splicingDic.TryGetValue(name, out var piece))
@@ -185,6 +187,7 @@ public partial class BuildingController
         if (parent.Find(name) != null)
         {
             piece = SceneObject.Instantiate(piece);
+            _linkCopies.Add(piece);
         }
         piece.Transform.SetParent(parent, keepWorld: false);
         piece.Transform.LocalPosition = at;
