@@ -16,7 +16,7 @@ public sealed partial class GuideSys
     /// <summary>Returns the state of the survey: bit 0 is set once its page was opened, bit 1 once its reward was claimed.</summary>
     public uint GetLinkFlag() => _GuideData?.GetLinkRwdFlag ?? 0;
 
-    /// <summary>Whether the reward for rating the game hadn't been claimed at login.</summary>
+    /// <summary>Whether the reward for rating the game was still unclaimed at the last login. A later claim doesn't change this.</summary>
     public bool CanAppRating() => _GuideData is null or { GetRatingRwdFlag: 0 };
 
     /// <summary>Whether the reward for linking the account to another one was claimed.</summary>

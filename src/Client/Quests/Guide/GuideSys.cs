@@ -37,7 +37,9 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     /// <summary>Whether the player has seen no guide except the opening story.</summary>
     public bool IsFirstGuide() => _GuideData == null || _GuideData.GuideIds.All(static id => id == OpeningStory);
 
-    /// <summary>Returns the id of the guide during which the player has left the game; 0 for none.</summary>
+    /// <summary>
+    /// Returns the id of the guide that has started but isn't over; 0 for none. After a login, this is the guide during which the player left the game.
+    /// </summary>
     public uint GetLastCurGuideId() => _GuideData?.NowGuideId ?? 0;
 
     /// <summary>Whether a guide can still be shown. False once the player has seen this guide or a later one in the order.</summary>
