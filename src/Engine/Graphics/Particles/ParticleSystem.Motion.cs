@@ -33,7 +33,7 @@ public sealed partial class ParticleSystem
     /// <summary>Creates particles at once, even if the system isn't playing.</summary>
     public void Emit(int count) => Emit(count, seconds: 0);
 
-    /// <summary>Starts a new round. Existing particles stay.</summary>
+    /// <summary>Starts the system from the beginning, with its delay. Existing particles stay.</summary>
     private void Begin()
     {
         (_time, _pendingParticles, _hasBurst, IsPlaying) = (0, 0, false, true);

@@ -156,7 +156,7 @@ public sealed partial class ParticleSystem : Renderer
     /// </summary>
     public void SetValues(PropertyId name, float[] values) => (_valueName, _values) = (name, values);
 
-    /// <summary>Starts a new round in this system and all systems below it. Existing particles stay.</summary>
+    /// <summary>Starts this system and all systems below it from the beginning, with their delays. Existing particles stay.</summary>
     public void Play() => ForAll(static system => system.Begin());
 
     /// <summary>Stops creating particles in this system and all systems below it. Existing particles stay.</summary>
