@@ -155,7 +155,7 @@ public sealed partial class GarrisonHeroItem
             HidePreview();
             return;
         }
-        data.Selected = false; // also hides the preview of the drag
+        data.Selected = false; // also hides the preview of the drag, unless the hero has already landed
         data.CanOperate = false;
         if (!IsPreviewShown)
         {

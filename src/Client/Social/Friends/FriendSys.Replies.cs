@@ -238,7 +238,7 @@ public sealed partial class FriendSys
         {
             Post(SysMessageTypes.SMT_Friend_OnReceive, data: reply.UserId);
         }
-        Loger.Log("接受友情点_返回 MSG_RESP_DONATE_FS_POINT  userId:{0} retCode:{1} ", reply.UserId, reply.RetCode);
+        Loger.Log("接受友情点_返回 MSG_RESP_DONATE_FS_POINT  userId:{0} retCode:{1} ", reply.UserId, reply.RetCode); // the message is in fact MSG_RESP_RECV_FS_POINT
     }
 
     private void ON_MSG_RESP_DONATE_AND_RECV_FS(MSG_RESP_DONATE_AND_RECV_FS reply)

@@ -11,7 +11,7 @@ internal static class LabelContents
     /// <summary>Remaining seconds from which on a time is red.</summary>
     private const long _warningSeconds = 300;
 
-    private static readonly Color _friendColor = Color.Parse("#33FFAB");
+    private static readonly Color _teamColor = Color.Parse("#33FFAB");
     private static readonly Color _warningColor = Color.Parse("#FF6B5E");
 
     /// <summary>Shows the level, name and guild of an island's owner. The names of the player and of teammates are green.</summary>
@@ -26,7 +26,7 @@ internal static class LabelContents
         controls.Get<Label>("Txt_Lv").Text = role.level.ToString();
         var name = controls.Get<Label>("Txt_Name");
         name.Text = Label.Escape(role.name);
-        name.Color = isOwn || teams.IsTeammateToSelf(userId) ? _friendColor : Color.White;
+        name.Color = isOwn || teams.IsTeammateToSelf(userId) ? _teamColor : Color.White;
         controls.ShowInBrackets("Txt_Guild", role.guild?.gShortName);
         controls.Get("LvOwn").SetActive(isOwn);
         controls.Get("TeamFlag").SetActive(teams.IsCaptain(userId));
