@@ -80,7 +80,8 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>
-    /// Ends the battle because time is up for the server. If the battle still continues on this device, the island of the local player falls now.
+    /// Ends the battle after the server has reported that time is up. If the battle still continues on this device, the island of the local player falls
+    /// now.
     /// </summary>
     private void EndAfterTimeout(MSG_RESP_BATTLE_END end, ulong localPlayer)
     {
@@ -156,7 +157,7 @@ public sealed partial class BattleScheduler
     private static List<int> HeroArmies(RoleData? role) =>
         [.. role?.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero).Select(static army => army.ArmyId) ?? []];
 
-    /// <summary>Destroys the loser's island, because the server has ended the battle. Returns false if no island falls now.</summary>
+    /// <summary>Destroys the loser's island. Returns false if no island falls now, for example because it has already fallen.</summary>
     private static bool DestroyLosersIsland(Comp_DataMgr data, MSG_RESP_BATTLE_END reply, int result)
     {
         var (localPlayer, attacker, defender) = (data.ownerUID, data.initiatorUID, data.targetUID);

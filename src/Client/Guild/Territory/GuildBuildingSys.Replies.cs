@@ -62,7 +62,7 @@ public sealed partial class GuildBuildingSys
         Post(SysMessageTypes.SMT_GuildBuilding_SaveLayout, reply.RetCode, 0);
     }
 
-    /// <summary>Puts another layout in use. The list of layouts shows a refusal.</summary>
+    /// <summary>Puts another layout in use. If the server refuses this, GuildBuildEditPanel tells the player.</summary>
     private void OnLayoutUsed(MSG_RESP_USE_LAYOUT reply)
     {
         if (reply.RetCode == 0 && LayoutData != null)
@@ -92,7 +92,7 @@ public sealed partial class GuildBuildingSys
         Post(SysMessageTypes.SMT_GuildBuilding_UpgradeCancel, reply.RetCode, reply.IndexId);
     }
 
-    /// <summary>Called when the player has received the right to change the territory, or has given it back.</summary>
+    /// <summary>Handles the server's answer when the player has asked for the right to change the territory, or has given it back.</summary>
     private void OnEditRightAnswered(MSG_RESP_START_EDIT reply)
     {
         if (CheckSuccess(reply.RetCode))
