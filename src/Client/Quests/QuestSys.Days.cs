@@ -30,7 +30,7 @@ public sealed partial class QuestSys
     /// <summary>Whether the reward of one of today's quests about raids can be claimed.</summary>
     public bool CheckDailyPlunderQuestRedPoint() => GetDailyPlunderQuest().Exists(HasReward);
 
-    /// <summary>Resets the quests when a new day or week has begun. The server does so at the same time.</summary>
+    /// <summary>Resets the quests when a new day or week begins, just before the server does so.</summary>
     public void ResetDailyQuest()
     {
         if (QuestData == null)

@@ -33,8 +33,8 @@ public static class Rotations
         axis.LengthSquared() < 1e-10f ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), degrees / _degreesPerRadian);
 
     /// <summary>
-    /// Returns the rotation that turns +z to a direction, and +y as close to <paramref name="up"/> as possible. Returns no
-    /// rotation if the direction has no length.
+    /// Returns the rotation that turns +z to a direction, and +y as close to <paramref name="up"/> as possible. Returns the
+    /// identity if the direction has no length.
     /// </summary>
     public static Quaternion Look(Vector3 forward, Vector3 up)
     {

@@ -34,7 +34,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
 
     private static RealTimeArenaSys Sys => RealTimeArenaSys.GetInstance();
 
-    /// <summary>Starts the search for an opponent. Returns false if the season is about to end.</summary>
+    /// <summary>Starts the search for an opponent. If the season is about to end, tells the player so and returns false.</summary>
     /// <param name="closingSeconds">Seconds before the end of the season in which no search can begin, because the battle could end in the next season.</param>
     public static bool Search(int closingSeconds = ArenaSeason.LastHalfHour)
     {
@@ -46,7 +46,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
         return true;
     }
 
-    /// <summary>Starts the search for an opponent with the sound for the start of a battle. If the season is about to end, only shows this.</summary>
+    /// <summary>Starts the search for an opponent, with the sound for the start of a battle. If the season is about to end, only tells the player so.</summary>
     public static void SearchWithSound(int closingSeconds = ArenaSeason.LastHalfHour)
     {
         const int beginSound = 328;

@@ -84,7 +84,7 @@ public sealed partial class GuidePanel
         {
             if (IsCardExpected)
             {
-                SetButtonVisible(true); // hidden since the card's picture has left the card
+                SetButtonVisible(true); // it was hidden while the player dragged the card's picture
             }
             SetWayVisible(IsCardExpected);
             _GarrisonHeroItem.IfThere(card => card.OnEndDrag(finger));

@@ -217,7 +217,7 @@ public sealed partial class TransformComponent
     private Matrix4x4 Compose() =>
         Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation) * Matrix4x4.CreateTranslation(position);
 
-    /// <summary>Returns the scale and rotation of a matrix. If the scale is 0, there is no rotation.</summary>
+    /// <summary>Returns the scale and rotation of a matrix. If the scale is 0, the rotation is the identity.</summary>
     private static (Vector3 Scale, Quaternion Rotation) Split(in Matrix4x4 matrix) =>
         Matrix4x4.Decompose(matrix, out var scale, out var rotation, out _) ? (scale, rotation) : (scale, Quaternion.Identity);
 }

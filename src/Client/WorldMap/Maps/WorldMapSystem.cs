@@ -91,7 +91,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
             return false;
         }
         var tap = new GestureInfo { id = npc.id, gestureType = EGestureType.SingleClick, unitType = EUnitType.NormalNpc };
-        Post(SysMessageTypes.SMT_WorldMap_Gesture_Event, (int)OpenSource.SelectUnitUI, tap); // OpenSource.Click would mean that the player has tapped on the map
+        Post(SysMessageTypes.SMT_WorldMap_Gesture_Event, (int)OpenSource.SelectUnitUI, tap); // not Click, because a screen has selected the NPC
         return true;
     }
 
