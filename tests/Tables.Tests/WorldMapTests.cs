@@ -59,7 +59,8 @@ public sealed class WorldMapTests : IDisposable
         // Players can't enter the regions in these two rows: 2 is for land, and 21 for the islands of NPCs.
         File.WriteAllText(Path.Combine(_folder, "scheme", "Area.json"), """{ "_List": { "2": { "areaIds": [2, 8] }, "21": { "areaIds": [3] } } }""");
         var file = Path.Combine(_folder, "WorldMap", "Pond.json");
-        // "People" are the NPCs. "Land" is a drawing of the map. Each sign in it stands for an obstacle, which "Signs" describes: r is a reef.
+        // "Obstacles" are the names of the files with the blocked cells. "People" are the NPCs.
+        // "Land" is a drawing of the map. Each sign in it stands for an obstacle, which "Signs" describes: r is a reef.
         File.WriteAllText(file, """
             {
               "CellSize": 100, "Width": 10, "Height": 5,
