@@ -60,7 +60,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
         _MapLayoutView.IfThere(view => view.DelBuilding(ServerId));
     }
 
-    /// <summary>Raises or lowers the flag of a hero camp, as it is on the island. While it is raised, the camp's range is shown.</summary>
+    /// <summary>Shows the flag of a hero camp as it is on the island: raised or lowered. While it is raised, the camp's range is shown.</summary>
     public void RefreshBuildingFlag(int ServerId) => _MapLayoutView.IfThere(view => view.SetFlagForm(ServerId, BuildingSys.GetInstance().GetHeroBaseStatus(ServerId)));
 
     /// <summary>Raises the flag of a hero camp, which also shows the camp's range. Lowers it if the status is 0.</summary>

@@ -18,7 +18,7 @@ public partial class BuildingData
     /// <summary>Row of the building's first cell.</summary>
     public ushort PosY;
 
-    /// <summary>Total seconds that the next construction or upgrade takes.</summary>
+    /// <summary>Total seconds of the construction or upgrade to the next level, whether or not it has begun.</summary>
     public int Duration;
 
     /// <summary>The values of this kind at this level, from the building table; null if the table has none.</summary>

@@ -79,7 +79,7 @@ public sealed partial class BuildingSys
         }
     }
 
-    /// <summary>Sets how long the building's next upgrade takes.</summary>
+    /// <summary>Sets how long the construction or upgrade to the building's next level takes.</summary>
     public void ResetDuration(BuildingData data)
     {
         if (_BuildingInfoMgr.GetBuildingInfo(data.BuildingId, data.Level + 1) is { } next)

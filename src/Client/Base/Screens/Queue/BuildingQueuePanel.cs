@@ -48,7 +48,7 @@ public sealed class BuildingQueuePanel : UIBase_Panel
     {
         var hasSecond = PlayerSys.GetInstance().CheckFunctionOpened(Feature.SecondBuilder, out var stage, out _, ShowTip: false, TextId: 0);
         var hasHired = BuildingSys.GetInstance().GetBuildQueueExperTime() > 0;
-        // The builders that the player has: Free from the beginning, PassDungeon from the expedition, Prop from the mall.
+        // The builders that the player has: the first one (Free), that of the expedition (PassDungeon), and that of the mall (Prop).
         var kinds = new List<EQueueType> { EQueueType.Free };
         if (hasSecond)
         {
