@@ -12,6 +12,9 @@ public sealed class GarrisonCellView : CellView
     /// <summary>Heroes have a breakthrough every 20 levels. The table stores the level of the last one.</summary>
     private const int _breakStep = 20;
 
+    /// <summary>Hero level of the last breakthrough that can be chosen. The design tables don't have all of them.</summary>
+    private const int _highestBreak = 140;
+
     /// <summary>The input fields for numbers: how each value is read and set, and the smallest value allowed.</summary>
     private static readonly (string Control, int Minimum, Func<DungeonCharacterInfo, int> Get, Action<DungeonCharacterInfo, int> Set)[] _numbers =
     [
@@ -103,7 +106,7 @@ public sealed class GarrisonCellView : CellView
         }
         Find<Toggle>("tgl_Core").Changed.Add(isOn => ChangeHero(info => info.Core = isOn ? 1 : 0));
         var breakthrough = Find<Dropdown>("dp_BreakLv");
-        breakthrough.SetOptions(Enumerable.Range(0, 8).Select(static step => (step * _breakStep).ToString()));
+        breakthrough.SetOptions(Enumerable.Range(0, (_highestBreak / _breakStep) + 1).Select(static step => (step * _breakStep).ToString()));
         breakthrough.Changed.Add(index => ChangeHero(info => info.BreakLv = index * _breakStep));
         Find<Dropdown>("dp_HeroMapLv").Changed.Add(index => ChangeHero(info => info.HeroMapLv = index + 1));
     }

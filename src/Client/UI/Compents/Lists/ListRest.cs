@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Shows its child "Rest", a message with an icon, in the free space below the last row of the list beside it, if there is enough.</summary>
+/// <summary>Shows a message with an icon, the child "Rest", in the space that a short list leaves below its last row. The list stands beside it in the skin.</summary>
 [ForContent]
 public sealed class ListRest : Component
 {
