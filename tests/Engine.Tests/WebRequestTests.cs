@@ -21,8 +21,8 @@ public sealed class WebRequestTests : IDisposable
         Assert.Equal((true, 200, "POST a=1+2 "), (success.IsSuccess, success.Status, success.Text));
         Assert.Equal("GET  mine", WaitFor(new WebRequest(_address).SetHeader("X-Own", "mine").Send()).Text);
 
-        var refused = WaitFor(WebRequest.Get(_address + "missing"));
-        Assert.Equal((false, true, false, 404), (refused.IsSuccess, refused.IsHttpError, refused.IsNetworkError, refused.Status));
+        var missing = WaitFor(WebRequest.Get(_address + "missing"));
+        Assert.Equal((false, true, false, 404), (missing.IsSuccess, missing.IsHttpError, missing.IsNetworkError, missing.Status));
 
         var cancelled = WebRequest.Get(_address + "silent");
         cancelled.Dispose();

@@ -589,7 +589,7 @@ public sealed partial class IslandViewTests
     private static Vector2 AnotherPlace(Vector2 current, float size)
     {
         var starts = Enumerable.Range(8, 16).Select(static i => (2 * i) + 1).ToArray(); // buildings begin at odd coordinates
-        // lianBool says whether the other buildings stay connected without this one.
+        // lianBool says that all other buildings stay connected without the building that is moved.
         return starts.SelectMany(x => starts.Select(y => new Vector2(x, y)))
             .Where(position => Vector2.Distance(position, current) > 5 && MapVerify.GetInstance().IsCreatebuilding(position, new Vector2(size), lianBool: true))
             .MinBy(position => Vector2.Distance(position, new Vector2(27)));
