@@ -61,7 +61,9 @@ public sealed partial class MapGridData
     /// <summary>The small buildings that stand on this building.</summary>
     public ChildBuilding[] childBuilding = [];
 
-    /// <summary>0 while the flag of a hero camp is lowered. Any other number raises it, and shows the camp's range around it.</summary>
+    /// <summary>
+    /// State of the flag on a hero camp: 0 for lowered, any other number for raised. In a layout, a selected camp shows its range while the flag is raised.
+    /// </summary>
     public int form;
 
     /// <summary>Whether the mark for a possible upgrade is shown on the building.</summary>

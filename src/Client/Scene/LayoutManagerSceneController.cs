@@ -60,10 +60,10 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
         _MapLayoutView.IfThere(view => view.DelBuilding(ServerId));
     }
 
-    /// <summary>Shows the flag of a hero camp as it is on the island: raised or lowered. While it is raised, the camp's range is shown.</summary>
+    /// <summary>Raises or lowers the flag of a hero camp, as it is on the island. While it is raised, the selected camp shows its range.</summary>
     public void RefreshBuildingFlag(int ServerId) => _MapLayoutView.IfThere(view => view.SetFlagForm(ServerId, BuildingSys.GetInstance().GetHeroBaseStatus(ServerId)));
 
-    /// <summary>Raises the flag of a hero camp, which also shows the camp's range. Lowers it if the status is 0.</summary>
+    /// <summary>Raises the flag of a hero camp, or lowers it if the status is 0.</summary>
     public void SetBuildingFlag(uint BuildingIndexId, uint Status) => _MapLayoutView.IfThere(view => view.SetFlagForm((int)BuildingIndexId, (int)Status));
 
     /// <summary>Attaches the small buildings to those on which they stand. Call it once all buildings are there.</summary>

@@ -148,7 +148,8 @@ public sealed class BuildingLevelInfo
     /// <summary>Bonus to the garrison's attack on the building's page, in ten-thousandths. Battles use the building's skills.</summary>
     public int DefAtack;
     /// <summary>
-    /// Range of a hero camp. Players can raise a flag on the camp; a ring then shows the range. A range of 1500 is a radius of 4.45 world units.
+    /// Range of a hero camp. In a layout, a ring around the selected camp shows it, if the camp's flag is raised. A range of 1500 is a radius of 4.45
+    /// world units.
     /// </summary>
     public int Favorite;
     /// <summary>The look of the building at this level: which parts its model shows, and which picture it has in lists.</summary>

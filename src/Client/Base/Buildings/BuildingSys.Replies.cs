@@ -17,7 +17,9 @@ public sealed partial class BuildingSys
     private const int _flagRaisedText = 6069;
     private const int _flagLoweredText = 6070;
 
-    /// <summary>The flags at the hero camps. While a flag is raised, the camp's range is shown. A state of 0 means that the flag is lowered.</summary>
+    /// <summary>
+    /// The flags on the hero camps. A state of 0 means that the flag is lowered. In a layout, a selected camp shows its range while its flag is raised.
+    /// </summary>
     private MSG_DBSERVER_HEROBASE_INFO HeroBaseMsg = new();
 
     public void RegisterMessageCallback()

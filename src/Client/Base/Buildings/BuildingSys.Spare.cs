@@ -17,7 +17,9 @@ public sealed partial class BuildingSys
 
     public int GetBarracksLevel() => GetBuildingLevel(_barracks);
 
-    /// <summary>Raises the flag of a hero camp, which also shows the camp's range. Lowers it if the status is 0.</summary>
+    /// <summary>
+    /// Raises the flag of a hero camp, or lowers it if the status is 0. In a layout, a selected camp shows its range while the flag is raised.
+    /// </summary>
     public void RequestSetHeroBaseStatus(uint IndexId, uint Status) =>
         Send(new MSG_REQUEST_UPDATE_HEROBASE_STATE { IndexId = IndexId, State = Status });
 }

@@ -65,7 +65,7 @@ public sealed partial class MapData
         return interiorGrid.Cells;
     }
 
-    /// <summary>Stores whether a hero camp has a raised flag. While the flag is raised, the camp's range is shown.</summary>
+    /// <summary>Stores whether the flag of the hero camp at a cell is raised.</summary>
     /// <param name="form">0 for a lowered flag, any other value for a raised one.</param>
     public MapGridData[,] SetForm(int x, int y, int form)
     {
@@ -108,9 +108,8 @@ public sealed partial class MapData
     public MapGridData GetCreateBuildingInfo() => createBuildInfo;
 
     /// <summary>
-    /// Returns the record of a building that the player has lifted, because its cells are empty then. Changes to the record are kept when the building is
-    /// put down. Also returns the record of a small building that was held last, because small buildings have no cells of their own. Otherwise returns
-    /// null.
+    /// Returns the record of a building while the player holds it. Its cells are empty then, and changes to this record are kept when it is put down.
+    /// Also returns the record of a small building that was held last, because small buildings have no cells of their own. Otherwise returns null.
     /// </summary>
     internal MapGridData? GetHeldBuilding(int SeverID)
     {

@@ -21,7 +21,7 @@ public sealed partial class MapData
         return mapLayoutGrid.Cells;
     }
 
-    /// <summary>Stores whether the hero camp at a cell has a raised flag. While the flag is raised, the camp's range is shown.</summary>
+    /// <summary>Stores whether the flag of the hero camp at a cell is raised.</summary>
     /// <param name="form">0 for a lowered flag, any other value for a raised one.</param>
     public MapGridData[,] SetMapLayoutForm(int x, int y, int form)
     {

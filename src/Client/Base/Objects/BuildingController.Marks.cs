@@ -4,8 +4,8 @@ using Vantor.Game.Map;
 namespace Vantor.Game.Building;
 
 /// <content>
-/// The part about the marks of a building: whether it may stand where it is held, its range, and its owner. Hero camps also have a flag, which
-/// is raised while the camp's range is shown. The parameter <c>parentGo</c> is the building's object.
+/// The part about the marks of a building: whether it may stand where it is held, its range, and its owner. Hero camps also have a flag. In a
+/// layout, a selected camp shows its range while the flag is raised. The parameter <c>parentGo</c> is the building's object.
 /// </content>
 public partial class BuildingController
 {
@@ -142,7 +142,7 @@ public partial class BuildingController
         Show(go, BuildingParts.Range, show);
     }
 
-    /// <summary>Raises or lowers the flag of a hero camp. While it is raised, the camp's range is shown.</summary>
+    /// <summary>Raises or lowers the flag of a hero camp.</summary>
     /// <param name="form">0 to lower the flag, any other value to raise it.</param>
     /// <param name="panelGo">Parent of all buildings.</param>
     public void SetFlagForm(int serverId, int form, SceneObject panelGo)
@@ -159,7 +159,10 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>Shows the flag of a hero camp, and adapts its range, which is 0 while the flag is lowered.</summary>
+    /// <summary>
+    /// Shows the flag of a hero camp as raised or lowered, and sets the size of the camp's range: 0 for a lowered flag. The range is only visible while
+    /// the camp is selected.
+    /// </summary>
     internal void ShowForm(SceneObject building, int buildingID, int level, int form)
     {
         if (form != 0 && building.Transform.Find(BuildingParts.Range) == null)

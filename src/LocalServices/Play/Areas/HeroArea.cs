@@ -40,6 +40,6 @@ internal sealed partial class HeroArea : Area
         Player.Heroes.ChooseCrystalGuards(); // the guards of the resonance crystal, which are the five heroes with the highest levels
         Send(Player.Heroes);
         Send(Player.Soldiers);
-        Send(Player.HeroBases); // whether each hero camp has raised its flag, which shows the camp's range
+        Send(Player.HeroBases); // the flags on the hero camps, raised or lowered
     }
 }

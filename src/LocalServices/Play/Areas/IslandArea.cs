@@ -73,7 +73,7 @@ internal sealed class IslandArea : Area
         TellPower();
     }
 
-    /// <summary>Raises the flag of a hero camp, or lowers it if the requested state is 0. While the flag is raised, the client shows the camp's range.</summary>
+    /// <summary>Raises the flag of a hero camp, or lowers it if the requested state is 0. Only the client uses these flags.</summary>
     private void SetHeroBaseState(MSG_REQUEST_UPDATE_HEROBASE_STATE request)
     {
         var isKnown = Island.Find((int)request.IndexId) != null;

@@ -147,7 +147,7 @@ internal sealed partial class IslandRules
         var layout = CurrentLayout;
         NumberBuildings(layout);
         var before = Buildings.OrderBy(building => building.IndexId).ToList();
-        var flags = _player.HeroBases.Data.ToDictionary(camp => (int)camp.IndexId, camp => camp.State); // whether each hero camp has its flag raised, which shows the camp's range
+        var flags = _player.HeroBases.Data.ToDictionary(camp => (int)camp.IndexId, camp => camp.State); // state of the flag on each hero camp: 0 for lowered
         Buildings.Clear();
         _player.HeroBases.Data.Clear();
         foreach (var entry in layout.Data)

@@ -68,7 +68,7 @@ public sealed partial class PlayerState
     /// <summary>Always empty, because soldiers can't be played yet.</summary>
     public MSG_DBSERVER_SOLDIER_INFO Soldiers { get; set; } = new();
 
-    /// <summary>Whether the player has raised the flag on each hero camp. A raised flag only shows the camp's range.</summary>
+    /// <summary>The flags on the hero camps: a state of 0 for lowered, any other for raised. Only the client uses them.</summary>
     public MSG_DBSERVER_HEROBASE_INFO HeroBases { get; set; } = new();
 
     public MSG_RESP_GET_ITEM Items { get; set; } = new();

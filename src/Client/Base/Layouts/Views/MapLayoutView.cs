@@ -179,7 +179,7 @@ public partial class MapLayoutView : LayoutGridView
         }
     }
 
-    /// <summary>Raises or lowers the flag of a hero camp. While it is raised, the camp's range is shown.</summary>
+    /// <summary>Raises or lowers the flag of a hero camp. While it is raised, the selected camp shows its range.</summary>
     /// <param name="form">0 to lower the flag, any other value to raise it.</param>
     public void SetFlagForm(int ServerId, int form)
     {
