@@ -104,7 +104,7 @@ public sealed partial class GameServer : IDisposable
     /// <summary>Takes a player into the captain's battle against a monster. Returns false if the player is offline or can't fight now.</summary>
     internal bool LetJoinBattle(ulong user, ulong captain, Monster monster) => _online.GetValueOrDefault(user)?.Monsters.JoinBattle(captain, monster) == true;
 
-    /// <summary>Saves the current time as the player's last time online, and the player's rank by power. Also saves the state of the clock.</summary>
+    /// <summary>Updates the player's last time online and rank by power; the caller saves the player. Also saves the state of the clock.</summary>
     internal void SaveLastOnline(PlayerState player)
     {
         player.LastOffline = Clock.Seconds;

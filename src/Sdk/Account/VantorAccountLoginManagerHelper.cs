@@ -60,7 +60,7 @@ public sealed class VantorAccountLoginManagerHelper
     /// <param name="headerBackground">Colour of the page's header, such as 0x222222 for dark grey.</param>
     internal Task<(VantorError Error, string? Token)> EnterWeb(int requestCode, bool isForAudting, int headerBackground)
     {
-        const string version = "2.5";
+        const string version = "2.5"; // a fixed value that the phone's sign-in expects
         var result = Begin(requestCode);
         if (!Configuration.Game.Phone.EnterPassport(
             "enterWeb", requestCode, (int)GetVantorAccountScenario(requestCode), Configuration.GameId, Configuration.SecretKey, isForAudting,
@@ -76,7 +76,7 @@ public sealed class VantorAccountLoginManagerHelper
     internal Task<(VantorError Error, string? Token)> EnterNativeApp(int requestCode, bool isForAudting)
     {
         const string noApp = "114106";
-        const int version = 1;
+        const int version = 1; // a fixed value that the phone's sign-in expects
         var result = Begin(requestCode);
         if (!Configuration.Game.Phone.EnterPassport(
             "enterNativeApp", requestCode, (int)GetVantorAccountScenario(requestCode), Configuration.GameId, Configuration.SecretKey, isForAudting, version))

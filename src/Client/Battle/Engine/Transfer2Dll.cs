@@ -103,7 +103,7 @@ public static partial class Transfer2Dll
         }
     }
 
-    /// <summary>Asks for the damage done so far. The battle rules answer with a message.</summary>
+    /// <summary>Asks for the damage done so far. When the battle rules answer, the damage is reported to the server, and the battle ends.</summary>
     public static void RequestStatisticsData(ulong battleId)
     {
         if (IsCurrent(battleId))

@@ -25,11 +25,11 @@ public sealed partial class BattleScheduler
                 SceneController.singleton.LeaveBattle();
                 break;
             case E_CombatPhase.IN_BATTLE:
-                Transfer2Dll.RequestStatisticsData(data.battleID); // the damage done so far
+                Transfer2Dll.RequestStatisticsData(data.battleID); // the answer reports the damage done so far, and ends the battle
                 Transfer2Dll.RequestQuitBattle(data.battleID, data.ownerUID); // the player's island falls, but only in this battle
                 break;
             case E_CombatPhase.PREPARE:
-                Transfer2Dll.RequestStatisticsData(data.battleID); // the battle rules answer with the damage, which is still 0; this answer ends the battle
+                Transfer2Dll.RequestStatisticsData(data.battleID); // the answer ends the battle; the damage is still 0
                 break;
         }
     }

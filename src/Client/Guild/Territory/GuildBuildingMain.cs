@@ -109,7 +109,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         ShowCreating(BuildingButtonMgr.NewBuilding);
     }
 
-    /// <summary>Resets the screen for another layout. Buildings with work in progress then report it again.</summary>
+    /// <summary>Resets the screen for another layout. Further messages then bring back the countdowns of buildings that are being worked on.</summary>
     private void On_SMT_GuildBuilding_ShowLayout(int layoutId)
     {
         curLayoutId = layoutId;

@@ -80,7 +80,7 @@ internal sealed partial class WorldMap
     /// <param name="sequence">The client's number for this march, which is sent back to it; 0 if the island doesn't sail for a client.</param>
     public MapRetCode Sail(CastleState island, JPSWorldPoint target, int argument, int sequence)
     {
-        if (FindObstacle(island) is { } reason)
+        if (FindRefusal(island) is { } reason)
         {
             return reason;
         }
@@ -114,7 +114,7 @@ internal sealed partial class WorldMap
     /// <summary>Moves an island to a position at once, or to the nearest one with room.</summary>
     public MapRetCode Jump(CastleState island, JPSWorldPoint target)
     {
-        if (FindObstacle(island) is { } reason)
+        if (FindRefusal(island) is { } reason)
         {
             return reason;
         }
@@ -168,7 +168,7 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>Returns why an island can't sail on its own, or null if it can.</summary>
-    private MapRetCode? FindObstacle(CastleState island)
+    private MapRetCode? FindRefusal(CastleState island)
     {
         if (island.Status > EM_PLAYER_CASTLE_STATUS.EMove) // neither resting nor sailing, but in a battle
         {
@@ -177,7 +177,7 @@ internal sealed partial class WorldMap
         return FindFollowedCaptain(island.Info.BaseInfo.UserId) != null ? MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam : null;
     }
 
-    /// <summary>Moves islands back onto the map that are outside, because an update may have made the map smaller.</summary>
+    /// <summary>Moves islands that lie outside the map back onto it, because an update may have made the map smaller.</summary>
     private void MoveIslandsInside()
     {
         if (Chart.Start is { } start)
