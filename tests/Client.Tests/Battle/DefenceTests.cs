@@ -18,7 +18,7 @@ public sealed class DefenceTests : IDisposable
 
     private readonly TestGame _game = TestGame.Playing();
 
-    /// <summary>The numbers of the rounds that have begun.</summary>
+    /// <summary>The numbers of the rounds that the server has announced. It doesn't announce the start of the first one.</summary>
     private readonly List<int> _rounds = [];
 
     private BattleMessageEnum.BattleEnd? _end;
@@ -46,7 +46,7 @@ public sealed class DefenceTests : IDisposable
         Assert.Equal(1, PlayerSys.GetInstance().GetPlayerData().HomeDefRound); // this round is won, whatever happens now
         FightUntil(() => _end != null);
 
-        Assert.Equal([2, 2, 3], _rounds); // after the restart, the battle is computed again from its beginning
+        Assert.Equal([2, 2, 3], _rounds); // after the restart, the server announces round 2 again
         Assert.Equal((1, 1, 3), (_end!.result, _end.CheckPointID, _end.waveCount)); // a victory in stage 1, with three rounds won
         Assert.True(PlayerSys.GetInstance().GetResource_Gold() > gold);
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");

@@ -56,13 +56,13 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
-    public void Optional_updates_and_news_can_be_skipped()
+    public void Optional_update_has_a_button_to_skip_it_and_news_can_be_closed()
     {
         _platform.Config!.PathUpdata.packageVersion = "1.0.5";
         _platform.Config.LoginTip = new() { isOpen = 1, startTime = _platform.ServerTime, endTime = _platform.ServerTime }; // news in their last second
         _game.Until(() => _game.IsShown("Button_Skip"));
 
-        _platform.Config.PathUpdata.packageVersion = "1.0.4";
+        _platform.Config.PathUpdata.packageVersion = "1.0.4"; // the game's own version, so there is no update any more
         _platform.ReloadAppConfig();
         _game.Until(() => _game.IsShown("Button_Close"));
         _game.Press("Button_Close");
