@@ -41,7 +41,7 @@ public struct EntityArg
     public int crit;
     /// <summary>Accuracy in thousandths. An attack misses with a chance of dodge / (dodge + 900 + hit).</summary>
     public int hit;
-    /// <summary>Chance to avoid attacks, in thousandths.</summary>
+    /// <summary>Ability to avoid attacks, in thousandths. See <see cref="hit"/> for the chance.</summary>
     public int dodge;
     public int minRange;
     public int maxRange;

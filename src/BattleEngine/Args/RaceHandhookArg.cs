@@ -22,6 +22,6 @@ public struct RaceHandhookArg
     public int bskillcd;
     /// <summary>Additional accuracy in thousandths.</summary>
     public int hit;
-    /// <summary>Additional chance to avoid attacks, in thousandths.</summary>
+    /// <summary>Additional ability to avoid attacks, in thousandths.</summary>
     public int dodge;
 }

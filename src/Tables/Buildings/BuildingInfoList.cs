@@ -114,7 +114,7 @@ public sealed class BuildingLevelInfo
     public int Crit;
     /// <summary>Accuracy in thousandths. An attack misses with a chance of Dodge / (Dodge + 900 + Hit).</summary>
     public int Hit;
-    /// <summary>Chance to avoid attacks, in thousandths.</summary>
+    /// <summary>Ability to avoid attacks, in thousandths. See <see cref="Hit"/> for the chance.</summary>
     public int Dodge;
     /// <summary>The damage type that the building's page shows: 0 physical, 1 magic, 2 pure. Battles use the damage type of the building's skill.</summary>
     public byte DamageType;

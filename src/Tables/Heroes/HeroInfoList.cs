@@ -91,7 +91,7 @@ public sealed class HeroStarInfo
     public int Crit;
     /// <summary>Accuracy in thousandths. An attack misses with a chance of Dodge / (Dodge + 900 + Hit). Skills never miss.</summary>
     public int Hit;
-    /// <summary>Chance to avoid attacks, in thousandths. See <see cref="Hit"/> for the formula.</summary>
+    /// <summary>Ability to avoid attacks, in thousandths. See <see cref="Hit"/> for the chance.</summary>
     public int Dodge;
     /// <summary>Speed in hundredths of a cell per second.</summary>
     public int Move;

@@ -42,6 +42,6 @@ public sealed class HeroMapLevelInfo
     public int Cooldown;
     /// <summary>Added to the accuracy, in thousandths.</summary>
     public int Hit;
-    /// <summary>Added to the chance to avoid attacks, in thousandths.</summary>
+    /// <summary>Added to the ability to avoid attacks, in thousandths.</summary>
     public int Dodge;
 }

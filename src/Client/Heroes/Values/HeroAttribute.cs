@@ -74,7 +74,7 @@ public sealed partial class HeroAttribute
     /// <summary>Accuracy, in thousandths.</summary>
     public int Hit_Add => _star.Hit + (_page?.Hit ?? 0);
 
-    /// <summary>Chance to avoid attacks, in thousandths.</summary>
+    /// <summary>Ability to avoid attacks, in thousandths.</summary>
     public int Dodge_Add => _star.Dodge + (_page?.Dodge ?? 0);
 
     /// <summary>Speed in hundredths of a cell per second.</summary>
