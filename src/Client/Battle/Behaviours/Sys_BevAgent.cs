@@ -239,7 +239,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         }
     }
 
-    /// <summary>Stores what a node has found or created, for the nodes after it.</summary>
+    /// <summary>Stores what a node has found or created, for the nodes after it. Destroyed entities are no longer stored.</summary>
     private static void OnInternalFinished(Comp_BevAgent agent, E_NodeType kind, object? result)
     {
         switch (kind, result)

@@ -142,7 +142,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         graph.Stop(isSuccess: true);
     }
 
-    /// <summary>Stores what an action has created or found, for the actions that follow.</summary>
+    /// <summary>Stores what an action has created or found, for the actions that follow. Destroyed entities are no longer stored.</summary>
     /// <param name="isTemporary">Whether an entity that the action has created disappears after some time.</param>
     private static void StoreResult(Dictionary<string, object?> flow, FinishedCallBackParams report, bool isTemporary)
     {
