@@ -5,8 +5,8 @@ using Vantor.Sys.Chat.Data;
 namespace Vantor.UI.ChatFriend;
 
 /// <summary>
-/// Creates the codes in messages, and converts messages into texts for labels. "[0_4]" is an emoji, "[Href=4|17|1|3|Oakheart]" a
-/// link with its arguments. Players can't write tags: their text is shown as it is, and only this class adds tags.
+/// Creates the codes in messages, and converts messages into texts for labels. "[0_4]" is the code of an emoji, "[Href=4|17|1|3|Oakheart]" that of
+/// a link with its arguments. Labels also read tags, such as &lt;color&gt;. Players can't use them: tags that they type are shown as text.
 /// </summary>
 public static class ChatMsgFactory
 {

@@ -42,7 +42,8 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
     }
 
     /// <summary>
-    /// Shows the upgrade button if the building has a next level. It mentions the upgrade only while the player is editing the territory.
+    /// Shows the upgrade button if the building has a next level and isn't being built or upgraded, otherwise the information button. The upgrade
+    /// button says "Upgrade" only while the player is editing the territory, otherwise "Details".
     /// </summary>
     protected override void ShowUpgradeButton()
     {
