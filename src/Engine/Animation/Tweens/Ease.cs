@@ -42,7 +42,13 @@ public enum Ease
 
     /// <summary>Swings to the end and back twice, then to the end.</summary>
     Flash,
+
+    /// <summary>Like <see cref="Flash"/>, but the first swings are weak.</summary>
     InFlash,
+
+    /// <summary>Like <see cref="Flash"/>, but the last swings are weak.</summary>
     OutFlash,
+
+    /// <summary>Like <see cref="InFlash"/>, but the swings grow faster.</summary>
     InOutFlash,
 }

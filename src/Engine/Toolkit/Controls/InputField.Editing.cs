@@ -127,7 +127,7 @@ public sealed partial class InputField
         {
             var (oldText, oldCaret, oldAnchor) = (_text, _caret, _anchor);
             (_caret, _anchor) = (before.Length, before.Length);
-            _isTyped = true;
+            _hasPlayerTyped = true;
             Text = text;
             if (_text == oldText) // a handler has rejected the change
             {

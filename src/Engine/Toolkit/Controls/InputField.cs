@@ -29,7 +29,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
     private int _caret;
     /// <summary>Where the selection began. The caret is at its other end.</summary>
     private int _anchor;
-    private bool _isTyped;
+    private bool _hasPlayerTyped;
     private double _lastPress = double.NegativeInfinity;
 
     /// <summary>The label that shows the text. Its parent clips a text that is too long.</summary>
@@ -114,7 +114,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
     private bool IsSecret => _kind is InputKind.Password or InputKind.Pin;
 
     /// <summary>Whether the player has typed into the field, and it isn't empty.</summary>
-    public bool IsTyped => _isTyped && _text != "";
+    public bool IsTyped => _hasPlayerTyped && _text != "";
 
     /// <summary>The selected characters, from Start up to but not including End. Both are the caret's position if nothing is selected.</summary>
     public (int Start, int End) Selection => (Math.Min(_caret, _anchor), Math.Max(_caret, _anchor));
