@@ -27,7 +27,7 @@ internal abstract class WorldMapScene : Component
 
     protected override void LateFrame() => SysMessageMgr.GetInstance().DeliverPosted();
 
-    /// <summary>Shows the map. It is loaded, and the player's island is on it.</summary>
+    /// <summary>Shows the map, which is already loaded and contains the player's island.</summary>
     protected abstract IEnumerator Show(MainMap map, HomeData playerIsland);
 
     private IEnumerator Load()

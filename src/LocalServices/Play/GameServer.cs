@@ -53,7 +53,7 @@ public sealed partial class GameServer : IDisposable
     /// </summary>
     public event Action<MsgTypes, byte[]>? Received;
 
-    /// <summary>Whether simulated players act by themselves: chat, move their islands, and fight on the world map.</summary>
+    /// <summary>Whether simulated players act by themselves: chat, move their islands, and fight on the world map. Otherwise, they are always online.</summary>
     public bool AreSimulatedPlayersActive { get; set; }
 
     /// <summary>Whether new players get the tutorial. Otherwise it counts as completed.</summary>

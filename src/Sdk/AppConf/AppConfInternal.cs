@@ -89,7 +89,7 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
         if (Number(1) is { } time)
         {
             LogInfo($"serviceTime:{time}");
-            EasternStandardTime = new(time); // the server's time in seconds since 1970; the type also gives its date in that time zone
+            EasternStandardTime = new(time); // seconds since 1970, in UTC despite the name
         }
         else if (groups.Length > 1)
         {

@@ -14,7 +14,7 @@ namespace Vantor.Battle;
 /// 2. CreateEntity: a unit of the player appears. It belongs to an army, which is a hero with soldiers, or a single building.
 /// 3. DestroyPlayer: the island and its player are removed.
 ///
-/// A message says in which logic frame this happens (<c>fps</c>). What the player sees then is an action with this frame, called a trigger.
+/// A message says in which logic frame this happens (<c>fps</c>). To show it, the client adds a trigger: an action that begins in this frame.
 /// </content>
 public sealed partial class Sys_PluginBattle
 {

@@ -18,7 +18,7 @@ public sealed class AnalyticsInterface(Func<Vantor_AppConfigInfo?> config)
     /// <summary>Id of this installation; null until it is known.</summary>
     public static string? App_instance_ID { get; private set; }
 
-    /// <summary>Starts the analytics. Only the first call has an effect, because the game may restart.</summary>
+    /// <summary>Starts the analytics. Called each time the game loads, but only the first call has an effect.</summary>
     public void Init()
     {
         if (Inited)

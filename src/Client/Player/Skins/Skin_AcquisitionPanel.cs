@@ -7,7 +7,7 @@ namespace Vantor.UI.Skin;
 /// </summary>
 public sealed class Skin_AcquisitionPanel : UIBase_Panel
 {
-    /// <summary>Marks a way to get an item that leads to a feature.</summary>
+    /// <summary>The <c>AccessType</c> of a way to get an item: by using a feature of the game.</summary>
     private const byte _featureAccess = 3;
 
     private List<SkinGetItemInfo> _list = [];
