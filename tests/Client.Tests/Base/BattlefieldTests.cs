@@ -235,7 +235,7 @@ public sealed partial class BattlefieldTests : IDisposable
             crowd.Run();
         }
         Assert.All(fighters, fighter => Assert.Equal(goal, fighter.actorTrans.Pos));
-        // The models have moved onto the defender's ground. Cells with ground have the type Covered.
+        // The models have moved onto the defender's ground: the plots of buildings, whose cells have the type Covered.
         Assert.All(fighters, static fighter => Assert.Equal(MapGridData.Covered, Sys_InputOperation.GetGridInfo(fighter.MovableModel!.Position)!.GridType));
         Assert.All(fighters, fighter => Assert.All(fighters.Where(other => other != fighter), other =>
             Assert.True(Vector3.Distance(fighter.MovableModel!.Position, other.MovableModel!.Position) > seenApart)));

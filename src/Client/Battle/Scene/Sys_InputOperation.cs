@@ -23,7 +23,7 @@ public sealed class Sys_InputOperation : ISystem
     /// <summary>Added to positions, because heroes stand exactly on the corners of cells: a rounding error would lead to the neighbouring cell.</summary>
     private const float _roundingMargin = 0.01f;
 
-    /// <summary>Offset for heroes at the very edge of their ground, so that they stand further inside.</summary>
+    /// <summary>Offset for heroes who land at the very edge of the player's ground, so that they stand further inside.</summary>
     private static readonly Vector3 _edgeOffset = new(1.6f, 0, 1.6f);
 
     [Injected] private readonly EntityFilter<Comp_Operation>? _cards = null;
@@ -160,8 +160,8 @@ public sealed class Sys_InputOperation : ISystem
     }
 
     /// <summary>
-    /// Whether the cell lies at the left or lower edge of its island. Cells with ground have the type Covered. The other cells may still have the id of an
-    /// island from an earlier battle, so the id alone isn't enough.
+    /// Whether the cell lies at the left or lower edge of its owner's ground. In a battle, only the plots of buildings are ground. Their cells have the type
+    /// Covered. Other cells may still have the id of an owner from an earlier battle, so the id alone isn't enough.
     /// </summary>
     private static bool IsAtEdge(MapGridData cell, MapGridData[,] grid) =>
         cell.posX < 1 || cell.posY < 1 || grid[cell.posX - 1, cell.posY - 1] is not { GridType: MapGridData.Covered } before || before.ID != cell.ID;
