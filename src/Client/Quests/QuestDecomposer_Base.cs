@@ -246,7 +246,8 @@ public sealed class QuestDecomposer_Base
     }
 
     /// <summary>
-    /// Shows players who are still near the beginning of the expedition where it is, because it opens most features. Returns false for others.
+    /// Starts the guide that shows the way to the expedition, because its stages open most features. Returns false for players who are too far in the
+    /// expedition to need this guide.
     /// </summary>
     private static bool StartGuide()
     {

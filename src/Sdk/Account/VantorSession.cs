@@ -38,7 +38,7 @@ public sealed partial class VantorSession
     /// <summary>Whether the access key has expired. It is still valid in its last second.</summary>
     public bool IsSessionExpired => DateTimeHelper.GetNowTimeStamp() > TimeToVerify;
 
-    /// <summary>Whether the session can't be continued. Unlike <see cref="IsSessionExpired"/>, this includes the access key's last second.</summary>
+    /// <summary>Whether the session can't be continued: it has no access key, or the key has expired or is in its last second.</summary>
     public bool IsSessionError => !IsValid || DateTimeHelper.GetNowTimeStamp() >= TimeToVerify;
 
     private bool IsCurrent => currentSession == this;

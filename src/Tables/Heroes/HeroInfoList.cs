@@ -137,14 +137,14 @@ public sealed class HeroStarInfo
     public List<UpStarItemInfo> UpStarItem;
 }
 
-/// <summary>A resource that another star costs.</summary>
+/// <summary>A resource that a hero's star costs.</summary>
 public sealed class UpStarResInfo
 {
     public byte ResourceType;
     public int Num;
 }
 
-/// <summary>An item that another star costs.</summary>
+/// <summary>An item that a hero's star costs.</summary>
 public sealed class UpStarItemInfo
 {
     [ItemId] public int ItemId;
