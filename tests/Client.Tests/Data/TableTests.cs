@@ -102,12 +102,12 @@ public sealed partial class TableTests
     {
         using var bare = new BareEngine();
         var models = ResourcesMgr.GetInstance();
-        const int usual = 0; // the type of most buildings; type 1 is for buildings of a race
+        const int shared = 0; // the type of models for all races; type 1 is for models of a single race
         AssetInfo[] assets = [new("a", "0"), new("a", "1"), new("a", "2"), new("a", "3")];
         models.AddBuildingAssetInfo(9, 0, assets[0]);
         models.AddBuildingAssetInfo(9, 12, assets[1]);
         models.AddGuildBuildingAssetInfo(9, 0, assets[2]);
-        Assert.Equal([assets[0], assets[1], null, null], (((int Level, int Type)[])[(0, usual), (12, usual), (1, usual), (0, 1)]).Select(key => models.GetBuildingAssetInfo(9, key.Level, key.Type)));
+        Assert.Equal([assets[0], assets[1], null, null], (((int Level, int Type)[])[(0, shared), (12, shared), (1, shared), (0, 1)]).Select(key => models.GetBuildingAssetInfo(9, key.Level, key.Type)));
         Assert.Same(assets[2], models.GetGuildBuildingAssetInfo(9, 0));
 
         // Hero 7 has the model of hero 5. Hero 70 is a guest who stands for hero 7.

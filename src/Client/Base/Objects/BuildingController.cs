@@ -219,7 +219,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         var assets = ResourcesMgr.GetInstance();
         // The levels 0 and 1 have the same model, and so have 19 and 20. The design tables end at 19.
         var modelLevel = level switch { <= 1 => 0, 20 => 19, _ => level };
-        // Type 0 stands for the usual buildings. Those of a guild's territory have a table of their own.
+        // Type 0 is the model for all races. Buildings of a guild's territory have a table of their own.
         return assets.GetBuildingAssetInfo(buildingID, modelLevel, buildingType: 0) ?? assets.GetGuildBuildingAssetInfo(buildingID, Math.Max(level - 1, 0));
     }
 
