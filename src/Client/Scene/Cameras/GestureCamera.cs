@@ -22,7 +22,7 @@ public abstract partial class GestureCamera : Component
     /// <summary>Called when the camera has reached its smallest distance.</summary>
     public Action? onZoomMin { get; set; }
 
-    /// <summary>Whether these cameras write their movements to the log.</summary>
+    /// <summary>Whether these cameras write to the log.</summary>
     public static bool showLog { get; set; }
 
     /// <summary>The point that the camera was last set to look at.</summary>

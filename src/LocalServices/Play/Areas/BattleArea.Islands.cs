@@ -82,8 +82,8 @@ internal sealed partial class BattleArea
     }
 
     /// <summary>
-    /// Returns the loot of a raid: a percentage of what the player can store, which grows with the other player's level. It is the minimum if the
-    /// player has no place for another box.
+    /// Returns the loot of a raid: a percentage of what the player can store. The percentage grows with the other player's level, unless the player has
+    /// no place for another box.
     /// </summary>
     private List<QuestReward> LootOf(PlayerState owner)
     {

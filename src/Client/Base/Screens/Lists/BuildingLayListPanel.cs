@@ -166,7 +166,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
 
     private static bool IsHeroCamp(SortBuildingData building) => BuildingKind.Of(building.aInfo).IsHeroCamp;
 
-    /// <summary>Fills a card that the list is about to show.</summary>
+    /// <summary>Fills a cell that the list is about to show.</summary>
     private void OnContentItemShow(SceneObject cell, int index)
     {
         var item = cell.GetOrAddComponent<BuildingLayListItem>(added => added.LayListItemClickEvent += () => Close());

@@ -33,7 +33,7 @@ public sealed class BuildingListPanel : UIBase_Panel
         return [.. now, .. later.Select(static entry => entry.Id)];
     }
 
-    /// <summary>Fills a card that the list is about to show.</summary>
+    /// <summary>Fills a cell that the list is about to show.</summary>
     private void OnContentItemShow(SceneObject cell, int index)
     {
         var item = cell.GetOrAddComponent<BuildingItem>(added => added.ItemClickEvent += () => Close());

@@ -111,7 +111,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Fills a card that the list is about to show.</summary>
+    /// <summary>Fills a cell that the list is about to show.</summary>
     private void OnContentItemShow(SceneObject cell, int index)
     {
         var item = cell.GetOrAddComponent<BuildingListItem>(added => added.ItemClickEvent += OnItemClick);
