@@ -23,7 +23,7 @@ public sealed class LogUploadTests : IDisposable
         Upload(_player.Account, expected: 5); // both files again, because the first upload has failed
         Upload(_player.Account, expected: 5); // nothing more on this day
         _player.Device.Pass(TimeSpan.FromDays(1));
-        Upload(_player.Account, expected: 7); // both files of the next day
+        Upload(_player.Account, expected: 7); // both files again, on the next day
 
         void Upload(string account, int expected)
         {

@@ -35,7 +35,7 @@ internal static class GuildSteps
         game.Until(static () => GuildSys.GetInstance().GuildData?.GuildMsgData?.MemberCount == 3);
     }
 
-    /// <summary>Raises the player to the level that guilds require.</summary>
+    /// <summary>Raises the player to the highest level. Does nothing if guilds are open already.</summary>
     public static void GrowUp(this TestGame game)
     {
         if (game.IsShown("Btn_Menu_Guild"))
