@@ -121,13 +121,15 @@ public sealed class FriendTests : IDisposable
     private void Befriend(ulong user)
     {
         _player.Tell(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = user, Operate = FRIEND_OPERATE.FoAdd });
-        _player.Until(() => Load().FriendList.Any(friend => friend.UserId == user) || Pass(5));
-
-        bool Pass(double seconds)
+        _player.Until(() =>
         {
-            _player.Clock.Pass(seconds);
-            return false;
-        }
+            var isFriend = Load().FriendList.Any(friend => friend.UserId == user);
+            if (!isFriend)
+            {
+                _player.Clock.Pass(5);
+            }
+            return isFriend;
+        });
     }
 
     private MSG_RESP_FRIEND_LOAD Load() => _player.Ask(new MSG_REQUEST_FRIEND_LOAD(), MSG_RESP_FRIEND_LOAD.Parser);
