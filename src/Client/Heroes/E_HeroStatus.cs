@@ -1,6 +1,6 @@
 namespace Vantor.Game.Role;
 
-/// <summary>Where a figure stands on its building, or where it is going. Left and right are as seen from the building.</summary>
+/// <summary>Where a figure stands on its building, or where it is going. The names are as on a plan of the building, seen from above.</summary>
 public enum E_HeroStatus
 {
     /// <summary>Somewhere else, at none of the points below.</summary>

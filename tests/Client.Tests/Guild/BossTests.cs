@@ -18,7 +18,7 @@ public sealed class BossTests : IDisposable
     public BossTests()
     {
         _game.JoinGuild();
-        _game.Pass(2); // the leader, a simulated player, wakes the boss when a member could fight
+        _game.Pass(2); // the leader, a simulated player, wakes the boss as soon as the player has joined
         _game.Press("Btn_Menu_Guild");
         _game.Until(() => _game.IsShown("GO_BossRedPoint"), "a dot for the boss");
         _game.Press("Button_Boss");

@@ -95,7 +95,7 @@ public partial class BuildingController
         Show(parentGo, BuildingParts.Plot, !isShown);
     }
 
-    /// <summary>Adds the red mark that shows in a battle where heroes can't land around a building. It is hidden at first.</summary>
+    /// <summary>Adds a red mark to a building in a battle: the area where heroes can't land. It is hidden at first.</summary>
     /// <param name="isMyPlot">Whether the building is the player's own. It gets no mark then, only an empty parent.</param>
     public void AddColorPlace(SceneObject parentGo, Vector2 buildingSize, bool isMyPlot)
     {

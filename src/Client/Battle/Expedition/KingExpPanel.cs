@@ -274,7 +274,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
             var (won, isAllWon, isHere) = (Expedition.GetCurStage(), Expedition.GetChallengeStage() == null, SceneController.CurView == E_ViewStatus.KING_EXPEDITION);
             if (isHere && won != _wonStage)
             {
-                Map.Close(); // the map is only still open if a developer's command has won the stage
+                Map.Close(); // after a battle, it is closed already; after a developer's command that wins a stage, it is still open
             }
             Map.Init(curChapterId, won, isAllWon ? 0 : challengeStageId, buildNow: isHere, hasWon: won > _wonStage);
             _wonStage = won;

@@ -53,7 +53,7 @@ public sealed partial class GarrisonHeroItem
                 unit.model.Transform.LocalPosition = default;
                 unit.model.Transform.LocalEulerAngles = new Vector3(0, Utility.Get_RotAngleY_ByDir((short)data.army.Dir), 0);
                 unit.model.Transform.LocalScale = new Vector3(BattleLook.FigureSize);
-                unit.model.Owner.SetActive(true); // the model is hidden if the hero stood in front of a building before the battle
+                unit.model.Owner.SetActive(true); // a defender's heroes may stand at their buildings until the battle begins, and are then hidden
             }
         }
         CreateDurationEffectBegin(members);

@@ -9,8 +9,8 @@ namespace Vantor.Engine;
 internal struct PagePlace
 {
     /// <summary>
-    /// Smallest movement in points that counts within a cached picture. Positions far down in a list of 10,000 rows aren't more
-    /// exact.
+    /// Smallest movement in points that counts within a cached picture. Far down in a list of 10,000 rows, smaller ones can be
+    /// rounding errors.
     /// </summary>
     private const float _rounding = 0.05f;
 
