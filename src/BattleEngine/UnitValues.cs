@@ -8,9 +8,9 @@ internal struct UnitValues
     public long Attack;
     /// <summary>The highest attack. The strength of each hit is drawn between <see cref="Attack"/> and this.</summary>
     public long AttackMax;
-    /// <summary>Weakens normal hits fully, magic ones by half, and pure damage not at all.</summary>
+    /// <summary>Reduces normal damage. Half of it also reduces magic damage. Pure damage ignores it.</summary>
     public long Armor;
-    /// <summary>Weakens magic damage only.</summary>
+    /// <summary>Reduces magic damage, in addition to half of the armor.</summary>
     public long Resistance;
     /// <summary>Chance of a critical hit, in thousandths.</summary>
     public int Crit;
