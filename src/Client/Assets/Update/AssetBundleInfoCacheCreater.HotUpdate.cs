@@ -4,9 +4,9 @@ using Vantor.Data.Config;
 namespace Vantor.ABManager;
 
 /// <content>
-/// The part that changes to the server's set of bundles. Downloaded files have temporary names until all have arrived. As soon as the list
-/// of the new set is written, the change is final. If the game ends before the change is complete, the next start completes it. So there always is
-/// one complete set.
+/// The part that replaces the bundles in use with the server's newer set. Downloaded files have temporary names until all have arrived. As soon as
+/// the list of the new set is written, the change is final. If the game ends before the change is complete, the next start completes it. So there
+/// always is one complete set.
 /// </content>
 public sealed partial class AssetBundleInfoCacheCreater
 {
@@ -43,7 +43,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         yield return aAssetBundleUpdater.InitUpdate([.. _AssetBundleInfoCache.AssetBundleInfoList.Except(Damaged)], _AssetBundleInfoList);
     }
 
-    /// <summary>Downloads the new set of bundles, and changes to it if it is complete.</summary>
+    /// <summary>Downloads the new set of bundles, and puts it in use if it is complete.</summary>
     public IEnumerator DoHotUpdate()
     {
         if (!IsOutdated || aAssetBundleUpdater == null)
@@ -60,7 +60,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         aAssetBundleUpdater = null;
     }
 
-    /// <summary>Changes to a new set, all of whose bundles have arrived.</summary>
+    /// <summary>Puts a new set in use. All of its bundles must have arrived.</summary>
     private void Commit(AssetBundleInfoCache cache)
     {
         try

@@ -12,7 +12,7 @@ public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
     /// <summary>The parameter names of each event, separated by commas.</summary>
     private static readonly Dictionary<LogEventTypes, string> EventList = new()
     {
-        [LogEventTypes.Game_Start] = "memory,ip,model,username,account_lv,hero_num,resource_num",
+        [LogEventTypes.Game_Start] = "memory,ip,model,username,account_lv,hero_num,resource_num", // resource_num: how many kinds of items are in the bag
         [LogEventTypes.Game_Stop] = "memory,ip,model",
         [LogEventTypes.Story] = "chapter",
         [LogEventTypes.Story_Skip] = "chapter",
@@ -70,7 +70,7 @@ public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
         {
             return;
         }
-        // Add_Event only adds a parameter. The event itself is sent by LogEvent and TrackEvent below.
+        // Add_Event only adds a parameter. Analytics_LogEvent and Attribution_TrackEvent below send the event itself.
         foreach (var (name, value) in EventList[type].Split(',').Zip(Values))
         {
             if (toAnalytics)

@@ -68,7 +68,7 @@ public sealed partial class MainUI
         return false;
     }
 
-    /// <summary>Whether a duel or the queue for the borderland prevents the player from leaving the map.</summary>
+    /// <summary>Whether the player can't enter or leave the world map, because they accept duels or wait for the borderland.</summary>
     internal static bool CantLeaveMap(bool showTips) =>
         WorldUIUtil.singleton.IsPVP(PlayerSys.OwnId, showTips) || WorldUIUtil.singleton.IsBorderlandMatching(showTips);
 
@@ -228,7 +228,7 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>Hides the controls that the player can't use during a duel or in the queue for the borderland, or shows them again.</summary>
+    /// <summary>Hides the controls that players can't use while they accept duels or wait for the borderland, or shows them again.</summary>
     private void PvpStateUI(bool isPvp)
     {
         foreach (var group in ControlsOutsideBattles)
