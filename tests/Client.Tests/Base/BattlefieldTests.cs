@@ -71,7 +71,7 @@ public sealed partial class BattlefieldTests : IDisposable
         Assert.True(_data.MapObj[_buildings]!.Transform.Find("moveScope")!.ChildCount == 0);
     }
 
-    /// <summary>The target's outermost buildings reach from cell 77 to cell 98.</summary>
+    /// <summary>The target's buildings reach from cell 77 to cell 98. Islands touch them in the cells just outside, 76 and 99.</summary>
     [Theory]
     [InlineData(E_Direction.Left, 76, 87.5)]
     [InlineData(E_Direction.Up, 87.5, 99)]
@@ -124,7 +124,7 @@ public sealed partial class BattlefieldTests : IDisposable
         var island = battle.AddAttacker(E_Direction.Left);
         island.Position += new Vector3(-15, 0, 0);
         var contact = Arrive(default)!.Value;
-        // The island's buildings reach from cell 21 to cell 40 of their own grid. This grid begins at the cell 37, 58 of the field.
+        // The island's buildings lie between the cells 21 and 40 of their own grid. This grid begins at the cell 37, 58 of the field.
         // The test has moved the island back by 10 cells.
         Assert.InRange(contact.X, (21 + 37 - 10) * BaseGrid.CellSize, (40 + 37 - 10) * BaseGrid.CellSize);
         Assert.InRange(contact.Z, (21 + 58) * BaseGrid.CellSize, (40 + 58) * BaseGrid.CellSize);
@@ -225,7 +225,7 @@ public sealed partial class BattlefieldTests : IDisposable
         var world = new EntityWorld();
         var crowd = new SystemGroup(world).Add(new Sys_Crowd());
         var goal = new Vector3(76.2f, 0, 88) * BaseGrid.CellSize; // just before cell 77, where the defender's ground begins
-        // Four fighters at the same point, one next to a building, and one in the air.
+        // Four fighters at the same point, a guard inside a building, and one in the air.
         var fighters = Enumerable.Range(0, 4).Select(_ => Add(goal)).ToList();
         var guard = Add(new Vector3(88, 0, 88) * BaseGrid.CellSize);
         var leaper = Add(new Vector3(74, 1, 60) * BaseGrid.CellSize, isInAir: true);
@@ -288,7 +288,7 @@ public sealed partial class BattlefieldTests : IDisposable
     {
         PlayerSys.GetInstance().GetPlayerData().HomeDefStage = 2;
         Open(E_CombatType.HomeLand_Defense);
-        Fight.ShowBorder(Defender, kind: 1); // arrows that show from where enemies come
+        Fight.ShowBorder(Defender, kind: 1); // adds the arrows that announce enemies, but hides them
         _stage.Pass(0.1);
         Assert.Empty(ShownArrows());
         Send<BattleMessageEnum.HomeDefendRoundChanged>(static message => message.round = 3);

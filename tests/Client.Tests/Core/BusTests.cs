@@ -35,7 +35,7 @@ public sealed class BusTests : IDisposable
     }
 
     [Fact]
-    public void Handler_registered_twice_is_called_once_until_removed()
+    public void Handler_registered_twice_is_called_once_per_message_until_removed()
     {
         _bus.RegiesterMessage(_kind, First); // removes itself when it is called
         _bus.RegiesterMessage(_kind, Second);

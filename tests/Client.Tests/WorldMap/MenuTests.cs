@@ -182,7 +182,7 @@ public sealed class MenuTests : IDisposable
         _game.Until(static () => BubbleOf(Own) != null, "the player's speech bubble");
         Assert.True(_game.IsShown("GO_BR"), "the bars of the main screen are shown again");
         _game.Until(static () => Homes.Any(static home => home.id != Own.id && BubbleOf(home) != null), "an answer");
-        _game.Until(static () => BubbleOf(Own) == null, "its end");
+        _game.Until(static () => BubbleOf(Own) == null, "the end of the player's speech bubble");
     }
 
     [Fact]
@@ -306,10 +306,10 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void Npc_opens_the_shop_when_the_island_arrives()
+    public void Npc_of_the_town_shop_opens_the_mall()
     {
         const int shop = 2007;
-        _game.ReachLevel(6); // from this level on, the world map is open; the shop's own feature needs a higher one
+        _game.ReachLevel(6); // at this level, the world map and the mall are open, but not yet the town shop
         Tap(FindNpc(shop));
         _game.Press("FuncBtn_Buy");
         _game.Until(static () => UIMgr.instance.PanelOpened<MallPanel>());
