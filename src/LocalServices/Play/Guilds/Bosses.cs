@@ -155,8 +155,8 @@ internal sealed class Bosses(GameServer server)
     }
 
     /// <summary>
-    /// Sends a member the unclaimed rewards. After the last member, also removes the boss. To be called before a member leaves the guild for any
-    /// reason.
+    /// Sends a member the unclaimed rewards. If it is the guild's last member, also removes the data of the boss. To be called before a member leaves
+    /// the guild for any reason.
     /// </summary>
     public void RemoveMember(Guild guild, ulong user)
     {
@@ -275,7 +275,7 @@ internal sealed class Bosses(GameServer server)
         }
     }
 
-    /// <summary>Returns the highest damage of one battle. It ends when the core of the boss's army has fallen.</summary>
+    /// <summary>Returns the highest damage of one battle: the boss's health in a battle. To defeat the boss, the guild has to do more damage.</summary>
     private long MaxDamagePerFight(Guild guild) =>
         server.Tables.Get<LordMonsterInfoList>()._List.Values.FirstOrDefault(lord => lord.BossId == BossOf(guild)?.BossId)?.BossHp ?? long.MaxValue;
 

@@ -143,14 +143,14 @@ internal sealed class Guilds
     /// <summary>Removes a member. If the leader leaves, the member with the next rank becomes leader. An empty guild is deleted.</summary>
     public void Leave(Guild guild, ulong user)
     {
-        Bosses.RemoveMember(guild, user);
+        Bosses.RemoveMember(guild, user); // sends the unclaimed rewards
         guild.Ranks.Remove(user);
         _server.ChangePlayer(user, player =>
         {
             player.Guild.GuildId = 0;
             player.Guild.GuildExitLeftTime = _server.Clock.Seconds; // when the player left or was expelled. For a while after it, the player can't join another guild
         });
-        _server.Tell(user, _server.Find(user)!.Guild); // has the slots for new applications, which members don't have
+        _server.Tell(user, _server.Find(user)!.Guild); // the client needs its entries for applications, which it deleted when the player joined
         _server.Tell(user, new MSG_NOTICE_SKILL_EFFECT());
         _server.Map.UpdatePlayer(_server.Find(user)!);
         if (guild.Ranks.Count == 0)

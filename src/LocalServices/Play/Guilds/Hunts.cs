@@ -161,8 +161,8 @@ internal sealed class Hunts(GameServer server)
 
     /// <summary>
     /// Returns a guild's score and when it last changed. The points of simulated players grow evenly during the hunt, so the score changes all the time.
-    /// After the end, only the last battles of real players change it. Guilds without real players get points for their first levels as well. Higher
-    /// levels don't count, because no real player could win against them.
+    /// After the end, only the last battles of real players change it. Guilds without real players also get points for the guild's level, but only for
+    /// the first two levels. Otherwise, real players couldn't win against strong guilds.
     /// </summary>
     private (int Score, long ChangedAt) ScoreOf(Guild guild, Hunt hunt)
     {
@@ -185,7 +185,10 @@ internal sealed class Hunts(GameServer server)
     private (long Start, long End) TimeOf(HuntingTime time)
     {
         var day = Monday + ((time.Weekday - 1) * _secondsADay);
-        day += day + (time.EndHour * ServerClock.SecondsAnHour) > Now ? 0 : _secondsAWeek;
+        if (day + (time.EndHour * ServerClock.SecondsAnHour) <= Now)
+        {
+            day += _secondsAWeek;
+        }
         return (day + (time.StartHour * ServerClock.SecondsAnHour), day + (time.EndHour * ServerClock.SecondsAnHour));
     }
 }

@@ -12,7 +12,7 @@ internal enum Refusal
     NoRoom = 4,
     TooExpensive = 5,
 
-    /// <summary>The building is being upgraded, or all builders are busy.</summary>
+    /// <summary>The building is being upgraded, or all builders are busy. For layouts: any building is being upgraded.</summary>
     Busy = 6,
 
     /// <summary>The building can't be moved or removed.</summary>
@@ -21,7 +21,10 @@ internal enum Refusal
     /// <summary>There is no higher level.</summary>
     IsHighest = 8,
 
-    /// <summary>Other buildings must be upgraded or removed first, or the player's level is too low.</summary>
+    /// <summary>
+    /// Other buildings must be upgraded or removed first, or the player's level is too low. Also for buildings that are never upgraded in the requested
+    /// way, such as those that rise with the core.
+    /// </summary>
     ConditionsNotMet = 9,
 
     /// <summary>The player has to wait before doing this again.</summary>
