@@ -22,8 +22,10 @@ public sealed partial class GuidePanel
     /// <summary>Value of a step's ArrowAngle: the finger comes from the other side than usual, away from an edge of the screen.</summary>
     private const int _fromOtherSide = 4;
 
-    /// <summary>Distance between the target and the tip: on the side of the finger, and on the other sides.</summary>
+    /// <summary>Room for the finger, counted from the target's edge above and below it, and from its middle at the left and right.</summary>
     private const float _fingerRoom = 118;
+
+    /// <summary>Smallest distance between the target and the tip.</summary>
     private const float _gap = 18;
 
     private RectTransform _Button = null!;

@@ -1,6 +1,9 @@
 namespace Vantor.Game.RenderInstantiate;
 
-/// <summary>Creates and destroys the parts of models' copies. Counts how many parts use each element, which is a mesh with a material.</summary>
+/// <summary>
+/// Some models are drawn as many copies at once. Creates and destroys the parts of these copies. Counts how many parts use each element, which is a
+/// mesh with a material.
+/// </summary>
 public sealed class RenderObjectFactory
 {
     /// <summary>Creates a part of a copy.</summary>

@@ -99,7 +99,7 @@ public sealed class MailListPanel : UIBase_Panel
         Controls.OnClick("Button_OneKeyDelete", OnOneKeyDeleteClick);
         this.HearResult(SysMessageTypes.SMT_Mail_List, ShowMailbox);
         this.HearResult(SysMessageTypes.SMT_Mail_Action, ReloadAfterChange);
-        this.HearResult(SysMessageTypes.SMT_Mail_Survey, ShowSurveyResult);
+        this.HearResult(SysMessageTypes.SMT_Mail_Survey, ShowWhetherAnswerCounts);
         this.Hear(SysMessageTypes.SMT_GuildViewReturnMailList, OnGuildClosed);
         Controls.Get("GO_Letters").SetActive(false);
         Controls.Get("GO_Bottom").SetActive(false);
@@ -181,7 +181,7 @@ public sealed class MailListPanel : UIBase_Panel
         _isChangePending = false;
     }
 
-    private void ShowSurveyResult(int result)
+    private void ShowWhetherAnswerCounts(int result)
     {
         const int notCountedText = 682015;
         const int countedText = 682038;

@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The task shown on the main screen: chapter and remaining monsters in a team's dungeon, or the goal and remaining time in the borderland.</summary>
+/// <summary>The task shown on the main screen: chapter and defeated monsters in a team's dungeon, or the goal and remaining time in the borderland.</summary>
 public sealed class DungeonCorner : MainCorner
 {
     /// <summary>The displayed task; null while the player is on another map.</summary>
@@ -53,7 +53,7 @@ public sealed class DungeonCorner : MainCorner
     {
         if (_task != null && WorldMapSystem.Instance.currentMap is MultiDungeonMap map)
         {
-            ShowMonstersLeft(_task, map);
+            ShowDefeatedMonsters(_task, map);
         }
         else if (_task != null)
         {
@@ -76,7 +76,7 @@ public sealed class DungeonCorner : MainCorner
     }
 
     /// <summary>Shows the chapter, and how many monsters of the current area are defeated. This is the area to which the monsters on the map belong.</summary>
-    private static void ShowMonstersLeft(SceneObject task, MultiDungeonMap map)
+    private static void ShowDefeatedMonsters(SceneObject task, MultiDungeonMap map)
     {
         const int defeatText = 670215;
         const int allBeatenText = 670216;
