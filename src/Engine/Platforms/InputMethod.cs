@@ -21,7 +21,8 @@ internal sealed class InputMethod
     private double _firstLetterTime;
 
     /// <summary>
-    /// Handles a key that was pressed or repeats. Returns whether the input method uses it. If so, <see cref="Uses"/> returns true until the key is released.
+    /// Handles a key that was pressed or repeats. Returns whether the game must ignore it, because the input method uses it. If so, <see cref="Uses"/>
+    /// returns true until the key is released. Letter keys are never ignored.
     /// </summary>
     public bool Press(Key key, double now)
     {

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Shows a text, which can have tags: color, size, b, i, quad for pictures, and a for links. Sizes are up to date right after a
-/// change. Character indices don't count tags. Positions are in the element's own space.
+/// Shows a text, which can have tags: <c>color</c>, <c>size</c>, <c>b</c>, <c>i</c>, <c>quad</c> for pictures, and <c>a</c> for links.
+/// Sizes are up to date right after a change. Character indices don't count tags. Positions are in the element's own space.
 /// </summary>
 public partial class Label : Graphic
 {
