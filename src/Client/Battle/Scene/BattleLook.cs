@@ -54,7 +54,7 @@ public static class BattleLook
     {
         var width = cells * GridMath.gridSize.X;
         var rim = ResourcesManager.Instance.Instantiate(_rim, plot.Transform)!;
-        rim.Name = BuildingParts.PlotName; // so that it is coloured like the ground
+        rim.Name = BuildingParts.PlotName; // so that the loop below colours it, too
         rim.Transform.LocalPosition = new Vector3(0, BuildingController.gridY, 0);
         var depth = 2.5f + (0.3f * width); // wider plots also reach further down
         rim.Transform.LocalScale = new Vector3(width, depth, width);

@@ -39,7 +39,7 @@ public sealed partial class GarrisonHeroItem : Component
     private Actor? selectedEft; // shown while the hero can be sent, even before the card is selected
     private Actor? skillBurstEft_39; // 39 is the effect's id
 
-    /// <summary>Stops the countdown until the fallen hero returns; null while there is none.</summary>
+    /// <summary>The countdown until the fallen hero can be sent again. Disposing it stops the countdown. Null before the first one.</summary>
     private IDisposable? _cdCoroutine;
 
     /// <summary>Seconds until the fallen hero can be sent again.</summary>

@@ -117,7 +117,7 @@ public sealed class BevPanel : Component
     {
         try
         {
-            _categories.ForEach(static category => category.SerializeXML());
+            _categories.ForEach(static category => category.SerializeXML()); // throws an exception if a behaviour has a mistake
             XMLSerializer.ExportXMLDataAtDefault(Category.SerializeXML());
             BevFiles.WriteSource(_categories.Select(static category => category.Action), _source);
             Find<Label>("txt_End").Text = "It is written.";

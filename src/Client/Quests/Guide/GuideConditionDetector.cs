@@ -87,7 +87,7 @@ public sealed class GuideConditionDetector
     /// Whether a guide can run in the current view, with the panels that are open. Checked before the guide is posted, and again before it is shown,
     /// because the view may have changed.
     /// </summary>
-    /// <param name="reset">True before the guide is shown: a guide that can't run any more is then posted again later.</param>
+    /// <param name="reset">Whether to mark a guide that can't run as not posted, so that it is posted again later.</param>
     public static bool ReCheckGuide(GuideInfo guide, bool reset)
     {
         var isRightView = guide.Scene switch // the table's numbers for the places where a guide can run
@@ -111,7 +111,8 @@ public sealed class GuideConditionDetector
     /// <summary>Returns the table's entry for a control that guides can point at; null if there is none.</summary>
     public GuideControlInfo? GetGuideControlInfo(int controlId) => _GuideControlInfoList._List.GetValueOrDefault(controlId);
 
-    /// <summary>Returns the condition for guides of a type, which is their <see cref="GuideInfo.Type"/>.</summary>
+    /// <summary>Returns the condition for guides of a type.</summary>
+    /// <param name="condition">The <see cref="GuideInfo.Type"/> of the guides.</param>
     public GuideCondition_base GetGuideCondition(int condition)
     {
         if (!GuideConditionList.TryGetValue(condition, out var found))
