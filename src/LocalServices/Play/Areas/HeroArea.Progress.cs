@@ -13,7 +13,6 @@ internal sealed partial class HeroArea
 
     private void RegisterProgressRequests()
     {
-        // The five heroes with the highest levels guard the resonance crystal. Among heroes of the same level, the stars decide.
         On<MSG_REQUEST_LEVEL_UP>(request =>
         {
             var hero = Find(request.HeroId);
@@ -34,7 +33,7 @@ internal sealed partial class HeroArea
             var hero = Find(request.HeroId);
             var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : AddStar(hero);
             Send(new MSG_RESP_STAR_UP { RetCode = (int)result, HeroId = request.HeroId, Star = hero?.Star ?? 0 });
-            Roster.UpdateCrystalGuards();
+            Roster.UpdateCrystalGuards(); // the stars decide among heroes of the same level
             TellPower();
         });
         On<MSG_REQUEST_LEVEL_RESET>(request =>

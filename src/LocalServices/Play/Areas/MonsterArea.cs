@@ -53,7 +53,7 @@ internal sealed class MonsterArea : Area
     /// <summary>Moves the player's island to a monster. Returns why the player can't attack it, or no error.</summary>
     private MapRetCode Approach(Monster monster)
     {
-        if (!Features.IsOpen(Tables, Player, Feature.MonsterSiege)) // this feature opens the monsters of the map; players meet guards of treasures only later
+        if (!Features.IsOpen(Tables, Player, Feature.MonsterSiege)) // needed for all monsters of the map, even for guards of treasures
         {
             return MapRetCode.Msg_Error_Map_Not_Open;
         }
