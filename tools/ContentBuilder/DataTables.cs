@@ -127,7 +127,7 @@ internal static class DataTables
         return ToBytes(table);
     }
 
-    /// <summary>Returns the path of the table with the number of levels, which a file of building models needs; empty for other files.</summary>
+    /// <summary>Returns the path of the table of buildings, from which a file of building models takes the number of levels; empty for other files.</summary>
     private static string[] BuildingsOf(string jsonFile)
     {
         var type = TypeOf(jsonFile);

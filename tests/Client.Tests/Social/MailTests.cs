@@ -130,7 +130,7 @@ public sealed partial class MailTests : IDisposable
     public void Guild_mails_include_invitations_and_surveys()
     {
         const int untilNextGuildMail = 31; // seconds
-        OpenGuilds();
+        AllowGuilds();
         _game.Pass(untilNextGuildMail);
         _game.Until(static () => MailSys.GetInstance().GuildInviteUnread == 1);
 
@@ -163,7 +163,7 @@ public sealed partial class MailTests : IDisposable
     [Fact]
     public void Guild_survey_must_be_complete_and_collects_votes()
     {
-        OpenGuilds();
+        AllowGuilds();
         GuildSys.GetInstance().CreateGuild("Night owls", "OWLS", languageType: 2, warFlagIndex: 0, notice: "");
         _game.Until(static () => GuildSys.GetInstance().hasGuild);
         _game.Pass(21); // until the first member joins
@@ -220,7 +220,7 @@ public sealed partial class MailTests : IDisposable
     }
 
     /// <summary>Lets new players create and join guilds, at no cost.</summary>
-    private void OpenGuilds()
+    private void AllowGuilds()
     {
         var tables = _game.Server!.Game.Tables;
         var rules = tables.Get<GuildInfo>()._GuildCreateCondition;
