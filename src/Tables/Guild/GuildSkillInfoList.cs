@@ -40,6 +40,6 @@ public sealed class GuildSkillValue
 {
     /// <summary>Strength of the effect in percent.</summary>
     public int Value;
-    /// <summary>What the technology raises: 1 gold, 2 crystal, 3 building speed, 4 experience from building.</summary>
+    /// <summary>What the technology raises: the gold (1) or crystal (2) collected from buildings, the building speed (3), or the experience from building (4).</summary>
     public byte ValueType;
 }

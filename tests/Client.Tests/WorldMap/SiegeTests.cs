@@ -61,7 +61,7 @@ public sealed class SiegeTests : IDisposable
         var user = PlayerSys.GetInstance().GetUserId();
         var monsters = _game.Server!.Game.Map.Monsters;
         monsters.EndAttack(monsters.Lords.First(), user, damage: 15_000, isBeaten: false);
-        Assert.Equal((user, 0), (Assert.Single(RequestRanks().RankList).UserId, RequestRanks().OwnRank.Rank));
+        Assert.Equal((user, 0), (Assert.Single(RequestRanks().RankList).UserId, RequestRanks().OwnRank.Rank)); // rank 0 is the first place; requests count from 1
         Assert.Empty(RequestRanks(first: 2).RankList);
 
         MSG_RESP_RANK_SIEGE_PLAYER RequestRanks(int first = 1)

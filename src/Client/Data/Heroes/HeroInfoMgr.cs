@@ -47,7 +47,7 @@ public sealed partial class HeroInfoMgr
         return new HeroInfo { aHeroBaseInfo = hero!, aHeroStarInfo = (stars.ElementAtOrDefault(Star - 1) ?? stars.LastOrDefault())! };
     }
 
-    /// <summary>Returns the star at which a hero has this skill, or 0.</summary>
+    /// <summary>Returns the lowest number of stars with which a hero has this skill; 0 if there is none.</summary>
     public int GetHeroStarIdBySkill(int HeroId, int SkillId) =>
         GetHeroBaseInfo(HeroId)?.StartInfoList.Find(star => star.Skill == SkillId)?.Star ?? 0;
 
