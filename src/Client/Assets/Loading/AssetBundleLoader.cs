@@ -27,7 +27,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
     public bool CheckHotupdate => _AssetBundleInfoCacheCreater.IsOutdated;
 
     /// <summary>
-    /// Whether the update has more than the bundle with the version, which differs in every update. Known after <see cref="InitUpdate"/>.
+    /// Whether the update has other bundles besides the one with the version number, which is new in every update. Known after <see cref="InitUpdate"/>.
     /// </summary>
     public bool HasNewContent => _AssetBundleInfoCacheCreater.aAssetBundleUpdater?.HasNewContent == true;
 

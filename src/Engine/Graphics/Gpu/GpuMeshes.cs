@@ -80,7 +80,10 @@ internal sealed unsafe class GpuMeshes
         Gl.DrawElementsInstancedBaseVertex(Gl.Triangles, mesh.IndexCount, Gl.UnsignedInt, triangles, count, mesh.FirstVertex);
     }
 
-    /// <summary>Sets the copy with which the next call begins, for drivers without GL_ARB_base_instance.</summary>
+    /// <summary>
+    /// Connects the shader inputs with the data of the copies, from the copy <paramref name="first"/> on. Needed only once if
+    /// <see cref="_canChooseCopies"/> is true.
+    /// </summary>
     private void PointToCopies(int first)
     {
         Gl.BindBuffer(Gl.ArrayBuffer, _instanceBuffer);
