@@ -196,6 +196,30 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Fact]
+    public void Cards_fit_the_screen_after_the_window_has_become_narrower()
+    {
+        _stage.Resize(1800, 720);
+        _stage.Pass(0.1);
+        var own = _battle.Data.roleDatas[AttackerId];
+        for (var army = 20; army < 30; army++) // twelve heroes, with the two that are there
+        {
+            own.Armies[army] = new ArmyData { ArmyId = army, PlayerId = AttackerId, BaseId = 3, configId = _hero, Star = 1, Cost = 100, eEntity = E_Entity.Hero };
+            own.Armies[army].UnitDatas.Add(new BattleUnitData { tableId = _hero, star = 1 });
+        }
+        Stage.Panels.ClosePanelImmediately<BattleInfoPanel>();
+        var panel = Stage.Panels.OpenPanel<BattleInfoPanel>();
+        panel.SetBattleUiData(_battle.Data);
+        Send<BattleMessageEnum.OnHomesCollide>();
+        _stage.Pass(0.5);
+        var cards = (RectTransform)panel.SkinObject.Transform.DeepFindChild("GO_Bottom")!;
+        Assert.Equal(1, cards.LocalScale.X);
+
+        _stage.Resize(1280, 720);
+        _stage.Pass(0.1);
+        Assert.InRange(cards.Size.X * cards.LocalScale.X, 1200, 1280);
+    }
+
+    [Fact]
     public void Speech_bubbles_stay_on_the_screen()
     {
         const int dungeonId = 806; // units speak in this dungeon

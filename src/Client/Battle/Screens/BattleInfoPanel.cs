@@ -33,6 +33,9 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     /// <summary>Whether the first enemies of this battle, or of this round, have arrived.</summary>
     private bool _hasEnemyArrived;
 
+    /// <summary>The width of the screen to which the heroes' cards were last fitted, in canvas units; 0 before the first time.</summary>
+    private float _fittedWidth;
+
     /// <summary>Whether closing the panel asks for a confirmation first. False after the player has confirmed.</summary>
     private bool _ShowConfirm = true;
 
@@ -289,14 +292,18 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Shrinks the heroes' cards to fit the screen. Twelve are wider than most screens.</summary>
+    /// <summary>Shrinks the heroes' cards to fit the screen, also after its size has changed. Twelve are wider than most screens.</summary>
     private void FitCards()
     {
         const int margin = 12;
         var cards = RectOf("GO_Bottom");
-        Layout.Rebuild(cards);
-        var maxWidth = ((RectTransform)cards.Parent!).Size.X - (2 * margin);
-        cards.LocalScale = new Vector3(Math.Min(1, maxWidth / Math.Max(cards.Size.X, 1)));
+        var screenWidth = ((RectTransform)cards.Parent!).Size.X;
+        if (screenWidth != _fittedWidth)
+        {
+            _fittedWidth = screenWidth;
+            Layout.Rebuild(cards);
+            cards.LocalScale = new Vector3(Math.Min(1, (screenWidth - (2 * margin)) / Math.Max(cards.Size.X, 1)));
+        }
     }
 
     /// <summary>Reports which areas this panel covers, so that signs for heroes outside of the screen stay clear of them.</summary>
