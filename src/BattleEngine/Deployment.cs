@@ -1,8 +1,8 @@
 namespace Vantor.BattleEngine;
 
 /// <summary>
-/// Decides who enters the field, when and where: buildings, garrisons, the heroes that players send, and reserve soldiers. These enter again
-/// after each fall while their building stands.
+/// Decides who enters the field, when and where: buildings, garrisons, the heroes that players send, and reserve soldiers. Reserve soldiers
+/// enter again after each fall while their building stands.
 /// </summary>
 internal sealed partial class Deployment(Battle battle)
 {

@@ -123,7 +123,10 @@ public class ActorPool : ObjectPool<Actor>
         actor.Transform.Reset();
     }
 
-    /// <summary>Shows the number of unused models in the name of the pool's object, for developers who inspect the scene.</summary>
+    /// <summary>
+    /// Shows the number of models below the pool's object in its name, for developers who inspect the scene. A model that is just leaving the pool still
+    /// counts.
+    /// </summary>
     private void SetPoolName()
     {
         if (pool != null)

@@ -21,7 +21,10 @@ public sealed partial class EobjPool
         }
     }
 
-    /// <summary>Shows the number of unused objects in the name of the pool's object, for developers who inspect the scene.</summary>
+    /// <summary>
+    /// Shows the number of objects below the pool's object in its name, for developers who inspect the scene. An object that is just leaving the pool
+    /// still counts.
+    /// </summary>
     private void SetPoolName()
     {
         if (pool != null)

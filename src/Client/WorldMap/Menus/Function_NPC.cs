@@ -21,7 +21,8 @@ public sealed class Function_NPC : Function_Base
     private const int _exitNpcId = 923;
 
     /// <summary>
-    /// The NPC doesn't lead to the showdown in this many seconds before the end of a season. The showdown itself closes 1800 seconds before the end.
+    /// Seconds before the end of a season in which the NPC shows a message instead of opening the showdown's page. The showdown itself closes five
+    /// minutes earlier.
     /// </summary>
     private const int seasonLast25Min = 1500;
 
