@@ -25,7 +25,7 @@ public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSy
         var data => data.Activity7DaysId,
     };
 
-    /// <summary>Returns the current day of the event, at most its last day.</summary>
+    /// <summary>Returns the current day of the event, counted from 0; at most its last day.</summary>
     public int GetDayId()
     {
         var days = Info?.DayQuestList.Count ?? 1;
@@ -64,7 +64,8 @@ public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSy
         && (day.QuestIdList.Exists(static quest => QuestSys.GetInstance().CheckQuestFinished(quest)) || (CheckDayQuestOver(DayId) && !HasReward(DayId)));
 
     /// <summary>
-    /// Whether any reward can be claimed: of the days until today, the last box, or a reward for the time played. Also checks an event that has ended.
+    /// Whether any reward can be claimed: of the days until today, the last box, or a reward for the time since the first login. Also checks an
+    /// event that has ended.
     /// </summary>
     public bool CheckFinished() =>
         GetServerQuestStatus() != 0 && (Enumerable.Range(0, GetDayId() + 1).Any(CheckFinished) || BoxCanOpen() || ActivitySys.GetInstance().HasOnlineReward());

@@ -4,8 +4,8 @@ namespace Vantor.Data.Scheme.Mgr;
 public sealed class ProfileInfoMgr
 {
     private const string _default = "1";
-    /// <summary>The picture for a portrait that isn't in the table.</summary>
-    private const int _unknownPortraitIcon = 1201;
+    /// <summary>Id of the hero who is shown for a portrait that isn't in the table.</summary>
+    private const int _unknownPortraitHero = 1201;
 
     public ProfileInfoList aProfileInfoList = SchemeTable.Read<ProfileInfoList>();
 
@@ -13,7 +13,7 @@ public sealed class ProfileInfoMgr
     public ProfileInfo? GetProfileInfo(string? Id) => aProfileInfoList._List.GetValueOrDefault(string.IsNullOrEmpty(Id) ? _default : Id);
 
     /// <summary>Returns the id of the hero whom a portrait shows. For an unknown portrait, returns a fixed hero.</summary>
-    public int GetProfileIconId(string? faceId) => GetProfileInfo(faceId)?.Icon ?? _unknownPortraitIcon;
+    public int GetProfileIconId(string? faceId) => GetProfileInfo(faceId)?.Icon ?? _unknownPortraitHero;
 
     public Dictionary<string, ProfileInfo> GetAll() => aProfileInfoList._List;
 }
