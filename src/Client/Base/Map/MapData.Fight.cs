@@ -8,7 +8,7 @@ public sealed partial class MapData
 
     /// <summary>Puts a building on the field. Does nothing if its first cell is outside.</summary>
     /// <param name="statue">1 while the building is being worked on, otherwise 0.</param>
-    /// <param name="NoBlock">Width of the building's edge, in cells, that doesn't block movement.</param>
+    /// <param name="NoBlock">Width of the building's edge, in cells, that doesn't block movement. From 1 on, it is one cell less on the right and upper side.</param>
     public MapGridData[,] SetGlLsFight(int markID, int buildingID, short x, short y, short statue, short level, int NoBlock, Vector2 size, ulong userId)
     {
         var grid = FightGrid.Cells;
@@ -18,7 +18,7 @@ public sealed partial class MapData
         }
         fightBuildingList.Add(new FightBuilding(markID, userId, x, y));
         var anchor = FightGrid.PlaceBuilding(markID, buildingID, x, y, statue, level, size, NoBlock);
-        FightGrid.SetBlockedCells(anchor, size, near: NoBlock, far: NoBlock);
+        FightGrid.SetBlockedCells(anchor, size, near: NoBlock, far: NoBlock); // PlaceBuilding has made the edge equally wide on all sides
         foreach (var cell in FightGrid.CellsOf(x, y, size))
         {
             cell.SeverID = markID;
