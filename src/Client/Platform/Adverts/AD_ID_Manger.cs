@@ -5,7 +5,7 @@ namespace Vantor.Sys;
 /// <summary>Ids of the game's advert placements, as the advert network knows them.</summary>
 public static class AD_ID_Manger
 {
-    /// <summary>Placement for the reward boxes of the sky arena.</summary>
+    /// <summary>Placement for adverts that shorten the time until a box from a raid or the Peak Arena opens.</summary>
     public static string Rewarded_arena => BuildSettings.Get("Rewarded_arena");
 
     /// <summary>Placement for adverts after a raid, which double the points won or return those lost.</summary>
