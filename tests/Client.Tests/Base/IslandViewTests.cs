@@ -285,7 +285,7 @@ public sealed partial class IslandViewTests
         Home.OpenScene(MapId: 1);
 
         Assert.Equal(before, Shown());
-        Assert.NotNull(Scene.Find("MapPanel")!.Transform.Find("25,25/27,25")); // the lookout is below the core's object
+        Assert.NotNull(Scene.Find("MapPanel")!.Transform.Find("25,25/27,25")); // the lookout's object is a child of the core's
     }
 
     [Fact]
@@ -353,16 +353,16 @@ public sealed partial class IslandViewTests
     [InlineData(true)]
     public void Building_upgraded_while_its_model_is_loading_shows_its_new_level(bool hasNewModel)
     {
-        const int newLook = 5;
+        const int levelWithNewLook = 5; // the sixth level, since they count from 0
         using var game = TestGame.Playing();
         var (buildings, assets) = (BuildingController.GetInstance(), ResourcesMgr.GetInstance());
         if (hasNewModel)
         {
-            assets.BuildingRes.BuildingAssetList[assets.GetBuildingIndex(_arrowTower, newLook)] = assets.GetBuildingAssetInfo(_locked, newLook, 0)!;
+            assets.BuildingRes.BuildingAssetList[assets.GetBuildingIndex(_arrowTower, levelWithNewLook)] = assets.GetBuildingAssetInfo(_locked, levelWithNewLook, 0)!;
         }
         var tower = buildings.AddBuilding(parent: null, buildingSize: new Vector2(2), pos: new Vector2(30), _arrowTower, level: 0, NoBlock: 0);
         Assert.Null(buildings.FindBuilding(tower)); // the model isn't loaded yet
-        buildings.contrastBuilding(tower, _arrowTower, newLook);
+        buildings.contrastBuilding(tower, _arrowTower, levelWithNewLook);
         game.Pass(1);
 
         var lift = tower.Transform.Find("GD/BuildingGD")!;
@@ -409,7 +409,8 @@ public sealed partial class IslandViewTests
         using var game = TestGame.Playing();
         var camp = Build(game, _heroCamp);
         game.Touch(FreeGround);
-        var (view, innerCorner) = (MapView.GetInstance(), PositionOf(camp) + Vector2.One); // of the camp's first cell
+        var view = MapView.GetInstance();
+        var innerCorner = PositionOf(camp) + Vector2.One; // the corner of the camp's first cell that lies inside the camp
 
         view.AddSoldier(camp.IndexId, _militia, PosX: 0, PosY: 0, num: 5);
         // The soldiers stand along two sides of the camp.
@@ -513,7 +514,7 @@ public sealed partial class IslandViewTests
         var mine = ObjectAt(PositionOf(Find(_goldMine)))!;
         foreach (var side in (string[])["left", "right"])
         {
-            MapData.GetInstance().Addlian(side, ["a cell", "another cell"]); // equal links, so the second one is a copy
+            MapData.GetInstance().Addlian(side, ["a cell", "another cell"]); // the links on both sides are equal, so the second one is a copy of the first
         }
         BuildingController.GetInstance().addMoveEffect(mine.Owner);
         var links = mine.Find("effectGD")!;

@@ -89,7 +89,7 @@ public sealed class BehaviourNodeTests : IDisposable
             Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Where(entity => entity.Get<Comp_Subjection>()!.tableID == effect).Select(static entity => entity.Get<Comp_ActorNode>()!.actorTrans).Where(static actor => actor.IsActive);
     }
 
-    /// <summary>The shaking must also stop if it is shorter than its animation. A shaking camera can't move back while clouds hide a change of view.</summary>
+    /// <summary>The shaking must also stop if it is shorter than its animation. While the camera shakes, it can't play its movement for a change of view.</summary>
     [Fact]
     public void Camera_shakes_with_the_highest_priority_and_then_stops()
     {
@@ -122,7 +122,7 @@ public sealed class BehaviourNodeTests : IDisposable
 
     /// <summary>The nodes for ticks run whenever a tick is requested. The nodes for an interruption don't run if one of them is missing.</summary>
     [Fact]
-    public void Behaviour_runs_its_tick_and_interrupt_nodes()
+    public void Behaviour_runs_its_tick_nodes_but_no_interrupt_nodes_if_one_is_missing()
     {
         var heard = HearEvents();
         var chain = Chain([1], Node(1, E_NodeType.Delay, 0, [-5], new Ref { Name = "delayTime", Value = "0.1" }), EventNode(2, "tick"), EventNode(3, "broken off"));
