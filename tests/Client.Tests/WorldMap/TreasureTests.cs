@@ -68,6 +68,9 @@ public sealed class TreasureTests : IDisposable
         _game.Until(() => _game.IsShown("Btn_Go"), "the island");
         _game.Press("Btn_Go");
         _game.Until(() => _game.IsShown("FuncBtn_Open"), "the menu");
+        _game.Press("FuncBtn_Open");
+        _game.Press("FuncBtn_Cancel"); // the second click of a double click, on the button that has replaced the first one
+        _game.Until(static () => UIMgr.instance.PanelOpened<RewardInfo>(), "the treasure");
     }
 
     /// <summary>The player has used a treasure map, but the server's answer arrives only while the player prepares a raid.</summary>

@@ -9,7 +9,13 @@ public sealed class WorldFunctionBtn : SkinPart
     /// <summary>Seconds from the appearance of one button to that of the next.</summary>
     private const float _animationDelay = 0.05f;
 
+    /// <summary>
+    /// Seconds after a click in which clicks are ignored. Otherwise, the second click of a double click would cancel what the first one has started.
+    /// </summary>
+    private const double _clickPauseSeconds = 0.4;
+
     private FunctionBtnStyle? _btnStyle;
+    private double _ignoreClicksUntil;
 
     public void Init(FunctionBtnStyle style)
     {
@@ -46,5 +52,12 @@ public sealed class WorldFunctionBtn : SkinPart
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(OnBtnClick);
 
-    private void OnBtnClick() => _btnStyle?.clickAction();
+    private void OnBtnClick()
+    {
+        if (Time.Now >= _ignoreClicksUntil)
+        {
+            _ignoreClicksUntil = Time.Now + _clickPauseSeconds;
+            _btnStyle?.clickAction();
+        }
+    }
 }
