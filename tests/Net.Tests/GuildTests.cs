@@ -207,6 +207,20 @@ public class GuildTests
     }
 
     [Fact]
+    public void Invitation_says_how_large_the_guild_is_now()
+    {
+        using var player = new Player();
+        player.Give(_experience, 1_000_000);
+        player.ReceiveAfter(31, MSG_NOTICE_ADD_MAIL.Parser);
+        var before = LoadInvitation();
+        player.Server.Guilds.Find(before.GuildId)!.Info.Level++;
+        Assert.True(LoadInvitation().MaxMembers > before.MaxMembers);
+
+        GUILD_INVITATION LoadInvitation() =>
+            player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData.Single(static mail => mail.Sheet?.Invitation != null).Sheet.Invitation.Clone();
+    }
+
+    [Fact]
     public void Player_gets_no_team_invitations_at_the_guild_boss()
     {
         const int invitationIntervalSeconds = 160;

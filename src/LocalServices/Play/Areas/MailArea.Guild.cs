@@ -131,6 +131,18 @@ internal sealed partial class MailArea
         }
     }
 
+    /// <summary>Updates what the invitations say about their guilds, which may have grown since. The list of guilds shows the same numbers.</summary>
+    private void UpdateInvitations()
+    {
+        foreach (var mail in Mailbox)
+        {
+            if (mail.Sheet?.Invitation is { } invitation && _server.Guilds.Find(invitation.GuildId) is { } guild)
+            {
+                mail.Sheet = _server.Guilds.CreateInvitation(guild).Sheet;
+            }
+        }
+    }
+
     /// <summary>
     /// Whether a guild invites the player by itself. Only guilds that simulated players lead do; players send their own invitations.
     /// </summary>

@@ -16,7 +16,11 @@ internal sealed partial class MailArea : Area
         : base(session)
     {
         _server = server;
-        On<MSG_REQUEST_MAIL_LOAD>(_ => Send(Player.Mailbox));
+        On<MSG_REQUEST_MAIL_LOAD>(_ =>
+        {
+            UpdateInvitations();
+            Send(Player.Mailbox);
+        });
         On<MSG_REQUEST_GLOBAL_MAIL>(_ => SendGlobalMails());
         On<MSG_REQUEST_MAIL_OPERATE>(request => Send(new MSG_RESP_MAIL_OPERATE { RetCode = (int)Operate(request) }));
         On<MSG_REQUEST_SURVEY_REPLY>(request => Send(new MSG_RESP_SURVEY_REPLY { RetCode = (int)AnswerSurvey(request) }));
