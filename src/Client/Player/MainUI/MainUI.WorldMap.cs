@@ -20,7 +20,7 @@ public sealed partial class MainUI
 
     /// <summary>The controls that are hidden while the player is in a battle or waits for one.</summary>
     private SceneObject[] ControlsOutsideBattles =>
-        Array.ConvertAll(["GO_Quest_Team", "GO_TR", "GO_NormalShow", "GO_Friends", "GO_Activity_Base"], (string control) => Controls.Get(control));
+        Array.ConvertAll(["GO_Quest_Team", "GO_TR", "GO_NormalShow", "GO_Friends", "GO_TeamCalls", "GO_Activity_Base"], (string control) => Controls.Get(control));
 
     private void InitWorldMap()
     {
@@ -224,7 +224,8 @@ public sealed partial class MainUI
         }
         if (map is GuildHuntingMap)
         {
-            _uiStateDic.Remove(Controls.Get("GO_Quest_Team")); // stays as it is
+            _uiStateDic.Remove(Controls.Get("GO_Quest_Team")); // stays as it is, since teams hunt together
+            _uiStateDic.Remove(Controls.Get("GO_TeamCalls"));
         }
     }
 
