@@ -4,6 +4,7 @@ using Vantor.Data.Materials;
 using Vantor.Data.Scheme;
 using Vantor.LocalServices;
 using Vantor.Tests.Core;
+using Vantor.UI.AcquisitionMode;
 
 namespace Vantor.Tests.Data;
 
@@ -114,6 +115,18 @@ public sealed partial class GameDataTests
             Assert.All(content.ResContent.Where(item => item.ItemId > 0 && IsBuildingCard(tables.Get<ItemInfoList>()._List[item.ItemId])),
                 card => Assert.Contains(tables.Get<AcquisitionModeInfoList>()._List[card.ItemId]._TypeList, source => source.AccessType == _useItem && source.AccessValue == box));
         }
+    }
+
+    [Fact]
+    public void Building_cards_list_the_Sky_Arena_if_its_boxes_can_contain_them()
+    {
+        var tables = ReadTables();
+        // Raid boxes contain all cards that upgrades need.
+        var cards = tables.Get<BuildingInfoList>()._List.Values.SelectMany(static building => building.BuildingLevelInfoList).SelectMany(static level => level.UpItem)
+            .Select(static price => price.ItemId).ToHashSet();
+        Assert.NotEmpty(cards);
+        Assert.All(cards, card => Assert.Contains(
+            tables.Get<AcquisitionModeInfoList>()._List[card]._TypeList, static way => way.AccessType == AcquisitionModeItem.Go && way.AccessValue == (int)Feature.SkyArena));
     }
 
     [Fact]
