@@ -47,7 +47,7 @@ public sealed class QuestDecomposerFactory
         [Goal.Draws] = OpenDrawPanel,
         [Goal.HeroesOfQuality] = OpenDrawPanel,
         [Goal.HeroStarsRaised] = OpenRolePanel,
-        [Goal.BuildingsRaised] = new(static _ => QuestDecomposer_Base.LookAtUpgradeOrPlace()),
+        [Goal.BuildingsRaised] = new(static _ => QuestDecomposer_Base.LookAtUpgradeOrKinds()),
         [Goal.Showdowns] = Opens(Feature.Showdown, _arenaPage),
         [Goal.SpecialTalk] = new(static quest => quest.StartSpecialDialogue(), SharedTexts.AlreadyFollows),
         [Goal.SiegeScore] = Opens(Feature.MonsterSiege),

@@ -16,6 +16,9 @@ namespace Vantor.Sys.Quest;
 /// </summary>
 public sealed class QuestDecomposer_Base
 {
+    /// <summary>A tab for <see cref="Feature.Construction"/>: opens the list of all kinds of buildings instead of the list for placing them.</summary>
+    private const int _allKinds = 1;
+
     private readonly int _QuestId;
 
     /// <summary>The step in the table. What its fields QuestValue1 to QuestValue6 mean depends on <see cref="Goal"/>; see content/data/Numbers.md.</summary>
@@ -159,8 +162,17 @@ public sealed class QuestDecomposer_Base
         LookAt(FindUpgradableBuilding());
     }
 
-    /// <summary>Shows a building that can be upgraded. If there is none, the player is led to place a building.</summary>
-    internal static void LookAtUpgradeOrPlace() => LookAtOrPlace(FindUpgradableBuilding());
+    /// <summary>Shows a building that can be upgraded. If there is none, opens the list of all kinds, whose pages say what is missing.</summary>
+    internal static void LookAtUpgradeOrKinds()
+    {
+        GoHome();
+        if (FindUpgradableBuilding() is { } building)
+        {
+            LookAt(building);
+            return;
+        }
+        OpenFunction(Feature.Construction, _allKinds);
+    }
 
     /// <summary>Returns to the island, and shows a building with gold or crystals to collect.</summary>
     internal static void LookAtHarvest()
@@ -179,11 +191,10 @@ public sealed class QuestDecomposer_Base
     /// <summary>Opens the list of all kinds of buildings, and above it the page of the building to upgrade.</summary>
     internal void OpenBuildingPage()
     {
-        const int allKinds = 1;
         GoHome();
         if (IsOpen(Feature.Construction))
         {
-            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.Construction, allKinds);
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.Construction, _allKinds);
             // Each look of the core is a kind of its own. The table names the first one, but the page shows the current one.
             UIMgr.instance.OpenPanel<UI.Build.BuildingListViewPanel>().ShowBuilding(Buildings.CheckCenterBuildingId(_QuestStepInfo.QuestValue1));
         }

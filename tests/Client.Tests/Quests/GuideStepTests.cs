@@ -202,6 +202,16 @@ public sealed class GuideStepTests : IDisposable
         _game.Until(() => _game.IsShown("Btn_Upgrade"), "the building's buttons");
     }
 
+    [Fact]
+    public void Quest_to_raise_buildings_leads_to_all_kinds_if_builders_can_raise_nothing()
+    {
+        const int raiseBuildings = 29;
+        var resources = PlayerSys.GetInstance().GetPlayerResource();
+        resources[ResourceType.RT_Gold] = resources[ResourceType.RT_Crystal] = 0;
+        ClickQuestButton(raiseBuildings);
+        _game.Until(() => _game.IsShown("BuildingListViewPanel(Clone)"), "the list of all kinds");
+    }
+
     [Theory]
     [InlineData(22, "BattleInlet_HomeLandDefense(Clone)")]
     [InlineData(23, "BattleInlet_ShowdownArena(Clone)")]
