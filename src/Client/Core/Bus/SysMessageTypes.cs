@@ -100,7 +100,7 @@ public enum SysMessageTypes
     /// <summary>The player has moved the building that the tutorial asks to move.</summary>
     [Carries(typeof(int), As = "the building's server id")]
     SMT_BuildingMoveOver = 22,
-    /// <summary>Not sent yet.</summary>
+    /// <summary>Sent only by spare code: the player has selected a building to move it. Nothing listens yet.</summary>
     [Carries(typeof(int), As = "the building's server id")]
     SMT_SelectMove = 23,
     /// <summary>The camera has arrived at a building that the tutorial asks the player to move.</summary>
@@ -411,7 +411,7 @@ public enum SysMessageTypes
     /// <summary>The server has answered the request to improve equipment.</summary>
     [Carries(Result = "the slot; below 0, the server's result code")]
     SMT_HeroEquip_Enhance = 141,
-    /// <summary>The opening of a battle has been shown.</summary>
+    /// <summary>The clouds over a battlefield have opened, and the player can act.</summary>
     SMT_Battle_InitialReady = 142,
     /// <summary>A hero who has fallen in a battle can fight again.</summary>
     [Carries(typeof(BattleMessageEnum.OnCardCDOver))]
@@ -1231,7 +1231,7 @@ public enum SysMessageTypes
     SMT_UI_HomeLandDefRewardClose = 452,
     /// <summary>The guild hunt has begun, ended or entered another phase.</summary>
     SMT_GuildHunt_StateChange = 453,
-    /// <summary>The guild has booked an hour for its hunt.</summary>
+    /// <summary>The guild has booked an evening for its hunt.</summary>
     [Carries(typeof(MSG_RESP_BOOKING_GUILD_HUNT))]
     SMT_GuildHunt_OnBooking = 454,
     /// <summary>The server has sent the results of earlier hunts.</summary>
@@ -1240,7 +1240,7 @@ public enum SysMessageTypes
     /// <summary>The server has sent the scores of the guilds in the hunt.</summary>
     [Carries(typeof(List<ST_GUILD_HUNT_GUILD_INFO>), Result = "the number of attacks that are left")]
     SMT_GuildHunt_Rank = 456,
-    /// <summary>The server has sent which hours for a hunt are booked.</summary>
+    /// <summary>The server has sent how many guilds have booked each evening for a hunt.</summary>
     [Carries(typeof(MSG_RESP_GUILD_HUNT_BOOKING_INFOS))]
     SMT_GuildHunt_GetBookingInfo = 457,
     /// <summary>The server has sent the guilds that compete in the hunt.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Mgr;
 
-/// <summary>The design table of the guild hunt: its hours and scenes.</summary>
+/// <summary>The design table of the guild hunt: its times and scenes.</summary>
 public sealed class GuildHuntInfoMgr
 {
     public GuildHuntInfoList aInfoList = SchemeTable.Read<GuildHuntInfoList>();

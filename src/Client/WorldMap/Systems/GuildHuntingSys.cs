@@ -7,7 +7,7 @@ using Vantor.Sys.Guild;
 namespace Vantor.Sys.WorldMap;
 
 /// <summary>
-/// The system of the guild hunt. On one day of the week, each guild books an hour. Its members then hunt monsters on a separate
+/// The system of the guild hunt. On one day of the week, each guild books an evening. Its members then hunt monsters on a separate
 /// map and compete with the other guilds of their group. Each member has a limited number of attacks.
 /// </summary>
 public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMap>, ISubSys
@@ -16,8 +16,8 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     private readonly List<ST_GUILD_HUNT_GUILD_INFO> _rankList = [];
 
     /// <summary>
-    /// What the server has last reported about the guild's hunt; null before that. Its Session is the hour that the guild has booked. Its
-    /// ActivitySeesion is the hour whose hunt is running now.
+    /// What the server has last reported about the guild's hunt; null before that. Its Session is the evening that the guild has booked. Its
+    /// ActivitySeesion is the evening whose hunt is running now.
     /// </summary>
     public MSG_RESP_GUILD_HUNT_ACTIVITY_INFO? curHuntInfo { get; private set; }
 
@@ -89,12 +89,12 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     /// <summary>Requests the results of the last hunt.</summary>
     public void RequestGuildHuntHistoryScoreRank() => Send(new MSG_REQUEST_GUILD_HUNT_HISTORY_SCORE_RANK());
 
-    /// <summary>Books an hour for the guild's hunt, in the server's time zone.</summary>
+    /// <summary>Books an evening for the guild's hunt, by its weekday and first hour in the server's time zone.</summary>
     /// <param name="weekday">From 1 for Monday to 7 for Sunday.</param>
     public void RequestBookingGuildHunt(int weekday, int hour) =>
         SendOnce<MSG_RESP_BOOKING_GUILD_HUNT>(new MSG_REQUEST_BOOKING_GUILD_HUNT { GuildId = guildId, Session = new() { Weekday = weekday, Hour = hour } });
 
-    /// <summary>Requests how many guilds have booked each hour.</summary>
+    /// <summary>Requests how many guilds have booked each evening.</summary>
     public void RequestGuildBookingInfo() => Send(new MSG_REQUEST_GUILD_HUNT_BOOKING_INFOS());
 
     /// <summary>Requests the guilds of the group in which the player's guild competes.</summary>
