@@ -39,7 +39,7 @@ public partial interface IPlateform
     {
     }
 
-    /// <summary>Adds a parameter to the next attribution event. These events tell how players have found the game.</summary>
+    /// <summary>Adds a parameter to the next attribution event. These events tell what has brought players to the game.</summary>
     void Attribution_Add_Event(string ParamName, string Value)
     {
     }

@@ -6,6 +6,6 @@ public sealed class Vantor_LinkUrl
     /// <summary>Address of the game's news page; empty if there is none.</summary>
     public string mediaUrl = "";
 
-    /// <summary>Address of the game's guide; empty if there is none. "#gameid#" is replaced by the game's id.</summary>
+    /// <summary>Address of the page with advice for players; empty if there is none. "#gameid#" is replaced by the game's id.</summary>
     public string gameGuideUrl = "";
 }

@@ -7,7 +7,7 @@ internal static class MissingFiles
 {
     private const string _message = """
         Some of the game's files are missing or damaged.
-        Install the game again. What you have in it is kept.
+        Install the game again. Your progress is kept.
 
         部分游戏文件缺失或损坏。
         请重新安装游戏，你的游戏进度会保留。

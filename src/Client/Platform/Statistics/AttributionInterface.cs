@@ -4,7 +4,7 @@ using Vantor.Tools;
 
 namespace Vantor.Sys;
 
-/// <summary>Sends events that tell how players have found the game, and whether they come back.</summary>
+/// <summary>Sends events that tell what has brought players to the game, such as an advert, and whether they come back.</summary>
 public sealed class AttributionInterface
 {
     private readonly JsonObject _Event = [];

@@ -62,7 +62,7 @@ public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
     /// <param name="Values">One value for each parameter of the event, in the same order.</param>
     public void LogEvent(LogEventTypes type, params IReadOnlyList<string> Values) => LogEvent2(type, toAnalytics: true, toAttribution: false, Values);
 
-    /// <summary>Reports an event to the analytics, to the attribution (which shows how players have found the game), or to both.</summary>
+    /// <summary>Reports an event to the analytics, to the attribution (which shows what has brought players to the game), or to both.</summary>
     /// <param name="Values">One value for each parameter of the event, in the same order.</param>
     public void LogEvent2(LogEventTypes type, bool toAnalytics, bool toAttribution, params IReadOnlyList<string> Values)
     {
