@@ -56,7 +56,7 @@ public sealed class ItemSelectPanel : UIBase_Tips
     private static string GetHint(int itemId) =>
         (GetPlacementObstacle(itemId) ?? DescribeFragments(itemId)) is { } advice ? $"  <size=18><color=#AFC0EC>{advice}</color></size>" : "";
 
-    /// <summary>For the card of a building that the player can't place yet, returns why; otherwise null. Its value1 is the kind of building.</summary>
+    /// <summary>For the card of a building that the player can't place yet, returns why; otherwise null. A card's value1 is its kind of building.</summary>
     private static string? GetPlacementObstacle(int itemId) =>
         SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(itemId) is { value1: var building, SuperType: (int)EM_SuperType.E_BuildCard }
         && BuildingSys.GetInstance().GetBuildingMaxNum(building) == 0 ? BuildingAllowance.GetKindLimitReason(building) : null;

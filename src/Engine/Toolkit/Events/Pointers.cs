@@ -38,7 +38,7 @@ public static class Pointers
                 return finger.Pointer.Hit != null || finger.Pointer.IsDragging;
             }
         }
-        // The wheel also zooms the world, with two artificial fingers. They press nothing, but a list under the pointer scrolls with the wheel.
+        // This finger isn't tracked. While the mouse wheel zooms the world with two artificial fingers, the pointer's position counts instead.
         return Input.Touches is [{ IsArtificial: true }, ..] && HitFirst(Input.PointerPosition) != null;
     }
 
