@@ -1,5 +1,6 @@
-// Fog over unknown ground, which drifts and has a ragged edge. The texture has two states, from the old to the new by _BlendFactor: what is
-// explored and near (red, then blue), and what has ever been seen (green, then alpha) and keeps a thin haze.
+// Fog over unknown ground, which drifts and has a ragged edge. The texture has an old state in red and green, and a new one in blue and alpha.
+// _BlendFactor 0 shows the old state, 1 the new one. Red and blue mark ground that is explored and near. Green and alpha mark all ground that
+// has ever been seen, which keeps a thin haze.
 queue 3500
 blend
 cull none

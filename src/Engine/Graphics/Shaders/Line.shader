@@ -1,7 +1,8 @@
-// A band through points, with one copy of the mesh from each point to the next. Instead of a transform, a copy has in its rows and own values:
-// the start and its width, the end and its width, the points before and after with the colours, and the distances along the band with the
-// opacities. _Dash: length of a dash with its gap, visible part of it, and speed in units per second. _Lies: direction that the band faces;
-// zero for the camera.
+// A band through points, with one copy of the mesh from each point to the next. A copy has no transform. Its values are:
+// row0 and row1: the start and the end, each with its width. row2 and each0: the points before and after them, with the colours of start and end.
+// each1: the distances of start and end along the band, and their opacities.
+// _Dash: length of a dash with its gap, visible part of it, and speed in units per second. _Lies: direction that the band faces; zero for
+// the camera.
 queue transparent
 blend
 cull none

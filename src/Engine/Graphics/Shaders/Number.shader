@@ -1,5 +1,5 @@
-// A number over a unit, which no object hides, with one quad for all glyphs. _Input: the kind (1 is large, 2 is the word for a miss), the
-// position of a passing gleam, the index of the last glyph, and the opacity.
+// A number over a unit, which no object hides, with one quad for all glyphs. _Input: the kind, the position of the gleam, the index
+// of the last glyph, and the opacity. Kind 1 is large, and kind 2 is the word for a miss.
 queue transparent
 blend
 cull none

@@ -1,4 +1,4 @@
-// The shallows around a player's island, for the mesh of a Sea that reaches 13: uv.x is the distance from the coast, uv.y the angle. Draws two flat tones
+// The shallows around a player's island. The mesh is a Sea with reach 13; uv.x is the distance from the coast, uv.y the angle. Draws two flat tones
 // with a wavy edge, a white line along the coast, and rings of foam that move away from it. Farther out, Crests draws the waves.
 queue 2600
 blend

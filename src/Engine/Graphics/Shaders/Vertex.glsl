@@ -14,8 +14,8 @@ vec3 ToWorld(vec3 point)
     return vec3(dot(row0, p), dot(row1, p), dot(row2, p));
 }
 
-// Converts a position in the world to one on the screen. The numbers must be small first: far from the middle of the world, they would be too
-// coarse to tell whether a surface lies above another one.
+// Converts a position in the world to one on the screen. Subtracts the camera's position first: far from the middle of the
+// world, larger numbers are too coarse to tell which of two surfaces is above the other.
 vec4 ToScreen(vec3 place)
 {
     return _ViewProjection * vec4(place - _CameraPosition.xyz, 1);
@@ -28,7 +28,7 @@ vec3 NormalToWorld(vec3 n)
     return normalize(turned) * sign(dot(row0.xyz, across));
 }
 
-// Lights a surface: blue from the sky, violet from the ground, and by the sun.
+// Returns the colour of a surface in the light of the sun, the blue sky and the violet ground.
 vec3 Lit(vec3 surface, vec3 facing)
 {
     float sun = max(-dot(facing, _LightDirection.xyz), 0.0);
