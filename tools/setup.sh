@@ -1,4 +1,4 @@
-# Used by the scripts in the root folder: installs what a fresh Debian or Ubuntu lacks, and defines the function build.
+# Used by other scripts: installs what a fresh Debian or Ubuntu lacks, and defines the function build.
 # A package that has another name in newer releases is listed as "old|new". Scripts can add packages with $more_packages.
 
 # At its first use, the SDK would show a welcome message and create a certificate for web servers.

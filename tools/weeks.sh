@@ -1,9 +1,9 @@
 #!/usr/bin/env bash
 # For designers: simulates eight weeks of three players on the local servers, with the current content. This takes about a minute.
-# Prints for each player what happens day by day, what is new in which week, what the player earns and spends, and what is never reached.
-# A name selects one player:
+# Prints for each player what happens each day, what is new in each week, and what the player earns, spends and never reaches.
+# To see only one player, add the name: evening, often or seldom.
 # tools/weeks.sh evening
-# With a number of days and a new folder, the player's island is saved there, with yesterday evening as its last day, so that you can play on:
+# To continue a player's game yourself, add a number of days and a new folder. The island is saved there; its last day is yesterday.
 # tools/weeks.sh evening 10 ~/second && XDG_DATA_HOME=~/second ./play
 set -uo pipefail
 cd "$(dirname "$0")/.."
