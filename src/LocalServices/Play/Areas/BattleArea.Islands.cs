@@ -5,13 +5,13 @@ namespace Vantor.LocalServices;
 
 /// <content>
 /// The part for attacks on other players' islands. In a raid, the server chooses the opponent, and the player wins gold and crystal. In a duel or in the
-/// borderland, the opponent is given.
+/// borderland, the opponent is already chosen.
 /// </content>
 internal sealed partial class BattleArea
 {
     private readonly SimulatedPlayers _simulatedPlayers;
 
-    /// <summary>Index of the last opponent chosen for a raid, among all possible ones. The next search continues after it.</summary>
+    /// <summary>Index of the last raid's opponent among the candidates. The next candidate is the next opponent.</summary>
     private int _lastRaidIndex;
 
     /// <summary>
@@ -28,7 +28,7 @@ internal sealed partial class BattleArea
         }
         if (kind == E_CombatType.Plunder)
         {
-            Player.RaidedAt = 0; // ends the protection that the player's own island has after a raid
+            Player.RaidedAt = 0; // players who attack lose the protection that their own island got when it was raided
         }
         Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)kind });
         BeginAgainst(kind, opponent);
@@ -48,16 +48,17 @@ internal sealed partial class BattleArea
     }
 
     /// <summary>
-    /// Returns the opponent for the next raid. Takes turns among a few simulated players who are weaker or a little stronger than the player.
+    /// Returns the opponent for the next raid. Takes turns among the strongest simulated players whose power isn't too high for the player.
     /// </summary>
     private PlayerState ChooseRaidOpponent()
     {
-        const double maxPowerRatio = 1.75;
-        const int candidates = 4;
-        var others = _simulatedPlayers.All.OrderBy(static other => other.Power.Power).ToList();
-        var end = Math.Max(2, others.Count(other => other.Power.Power <= maxPowerRatio * Player.Power.Power));
-        var first = Math.Max(0, end - candidates);
-        return others[first + (_lastRaidIndex = (_lastRaidIndex + 1) % (end - first))];
+        const double maxPowerRatio = 1.75; // the opponent's power, divided by the player's
+        const int maxCandidates = 4;
+        var othersByPower = _simulatedPlayers.All.OrderBy(static other => other.Power.Power).ToList();
+        var end = Math.Max(2, othersByPower.Count(other => other.Power.Power <= maxPowerRatio * Player.Power.Power));
+        var first = Math.Max(0, end - maxCandidates);
+        _lastRaidIndex = (_lastRaidIndex + 1) % (end - first);
+        return othersByPower[first + _lastRaidIndex];
     }
 
     private void BeginAgainst(E_CombatType kind, PlayerState opponent)
@@ -69,7 +70,7 @@ internal sealed partial class BattleArea
         var loot = fullLoot.ConvertAll(LimitToCapacity).FindAll(static item => item.Num > 0);
         defender.Gold = AmountOf(ResourceType.RT_Gold);
         defender.Crystal = AmountOf(ResourceType.RT_Crystal);
-        var freeBoxPlaces = kind == E_CombatType.Plunder ? Session.Raids.FreePlaces : 0; // counted before this battle's box takes one
+        var freeBoxPlaces = kind == E_CombatType.Plunder ? Session.Raids.FreePlaces : 0; // before the battle, since a won raid brings a box
         _battle = new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), defender, PlayerBattleMilliseconds, AllSides)
         {
             Won = () => loot,
@@ -82,13 +83,13 @@ internal sealed partial class BattleArea
     }
 
     /// <summary>
-    /// Returns the loot of a raid: a percentage of what the player can store. The percentage grows with the other player's level, unless the player has
-    /// no place for another box.
+    /// Returns the loot of a raid: a percentage of what the player can store. The percentage grows with the opponent's level, unless the player has no
+    /// place for another box.
     /// </summary>
-    private List<QuestReward> LootOf(PlayerState owner)
+    private List<QuestReward> LootOf(PlayerState opponent)
     {
         const int minPercent = 5;
-        var percent = Session.Raids.FreePlaces > 0 ? minPercent + owner.Role.Level : minPercent;
+        var percent = Session.Raids.FreePlaces > 0 ? minPercent + opponent.Role.Level : minPercent;
         return [.. ((ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal]).Select(type =>
             Purse.Resource(type, (int)(Island.Capacity((int)type) * percent / 100)))];
     }

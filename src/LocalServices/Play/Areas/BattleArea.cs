@@ -5,12 +5,12 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// The battle in which the player is: against a dungeon, another player's island, or heroes in an arena. The client computes the battle and its result.
-/// The server starts the battle, sends the frames that the client may compute, and pays the rewards.
+/// The server starts the battle, tells the client which frames (steps of the battle) it may compute, and pays the rewards.
 /// </summary>
 /// <remarks>
 /// <list type="number">
 /// <item>An area calls <see cref="Begin(Battle)"/> or <see cref="Attack"/>. The client loads the battlefield.</item>
-/// <item>The client asks for the start. From then on, <see cref="Update"/> sends the frames.</item>
+/// <item>The client asks for the start. From then on, <see cref="Update"/> regularly tells the client which frames are due.</item>
 /// <item>The client reports the result, and the server answers with the rewards.</item>
 /// <item>If the time is over before that, the server ends the battle as lost. The client then only reports the damage, within a few seconds.</item>
 /// </list>
@@ -20,7 +20,7 @@ internal sealed partial class BattleArea : Area
     /// <summary>All sides from which a player can attack, as bits: bit 2 is left, 3 up, 4 right, 5 down.</summary>
     public const int AllSides = 0b111100;
 
-    /// <summary>The sides from which the enemy's island doesn't hide the battle: bit n stands for side n.</summary>
+    /// <summary>The two near sides: left and down, as in <see cref="AllSides"/>. On the far ones, the enemy's island hides a part of the battle.</summary>
     public const int NearSides = 0b100100;
 
     /// <summary>Time limit of a battle between players, in milliseconds. The client uses the same limit for replays.</summary>
@@ -37,7 +37,7 @@ internal sealed partial class BattleArea : Area
     {
         _simulatedPlayers = server.SimulatedPlayers;
         _lastRaidIndex = Player.GoalCounts.GetValueOrDefault((int)Goal.RaidsWon) - 1; // continues the order of opponents after a new login
-        // These requests lead the player into a battle. Most battles are requested in other areas.
+        // These requests lead the player into a battle. Other areas answer the requests for most kinds of battles.
         On<MSG_REQUEST_DUPLICATE_BATTLE>(request => Begin(E_CombatType.Dungeon, request.DuplicateId, static () => []));
         On<MSG_REQUEST_BATTLE>(request => Attack((E_CombatType)request.Type, request.TargetId));
         On<MSG_REQUEST_BATTLE_CHANGE_TARGET>(_ => ReplaceRaidOpponent());
@@ -65,7 +65,7 @@ internal sealed partial class BattleArea : Area
 
     /// <summary>Leads the player into a battle against a dungeon. The caller checks beforehand whether this is allowed.</summary>
     /// <param name="win">Called when the player has won; returns the reward.</param>
-    /// <param name="sides">The sides from which the player can attack: bit n stands for side n, 2 to 5.</param>
+    /// <param name="sides">The sides from which the player can attack, as in <see cref="AllSides"/>.</param>
     /// <param name="addToResult">Called at the end: adds to the message that tells the player the result.</param>
     public void Begin(E_CombatType kind, int dungeonId, Func<IReadOnlyCollection<QuestReward>> win, int sides = NearSides, Action<MSG_RESP_BATTLE_END>? addToResult = null)
     {
@@ -89,7 +89,7 @@ internal sealed partial class BattleArea : Area
 
     public ulong NewId() => ++_lastId;
 
-    /// <summary>Leads the player into a battle, in place of an earlier one. The battle only starts when the client asks for it.</summary>
+    /// <summary>Leads the player into a battle, and out of an earlier one. The battle only starts when the client asks for it.</summary>
     public void Begin(Battle battle)
     {
         Leave();
@@ -106,7 +106,7 @@ internal sealed partial class BattleArea : Area
     {
         battle.Began = () =>
         {
-            var opposite = battle.Side < 4 ? battle.Side + 2 : battle.Side - 2;
+            var opposite = battle.Side < 4 ? battle.Side + 2 : battle.Side - 2; // the sides are 2 to 5: left, up, right, down
             // The opposite side comes first, and a near one last.
             var sides = Enumerable.Range(2, 4).Where(side => side != battle.Side).OrderBy(side => side != opposite).ThenBy(static side => (NearSides & (1 << side)) != 0);
             foreach (var (index, (companion, side)) in companions.Zip(sides).Index())
@@ -116,7 +116,7 @@ internal sealed partial class BattleArea : Area
         };
     }
 
-    /// <summary>Sends the frames that are due, and ends the battle when its time is over. Returns whether a battle has ended.</summary>
+    /// <summary>Tells the client which frames are due, and ends the battle when its time is over. Returns whether a battle has ended.</summary>
     public bool Update()
     {
         if (_battle is not { HasTimedOut: false } battle)
@@ -162,7 +162,7 @@ internal sealed partial class BattleArea : Area
     }
 
     /// <summary>Takes the player out of the battle, which doesn't count as won. Does nothing if there is no battle.</summary>
-    public void Leave() => Leave(hasWon: false, 0);
+    public void Leave() => Leave(hasWon: false, coreDamage: 0);
 
     /// <summary>Ends the battle of a player who has disconnected or hasn't returned in time. If it has started, it is lost.</summary>
     public void Abandon()
@@ -233,8 +233,8 @@ internal sealed partial class BattleArea : Area
     }
 
     /// <summary>
-    /// Called when the client has loaded a duel, or a battle in the borderland or the Peak Arena. The client shows it once the server says that it has
-    /// started. Usually the client has asked for the start just before, so there is nothing left to do.
+    /// Called when the client has loaded a duel, or a battle in the borderland or the Peak Arena. Starts the battle, unless the client has already asked
+    /// for this, as it usually does. The client shows the battle when it has started.
     /// </summary>
     private void ConfirmStart(MSG_REQUEST_BATTLE_READY request)
     {
@@ -250,7 +250,7 @@ internal sealed partial class BattleArea : Area
         }
     }
 
-    /// <summary>Sends the frames that the client doesn't have yet. In messages, fps stands for the number of a frame.</summary>
+    /// <summary>Tells the client again about the frames that it has missed. In messages, fps stands for the number of a frame.</summary>
     private void RepeatMissedFrames(MSG_REQUEST_SYNC_CURRENT_FPS request)
     {
         if (Find(request.BattleId) is { } battle)
@@ -297,7 +297,7 @@ internal sealed partial class BattleArea : Area
         if (request.BattleId == _lastResultId)
         {
             // The client already has the result. Another answer would close the battlefield.
-            if (battle != null) // only after a timeout does the server keep the battle, until the damage is known
+            if (battle != null) // after a timeout, the server keeps the battle until the client reports the damage
             {
                 Leave(hasWon: false, DamageBy(Player, request));
             }
@@ -305,7 +305,7 @@ internal sealed partial class BattleArea : Area
         }
         if (request.EndType == BATTLE_RESULT_TYPE.EDefWin && battle?.AttackersBeaten(request) == true)
         {
-            return; // in Homeland Defence, where the player is the defender, the next attackers follow
+            return; // in Homeland Defence, further attackers follow
         }
         if (battle is { Started: > 0 })
         {

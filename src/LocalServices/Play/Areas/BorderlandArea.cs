@@ -2,7 +2,9 @@ using Vantor.Battle;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The borderland: a separate map on which the player and simulated players attack each other. New ones replace those who are beaten.</summary>
+/// <summary>
+/// The borderland: a separate map on which the player and simulated players attack each other. New simulated players replace those who are beaten.
+/// </summary>
 internal sealed class BorderlandArea : SeparateMapArea
 {
     /// <summary>Shortest time until opponents are found. The longest is twice that.</summary>
@@ -41,7 +43,7 @@ internal sealed class BorderlandArea : SeparateMapArea
     /// <summary>Begins a battle with another island. Refuses if that island is already in a battle.</summary>
     protected override void AttackIsland(ulong user)
     {
-        if (Islands.GetValueOrDefault(user) is not { Status: <= EM_PLAYER_CASTLE_STATUS.EMove }) // has left, or is in a battle
+        if (Islands.GetValueOrDefault(user) is not { Status: <= EM_PLAYER_CASTLE_STATUS.EMove }) // the island has left, or is in a battle
         {
             Send(new MSG_RESP_MAP_ATK_PLAYER { RetCode = (int)MapRetCode.Msg_Error_Map_TargetPlayerCastleStatueNotNone });
             return;
@@ -107,7 +109,7 @@ internal sealed class BorderlandArea : SeparateMapArea
         {
             return;
         }
-        IsMatching = false; // Session.IsFree is false during a search
+        IsMatching = false; // first, because Session.IsFree is false during a search
         if (!Session.IsFree)
         {
             IsMatching = true;
@@ -118,21 +120,21 @@ internal sealed class BorderlandArea : SeparateMapArea
         OpenMap(_secondsOpen, new MSG_PUSH_MAP_PVP_INFO { RoomStartTm = Clock.Seconds, RoomEndTm = Clock.Seconds + _secondsOpen });
     }
 
-    /// <summary>Lets a simulated player come and attack the player. Nothing happens if one of them is in a battle by then.</summary>
+    /// <summary>Lets a simulated player sail to the player and attack. There is no attack if either of them is in a battle by then.</summary>
     private void AttackPlayer(ulong attacker)
     {
         _endOfPeace = Clock.Seconds + _secondsOfPeace;
         var secondsUntilArrival = SailToPlayer(attacker);
         Later(secondsUntilArrival, () =>
         {
-            if (CanBeAttacked && Islands.GetValueOrDefault(attacker) is { Status: <= EM_PLAYER_CASTLE_STATUS.EMove }) // is still there, and in no battle
+            if (CanBeAttacked && Islands.GetValueOrDefault(attacker) is { Status: <= EM_PLAYER_CASTLE_STATUS.EMove }) // the attacker is still there, and in no battle
             {
                 AttackIsland(attacker); // the battle is the same as if the player had attacked
             }
         });
     }
 
-    /// <summary>Lets two simulated players fight for a while. The weaker one leaves.</summary>
+    /// <summary>Lets two simulated players fight for a while. The weaker one then leaves the borderland.</summary>
     private void Fight(ulong attacker, ulong victim)
     {
         const int fightSeconds = 10;
@@ -142,8 +144,8 @@ internal sealed class BorderlandArea : SeparateMapArea
         {
             if (Islands.ContainsKey(attacker) && Islands.ContainsKey(victim))
             {
-                var hasWon = Server.Find(attacker)!.Power.Power >= Server.Find(victim)!.Power.Power;
-                var (winner, loser) = hasWon ? (attacker, victim) : (victim, attacker);
+                var attackerWins = Server.Find(attacker)!.Power.Power >= Server.Find(victim)!.Power.Power;
+                var (winner, loser) = attackerWins ? (attacker, victim) : (victim, attacker);
                 PlaceIsland(winner, PositionOf(Islands[winner])); // in the same place, but no longer in a battle
                 Remove(loser);
             }

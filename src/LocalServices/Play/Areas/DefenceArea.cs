@@ -4,16 +4,15 @@ using Vantor.Battle;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The defence of the player's own island. A stage has several rounds; in each, a wave of attackers lands on the sides that its table names. Every
-/// battle starts with the first round, but each round is rewarded only once.
+/// Homeland Defence: the player defends their own island. A stage has several rounds, each with a wave of attackers. Every battle starts with the first
+/// round, but each round is rewarded only once.
 /// </summary>
 internal sealed class DefenceArea : Area
 {
     /// <summary>Seconds between two waves, in which the islands of the beaten attackers fall.</summary>
     private const double _secondsBetweenWaves = 4;
 
-    /// <summary>Milliseconds for each round.</summary>
-    private const long _roundTime = 120_000;
+    private const long _roundMilliseconds = 120_000;
 
     /// <summary>Rewards that the player has gained in this battle.</summary>
     private readonly List<QuestReward> _gained = [];
@@ -58,8 +57,8 @@ internal sealed class DefenceArea : Area
         _beatenWave = default;
         _attackerCount = 0;
         _isWaveDue = false;
-        var wave = NextWave();
-        _battle = new Battle(Battles.NewId(), E_CombatType.HomeLand_Defense, wave[0], Fighters.OwnIslandDefender(Player, Tables), _roundTime, BattleArea.AllSides)
+        var wave = CreateNextWave(); // the first attacker begins the battle, the others join
+        _battle = new Battle(Battles.NewId(), E_CombatType.HomeLand_Defense, wave[0], Fighters.OwnIslandDefender(Player, Tables), _roundMilliseconds, BattleArea.AllSides)
         {
             Began = () => wave.Skip(1).ToList().ForEach(AddAttacker),
             AttackersBeaten = ContinueAfterWave,
@@ -73,8 +72,8 @@ internal sealed class DefenceArea : Area
         Battles.Begin(_battle);
     }
 
-    /// <summary>Creates the attackers of the next round. Their column in the table has the form "side,dungeon;side,dungeon".</summary>
-    private List<ST_PLAYER_DATA> NextWave() =>
+    /// <summary>Creates the attackers of the next round. The table lists them as "side,dungeon;side,dungeon": where they land, and who they are.</summary>
+    private List<ST_PLAYER_DATA> CreateNextWave() =>
     [
         .. _rounds[_roundsWon + 1].DungeonId.Split(';').Select(static attacker => attacker.Split(',')).Select(attacker =>
             Fighters.DungeonAttacker(Tables.Get<DungeonInfoList>()._List[int.Parse(attacker[1])], Tables, ++_attackerCount, int.Parse(attacker[0]))),
@@ -86,7 +85,7 @@ internal sealed class DefenceArea : Area
         var damage = BattleArea.DamageBy(Player, request);
         if (request.LastSkillFps <= _beatenWave.Frame && damage <= _beatenWave.Damage)
         {
-            return true;
+            return true; // the client has reported this wave before
         }
         _beatenWave = (request.LastSkillFps, damage);
         _roundsWon++;
@@ -107,7 +106,7 @@ internal sealed class DefenceArea : Area
         if (_isWaveDue)
         {
             _isWaveDue = false;
-            NextWave().ForEach(AddAttacker);
+            CreateNextWave().ForEach(AddAttacker);
         }
     });
 
@@ -115,7 +114,7 @@ internal sealed class DefenceArea : Area
 
     private void AddAttacker(ST_PLAYER_DATA attacker) => Send(_battle!.Join(attacker));
 
-    /// <summary>Gives the reward of a round that was won for the first time. It comes at once, so that a lost connection can't cost it.</summary>
+    /// <summary>Gives the reward of a round that was won for the first time. The player gets it at once, and keeps it if the connection is lost.</summary>
     private void GiveRoundReward()
     {
         if (_roundsWon <= Player.Role.HomeDefRound)

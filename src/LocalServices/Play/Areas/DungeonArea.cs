@@ -12,7 +12,7 @@ internal sealed class DungeonArea : Area
     /// <summary>Id of the first monster in a dungeon. The monsters of the world map have other ids.</summary>
     private const ulong _firstId = 1_200_000;
 
-    /// <summary>Number of monsters a day that bring a reward: those of two visits, since a dungeon has four.</summary>
+    /// <summary>Number of monsters a day that bring a reward. Each dungeon has four monsters, so this is enough for two visits.</summary>
     private const int _prizesADay = 8;
 
     private readonly GameServer _server;
@@ -26,8 +26,10 @@ internal sealed class DungeonArea : Area
 
     /// <summary>Areas whose monsters the client hasn't been told about yet.</summary>
     private Queue<int> _unfilledAreas = [];
+
     /// <summary>The player's island in the dungeon. Each march replaces this object, so that the end of an earlier march can be ignored.</summary>
     private CastleState _island = new();
+
     /// <summary>The monster that the player has chosen to fight; null for none.</summary>
     private MONSTER_INFO? _target;
     private ulong _nextId = _firstId;
@@ -47,13 +49,14 @@ internal sealed class DungeonArea : Area
         session.Intercept<MSG_REQUEST_DUPLICATE_BATTLE>(_ => _target != null && RunIfOpen(Fight));
     }
 
-    /// <summary>Whether the player's team is in a dungeon, even while the player looks at the own island.</summary>
+    /// <summary>Whether the player's team is in a dungeon, even while the player looks at their own island.</summary>
     public bool IsOpen => _dungeon != null;
 
     private ulong OwnId => Player.Role.UserId;
 
     /// <summary>
-    /// Executes an action if the player is in a dungeon. Returns whether the player is there afterwards; if not, other parts of the server answer the request.
+    /// Executes an action if the player is in a dungeon. Returns whether the player is still there afterwards; if not, other parts of the server answer the
+    /// request.
     /// </summary>
     private bool RunIfOpen(Action answer)
     {
@@ -124,7 +127,7 @@ internal sealed class DungeonArea : Area
         }
     }
 
-    /// <summary>Places and returns the next area's monsters, apart from each other. The first is near the player, to show the way.</summary>
+    /// <summary>Places the monsters of the next area, and returns them. One is near the player, to show the way.</summary>
     private List<MONSTER_INFO> FillNextArea()
     {
         const int minDistance = 4; // in cells
@@ -136,6 +139,7 @@ internal sealed class DungeonArea : Area
         Random.Shared.Shuffle(cells);
         var (x, y) = SeaChart.CellOf(SeaChart.PositionOf(_island, Clock));
         var nearest = Array.IndexOf(cells, cells.MinBy(cell => Math.Max(Math.Abs(cell.X - x), Math.Abs(cell.Y - y))));
+        // The first monster gets the cell nearest to the player.
         (cells[0], cells[nearest]) = (cells[nearest], cells[0]);
         List<(int X, int Y)> taken = [];
         foreach (var kind in _dungeon!.AreaInfo[area].MonsterInfos.SelectMany(static row => Enumerable.Repeat(row.MonsterId, row.Number)))

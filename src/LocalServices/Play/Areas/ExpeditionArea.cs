@@ -3,11 +3,14 @@ using Vantor.Battle;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The expedition: its stages, and what heroes collect there while the player is away. Its progress opens many features.</summary>
+/// <summary>
+/// The expedition: its stages, and what heroes collect there while the player is away. Its progress opens many features. Also answers the requests of
+/// Boss Rush and of the training camp.
+/// </summary>
 internal sealed class ExpeditionArea : Area
 {
-    /// <summary>The item "star dust".</summary>
-    private const int _dust = 134;
+    /// <summary>Id of the item "star dust".</summary>
+    private const int _starDustItem = 134;
 
     public ExpeditionArea(Session session)
         : base(session)
@@ -114,7 +117,7 @@ internal sealed class ExpeditionArea : Area
         var yield = YieldOf(seconds, Player.StarDustBegun);
         if (request.Receive)
         {
-            Player.StarDustBegun = (Player.StarDustBegun + DustIn(seconds)) % ServerClock.SecondsAnHour;
+            Player.StarDustBegun = (Player.StarDustBegun + DustIn(seconds)) % ServerClock.SecondsAnHour; // less than a piece, kept for the next time
             Player.CountGoal(Goal.ExpeditionRewards);
             Progress.T1 = (ulong)Clock.Seconds;
             Purse.Gain(yield);
@@ -128,7 +131,8 @@ internal sealed class ExpeditionArea : Area
     private void CollectQuickRewards(MSG_REQUEST_QUICK_HANG request)
     {
         var reply = new MSG_RESP_QUICK_HANG();
-        var price = Rules.PayCost + (Rules.AddCost * (Rules.DailyPayNum - Progress.DailyPayNum));
+        var paidToday = Rules.DailyPayNum - Progress.DailyPayNum; // how many times
+        var price = Rules.PayCost + (Rules.AddCost * paidToday);
         if (request.Free ? Progress.DailyFreeNum < 1 : Progress.DailyPayNum < 1)
         {
             reply.RetCode = (int)(request.Free ? DuplicateRetCode.Msg_Error_Duplicate_No_Daily_Free_Num : DuplicateRetCode.Msg_Error_Duplicate_No_Daily_Pay_Num);
@@ -155,7 +159,7 @@ internal sealed class ExpeditionArea : Area
     private long DustIn(long seconds) => (LastWonStage?.Value2 ?? 0) * seconds; // Value2 is the star dust per hour
 
     /// <summary>Returns the experience, the gold and the star dust that heroes collect in a time.</summary>
-    /// <param name="dustBegun">Dust left over from the last collection, in 1/3600. Without it, frequent collections would bring none.</param>
+    /// <param name="dustBegun">Star dust left over from the last collection, in 1/3600 of a piece. Without it, players who collect often would get none.</param>
     private List<QuestReward> YieldOf(long seconds, long dustBegun = 0)
     {
         // A stage's Exp and Value1 are the experience and the gold per minute.
@@ -164,7 +168,7 @@ internal sealed class ExpeditionArea : Area
         {
             Purse.Resource(ResourceType.RT_Exp, (int)(stage.Exp * seconds / 60)),
             Purse.Resource(ResourceType.RT_Gold, (int)(stage.Value1 * seconds / 60)),
-            new() { ItemId = _dust, Num = (int)((DustIn(seconds) + dustBegun) / ServerClock.SecondsAnHour) },
+            new() { ItemId = _starDustItem, Num = (int)((DustIn(seconds) + dustBegun) / ServerClock.SecondsAnHour) },
         }.FindAll(static gain => gain.Num > 0);
     }
 }
