@@ -104,7 +104,7 @@ internal sealed partial class ChatArea
         {
             return;
         }
-        if (Random.Shared.Next(4) == 0)
+        if (Random.Shared.Next(4) == 0) // news replace one remark in four
         {
             Announce(Chatter.Shared.News[_nextNews++ % Chatter.Shared.News.Count]);
             return;

@@ -93,6 +93,7 @@ internal sealed partial class FriendArea
         GotNum = (uint)State.Collected,
     });
 
+    /// <summary>Adds the gift of a friend, which the player can then collect. Does nothing if this friend has already given one.</summary>
     private void Receive(ulong friend)
     {
         if (State.Friends.Contains(friend) && State.Received.TryAdd(friend, RECV_STATE.RsRecv))
@@ -112,9 +113,10 @@ internal sealed partial class FriendArea
     }
 
     /// <summary>Lets friends give the player gifts on their own, one after another.</summary>
-    private void ReceiveGift()
+    private void ReceiveGifts()
     {
-        Later(_secondsBetweenGifts, ReceiveGift);
-        Receive(State.Friends.Find(friend => !State.Received.ContainsKey(friend))); // if all friends have given a gift, Find returns 0, and nothing happens
+        Later(_secondsBetweenGifts, ReceiveGifts);
+        var friend = State.Friends.Find(friend => !State.Received.ContainsKey(friend)); // 0 if all friends have given a gift
+        Receive(friend);
     }
 }

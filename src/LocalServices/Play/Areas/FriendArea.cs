@@ -31,7 +31,7 @@ internal sealed partial class FriendArea : Area
         RegisterHelpRequests();
     }
 
-    /// <summary>The player's friendships. Starts the daily counts anew when a new day has begun, which for friends is at a set hour.</summary>
+    /// <summary>The player's friendships. Resets the daily counts if a new day has begun. Here, days begin at the hour <c>FrinedGiftRefresh</c>.</summary>
     private Friendships State
     {
         get
@@ -59,7 +59,7 @@ internal sealed partial class FriendArea : Area
         }
         State.HelpComing.ForEach(ScheduleHelp);
         Later(_secondsToThink, ReceiveApplication);
-        Later(_secondsBetweenGifts, ReceiveGift);
+        Later(_secondsBetweenGifts, ReceiveGifts);
         Later(_secondsBetweenHelpRequests, ReceiveHelpRequest);
     }
 
@@ -139,6 +139,7 @@ internal sealed partial class FriendArea : Area
         return FriendRetCode.Msg_Error_Friend_None;
     }
 
+    /// <summary>Lets a simulated player accept the player's application.</summary>
     private void Accept(ulong user)
     {
         if (State.Asked.Remove(user) && !State.Blocked.Contains(user) && !IsFull)
@@ -218,7 +219,8 @@ internal sealed partial class FriendArea : Area
     }
 
     /// <summary>
-    /// Lets a simulated player ask for friendship now and then, if no application is open. Each asks once, the nearest in level first.
+    /// Lets a simulated player ask for friendship now and then, if no application is open. Each asks once. Those whose level is nearest to the player's
+    /// come first.
     /// </summary>
     private void ReceiveApplication()
     {

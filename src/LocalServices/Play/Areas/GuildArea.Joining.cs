@@ -295,10 +295,11 @@ internal sealed partial class GuildArea
     /// <summary>Finds a simulated player without a guild. If all have one, a new guild gets a member of the largest other guild.</summary>
     private ulong? FindVisitor(Guild guild)
     {
-        var others = _server.SimulatedPlayers.All.Select(static simulatedPlayer => simulatedPlayer.Role.UserId)
-            .Where(user => _server.IsOnline(user) && !guild.Ranks.ContainsKey(user) && !Guilds.ApplicationsOf(guild).ContainsKey(user) && guild.TurnedAway.GetValueOrDefault(user) <= Clock.Seconds).ToList();
-        var free = others.Where(user => Guilds.Of(user) == null);
-        var movable = others.Where(user => !guild.IsFormal && Guilds.Of(user) is { } other && other.Master != user).OrderByDescending(user => Guilds.Of(user)!.Ranks.Count);
-        return free.Concat(movable).Cast<ulong?>().FirstOrDefault();
+        var candidates = _server.SimulatedPlayers.All.Select(static simulatedPlayer => simulatedPlayer.Role.UserId)
+            .Where(user => _server.IsOnline(user) && !guild.Ranks.ContainsKey(user) && !Guilds.ApplicationsOf(guild).ContainsKey(user)
+                && guild.TurnedAway.GetValueOrDefault(user) <= Clock.Seconds).ToList();
+        var free = candidates.Where(user => Guilds.Of(user) == null);
+        var fromOtherGuilds = candidates.Where(user => !guild.IsFormal && Guilds.Of(user) is { } other && other.Master != user).OrderByDescending(user => Guilds.Of(user)!.Ranks.Count);
+        return free.Concat(fromOtherGuilds).Cast<ulong?>().FirstOrDefault();
     }
 }

@@ -40,10 +40,13 @@ internal sealed partial class GuildArea
     private GuildRetCode Expel(ulong user)
     {
         var code = CheckRightOver(user);
-        code = code == 0 && Rank > EM_GuildRankType.E_DEPUTY_MASTER ? GuildRetCode.Msg_Error_Guild_No_Privilege : code;
+        if (code == 0 && Rank > EM_GuildRankType.E_DEPUTY_MASTER) // only the leader and the deputies can expel members
+        {
+            code = GuildRetCode.Msg_Error_Guild_No_Privilege;
+        }
         if (code == 0)
         {
-            TurnAway(OwnGuild!, user); // the user can't join again for some time
+            TurnAway(OwnGuild!, user); // keeps simulated players from applying again for some time
             Guilds.Leave(OwnGuild!, user);
             _server.Tell(user, new MSG_NOTICE_KICK_OUT_GUILD { Name = Player.Role.Name });
         }
@@ -57,7 +60,7 @@ internal sealed partial class GuildArea
         {
             return code;
         }
-        var isTooHigh = Rank == EM_GuildRankType.E_DEPUTY_MASTER ? rank < Rank : rank <= Rank; // a deputy can appoint the second deputy
+        var isTooHigh = Rank == EM_GuildRankType.E_DEPUTY_MASTER ? rank < Rank : rank <= Rank; // a deputy can appoint another deputy
         if (isTooHigh || !Guilds.Rules._GuildRoleInfoList.TryGetValue((int)rank, out var row))
         {
             return GuildRetCode.Msg_Error_Guild_No_Privilege;
@@ -86,7 +89,7 @@ internal sealed partial class GuildArea
             Guilds.SetRank(guild, User, rank);
             Guilds.SaveAndTell(guild, new MSG_NOTICE_GUILD_UPDATE
             {
-                // The fields that have changed, since the client can't see this for values of 0.
+                // Marks the fields that have changed. The client ignores the others.
                 ZeroUpdateFlag = (1 << MSG_NOTICE_GUILD_UPDATE.MasterIdFieldNumber) | (1 << MSG_NOTICE_GUILD_UPDATE.MasterNameFieldNumber),
             });
         }
@@ -99,7 +102,9 @@ internal sealed partial class GuildArea
         {
             return GuildRetCode.Msg_Error_Guild_No_Privilege;
         }
-        if (request.Rank.Count != request.RankName.Count || request.Rank.Any(rank => rank < 0 || rank >= guild.Info.RankName.Count) || !request.RankName.All(static name => Names.HasVisibleCharacter(name) && LengthOf(name) <= _maxNameLength))
+        if (request.Rank.Count != request.RankName.Count
+            || request.Rank.Any(rank => rank < 0 || rank >= guild.Info.RankName.Count)
+            || !request.RankName.All(static name => Names.HasVisibleCharacter(name) && LengthOf(name) <= _maxNameLength))
         {
             return GuildRetCode.Msg_Error_Guild_Name_Length;
         }
@@ -153,7 +158,7 @@ internal sealed partial class GuildArea
     }
 
     /// <summary>Returns the length of a text, in which Chinese and other characters beyond ASCII count twice.</summary>
-    private static int LengthOf(string text) => text.Sum(static letter => letter > 127 ? 2 : 1);
+    private static int LengthOf(string text) => text.Sum(static character => char.IsAscii(character) ? 1 : 2);
 
     private GuildRetCode Modify(MSG_REQUEST_MODIFY_GUILD_INFO request)
     {
@@ -183,7 +188,7 @@ internal sealed partial class GuildArea
         }
         Guilds.SaveAndTell(guild, new MSG_NOTICE_GUILD_UPDATE
         {
-            // The fields that may have changed, since the client can't see this for values of 0.
+            // Marks the fields that may have changed. The client ignores the others.
             ZeroUpdateFlag = (1 << MSG_NOTICE_GUILD_UPDATE.NameFieldNumber) | (1 << MSG_NOTICE_GUILD_UPDATE.ShortNameFieldNumber)
                 | (1 << MSG_NOTICE_GUILD_UPDATE.LanguageTypeFieldNumber) | (1 << MSG_NOTICE_GUILD_UPDATE.NoticeFieldNumber)
                 | (1 << MSG_NOTICE_GUILD_UPDATE.WarFlagIndexFieldNumber) | (1 << MSG_NOTICE_GUILD_UPDATE.FlagFieldNumber),

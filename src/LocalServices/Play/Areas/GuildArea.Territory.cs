@@ -98,6 +98,7 @@ internal sealed partial class GuildArea
             return code;
         }
         var territory = OwnGuild!.TerritoryAt(Clock.Seconds);
+        // CreateGrid returns null if a building has no room or appears twice.
         if (layout == null || layout.Id < 1 || layout.Id > territory.LayoutData.Count || Territories.CreateGrid(layout.Data, territory.BuildData) == null
             || (layout.Id == territory.CurLayoutId && layout.Data.Count != territory.BuildData.Count))
         {
