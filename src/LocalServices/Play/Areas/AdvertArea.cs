@@ -11,7 +11,7 @@ internal sealed class AdvertArea : Area
         foreach (var advert in Player.Adverts.AdDatas)
         {
             RenewOnNewDay(advert);
-            advert.LastUseTime = Clock.LimitToNow(advert.LastUseTime); // a later time was saved while the device's clock was wrong
+            advert.LastUseTime = Clock.LimitToNow(advert.LastUseTime); // a time in the future was saved while the device's clock was wrong
         }
         Send(Player.Adverts);
     }
@@ -42,7 +42,7 @@ internal sealed class AdvertArea : Area
         advert.LastUseTime = Clock.Seconds;
         if (type == EM_AD_TYPE.EArenaPointProtect) // the only type that players have so far
         {
-            Session.ArenaOf(Player.LastArena).ImproveLastResult(); // lost points are given back, won points are doubled
+            Session.ArenaOf(Player.LastArena).ImproveLastResult(); // gives back the points that the last battle has cost, or doubles those that it has brought
         }
         return Refusal.None;
     }

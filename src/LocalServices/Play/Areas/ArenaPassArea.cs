@@ -1,6 +1,9 @@
 namespace Vantor.LocalServices;
 
-/// <summary>A pass that runs as long as a season of an arena.</summary>
+/// <summary>
+/// Base class of the passes for a season of raids or of the Peak Arena. Each step that the player reaches brings free rewards and, for players who have
+/// bought them, premium rewards.
+/// </summary>
 internal abstract class ArenaPassArea(Session session) : Area(session)
 {
     /// <summary>The steps of the pass in order. The index of a step is its bit in <see cref="Taken"/>.</summary>
@@ -26,7 +29,7 @@ internal abstract class ArenaPassArea(Session session) : Area(session)
     /// <param name="kinds">Which rewards: <see cref="PassFlags.Free"/>, <see cref="PassFlags.Premium"/> or both.</param>
     protected Refusal Claim(int index, int kinds)
     {
-        var step = Steps.ElementAtOrDefault(index);
+        var step = Steps.ElementAtOrDefault(index); // for an unknown index, a step that isn't reached
         if (kinds == 0 || (FindUnclaimed(step, index) & kinds) != kinds)
         {
             return Refusal.Unknown;

@@ -18,17 +18,17 @@ internal sealed class BulletinArea : Area
     }
 
     /// <summary>
-    /// Returns the notices in a language, with their times in UTC. The calendar contains them with text ids, and with times that
-    /// count from the player's first day.
+    /// Returns the notices in a language, with their times in UTC. In the calendar, notices have the numbers of texts, and times that count from the
+    /// player's first day.
     /// </summary>
     private NOTICE_PAGE PageIn(LANGUAGE_TYPE language)
     {
         var page = Calendar.Shared.Board.Clone();
-        var firstDay = (ulong)(Player.Registered / ServerClock.SecondsADay * ServerClock.SecondsADay) - (ServerClock.TimeZone * ServerClock.SecondsAnHour);
+        var firstDayBegin = (ulong)(Player.Registered / ServerClock.SecondsADay * ServerClock.SecondsADay) - (ServerClock.TimeZone * ServerClock.SecondsAnHour);
         foreach (var notice in page.Content.Values)
         {
-            notice.StartTime += firstDay;
-            notice.EndTime += firstDay;
+            notice.StartTime += firstDayBegin;
+            notice.EndTime += firstDayBegin;
             notice.Title = TextOf(notice.Title);
             notice.Content = TextOf(notice.Content);
             notice.CustomName = TextOf(notice.CustomName);
@@ -40,12 +40,12 @@ internal sealed class BulletinArea : Area
 
     private NoticeRetCode Claim(uint id)
     {
-        var now = (ulong)(Clock.Seconds - (ServerClock.TimeZone * ServerClock.SecondsAnHour));
-        if (!PageIn(LANGUAGE_TYPE.LtEn).Content.TryGetValue(id, out var notice) || notice.Button != _claimButton || now < notice.StartTime || now >= notice.EndTime)
+        var utcNow = (ulong)(Clock.Seconds - (ServerClock.TimeZone * ServerClock.SecondsAnHour));
+        if (!PageIn(LANGUAGE_TYPE.LtEn).Content.TryGetValue(id, out var notice) || notice.Button != _claimButton || utcNow < notice.StartTime || utcNow >= notice.EndTime)
         {
             return NoticeRetCode.Msg_Error_Notice_Id_Not_Exist;
         }
-        if (!Player.Notices.GotRewards.TryAdd(id, now))
+        if (!Player.Notices.GotRewards.TryAdd(id, utcNow))
         {
             return NoticeRetCode.Msg_Error_Notice_Already_Got;
         }

@@ -15,7 +15,7 @@ internal sealed class CardArea : Area
         On<MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD>(request => GiveFreeCard(request.MallId));
     }
 
-    /// <summary>Whether a card is still running. It ends with the reward of its last day, so that another card can be bought on that day.</summary>
+    /// <summary>Whether a card is still running. On its last day, it ends as soon as the player claims the reward, and can then be bought again.</summary>
     /// <param name="days">Number of days for which the card pays.</param>
     public static bool IsRunning(ST_CARD_DATA card, int days, long now) => DayOf(card, now) <= days && DayOf(card, Math.Min(card.LastGetRewardTime, now)) < days;
 
@@ -42,10 +42,10 @@ internal sealed class CardArea : Area
 
     private bool IsRunning(ST_CARD_DATA card, long now) => IsRunning(card, DaysOf(card.MallId).Count, now);
 
-    /// <summary>Whether an earlier card of this kind is still running. Players can only buy another one if a wrong clock has ended the earlier one.</summary>
+    /// <summary>Whether an earlier card of this kind is still running. Players can only have two if the device's clock was wrong at the purchase.</summary>
     private bool WasBoughtTooEarly(ST_CARD_DATA card)
     {
-        var first = Player.Cards.CardDatas.First(known => known.MallId == card.MallId);
+        var first = Player.Cards.CardDatas.First(other => other.MallId == card.MallId);
         return first != card && IsRunning(first, Clock.Seconds);
     }
 
@@ -78,7 +78,7 @@ internal sealed class CardArea : Area
             return ActivityRetCode.Msg_Error_Activity_Card_AlreadyGet;
         }
         card.LastGetRewardTime = now;
-        // The client shows the reward of this day, which is counted from the hour of the purchase and not from midnight.
+        // The client shows this reward. It counts the days from the hour of the purchase, not from midnight.
         var rewardDay = ((now - card.BuyTime) / ServerClock.SecondsADay) + 1;
         Purse.Gain(days.Find(day => day.Days == rewardDay)?.RewardList ?? []);
         return ActivityRetCode.Msg_Error_Activity_None;

@@ -2,7 +2,10 @@ using ActivityMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The check-ins: one of seven days for new players, and a monthly one that repeats, with extra gifts for the number of days.</summary>
+/// <summary>
+/// The check-ins, which give a reward each day: one of seven days for new players, and a monthly one that repeats. The monthly one also has gifts for
+/// certain numbers of check-ins.
+/// </summary>
 internal sealed class CheckInArea : Area
 {
     public CheckInArea(Session session)
@@ -50,7 +53,7 @@ internal sealed class CheckInArea : Area
         }
     }
 
-    /// <summary>Extra gifts for a certain number of check-ins in a month, by id.</summary>
+    /// <summary>Gifts of the monthly check-in, by id. The player gets each after a certain number of check-ins.</summary>
     private Dictionary<int, AccumulateSignAwardInfo> Gifts => Tables.Get<AccumulateSignAwardInfoList>()._List;
 
     /// <summary>Tells the client which gifts can be claimed, and when the day ends: the client asks again then.</summary>
@@ -127,7 +130,7 @@ internal sealed class CheckInArea : Area
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
-    /// <summary>Begins a new month of check-ins on the day after the last reward was taken. Unclaimed gifts are sent by mail.</summary>
+    /// <summary>Starts the monthly check-in again on the day after its last reward was taken. Unclaimed gifts are sent by mail.</summary>
     private void BeginMonth()
     {
         const int checkInGiftsText = 685004;

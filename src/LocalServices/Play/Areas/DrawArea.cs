@@ -40,7 +40,7 @@ internal sealed class DrawArea : Area
     {
         BeginDay();
         var isFree = request.GiftId == 0; // 0 asks for the free draw; the ids of pools begin at 1
-        var pool = Table._List.Find(pool => isFree || pool.GiftId == request.GiftId);
+        var pool = Table._List.Find(pool => isFree || pool.GiftId == request.GiftId); // the free draw is from the first pool
         var count = request.IsTenDraw ? _tenDraws : 1;
         var answer = new MSG_RESP_DRAW_HERO { GiftId = request.GiftId, IsTenDraw = request.IsTenDraw, RetCode = (int)PayForDraw(pool, count, isFree) };
         if (answer.RetCode != 0)
@@ -60,7 +60,7 @@ internal sealed class DrawArea : Area
         Session.Summons.CountDraws(count); // for an event that rewards draws
         Player.Draws.SpecialDrawCount += (uint)count;
         answer.Data.Add(cards.Select(static card => new ITEM_INFO { ItemId = (uint)card.ItemId, Count = (uint)card.Num }));
-        Send(answer); // before the gains: the client compares with the player's heroes to find new ones
+        Send(answer); // before the player gets the heroes, because the client checks which ones are new
         Purse.Gain([.. cards.SelectMany(OpenCard)]);
     }
 
@@ -83,6 +83,7 @@ internal sealed class DrawArea : Area
         {
             return Player.Draws.IsFreeGet ? RaceGiftRetCode.Msg_Error_RaceGift_No_Free_Count : RaceGiftRetCode.Msg_Error_RaceGift_None;
         }
+        // Costs tickets or, if the player has too few, gems.
         var isPaid = Purse.Pay(new QuestReward { ItemId = pool.CostItemId, Num = pool.CostItemCount * count })
             || (pool.GiftCostValue > 0 && Purse.Pay(ResourceType.RT_Gem, count > 1 ? pool.TenGetCostValue : pool.GiftCostValue));
         return isPaid ? RaceGiftRetCode.Msg_Error_RaceGift_None : RaceGiftRetCode.Msg_Error_RaceGift_Lack_Money;

@@ -4,8 +4,8 @@ using OperatingActivitiesMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The publisher's events of each week: a check-in, a market, and rewards for points and gems. The first week begins with the player's first login. A step
-/// is a number of points or gems that the player has to reach. Its reward can be taken once a week.
+/// The publisher's events of each week: a check-in, a market, and rewards for points and gems. The first week begins with the player's first login.
+/// Events for points and gems have steps: numbers that the player has to reach. The reward of each step can be taken once a week.
 /// </summary>
 internal sealed class EventArea : Area
 {
@@ -47,7 +47,7 @@ internal sealed class EventArea : Area
         EventWeeks.WeekEnded += week => FindUnclaimed(week).ToList().SelectMany(step => TakeRewards(week, step));
     }
 
-    /// <summary>What the player has done in the current week. Reading it begins a new week when the last one has ended.</summary>
+    /// <summary>What the player has done in the current week. Reading this property begins a new week if the last one has ended.</summary>
     private EventWeek Week => EventWeeks.Current;
 
     /// <summary>Tells the client how many rewards the player can claim in each event.</summary>

@@ -17,7 +17,7 @@ internal sealed class FeatsArea : Area
 
     public override void Enter()
     {
-        // If an update has removed the player's grade, Limit returns the next lower one, until the grade returns.
+        // If an update has removed the player's grade, the player has the next lower one until a later update brings the grade back.
         Feats.CurFeatGradeId = Player.MissingLevels.Limit("feats", new(Feats.CurFeatGradeId), grade => grade == 0 || Find(grade) != null).Number;
         Send(Player.Feats);
     }
@@ -27,7 +27,7 @@ internal sealed class FeatsArea : Area
         var next = Feats.CurFeatGradeId == 0 ? _rankFactor + 1 : Feats.CurFeatGradeId + 1;
         if (Find(next) == null)
         {
-            next = ((next / _rankFactor) + 1) * _rankFactor + 1;
+            next = ((next / _rankFactor) + 1) * _rankFactor + 1; // the first grade of the next rank
         }
         if (!Features.IsOpen(Tables, Player, Feature.Feats) || Find(next) is not { } grade || !HasReached(grade))
         {

@@ -3,7 +3,7 @@ using HeroMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Guest heroes: each can be invited once a week, for three days. They have the highest hero's level, and can't be upgraded.</summary>
+/// <summary>Guest heroes: each can be invited once a week, for three days. They have the level of the player's highest hero, and can't be upgraded.</summary>
 internal sealed class GuestArea : Area
 {
     /// <summary>Seconds that a guest stays.</summary>
@@ -31,7 +31,7 @@ internal sealed class GuestArea : Area
         BGet = EventWeeks.Current.Guests.Contains(guest.Key) || Roster.Has(guest.Value.MarkId),
     });
 
-    /// <summary>Whether the player owns a hero for good. For the id of a guest, which is a copy of a real hero, the real hero counts too.</summary>
+    /// <summary>Whether the player owns a hero for good, not as a guest. A guest can be a copy with its own id; then the real hero counts.</summary>
     private bool IsOwn(int hero) => (Roster.Has(hero) && !Guests.Any(guest => guest.HeroId == hero))
         || (Tables.Get<HeroInfoList>()._LimitList.TryGetValue(hero, out var limited) && Roster.Has(limited.RealHero));
 
