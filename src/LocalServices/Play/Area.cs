@@ -1,8 +1,8 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Base class of the protocol's areas, each of which belongs to one player who is online. An area sends its state at login, and answers the requests
-/// that its constructor names with <see cref="On"/>.
+/// Base class of the areas. Each answers the client's requests about one feature, such as mail, for one player who is online. The area's constructor
+/// names these requests with <see cref="On"/>.
 /// </summary>
 internal abstract class Area(Session session)
 {
@@ -32,7 +32,7 @@ internal abstract class Area(Session session)
 
     protected ServerClock Clock => session.Clock;
 
-    /// <summary>Sends the area's part of the login state.</summary>
+    /// <summary>Called at login. Sends what the client must know about the feature from the start.</summary>
     public virtual void Enter()
     {
     }
@@ -42,12 +42,10 @@ internal abstract class Area(Session session)
 
     protected void Send(IMessage message) => session.Send(message);
 
-    /// <summary>
-    /// Executes an action after some seconds, if the player is still online. Used for what other players do, which takes them a moment.
-    /// </summary>
+    /// <summary>Executes an action after some seconds, if the player is still online. This can be the answer of a simulated player, for example.</summary>
     protected void Later(double seconds, Action action) => session.Later(seconds, action);
 
-    /// <summary>Returns how much more the player gets of something thanks to the guild, in percent.</summary>
+    /// <summary>Returns the player's bonus of this kind from the guild's technologies, in percent.</summary>
     protected int BonusOf(GuildBonus kind) => session.BonusOf(kind);
 
     /// <summary>Sends the player's power if it has changed. To be called after everything that makes the player stronger or weaker.</summary>

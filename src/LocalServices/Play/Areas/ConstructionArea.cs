@@ -5,7 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>Constructs new buildings, and upgrades them: one by one in the build queue, or all buildings of a kind at once with cards.</summary>
 internal sealed class ConstructionArea : Area
 {
-    /// <summary>Index in requests for a new building. Other indexes belong to a building to upgrade.</summary>
+    /// <summary><c>IndexId</c> in requests for a new building. In other requests, this is the id of the building to upgrade.</summary>
     private const int _newBuildingIndex = -1;
 
     /// <summary>Flag of requests that finish or shorten an upgrade.</summary>
@@ -23,7 +23,7 @@ internal sealed class ConstructionArea : Area
     /// <summary>Raised when an upgrade has begun, with its building.</summary>
     public event Action<PlacedBuilding>? Began;
 
-    /// <summary>Shortens an upgrade with the help of others. Returns false if it is over, or the player can finish it for free.</summary>
+    /// <summary>Shortens an upgrade with the help of others. Returns false if the upgrade is over, or the player can finish it for free.</summary>
     public bool Shorten(PlacedBuilding building, long seconds)
     {
         if (!Island.Shorten(building, seconds))
@@ -52,6 +52,7 @@ internal sealed class ConstructionArea : Area
         }
     }
 
+    /// <summary>Places a new building, or begins, shortens or finishes an upgrade.</summary>
     private void CreateBuilding(MSG_REQUEST_CREATEBUILD request)
     {
         if (request.IndexId == _newBuildingIndex)
@@ -75,7 +76,7 @@ internal sealed class ConstructionArea : Area
         var hasBegun = isNewUpgrade && refusal == Refusal.None;
         if (hasBegun)
         {
-            var speed = BonusOf(GuildBonus.BuildingSpeed); // in percent
+            var speed = BonusOf(GuildBonus.BuildingSpeed); // in percent: a speed of 25 shortens the time by a fifth
             Island.Shorten(building, (building.DoneAt - Clock.Seconds) * speed / (100 + speed));
         }
         Finish();
@@ -112,7 +113,7 @@ internal sealed class ConstructionArea : Area
         var hasEnded = building.DoneAt == 0;
         Island.CancelUpgrade(building, Purse); // does nothing if the upgrade has ended
         Send(new MSG_RESP_CANCELBUILD { IndexId = request.IndexId });
-        if (hasEnded)
+        if (hasEnded) // too late to cancel, so the client must be told the new level
         {
             Send(Describe(building, Refusal.None));
         }
@@ -133,8 +134,8 @@ internal sealed class ConstructionArea : Area
     }
 
     /// <summary>Gives experience for the player's level.</summary>
-    /// <param name="parameter">Name of the parameter with the experience for one level or building.</param>
-    /// <param name="times">Number of levels or buildings.</param>
+    /// <param name="parameter">Name of the parameter with the experience for each level or building.</param>
+    /// <param name="times">For upgrades, the new level, or the sum of several buildings' levels. For new buildings, their number.</param>
     private void GainExperience(string parameter, int times) =>
         Purse.Gain(ResourceType.RT_AccountExp, int.Parse(Tables.GetParameters("Progress")[parameter]) * times * (100 + BonusOf(GuildBonus.Experience)) / 100);
 

@@ -27,10 +27,10 @@ internal sealed class DeveloperArea : Area
         var numbers = words.Skip(1).Select(static word => int.TryParse(word, out var number) ? number : (int?)null).ToArray();
         return (words[0], numbers) switch
         {
-            ("give", [int item, int count]) => GiveItem(item, count), // an item, or a resource by its negated type: "give -1 5000" is gold
-            ("hero", [int hero]) => AddHero(hero), // a new hero
-            ("stage", [int stage]) => SetLastStage(stage), // the last stage won, such as 100206
-            ("points", [>= 0 and <= 2 and var arena, >= 0 and var points]) => SetPoints((EM_ARENA_TYPE)arena, points), // in an arena: 0 showdown, 1 peak, 2 raids
+            ("give", [int item, int count]) => GiveItem(item, count), // gives an item, or a resource by its negated type: "give -1 5000" gives gold
+            ("hero", [int hero]) => AddHero(hero), // adds a hero
+            ("stage", [int stage]) => SetLastStage(stage), // sets the last stage won, such as 100206
+            ("points", [>= 0 and <= 2 and var arena, >= 0 and var points]) => SetPoints((EM_ARENA_TYPE)arena, points), // sets the points in an arena: 0 showdown, 1 Peak Arena, 2 raids
             ("mute", [int seconds]) => MutePlayer(seconds), // no chat for so many seconds
             ("close", []) => CloseServer(), // closes the server of the player's island
             ("lead", []) => Session.Map.LetCaptainAttack() ? GmCmdCode.Msg_Error_Gm_Cmd_None : GmCmdCode.Msg_Error_Gm_Cmd_Arg, // the captain whom the player follows attacks a monster

@@ -11,7 +11,7 @@ internal sealed class GuideArea : Area
     private const uint _surveyOpenedFlag = 1;
     private const uint _surveyRewardFlag = 2;
 
-    /// <summary>Highest player level with a tutorial. Above it, all its guides count as completed, also those that an update has added.</summary>
+    /// <summary>Highest player level with a tutorial. For players above this level, the tutorial counts as completed, even if an update adds guides.</summary>
     private const int _lastLevel = 9;
 
     private readonly GameServer _server;
@@ -58,10 +58,10 @@ internal sealed class GuideArea : Area
     {
         const int levelGuide = 6; // type of the guides that begin at a player level, which is ValueList[0]
         var guides = Tables.Get<GuideTypeList>();
-        var all = guides._List.Values.SelectMany(static list => list._List)
+        var passedGuides = guides._List.Values.SelectMany(static list => list._List)
             .Where(guide => guide.Type != levelGuide || guide.ValueList[0] <= upTo).Select(static guide => guide.GuideId);
         // GuideIdList has the guides with a fixed order. Some of them aren't in the table.
-        Player.Guide.GuideIds.Add(all.Concat(guides.GuideIdList.Select(static id => (uint)id)).Except(Player.Guide.GuideIds).ToList());
+        Player.Guide.GuideIds.Add(passedGuides.Concat(guides.GuideIdList.Select(static id => (uint)id)).Except(Player.Guide.GuideIds).ToList());
         Player.Guide.NowGuideId = 0;
     }
 
