@@ -11,7 +11,7 @@ internal sealed record Options
         ./play --experienced                the game without story and tutorial
         ./play --debug                      the game with developer tools; prints the whole log
         ./play --scene NAME                 a part of the game without the rest, see below
-        ./play --skin NAME ...              skins with their samples, one above the other
+        ./play --skin NAME ...              skins with sample texts; later ones lie on top
         ./play --picture FILE.png SECONDS   runs without a window, then saves a picture of the interface
 
         Options can be combined. --scene and --skin must be the last.

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Reports failed requests as events, according to the app configuration.</summary>
+/// <summary>Reports failed requests as events, if the publisher asks for this in the app configuration.</summary>
 internal sealed class EventCollectionLogInterceptor : HTTPInterceptor
 {
     private const string _nothing = "response body and header is null.";
