@@ -3,7 +3,7 @@ namespace Vantor.UI.Guild;
 /// <summary>A small panel in which the player chooses one of several texts, such as languages or ranks.</summary>
 public sealed class GuildInfoChoosePanel : UIBase_Tips
 {
-    /// <summary>The list of texts. Despite their name, its rows, the <see cref="LanguageItem"/>s, contain any texts.</summary>
+    /// <summary>The list of texts. Its rows are <see cref="LanguageItem"/>s, but can contain any text.</summary>
     private InfiniteScrollView3 lanContentSV = null!;
     private IReadOnlyList<string> strList = [];
 

@@ -129,7 +129,7 @@ public sealed class QuestDecomposer_Base
         }
     }
 
-    /// <summary>Moves the player's island to an NPC for a special conversation. The step counts as done when the island sets out.</summary>
+    /// <summary>Moves the player's island to an NPC for a conversation that counts as soon as the island sets out, not when it has ended.</summary>
     internal void StartSpecialDialogue()
     {
         if (GotoWorldMapPos())
@@ -322,7 +322,7 @@ public sealed class QuestDecomposer_Base
     {
         if (building != null)
         {
-            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, _cellsToMiddle, buildingUp: false, showBuildingList: true); // selects the building, but doesn't lift it
+            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, _cellsToMiddle, buildingUp: false, showBuildingList: true); // only selects the building; buildingUp would lift it
         }
     }
 

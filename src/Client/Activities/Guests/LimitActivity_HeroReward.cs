@@ -10,7 +10,7 @@ namespace Vantor.UI.Activity;
 /// <summary>The page of the free and premium gifts for heroes' stars. If there are several heroes, each has a tab.</summary>
 public sealed class LimitActivity_HeroReward : ActivityBase
 {
-    private const int _lookInCardsText = 20906;
+    private const int _lookForHeroInCardDrawText = 20906;
 
     private TabCtrl _TabCtrl = null!;
 
@@ -96,7 +96,7 @@ public sealed class LimitActivity_HeroReward : ActivityBase
         Controls.Get("Btn_HeroStar").SetActive(hero != null);
         Controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show(hero?.Star ?? 1);
         Controls.Get("GO_Button_GO").SetActive(hero == null);
-        Controls.Get<Label>("Text_GO_Desc").Text = Text(_lookInCardsText, Text(info.NicknameId));
+        Controls.Get<Label>("Text_GO_Desc").Text = Text(_lookForHeroInCardDrawText, Text(info.NicknameId));
         Controls.Get("Button_Unlock").SetActive(hero != null && !isPaid);
         Controls.Get("Text_Lock_Over").SetActive(hero != null && isPaid);
         _InfiniteScrollView2.Init(Activity_HeroRewardSys.LevelsOf(CurRewardData).Count, _row, keepsPosition);

@@ -15,7 +15,7 @@ public sealed partial class MapData
     /// <summary>The box around the buildings, as last measured. <see cref="GetHomeBorder"/> describes its values.</summary>
     private int[] homeborder = [-1, -1, -1, -1];
 
-    /// <summary>Whether there are limited-time events, for which a shop may stand on the island.</summary>
+    /// <summary>Whether there are limited-time events. Meant for their shop on the island, which doesn't exist yet.</summary>
     private bool DisplayTimeLimitShop;
 
     /// <summary>True for a few seconds after collected gold has flown out of a building. Nothing reads it yet.</summary>
@@ -24,7 +24,7 @@ public sealed partial class MapData
     /// <summary>Like <see cref="resGoldAnim"/>, for crystals.</summary>
     public bool resCrystalAnim { get; set; }
 
-    /// <summary>Sets whether there are limited-time events, for which a shop may stand on the island.</summary>
+    /// <summary>Sets whether there are limited-time events. Meant for their shop on the island, which doesn't exist yet.</summary>
     public void SetDisplayTimeLimitShop(bool isShown) => DisplayTimeLimitShop = isShown;
 
     /// <summary>Returns the first cell of the core; null if the island hasn't been loaded yet.</summary>

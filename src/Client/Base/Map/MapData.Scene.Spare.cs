@@ -12,7 +12,7 @@ public sealed partial class MapData
         _ => null,
     };
 
-    /// <summary>Whether there are limited-time events, for which a shop may stand on the island.</summary>
+    /// <summary>Whether there are limited-time events. Meant for their shop on the island, which doesn't exist yet.</summary>
     public bool GetDisplayTimeLimitShop() => DisplayTimeLimitShop;
 
     /// <summary>Whether the battle is over.</summary>

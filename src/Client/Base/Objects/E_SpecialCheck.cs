@@ -6,6 +6,6 @@ public enum E_SpecialCheck
     /// <summary>Not used.</summary>
     Node = 0,
 
-    /// <summary>The shop that stands on the island during limited-time events.</summary>
+    /// <summary>The shop for limited-time events, which doesn't exist yet.</summary>
     TimeLimitShop = 1,
 }

@@ -1,6 +1,9 @@
 namespace Vantor.Battle.Components;
 
-/// <content>Ready for use, called by nothing yet. An ActorTrans is a handle to the transform of a scene object, if there is one.</content>
+/// <content>
+/// Ready for use, called by nothing yet. An ActorTrans is a handle to the transform of a scene object, if there is one. Names with a "U" are about this
+/// object.
+/// </content>
 public partial struct ActorTrans
 {
     public readonly Transform? uParent => uTransform == null ? null : uTransform.Parent;

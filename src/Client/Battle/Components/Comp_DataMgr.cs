@@ -7,7 +7,7 @@ namespace Vantor.Battle.Components;
 /// <summary>The data of the current battle.</summary>
 public sealed partial class Comp_DataMgr
 {
-    /// <summary>Settings for battles from the animation table, by name.</summary>
+    /// <summary>Settings for battles from the animation table, by name. <see cref="Utility.GetNumberValue"/> reads their values.</summary>
     public readonly Dictionary<string, EffectConfig> SettingConfigs = [];
 
     public TweenCurveLibrary? tweenCurveLib;
@@ -35,7 +35,7 @@ public sealed partial class Comp_DataMgr
     /// <summary>User id of the player who is attacked; in battles against the game, the id of the dungeon.</summary>
     public ulong targetUID;
 
-    /// <summary>Milliseconds left.</summary>
+    /// <summary>Milliseconds that are left of the battle, or of its current round.</summary>
     public long totalTime;
 
     /// <summary>Milliseconds for the battle, or for each of its rounds.</summary>

@@ -14,7 +14,7 @@ public sealed class Comp_FrameScheduler
     /// <summary>Number of the last client tick.</summary>
     public int ClientFps = -1;
 
-    /// <summary>Number of the next logic frame.</summary>
+    /// <summary>Number of the current logic frame; the first is 0. Before the battle, it is -1.</summary>
     public int ActionFps = -1;
     public GameSpeed SpeedFactor;
     public E_CombatState Status;

@@ -59,7 +59,7 @@ public sealed partial class ProcessingSys_Create
             panel.SetLevelText(number);
             panel.SetLevelPanelActive(number > 0 && !hidesLevel);
             panel.SetQualitySprite(attribute.quality);
-            attribute.powerComp = panel.mpBar;
+            attribute.powerComp = panel.mpBar; // the bar for the energy
             attribute.powerComp.IfThere(bar =>
             {
                 bar.totalValue = attribute.Energy;

@@ -64,7 +64,7 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>Moves a player's island to another side of the field. Has no effect once the island has set out.</summary>
-    /// <param name="playerId">The player's number in this battle, not the user id.</param>
+    /// <param name="playerId">The player's number in this battle. In the server's messages, PlayerId is the user id instead.</param>
     /// <param name="dir">An <see cref="E_Direction"/>.</param>
     public void RequestBattle_ChangePlayerDir(int playerId, int dir)
     {
@@ -76,7 +76,7 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>Turns a player's island. Has no effect once the island has set out.</summary>
-    /// <param name="playerId">The player's number in this battle, not the user id.</param>
+    /// <param name="playerId">The player's number in this battle. In the server's messages, PlayerId is the user id instead.</param>
     /// <param name="angle">Degrees by which the island turns to the left; a multiple of 90.</param>
     public void RequestBattle_ChangePlayerAngle(int playerId, int angle)
     {

@@ -110,7 +110,7 @@ public sealed class Sys_FrameScheduler : ISystem
     /// <param name="confirmed">The server has confirmed all logic frames below this one.</param>
     private static void RunTick(Comp_FrameScheduler clock, int confirmed, bool isPreparing)
     {
-        var frame = clock.ActionFps; // the next logic frame
+        var frame = clock.ActionFps; // the logic frame that is due
         var slice = Lockstep.FrameTime(frame);
         if (isPreparing || confirmed > frame)
         {

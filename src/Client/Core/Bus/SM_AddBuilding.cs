@@ -1,6 +1,6 @@
 namespace Vantor.Sys.SysMessage.Msg;
 
-/// <summary>A building on the grid, as a payload of messages between the scenes and systems of an island.</summary>
+/// <summary>A building on the grid, as a payload of messages between the views and systems of an island.</summary>
 public class SM_AddBuilding
 {
     /// <summary>The id that the server has given to this single building.</summary>

@@ -3,7 +3,7 @@ using R3;
 namespace Vantor.Sys.SysMessage;
 
 /// <summary>
-/// The local message bus between systems, scenes and panels. A message consists of a kind, a number called result, and a payload. Sent
+/// The local message bus between systems, views and panels. A message consists of a kind, a number called result, and a payload. Sent
 /// messages are delivered at once, posted messages in order after the frame's updates.
 /// </summary>
 public sealed class SysMessageMgr : Sys_Singleton<SysMessageMgr>

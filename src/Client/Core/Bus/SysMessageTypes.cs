@@ -268,7 +268,7 @@ public enum SysMessageTypes
     [Carries(typeof(Vector2Int))]
     SMT_WorldMap_Chunk_RefreshUnits = 88,
     /// <summary>The player has selected a unit, or a point on the water.</summary>
-    [Carries(typeof(GestureInfo), Result = "what the player has done, as an OpenSource")]
+    [Carries(typeof(GestureInfo), Result = "how the player has selected it, as an OpenSource")]
     SMT_WorldMap_Gesture_Event = 89,
     /// <summary>The player's island has moved on the map.</summary>
     [Carries(typeof(int), As = "always 0")]
@@ -277,7 +277,7 @@ public enum SysMessageTypes
     [Carries(typeof(LordMonsterInfoData))]
     SMT_WorldMap_GetLordMonsterInfoResp = 91,
     /// <summary>The menu of a unit, or another menu on the map, has opened or closed.</summary>
-    [Carries(typeof(int), As = "table id of the monster or NPC to whom the player has jumped; 0 for none", Result = "1 if it is shown, 0 if it is hidden")]
+    [Carries(typeof(int), As = "table id of the monster or NPC to whom the player's island has jumped; 0 for none", Result = "1 if it is shown, 0 if it is hidden")]
     SMT_WorldMap_ShowFunctionUI = 92,
     /// <summary>Another player invites the player to a team, or an invitation has ended.</summary>
     [Carries(typeof(ST_MAP_PLAYER_SIMPLE_INFO), When = 0)]
@@ -1035,8 +1035,8 @@ public enum SysMessageTypes
     /// <summary>A quest asks for a guide, a part of the tutorial.</summary>
     [Carries(Result = "the guide's table id")]
     SMT_Guide_StartGuide = 380,
-    /// <summary>A guide points at an icon, whose menu must be open.</summary>
-    [Carries(typeof(bool), As = "whether the step has just begun", Result = "the id of the menu's icon")]
+    /// <summary>A guide points at a button that the main screen may have folded away. The screen unfolds it.</summary>
+    [Carries(typeof(bool), As = "whether the step has just begun", Result = "what to unfold: 1 the menu, 2 the activities")]
     SMT_Guide_OpenMenu = 381,
     /// <summary>A battle has begun, perhaps without the player, who can join later.</summary>
     [Carries(typeof(BattleMessageEnum.BattleFieldStart))]

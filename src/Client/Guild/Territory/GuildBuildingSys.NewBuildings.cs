@@ -14,13 +14,13 @@ public sealed partial class GuildBuildingSys
     /// </summary>
     private BUILD_LAYOUT? _layoutBeforeSave;
 
-    /// <summary>Requests a new building. If the layout has unsaved changes, asks the player whether to save them and build.</summary>
+    /// <summary>Requests a new building. If the layout has changes that can be saved, asks the player whether to save them and build.</summary>
     public void RequestCreateBuilding(int BuildingId, short PosX, short PosY)
     {
         const int saveAndBuildText = 683106;
         var request = new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = BuildingId, X = PosX, Y = PosY };
-        var hasUnsavedChanges = CanSaveLayout() == LayoutState.Changed;
-        if (!hasUnsavedChanges)
+        var canSaveChanges = CanSaveLayout() == LayoutState.Changed;
+        if (!canSaveChanges)
         {
             SendOnce<MSG_RESP_CREATE_GUILD_BUILD>(request);
             return;

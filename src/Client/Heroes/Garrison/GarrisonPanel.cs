@@ -172,7 +172,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         }
         else
         {
-            SelfSceneController.GetInstance().LookAtBuilding(building, LockAtPos, buildingUp: false, showBuildingList: false); // selects the building without lifting it
+            SelfSceneController.GetInstance().LookAtBuilding(building, LockAtPos, buildingUp: false, showBuildingList: false); // only selects the building; buildingUp would lift it
         }
         Show();
         return true;

@@ -22,12 +22,12 @@ public readonly record struct Balance(ResourceType Type, int ItemId = 0)
     /// <summary>The guild's funds, which belong to all members.</summary>
     public static readonly Balance GuildMoney = new(ResourceType.RT_GuildMoney);
 
-    /// <summary>Whether these are cards for a hero or a building. A click explains cards, but opens the window of any other item.</summary>
+    /// <summary>Whether these are cards of a building or fragments of a hero. A click explains them, but opens the window of any other item.</summary>
     public bool AreCards { get; private init; }
 
     /// <param name="id">Id of the item; 0 for nothing.</param>
     public static Balance Item(int id) => new(ResourceType.RT_None, id);
 
-    /// <inheritdoc cref="Item"/>
+    /// <param name="id">Id of a building's cards or a hero's fragments; 0 for nothing.</param>
     public static Balance Cards(int id) => new(ResourceType.RT_None, id) { AreCards = id != 0 };
 }

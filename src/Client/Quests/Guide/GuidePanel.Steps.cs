@@ -254,7 +254,7 @@ public sealed partial class GuidePanel
     {
         if (FindBuilding(buildingId) is { } building)
         {
-            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, LockAtPos, buildingUp: false, showBuildingList: true); // selects the building without lifting it
+            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, LockAtPos, buildingUp: false, showBuildingList: true); // only selects the building; buildingUp would lift it
         }
     }
 

@@ -70,7 +70,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         _duration.SetSelectedTab(unsent == null ? 0 : BitOperations.Log2((uint)(unsent.Duration / SysMgr.SecondsAnHour / _shortestHours)));
         Controls.Get<Toggle>("Button_Check").IsOn = unsent?.Multi == 1; // whether members can choose several answers
         isSurvey = Controls.Get<Toggle>("Button_Survey");
-        isSurvey.Changed.Add(Controls.Get("GO_ThemeSelect").SetActive);
+        isSurvey.Changed.Add(Controls.Get("GO_ThemeSelect").SetActive); // despite its name, the column with the survey
         Controls.Get("GO_ThemeSelect").SetActive(false);
         isSurvey.IsOn = unsent != null;
     }

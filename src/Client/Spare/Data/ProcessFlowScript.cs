@@ -3,8 +3,8 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// A graph that only waits: its actions are delays. When it ends, it calls the callback that was passed to <see cref="BevFlowScript.StartGraph"/>.
-/// Such a graph is called a process. It is made for the editor in which developers edit behaviours, but nothing uses it yet.
+/// A category of processes as a graph, for the editor in which developers edit behaviours. A process is a behaviour that only waits: its actions are
+/// delays. At the end, the callback that was passed to <see cref="BevFlowScript.StartGraph"/> is called. Nothing uses processes yet.
 /// </summary>
 public sealed class ProcessFlowScript(BevAction action) : BevFlowScript(action, static (graph, chain) => new ProcessChain_HeadNode(graph, chain))
 {

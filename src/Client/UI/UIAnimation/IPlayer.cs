@@ -8,7 +8,7 @@ public partial interface IPlayer
     /// <summary>Starts an animation. Returns null if its record is of another kind.</summary>
     /// <param name="AnimationId">Id of the animation in the table.</param>
     /// <param name="info">The animation's record in the table.</param>
-    /// <param name="IndexId">Position of the object in a list whose items start one after another.</param>
+    /// <param name="IndexId">Position of the object in a list whose items begin their animations one after another.</param>
     /// <param name="AutoKill">Whether the animation is forgotten at its end. Otherwise, it can be played again.</param>
     /// <param name="args">Values that the animation needs from the caller, such as positions.</param>
     UIAnimationPlayer_Result? Play(SceneObject target, int AnimationId, UIAnimationInfo_Base info, int IndexId, bool AutoKill, float[] args);

@@ -52,7 +52,7 @@ public sealed partial class UIAnimationCtrl : Component
     public int GetRunningIndex { get; private set; } = -1;
 
     /// <summary>Plays an animation from the beginning, and rewinds the former one. Returns the running id, or -1 for an unknown index.</summary>
-    /// <param name="ParamIndexId">Position of the object in a list whose items start one after another.</param>
+    /// <param name="ParamIndexId">Position of the object in a list whose items begin their animations one after another.</param>
     /// <param name="AutoKill">Whether the animation is forgotten at its end. Otherwise it can be played again, or backwards.</param>
     /// <param name="callback">Called when the duration is over, but not if the animation is stopped. Never called for an endless one.</param>
     public int Play(int IndexId, int ParamIndexId, bool AutoKill, UIAnimationOver? callback = null, object? obj = null)
@@ -186,7 +186,7 @@ public sealed partial class UIAnimationCtrl : Component
 
     protected override void Destroyed() => Stop();
 
-    /// <param name="control">Method of the player that is called with the running id.</param>
+    /// <param name="control">Method of the <see cref="UIAnimationPlayer"/> that is called with the running id.</param>
     /// <param name="toStart">Whether the animation then ends where it began.</param>
     private void ControlPlayer(Action<int> control, bool toStart = false)
     {

@@ -17,7 +17,7 @@ public sealed partial class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
     private int _UIAnimationIndex;
 
     /// <summary>Starts an animation on an object. The result has the running id for the methods below; it is null if there is no animation with this id.</summary>
-    /// <param name="IndexId">Position of the object in a list whose items start one after another.</param>
+    /// <param name="IndexId">Position of the object in a list whose items begin their animations one after another.</param>
     /// <param name="AutoKill">Whether the animation is forgotten at its end. Otherwise it can be played again or backwards,
     /// until it is stopped.</param>
     /// <param name="args">Values that the animation needs from the caller, such as positions.</param>

@@ -11,6 +11,7 @@ public enum UIResourceType
     _BuildingAttributeIcon = 3,
     _BuildingIcon = 4,
     _BuildingIconSmall = 5,
+    /// <summary>Widths of plots, in cells.</summary>
     _BuildingPlotWidthIcon = 6,
     _SkillIcon = 7,
     /// <summary>Spells.</summary>
@@ -19,7 +20,7 @@ public enum UIResourceType
     _MagicTypeIcon = 9,
     _RewardIcon = 10,
     _ItemIcon = 11,
-    /// <summary>The professions of heroes, such as Archer or Mage.</summary>
+    /// <summary>The jobs of heroes, such as archer or mage.</summary>
     _JobIcon = 12,
     /// <summary>Resources, such as gold.</summary>
     _ResIcon = 13,
@@ -32,7 +33,7 @@ public enum UIResourceType
     _HeroRaceIcon = 18,
     /// <summary>Not used. Large icons of races are among <see cref="_HeroRaceIcon"/>.</summary>
     _HeroRaceLageIcon = 19,
-    /// <summary>Levels of the bonus for heroes of the same race, as numbers. Only spare code uses them.</summary>
+    /// <summary>Other icons for the same levels as <see cref="_HeroRaceRelationIcon"/>. Only spare code uses them.</summary>
     _HeroHaloIcon = 20,
     _GuildFlagIcon = 21,
     _GuildTechIcon = 22,

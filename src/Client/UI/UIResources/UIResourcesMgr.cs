@@ -53,7 +53,7 @@ public sealed partial class UIResourcesMgr : Sys_Singleton<UIResourcesMgr>
     /// <summary>The asset bundles, by kind. Each is loaded when it is first needed, because loading all at once would take noticeably long.</summary>
     private readonly Dictionary<UIResourceType, UIResourcesMgr_Base> UIResourcesMgr_BaseDic = [];
 
-    /// <summary>Returns the icon of a hero's profession, such as Archer.</summary>
+    /// <summary>Returns the icon of a hero's job, such as archer.</summary>
     public Sprite? GetJobIcon(int job) => Get(_JobIcon, $"J{job}.png", "J0.png");
 
     /// <param name="mark">The id that all levels of the skill share.</param>

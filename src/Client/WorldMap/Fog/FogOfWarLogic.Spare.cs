@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <content>Ready for use, called by nothing yet: helpers for drawing the fog along the chunks of the terrain.</content>
+/// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class FogOfWarLogic
 {
     /// <summary>Returns the chunk that a pixel of the fog's texture belongs to.</summary>

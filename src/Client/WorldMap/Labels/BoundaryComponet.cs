@@ -10,7 +10,7 @@ public sealed class BoundaryComponet : Component
     /// <summary>The axis along which markers, such as the arrow to the player's island, are moved away from this part.</summary>
     public LineDir checkDir = LineDir.Vertical;
 
-    /// <summary>The area that is kept free; null until this component is first active.</summary>
+    /// <summary>The area that this part covers, out of which markers are moved; null until this component is first active.</summary>
     public Comp_BoundaryRect? CoveredArea { get; private set; }
 
     protected override void Activated() => BoundaryMgr.singleton.AddBoundary(CoveredArea ??= new Comp_BoundaryRect((RectTransform)Transform, _border, checkDir));

@@ -97,7 +97,7 @@ public sealed partial class MainMapSys
     /// <summary>Whether the reward in a box was claimed. Bit n of the flag stands for the box with index n.</summary>
     public static bool IsClaimed(int flag, int box) => (flag & (1 << box)) != 0;
 
-    /// <summary>Requests the state of the siege and the player's progress.</summary>
+    /// <summary>Requests the state of the siege and the player's progress. In this name, "Active" is the event.</summary>
     public void RequestMonsterSiegeInActiveUI() => Send(new MSG_REQUEST_MAP_MONSTER_SIEGE_IN_ACTIVE_UI());
 
     /// <summary>Claims a reward for the player's score.</summary>

@@ -64,7 +64,7 @@ public sealed partial class MapSys
     /// <summary>Updates the units around the camera. All others are removed unless they are marching.</summary>
     private void ON_MSG_RESP_MAP_VIEW_DETAIL_INFO(MSG_RESP_MAP_VIEW_DETAIL_INFO reply)
     {
-        var map = GetMap((EM_MAP_TYPE)(reply.MapType & 0xFFFF)); // the map's number stands above these 16 bits
+        var map = GetMap((EM_MAP_TYPE)(reply.MapType & 0xFFFF)); // the upper 16 bits are the map's id
         if (map == null)
         {
             return;

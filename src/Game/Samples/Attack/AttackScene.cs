@@ -30,8 +30,8 @@ internal sealed class AttackScene : Component
     private const int _firstHero = 2001;
 
     // Asset numbers of the effects.
-    private const int _dustNode = 26;
-    private const int _smokeNode = 190;
+    private const int _dustEffect = 26;
+    private const int _smokeEffect = 190;
 
     /// <summary>The sides from which the island can be attacked: left, up, right and down, as numbers of <see cref="E_Direction"/>.</summary>
     private static readonly int[] _allSides = [2, 3, 4, 5];
@@ -60,7 +60,7 @@ internal sealed class AttackScene : Component
     {
         yield return Loading_GameData.LoadBundlesAndTables();
         AddComponent<UIMgr>();
-        AddComponent<NetManager>(); // the island asks for events, but doesn't need an answer
+        AddComponent<NetManager>(); // the island asks the server for limited-time events, but doesn't need an answer
         PlayerSys.GetInstance().SetUserId(SampleBattle.Attacker, ""); // the player attacks
         SceneController.singleton.EnterHome();
         for (var isClear = true; ; isClear = !isClear) // in clear weather and in rain by turns
@@ -122,7 +122,7 @@ internal sealed class AttackScene : Component
         yield return Wait.Seconds(arrivalSeconds);
 
         CameraMove.GetInstance().GetComponent<MainCamMotionCtrl>()!.ShakeTypeB();
-        Show(_dustNode, contact);
+        Show(_dustEffect, contact);
         AddHeroes(contact);
         foreach (var target in _battle.Targets.ToArray())
         {
@@ -154,8 +154,8 @@ internal sealed class AttackScene : Component
             SetWalking(hero.Transform, false);
         }
         yield return Wait.Seconds(0.6f);
-        Show(_dustNode, position);
-        Show(_smokeNode, position);
+        Show(_dustEffect, position);
+        Show(_smokeEffect, position);
         model.TweenScale(new Vector3(1, 0.05f, 1), 0.4f);
         SampleBattle.Send<BattleMessageEnum.OnEntityDead>(dead => (dead.eEntity, dead.markID) = (E_Entity.Build, target.Get<Comp_Entity>()!.MarkID));
         yield return Wait.Seconds(0.5f);
@@ -180,9 +180,9 @@ internal sealed class AttackScene : Component
         }
     }
 
-    /// <param name="node">Asset number of the effect.</param>
-    private void Show(int node, Vector3 position) =>
-        ResourcesMgr.GetGrid(node, _battle!.Field.Transform).Transform.Position = position;
+    /// <param name="effect">Asset number of the effect.</param>
+    private void Show(int effect, Vector3 position) =>
+        ResourcesMgr.GetGrid(effect, _battle!.Field.Transform).Transform.Position = position;
 
     private static void SetWalking(Transform hero, bool isWalking)
     {

@@ -114,7 +114,7 @@ public sealed partial class BuildingInfoPanel
             UIMgr.instance.CloseAll();
             BuildingSys.GetInstance().UpgradeBuilding(building.IndexId, LimitCompletion: false); // true would finish a running upgrade at once
             var besideBuilding = new Vector2(2, 2); // the point to look at, in cells from the building
-            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, besideBuilding, buildingUp: false, showBuildingList: false); // selects the building without lifting it
+            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, besideBuilding, buildingUp: false, showBuildingList: false); // only selects the building; buildingUp would lift it
         }
         else
         {

@@ -104,7 +104,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         if (isTurnTo)
         {
             var cellsToMiddle = new Vector2(2, 2); // from the building's first cell
-            SelfSceneController.GetInstance().LookAtBuilding(buildingData.IndexId, cellsToMiddle, buildingUp: false, showBuildingList: true); // selects the building without lifting it
+            SelfSceneController.GetInstance().LookAtBuilding(buildingData.IndexId, cellsToMiddle, buildingUp: false, showBuildingList: true); // only selects the building; buildingUp would lift it
         }
     }
 

@@ -46,7 +46,7 @@ public sealed partial class DOTweenPlayer : IPlayer
 
     private Sequence? Find(int id) => SequenceList.GetValueOrDefault(id);
 
-    /// <param name="index">Position of the object in a list whose items start one after another.</param>
+    /// <param name="index">Position of the object in a list whose items begin their animations one after another.</param>
     /// <param name="args">Values that the steps need from the caller, such as positions.</param>
     private static Sequence CreateSequence(SceneObject target, UIAnimationInfo_DoTween_List list, int index, Queue<float> args)
     {
