@@ -89,7 +89,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     }
 
     /// <summary>
-    /// Puts a building on its cells, and returns its first cell. Data of an earlier building that isn't replaced here stays in the cells.
+    /// Puts a building on its cells, and returns its first cell. Other data of an earlier building stays in the cells.
     /// </summary>
     /// <param name="severID">Id of this one building, see <see cref="MapGridData.SeverID"/>.</param>
     /// <param name="buildingID">The kind of building: its id in the building table.</param>

@@ -54,7 +54,9 @@ public struct BuffArg
     /// </summary>
     public Array5<int> damageSource;
     public Array5<short> damageType;
-    /// <summary>Strength of each effect in ten-thousandths; 0 to use the strength of the skill that gives the buff.</summary>
+    /// <summary>
+    /// Strength of each effect in ten-thousandths; 0 to use the strength of the skill that gives the buff. For effect 36 (Binding), the id of another buff.
+    /// </summary>
     public Array5<int> enhances;
     /// <summary>A fixed number of health points that each effect adds, besides the percentage; below 0 for a loss.</summary>
     public Array5<int> values;

@@ -1,8 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// The place of a transparent object in the drawing order: by layer, order and queue, then the farthest first. All solid objects are
-/// drawn before.
+/// The place of a transparent object in the drawing order: by sorting layer, sorting order and queue, then the farthest first. All solid
+/// objects are drawn before.
 /// </summary>
 /// <param name="Mesh">
 /// Id of the mesh if the object's distance doesn't matter; 0 for all others. Distance doesn't matter if the shader works in any order, or if

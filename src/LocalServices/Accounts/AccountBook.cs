@@ -5,7 +5,7 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// All accounts. Players sign in by their device or with a passport, a name that works on several devices. Changes are saved before the client gets an
-/// answer. If an answer is lost and the client repeats its request, it gets the same account.
+/// answer, except for most sign-ins while the disk is full. If an answer is lost and the client repeats its request, it gets the same account.
 /// </summary>
 /// <param name="players">Returns the ids of all players of these servers, the most recent first.</param>
 internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IEnumerable<ulong>> players)
@@ -82,7 +82,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     }
 
     /// <summary>
-    /// Returns the device's account, or creates one. An unknown device gets the account that was played last, except for those that only have a
+    /// Returns the device's account, or creates one. An unknown device gets the account that was played last, not counting accounts that only have a
     /// passport. These servers are for a single device, so it must have lost its id, or was used before there were accounts.
     /// </summary>
     public Account GetOrCreateForDevice(string device) => ChangeAtOnce(() =>
@@ -114,7 +114,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
 
     /// <summary>
     /// Signs the player in on a device, and returns the access key. The key is valid for its full lifetime from now on. It only changes after it has
-    /// expired, because other devices may still use it.
+    /// expired, because an earlier session may still use it.
     /// </summary>
     public string LogIn(Account account, string device) => ChangeAtOnce(() =>
     {
@@ -163,8 +163,8 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     }
 
     /// <summary>
-    /// Changes accounts. If the disk is full, they are saved later, without waiting here: the game can repeat a sign-in that was lost. Instead, the game
-    /// server holds back its messages, and the player is told why.
+    /// Changes accounts for a sign-in. If the disk is full, the sign-in is answered at once, and the changes are saved later. If they are lost, the game can
+    /// sign in again. The player has to wait after the sign-in: the game server holds back its messages until the disk has room.
     /// </summary>
     private T ChangeAtOnce<T>(Func<T> change)
     {

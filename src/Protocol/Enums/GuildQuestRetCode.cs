@@ -29,7 +29,7 @@ public enum GuildQuestRetCode
     Msg_Error_GuildQuest_PayTimesExhaust = 113,
     Msg_Error_GuildQuest_LevelLimit = 114,
     Msg_Error_GuildQuest_EnterSceneError = 115,
-    /// <summary>The player is still in a dungeon, and has to leave it first.</summary>
+    /// <summary>The player is still in a team dungeon, and has to leave it first.</summary>
     Msg_Error_GuildQuest_SceneStatusError = 116,
     /// <summary>The boss's map is being prepared.</summary>
     Msg_Error_GuildQuest_ScenePending = 117,

@@ -3,8 +3,8 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>
-/// The session of a signed-in player: the account, and the access key for the game's servers. Only the current session has an effect; a replaced one
-/// no longer changes anything.
+/// The session of a signed-in player: the account and its access key. Only the current session has an effect; a replaced one no longer
+/// changes anything.
 /// </summary>
 public sealed partial class VantorSession
 {
@@ -20,7 +20,7 @@ public sealed partial class VantorSession
     /// <summary>Id of the player's account.</summary>
     public string VantorID { get; private init; } = "";
 
-    /// <summary>Key for the game's servers. Never logged, and only stored encrypted.</summary>
+    /// <summary>Identifies the player to the account services and the game's login server. Never logged, and only stored encrypted.</summary>
     public string AccessKey { get; private init; } = "";
 
     /// <summary>When the access key expires, in seconds since 1970.</summary>

@@ -15,7 +15,7 @@ public sealed partial record VantorError(string Code, string Situation = "", Van
     /// <summary>Code of the request layer: there was no answer.</summary>
     public const string NoConnection = "4000";
 
-    /// <summary>Code of the request layer: the answer has an unexpected HTTP status.</summary>
+    /// <summary>Code of the request layer: the answer has an unexpected HTTP status. For a refusal by the service, the code is the service's own.</summary>
     public const string Refused = "6000";
 
     public static readonly VantorError NoneError = new("0");

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>Whose events a client records.</summary>
+/// <summary>Whose events an <see cref="EventHubClient"/> records.</summary>
 internal enum EventHubClientType
 {
     Game,

@@ -288,7 +288,7 @@ public sealed partial class TextLayout
         {
             return;
         }
-        // Even at the smallest size, a word is too long. If it ends in dots, a short text stays small, which shows more letters.
+        // Even at the smallest size, a word is too long. If the format cuts texts, a short one stays small, which shows more letters.
         // Other texts get their full size back, unless they are then too high for the box.
         const int shortTextLines = 2;
         if (_format.Cuts && _lines.Count <= shortTextLines)

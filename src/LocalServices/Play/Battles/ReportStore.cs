@@ -49,7 +49,7 @@ internal sealed partial class ReportStore : IDisposable
         }
     }
 
-    /// <summary>The path with which clients request a report. Its last number is the report's.</summary>
+    /// <summary>The path of a report, as clients request it: date, hour, the game's id, and the report's number, which is enough to find it.</summary>
     [GeneratedRegex(@"^/storage/data_8days/\d{8}/\d{2}/\d+\.(\d{1,19})\.gz$")]
     private static partial Regex ReportPath();
 
