@@ -50,7 +50,7 @@ public sealed class ItemTests : IDisposable
         Assert.NotEmpty(offered);
         foreach (var item in offered)
         {
-            var count = (uint)((EM_SuperType)item.SuperType == EM_SuperType.E_HeroSoulStone ? item.value2 : 1); // value2 soul stones give a hero card
+            var count = (uint)((EM_SuperType)item.SuperType == EM_SuperType.E_HeroSoulStone ? item.value2 : 1); // value2 is the number of soul stones for a hero card
             _player.Give(item.Id, (int)count);
             if ((EM_SuperType)item.SuperType == EM_SuperType.E_SellItem)
             {

@@ -186,18 +186,18 @@ public sealed partial class BattlefieldTests : IDisposable
         Assert.Equal(Defender, _data.GetUserID(plot));
         Send<BattleMessageEnum.OnEntityDead>(dead => (dead.eEntity, dead.markID) = (E_Entity.Build, target.Get<Comp_Entity>()!.MarkID));
         Assert.Equal(Attacker, _data.GetUserID(plot));
-        Assert.False(_data.GetdelUIStop()); // a dragged hero needn't be dropped, because the player's own core still stands
+        Assert.False(_data.GetdelUIStop()); // heroes can still land, because the player's own core stands
     }
 
     [Fact]
-    public void Dragged_hero_is_dropped_when_the_players_core_is_destroyed()
+    public void Dragged_hero_cannot_land_after_the_players_core_is_destroyed()
     {
         var battle = Open(E_CombatType.Plunder);
         battle.AddAttacker(E_Direction.Left);
         Arrive(default);
         var core = Sys_DataMgr.Get_HomeEntity(AttackerId).Get<Comp_HomeNode>()!.buildingMarkIDs[0];
         Send<BattleMessageEnum.OnEntityDead>(dead => (dead.eEntity, dead.markID) = (E_Entity.Build, core));
-        Assert.True(_data.GetdelUIStop()); // the hero who is being dragged must be dropped
+        Assert.True(_data.GetdelUIStop()); // true means that a dragged card no longer has an effect
     }
 
     /// <summary>The plot of the attacker's core covers the cells 62 to 71 along x and 83 to 92 along y. Its outermost cells are free.</summary>

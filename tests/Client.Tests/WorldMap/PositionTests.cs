@@ -5,7 +5,10 @@ namespace Vantor.Tests.WorldMap;
 /// <summary>Tests positions, paths and ids on the world map.</summary>
 public sealed class PositionTests
 {
-    /// <summary>A map of 200 x 150 cells, on a grid that is turned by 45 degrees. The side of a cell is 99 units long.</summary>
+    /// <summary>
+    /// The grid of a map, turned by 45 degrees. Its cells have sides of 99 units. The size of the map, 200 x 150, is measured in upright cells, which are as
+    /// wide as the diagonal of a cell of the grid.
+    /// </summary>
     private readonly DiamondLayoutGridData _grid = new(99, 200, 150);
 
     [Fact]
