@@ -38,7 +38,7 @@ internal sealed partial class GuildArea : Area
 
     private ulong User => Player.Role.UserId;
 
-    /// <summary>The player's rank in the guild, of which lower numbers have more rights; 0 without a guild.</summary>
+    /// <summary>The player's rank in the guild; 0 without a guild. Lower numbers have more rights.</summary>
     private EM_GuildRankType Rank => (EM_GuildRankType)(OwnGuild?.Ranks[User] ?? 0);
 
     private GuildCreateCondition Rules => Guilds.Rules._GuildCreateCondition;
@@ -53,7 +53,7 @@ internal sealed partial class GuildArea : Area
             // The client needs an entry for each possible application, even if it is empty.
             membership.GuildApplyInfo.Add(new MSG_DBSERVER_GUILD_INFO.Types.INNER_ST_GUILD_APPLY_INFO());
         }
-        // Corrects times that are too far ahead, because the device's clock was wrong when they were saved.
+        // The device's clock may have been ahead when these times were saved.
         membership.GuildExitLeftTime = Clock.LimitToNow(membership.GuildExitLeftTime);
         foreach (var application in membership.GuildApplyInfo)
         {
@@ -72,14 +72,16 @@ internal sealed partial class GuildArea : Area
             }
             return;
         }
-        foreach (var guildWithApplication in Guilds.All.Where(guildWithApplication => Guilds.ApplicationsOf(guildWithApplication).ContainsKey(User)).ToArray())
+        // The player may have logged out before these guilds answered the application.
+        foreach (var guildWithApplication in Guilds.All.Where(guild => Guilds.ApplicationsOf(guild).ContainsKey(User)).ToArray())
         {
-            Later(_secondsToThink, () => AcceptApplication(guildWithApplication)); // the player may have logged out before the answer came
+            Later(_secondsToThink, () => AcceptApplication(guildWithApplication));
         }
     }
 
     private MSG_RESP_GET_GUILD_LIST List(MSG_REQUEST_GET_GUILD_LIST request)
     {
+        // Takes one guild more than a page has, to find out whether there is a next page.
         var found = Guilds.All.Where(guild =>
             (request.LanguageType is (int)EM_LanguageType.E_NONE or (int)EM_LanguageType.E_ALL || guild.Info.LanguageType == request.LanguageType)
             && (GetGuildListType)request.GuildListType switch

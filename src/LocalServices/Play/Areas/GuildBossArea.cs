@@ -10,7 +10,7 @@ internal sealed class GuildBossArea : SeparateMapArea
     private const ulong _bossId = 1_300_000;
     private const int _noGuild = (int)GuildQuestRetCode.Msg_Error_GuildQuest_NotJoinGuild;
 
-    /// <summary>Error code for all requests about a guild's home, a feature that doesn't exist here.</summary>
+    /// <summary>Error code for all requests about a guild's home, a feature that this server doesn't have.</summary>
     private const int _noHome = (int)GuildQuestRetCode.Msg_Error_GuildQuest_Unavailable;
 
     /// <summary>The boss's cell: the first cell of region 1 in the file of the map.</summary>
@@ -74,7 +74,10 @@ internal sealed class GuildBossArea : SeparateMapArea
         }
     }
 
-    /// <summary>Creates the answer to an operation, always with the number of battles: the client takes it from all answers but refusals.</summary>
+    /// <summary>
+    /// Creates the answer to an operation. UsedChallenge is the number of battles that the player has begun. Every answer contains this number, because the
+    /// client takes it over from each successful one.
+    /// </summary>
     private MSG_RESP_GBOSS_OPERATE Reply(BOSS_OPERATE_TYPE type, GuildQuestRetCode result = GuildQuestRetCode.Msg_Error_GuildQuest_None) =>
         new() { Type = type, RetCode = (int)result, UsedChallenge = (uint)(Guild?.Boss.Fights.GetValueOrDefault(Id) ?? 0) };
 
@@ -112,10 +115,10 @@ internal sealed class GuildBossArea : SeparateMapArea
         return GuildQuestRetCode.Msg_Error_GuildQuest_None;
     }
 
-    /// <summary>Begins a battle against the guild's boss, if the member has one left.</summary>
-    private GuildQuestRetCode Fight(Guild guild, ulong id)
+    /// <summary>Begins a battle against the guild's boss. Each member has a limited number of battles.</summary>
+    private GuildQuestRetCode Fight(Guild guild, ulong monsterId)
     {
-        if (Monsters.Find(monster => monster.Id == id) is not { } boss)
+        if (Monsters.Find(monster => monster.Id == monsterId) is not { } boss)
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_InvalidId;
         }
@@ -139,8 +142,8 @@ internal sealed class GuildBossArea : SeparateMapArea
         {
             Status = Bosses.StatusOf(guild),
             TotalCount = (uint)ranks.Count,
-            RankList = { ranks.Where(line => line.Rank >= request.Start && line.Rank < request.Stop) },
-            OwnRank = ranks.Find(line => line.UserId == Id),
+            RankList = { ranks.Where(entry => entry.Rank >= request.Start && entry.Rank < request.Stop) },
+            OwnRank = ranks.Find(entry => entry.UserId == Id),
         };
     }
 

@@ -15,8 +15,8 @@ internal sealed class GuildHuntArea : SeparateMapArea
 
     private readonly Guilds _guilds;
 
-    /// <summary>The state of the hunt as the client was last told.</summary>
-    private MSG_RESP_GUILD_HUNT_ACTIVITY_INFO _lastSent = new();
+    /// <summary>The state of the hunt when <see cref="Watch"/> last checked it.</summary>
+    private MSG_RESP_GUILD_HUNT_ACTIVITY_INFO _lastState = new();
 
     public GuildHuntArea(Session session, GameServer server)
         : base(session, server, EM_MAP_TYPE.EMapTypeGuildHunt, "GuildHuntObstacles")
@@ -54,7 +54,7 @@ internal sealed class GuildHuntArea : SeparateMapArea
 
     public override void Enter()
     {
-        _lastSent = Describe();
+        _lastState = Describe();
         Later(1, Watch);
     }
 
@@ -76,8 +76,8 @@ internal sealed class GuildHuntArea : SeparateMapArea
         {
             if (hasWon)
             {
-                var name = Tables.Get<NPCInfoList>()._List[monster.NpcId].NameId;
-                hunt.Score += Hunts.Rules.MonsterScoreList.Find(kind => kind.TextId == name)?.Score ?? 0;
+                var nameText = Tables.Get<NPCInfoList>()._List[monster.NpcId].NameId;
+                hunt.Score += Hunts.Rules.MonsterScoreList.Find(kind => kind.TextId == nameText)?.Score ?? 0; // the list has the kinds of monsters by name
                 hunt.LastScoreAt = Clock.Seconds;
                 _guilds.SaveAndTell(guild);
                 RemoveBeaten(monster);
@@ -96,18 +96,18 @@ internal sealed class GuildHuntArea : SeparateMapArea
         return last.Result.Count > 0 ? last.Result : Hunts.Rank(guild, last);
     }
 
-    /// <summary>Returns the state of the hunt. Session is the time that the guild has booked, ActivitySeesion that of the running hunt.</summary>
+    /// <summary>Returns the state of the hunt. Session is the time that the guild has booked, ActivitySeesion the time of the running hunt.</summary>
     private MSG_RESP_GUILD_HUNT_ACTIVITY_INFO Describe() => Guild is { } guild
         ? new() { State = Hunts.State, ActivitySeesion = Hunts.Describe(Hunts.Running), Session = Hunts.Describe(Hunts.BookedBy(guild)) }
         : new() { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild };
 
-    /// <summary>Tells the client when booking or a hunt begins or ends, or the guild has booked a hunt. Checks every few seconds.</summary>
+    /// <summary>Checks the state of the hunt every few seconds, and sends it to the client when it has changed.</summary>
     private void Watch()
     {
         const int pauseSeconds = 5;
         Later(pauseSeconds, Watch);
-        var (earlier, now) = (_lastSent, Describe());
-        _lastSent = now;
+        var (earlier, now) = (_lastState, Describe());
+        _lastState = now;
         if (Guild == null || now.Equals(earlier))
         {
             return;
@@ -119,6 +119,7 @@ internal sealed class GuildHuntArea : SeparateMapArea
         Send(now);
     }
 
+    /// <summary>Tells the client what has ended, and what has begun: the time for booking, or a hunt.</summary>
     private void TellChange(MSG_RESP_GUILD_HUNT_ACTIVITY_INFO earlier, MSG_RESP_GUILD_HUNT_ACTIVITY_INFO now)
     {
         if (earlier.State != GUILD_HUNT_STATE_TYPE.ENone)
@@ -184,12 +185,12 @@ internal sealed class GuildHuntArea : SeparateMapArea
         OpenMap(hunt.End - Clock.Seconds, new MSG_PUSH_MAP_GUILD_HUNT_INFO { RoomStartTm = hunt.Start, RoomEndTm = hunt.End });
     }
 
-    /// <summary>Adds a monster. The kinds that bring points take turns.</summary>
+    /// <summary>Adds a monster that brings points. Consecutive ids get different kinds of monsters.</summary>
     private Monster SpawnMonster(ulong id)
     {
         var kinds = Hunts.Rules.MonsterScoreList;
-        var name = kinds[(int)(id % (ulong)kinds.Count)].TextId;
-        var monster = new HuntedMonster(id, Tables.Get<NPCInfoList>()._List.Values.First(npc => npc.NameId == name).Id, FindFreeCell());
+        var nameText = kinds[(int)(id % (ulong)kinds.Count)].TextId;
+        var monster = new HuntedMonster(id, Tables.Get<NPCInfoList>()._List.Values.First(npc => npc.NameId == nameText).Id, FindFreeCell());
         Monsters.Add(monster);
         return monster;
     }
