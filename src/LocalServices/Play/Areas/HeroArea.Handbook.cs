@@ -26,7 +26,7 @@ internal sealed partial class HeroArea
         On<MSG_REQUEST_HANDHOOK_LEVEL_UPGRADE>(_ => Send(new MSG_RESP_HANDHOOK_LEVEL_UPGRADE { RetCode = (int)HeroRetCode.Msg_Error_Hero_Exp_Not_Enough, Level = Player.Heroes.HandhookLevel }));
     }
 
-    /// <summary>Returns a level of a hero's page, or null if there is none. Its MapNum is the experience that it brings the handbook.</summary>
+    /// <summary>Returns a level of a hero's page; null if the page has no such level. MapNum is the experience that it brings the handbook.</summary>
     private HeroMapLevelInfo? PageOf(HERO_INFO hero, int level) =>
         Tables.Get<HeroMapInfoList>()._HeroMapList.GetValueOrDefault(hero.HeroId)?.LevelList.ElementAtOrDefault(level - 1);
 
@@ -55,6 +55,7 @@ internal sealed partial class HeroArea
     }
 
     /// <summary>Upgrades a hero's page by one level.</summary>
+    /// <param name="experience">Experience that the handbook gains.</param>
     private HeroRetCode RaisePage(HERO_INFO? hero, out int experience)
     {
         experience = 0;

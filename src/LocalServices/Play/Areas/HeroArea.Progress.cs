@@ -3,13 +3,13 @@ using HeroMsg;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part of the hero area for upgrading heroes, with the costs. Levels of heroes who have a slot in the <see cref="Resonance"/> can't be changed,
-/// because these heroes fight with the level of another hero.
+/// The part of the hero area for upgrading heroes, with the costs. The levels of heroes in a slot of the resonance crystal can't be changed, because
+/// these heroes fight with the level of another hero.
 /// </content>
 internal sealed partial class HeroArea
 {
-    /// <summary>The item "star dust".</summary>
-    private const int _dust = 134;
+    /// <summary>Id of the item "star dust".</summary>
+    private const int _starDust = 134;
 
     private void RegisterProgressRequests()
     {
@@ -89,13 +89,13 @@ internal sealed partial class HeroArea
     /// <summary>Returns what a level costs, or null if there is no such level.</summary>
     private QuestReward[]? PriceOf(HERO_INFO hero, int level)
     {
-        const int qualityFactor = 10_000; // a row's id is the quality times this, plus the level
+        const int qualityFactor = 10_000; // a row's id is the hero's quality times this factor, plus the level
         return Tables.Get<HeroExpInfoList>()._List.TryGetValue((RowOf(hero).Quality * qualityFactor) + level, out var row)
-            ? [Purse.Resource(ResourceType.RT_Exp, row.Exp), Purse.Resource(ResourceType.RT_Crystal, row.ResItemNum), new() { ItemId = _dust, Num = row.Dust }]
+            ? [Purse.Resource(ResourceType.RT_Exp, row.Exp), Purse.Resource(ResourceType.RT_Crystal, row.ResItemNum), new() { ItemId = _starDust, Num = row.Dust }]
             : null;
     }
 
-    /// <summary>Resets a hero to level 1, and refunds all that the levels have cost. The hero has to break through again.</summary>
+    /// <summary>Resets a hero to level 1, and refunds what the levels have cost. The hero also loses all breakthroughs.</summary>
     private HeroRetCode Reset(HERO_INFO hero)
     {
         if (Player.Heroes.SlotOf(hero.HeroId) != null)
@@ -110,14 +110,15 @@ internal sealed partial class HeroArea
         {
             return HeroRetCode.Msg_Error_Hero_Gem_Not_Enough;
         }
-        Purse.Gain([.. Enumerable.Range(2, hero.Level - 1).SelectMany(level => PriceOf(hero, level) ?? []).GroupBy(part => part.ItemId, (item, parts) => new QuestReward { ItemId = item, Num = parts.Sum(part => part.Num) })]);
+        var costs = Enumerable.Range(2, hero.Level - 1).SelectMany(level => PriceOf(hero, level) ?? []); // of level 2 and all later levels
+        Purse.Gain([.. costs.GroupBy(static cost => cost.ItemId, static (item, costsOfItem) => new QuestReward { ItemId = item, Num = costsOfItem.Sum(static cost => cost.Num) })]);
         (hero.Level, hero.BreakLevel) = (1, 0);
         return HeroRetCode.Msg_Error_Hero_None;
     }
 
     /// <summary>
-    /// Gives a hero the breakthrough that is due at certain levels. This is free: its price is part of the next level's. The client doesn't request it yet,
-    /// because <see cref="RaiseLevel"/> includes it.
+    /// Gives a hero the breakthrough that is due at certain levels. It is free, because the price of the next level includes it. The game has no button
+    /// for this: <see cref="RaiseLevel"/> gives the breakthrough, too.
     /// </summary>
     private HeroRetCode BreakThrough(HERO_INFO hero)
     {

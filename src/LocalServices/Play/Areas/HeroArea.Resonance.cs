@@ -4,7 +4,7 @@ namespace Vantor.LocalServices;
 
 /// <content>
 /// The part of the hero area for the slots of the resonance crystal. Heroes in a slot fight with the level of a stronger hero. Slots are bought in
-/// order. A slot can't be used for a while after a hero has left it.
+/// order. When a hero has left a slot, the slot can't be used for a while: until the time in its Cd ("cooldown").
 /// </content>
 internal sealed partial class HeroArea
 {
@@ -47,7 +47,7 @@ internal sealed partial class HeroArea
         var refusal = hero switch
         {
             { IsLimitHero: true } => HeroRetCode.Msg_Error_Hero_Is_Limited,
-            _ when Player.Heroes.CrystalGuardHeroId.Contains(heroId) => HeroRetCode.Msg_Error_Hero_Crystal_Guard, // one of the heroes with the highest levels, who give the others their level
+            _ when Player.Heroes.CrystalGuardHeroId.Contains(heroId) => HeroRetCode.Msg_Error_Hero_Crystal_Guard, // these heroes have the highest levels, and need no slot
             _ when Player.Heroes.SlotOf(heroId) != null => HeroRetCode.Msg_Error_Hero_In_Slot,
             _ when slot.HeroId > 0 => HeroRetCode.Msg_Error_Hero_Slot_Not_Empty,
             _ when slot.Cd > Clock.Seconds => HeroRetCode.Msg_Error_Hero_Slot_CD,
@@ -72,10 +72,10 @@ internal sealed partial class HeroArea
         return HeroRetCode.Msg_Error_Hero_None;
     }
 
-    /// <summary>Makes a slot usable again for gems. Costs nothing if it already is.</summary>
+    /// <summary>Ends the cooldown of a slot for gems. Costs nothing if the cooldown is already over.</summary>
     private HeroRetCode EndCooldown(int number)
     {
-        const int secondsPerPrice = 180;
+        const int secondsPerPrice = 180; // ResPrice is paid for every three minutes that are left
         if (FindSlot(number) is not { } slot)
         {
             return HeroRetCode.Msg_Error_Hero_Slot_Not_Open;

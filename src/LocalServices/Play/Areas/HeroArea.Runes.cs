@@ -34,8 +34,9 @@ internal sealed partial class HeroArea
 
     private static void SetRune(HERO_INFO hero, HeroRuneInfo rune) => (hero.RuneId, hero.RuneLv) = (rune.Id, rune.Lv);
 
-    /// <summary>Returns a random rune of a level, of any kind except <paramref name="excludedMark"/>.</summary>
-    private HeroRuneInfo AnyRune(int level, int excludedMark = 0)
+    /// <summary>Returns a random rune of a level.</summary>
+    /// <param name="excludedMark">The kind of rune that isn't chosen; 0 for none.</param>
+    private HeroRuneInfo ChooseRandomRune(int level, int excludedMark = 0)
     {
         var runes = Runes._List.Values.Where(rune => rune.Lv == level && rune.Mark != excludedMark).ToList();
         return runes[Random.Shared.Next(runes.Count)];
@@ -55,7 +56,7 @@ internal sealed partial class HeroArea
         {
             return HeroRetCode.Msg_Error_Hero_Item_Not_Enough;
         }
-        SetRune(hero, AnyRune(level: 1));
+        SetRune(hero, ChooseRandomRune(level: 1));
         return HeroRetCode.Msg_Error_Hero_None;
     }
 
@@ -69,7 +70,7 @@ internal sealed partial class HeroArea
         {
             return HeroRetCode.Msg_Error_Hero_Gem_Not_Enough;
         }
-        SetRune(hero, AnyRune(rune.Lv, rune.Mark));
+        SetRune(hero, ChooseRandomRune(rune.Lv, rune.Mark));
         return HeroRetCode.Msg_Error_Hero_None;
     }
 

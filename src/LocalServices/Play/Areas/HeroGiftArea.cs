@@ -74,6 +74,7 @@ internal sealed class HeroGiftArea : Area
 
     private Refusal Claim(MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD request)
     {
+        // Idx is the index of the level of gifts, from 0. Opt says whether to claim the free gifts, the premium ones or both.
         if (!GiftHeroes.TryGetValue(request.ActiveId, out var info) || Tokens.FirstOrDefault(token => token.HeroId == info.MarkId) is not { } token
             || LevelsOf(info.MarkId).Find(level => level.ListId - 1 == request.Idx) is not { } level
             || request.Opt == 0 || (FindUnclaimed(token, level) & request.Opt) != request.Opt)
