@@ -4,7 +4,7 @@ using HeroMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The player's island: sends its buildings, unlocked kinds and layouts to the client, and moves, changes and demolishes buildings.
+/// The player's island: sends its buildings, the unlocked kinds of buildings and the layouts to the client. Moves, changes and demolishes buildings.
 /// </summary>
 internal sealed class IslandArea : Area
 {
@@ -33,7 +33,7 @@ internal sealed class IslandArea : Area
         PosX = (uint)building.X,
         PosY = (uint)building.Y,
         LevelId = (ushort)building.Level,
-        EndTime = (uint)Math.Max(0, building.DoneAt - Clock.Seconds),
+        EndTime = (uint)Math.Max(0, building.DoneAt - Clock.Seconds), // the seconds that are left
     };
 
     private void MoveBuilding(MSG_REQUEST_MOVEBUILD request) => Send(new MSG_RESP_MOVEBUILD
@@ -44,7 +44,7 @@ internal sealed class IslandArea : Area
         PosY = request.PosY,
     });
 
-    /// <summary>Demolishes a building. The client is told first that the hero who guarded it has left.</summary>
+    /// <summary>Demolishes a building. Before the answer, tells the client that the hero who guarded the building has left.</summary>
     private void DemolishBuilding(MSG_REQUEST_DELETEBUILD request)
     {
         var refusal = Island.Demolish(request.IndexId);

@@ -3,7 +3,7 @@ namespace Vantor.LocalServices;
 /// <content>The part of the item area that decides what items bring.</content>
 internal sealed partial class ItemArea
 {
-    /// <summary>Type of cards in a reward box that stands for fragments of heroes. All other types are cards of buildings.</summary>
+    /// <summary>In the table of reward boxes, the CardType for fragments of heroes. All other types stand for cards of buildings.</summary>
     private const int _heroCards = 1;
 
     /// <summary>
@@ -17,7 +17,7 @@ internal sealed partial class ItemArea
         {
             case EM_SuperType.E_Res: // value1 is the resource, value2 the amount
                 return [Purse.Resource((ResourceType)item.value1, item.value2 * count)];
-            case EM_SuperType.E_HangItem:
+            case EM_SuperType.E_HangItem: // harvest items
                 return [ConvertToResource(Tables, Island, new() { ItemId = item.Id, Num = count })];
             case EM_SuperType.E_Box or EM_SuperType.E_PlunderArenaAward_Shop when item.value1 > 0: // value1 is the drop list
                 return Repeat(count, () => RollDropList(Tables, item.value1));
@@ -25,7 +25,7 @@ internal sealed partial class ItemArea
                 return [new() { ItemId = choice.ItemId, Num = choice.Num * count }];
             case EM_SuperType.E_PlunderArenaAward_Shop when Tables.Get<GiftInfoList>()._List.GetValueOrDefault(item.Id) is { } gift:
                 return Repeat(count, () => OpenBox(Tables, gift, Player.ArenaClassForBoxes).Select(gain => ConvertToResource(Tables, Island, gain)));
-            case EM_SuperType.E_HeroSoulStone when item.value2 > 0 && count % item.value2 == 0: // value2 is the number of stones for a hero card, value1 the hero's quality
+            case EM_SuperType.E_HeroSoulStone when item.value2 > 0 && count % item.value2 == 0: // value2 stones bring a random hero's card of the quality value1
                 return Repeat(count / item.value2, () => [new() { ItemId = Pick(Cards(Tables, EM_SuperType.E_Card).Where(card => card.Quality == item.value1)).Id, Num = 1 }]);
             case EM_SuperType.E_Card:
                 return Repeat(count, () => Roster.UseHeroCard(item));
@@ -40,8 +40,8 @@ internal sealed partial class ItemArea
     }
 
     /// <summary>
-    /// Converts harvest items into a resource: as much as the island now produces in the time that they stand for. Returns other gains unchanged.
-    /// The item's value1 is the time in seconds, value5 the resource.
+    /// Converts harvest items into a resource. Returns all other gains unchanged. A harvest item brings what the island now produces in a certain time:
+    /// value1 is this time in seconds, value5 the resource.
     /// </summary>
     public static QuestReward ConvertToResource(DesignTables tables, IslandRules island, QuestReward gain) =>
         tables.Get<ItemInfoList>()._List.GetValueOrDefault(gain.ItemId) is { SuperType: (byte)EM_SuperType.E_HangItem } item
@@ -79,7 +79,7 @@ internal sealed partial class ItemArea
             select new QuestReward { ItemId = Pick(cards).Id, Num = Math.Max(1, content.TotalNum / content.Kind) });
 
     /// <summary>
-    /// Whether the upgrades of a building need at least so many cards in total. Buildings that builders upgrade need none, decorations a few.
+    /// Whether all upgrades of a building together need at least this number of cards. Reward boxes contain no cards of other buildings.
     /// </summary>
     private static bool NeedsCards(DesignTables tables, int building, int count) =>
         tables.Get<BuildingInfoList>()._List.GetValueOrDefault(building)?.BuildingLevelInfoList.Sum(static level => level.UpItem.Sum(static card => card.Num)) >= count;

@@ -19,7 +19,7 @@ internal sealed partial class ItemArea : Area
 
     private ItemInfo? Find(uint itemId) => Tables.Get<ItemInfoList>()._List.GetValueOrDefault((int)itemId);
 
-    /// <summary>Returns why the player can't give away so many of an item, or null if it is possible.</summary>
+    /// <summary>Returns why the player can't use, sell or exchange this number of an item; null if it is possible.</summary>
     private ItemRetCode? GetRefusal(uint itemId, uint count) => count switch
     {
         0 or > GlobalInfo.ItemMax => ItemRetCode.Msg_Error_Count_Not_Enough,

@@ -18,7 +18,7 @@ internal sealed class LayoutArea : Area
             Answer(new MSG_RESP_LAYOUT_COPY { RetCode = (int)Island.CopyLayout(request.FromIdx, request.ToIdx), FromIdx = request.FromIdx, ToIdx = request.ToIdx }));
     }
 
-    /// <summary>Sends an answer, and what the request may have changed.</summary>
+    /// <summary>Sends an answer, and also the unlocked buildings and the player's power, which the request may have changed.</summary>
     private void Answer(IMessage reply)
     {
         Send(Player.UnlockedBuildings); // a layout can bring another look of the core, and each look counts as a kind of building

@@ -2,9 +2,13 @@ using Google.Protobuf.Collections;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The looks of the player and the island: pictures, frames and skins. Skins and some pictures are bought with items. Also the player's language.</summary>
+/// <summary>
+/// The looks of the player and the island: the player's picture with its frame, and the island's skin. Skins and some pictures are bought with items. This
+/// area also changes the player's language.
+/// </summary>
 internal sealed class LooksArea : Area
 {
+    /// <summary>Type of pictures in the table that all players can use.</summary>
     private const int _freePictureType = 1;
 
     public LooksArea(Session session)
@@ -77,7 +81,7 @@ internal sealed class LooksArea : Area
         }
         var skins = Player.Role.SkinInfo;
         var owned = skins.FirstOrDefault(owned => owned.KeyId == request.IslandId);
-        if (owned is { ExpireTime: < 1 })
+        if (owned is { ExpireTime: < 1 }) // the player has the skin without a time limit
         {
             return new() { RetCode = (int)Refusal.Unknown };
         }
