@@ -3,10 +3,10 @@ using RankMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The league, which ranks all players by power. Each week a player's rank brings a reward, which can be claimed for a week.</summary>
+/// <summary>The league, which ranks all players by power. The rank at the end of a week brings a reward, which can be claimed during the next week.</summary>
 internal sealed class LeagueArea : SeasonalArea
 {
-    /// <summary>Group of the league in the table of rewards by rank, which also has those of the newcomer ranking.</summary>
+    /// <summary>The group of the league's rewards in the table of rewards by rank. The newcomer ranking has another group.</summary>
     private const int _rewardGroup = 1;
 
     private readonly GameServer _server;
@@ -21,7 +21,7 @@ internal sealed class LeagueArea : SeasonalArea
 
     protected override int Days => 7;
 
-    protected override long LastSeasonStart => Player.LeagueStart; // of the last week in which the player was online; 0 for none
+    protected override long LastSeasonStart => Player.LeagueStart; // start of the last week in which the player was online; 0 if there was none
 
     private long End => LastSeasonStart + (Days * ServerClock.SecondsADay);
 
@@ -47,7 +47,7 @@ internal sealed class LeagueArea : SeasonalArea
         var rank = Player.LastPlace > 0 ? Player.LastPlace - 1 : CurrentRank; // from 0, while LastPlace counts from 1
         var wasInLeague = LastSeasonStart != 0;
         var isPaid = Player.IsLeagueWeekPaid;
-        // For ResumeSeason: the ended week, with the reward of the week before it. The reward of the ended week follows below.
+        // Keeps the ended week for ResumeSeason. LeagueReward is still the reward for the week before it.
         Player.EndedLeagueWeeks.Keep(new(LastSeasonStart, Player.LeagueReward, IsPaid: true));
         (Player.LeagueReward, Player.IsLeagueWeekPaid) = (null, false);
         if (wasInLeague && !isPaid && RewardRows.Find(row => rank >= row.StartId && rank < row.StopId) is { } row)

@@ -4,8 +4,8 @@ using Vantor.Game.Map;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The newcomer ranking: new players compete in the expedition for a week from their first login. Every day brings a reward for yesterday's rank, and
-/// the last day a larger one. The simulated players win some stages a day.
+/// The newcomer ranking: for a week from the first login, the player competes with simulated players in the expedition. Every day brings a reward for
+/// yesterday's rank. The end of the week brings a larger reward.
 /// </summary>
 internal sealed class NewcomerRaceArea : Area
 {
@@ -56,8 +56,10 @@ internal sealed class NewcomerRaceArea : Area
 
     private bool IsRunning => Season.Contains(Clock.Seconds) && Features.IsOpen(Tables, Player, Feature.NewcomerRanking);
 
+    /// <summary>The current day of the season, from 0.</summary>
     private long Today => (Clock.Seconds - Season.Begin) / ServerClock.SecondsADay;
 
+    /// <summary>When the next day of the season begins.</summary>
     private long Tomorrow => Season.Begin + ((Today + 1) * ServerClock.SecondsADay);
 
     /// <summary>1 if the player can claim the daily reward, otherwise 0.</summary>

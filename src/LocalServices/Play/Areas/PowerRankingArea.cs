@@ -18,6 +18,7 @@ internal sealed class PowerRankingArea : Area
         On<MSG_REQUEST_RANK_TOP_GUILD_LOAD>(request => Send(ListGuilds(request)));
     }
 
+    /// <summary>When the client requests the rankings anew.</summary>
     private long NextList => ((Clock.Seconds / _secondsBetweenLists) + 1) * _secondsBetweenLists;
 
     public static RANK_ROLE_INFO Describe(PlayerState player, int rank) => new()
@@ -40,7 +41,7 @@ internal sealed class PowerRankingArea : Area
     {
         var language = Player.Role.Language;
         var all = _server.Ranking().Where(player => request.IsGlobal || player.Role.Language == language).Select(Describe).ToList();
-        var own = all.Find(line => line.UserId == Player.Role.UserId)!;
+        var own = all.Find(entry => entry.UserId == Player.Role.UserId)!;
         return new()
         {
             IsGlobal = request.IsGlobal,

@@ -22,7 +22,8 @@ internal sealed class ProfileArea : Area
     /// <summary>Turns a type of push messages on or off. PushMark has a bit for each type, which is set while the type is off.</summary>
     private MSG_RESP_CHANGE_PUSH_MARK SwitchPushMessages(MSG_REQUEST_CHANGE_PUSH_MARK request)
     {
-        if (request.Type is < 1 or > 32)
+        const int maxType = 32; // PushMark has 32 bits
+        if (request.Type is < 1 or > maxType)
         {
             return new() { Error = (int)Refusal.Unknown, Mark = Player.Role.PushMark };
         }
