@@ -17,11 +17,13 @@ internal sealed partial class MailArea
     /// <summary>The text of the mail that shows a survey's sender the votes. Also identifies this mail.</summary>
     private const int _votesText = 682019;
 
+    /// <summary>English, in which players get the welcome mail if there is none in their language.</summary>
     private const uint _english = 2;
 
     /// <summary>Welcome mails from the leaders of simulated players' guilds, by the new member's language.</summary>
     private static readonly Dictionary<uint, MAIL_INFO> _welcomes = PlayerStore.ReadEmbedded<Dictionary<uint, MAIL_INFO>>("welcomes.json");
 
+    /// <summary>Sends the player's mail to members of the guild. If the mail contains a survey, the player also gets a mail that shows the votes.</summary>
     private MailRetCode WriteMail(MSG_REQUEST_SEND_UNION_MAIL request)
     {
         var refusal = CheckMail(request, _server.Guilds.Of(User));
@@ -78,23 +80,24 @@ internal sealed partial class MailArea
     }
 
     /// <summary>
-    /// Lets the simulated players who have received a survey answer it one after another. Also called when the sender logs in again: then it skips as many
-    /// players as have already answered.
+    /// Lets the simulated players who have received a survey answer it one after another. Skips as many players as there are votes, because some may have
+    /// answered before the sender's last login.
     /// </summary>
-    private void LetSurveyBeAnswered(MAIL_INFO question)
+    private void LetSurveyBeAnswered(MAIL_INFO survey)
     {
-        var asked = question.SurveyData.ReceiversId.Where(user => _server.SimulatedPlayers.Find((ulong)user) != null).Skip(question.SurveyData.Reply.Values.Sum()).ToList();
-        for (var turn = 1; turn <= asked.Count; turn++)
+        var voteCount = survey.SurveyData.Reply.Values.Sum();
+        var remainingPlayers = survey.SurveyData.ReceiversId.Where(user => _server.SimulatedPlayers.Find((ulong)user) != null).Skip(voteCount).ToList();
+        for (var turn = 1; turn <= remainingPlayers.Count; turn++)
         {
-            Later(_secondsToThink * turn, () => CountVotes(question, [question.SurveyData.Options[Random.Shared.Next(question.SurveyData.Options.Count)]]));
+            Later(_secondsToThink * turn, () => CountVotes(survey, [survey.SurveyData.Options[Random.Shared.Next(survey.SurveyData.Options.Count)]]));
         }
     }
 
     /// <summary>Adds votes to the mail that shows a survey's sender the results, and marks that mail as unread.</summary>
-    private void CountVotes(MAIL_INFO question, List<string> answers) => _server.ChangePlayer((ulong)question.FromUserId, player =>
+    private void CountVotes(MAIL_INFO survey, List<string> answers) => _server.ChangePlayer((ulong)survey.FromUserId, player =>
     {
         var votes = player.Mailbox.MailData.FirstOrDefault(mail =>
-            mail.Desc == _votesText && mail.SurveyExpiryDate == question.SurveyExpiryDate && mail.SurveyData.Options.Equals(question.SurveyData.Options));
+            mail.Desc == _votesText && mail.SurveyExpiryDate == survey.SurveyExpiryDate && mail.SurveyData.Options.Equals(survey.SurveyData.Options));
         if (votes == null)
         {
             return;
@@ -108,8 +111,8 @@ internal sealed partial class MailArea
     });
 
     /// <summary>
-    /// Sends mail from guilds now and then: a welcome from the player's guild or, if the player has none, an invitation. Sends no
-    /// invitation while there is another one in the mailbox.
+    /// Regularly sends mail from guilds. A member of a guild gets its welcome mail, once. Other players get an invitation, unless there is already one in
+    /// the mailbox.
     /// </summary>
     private void LetGuildsWrite()
     {
@@ -131,7 +134,7 @@ internal sealed partial class MailArea
         }
     }
 
-    /// <summary>Updates what the invitations say about their guilds, which may have grown since. The list of guilds shows the same numbers.</summary>
+    /// <summary>Updates what the invitations say about their guilds, so that they agree with the list of guilds.</summary>
     private void UpdateInvitations()
     {
         foreach (var mail in Mailbox)

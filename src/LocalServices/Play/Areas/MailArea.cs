@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 internal sealed partial class MailArea : Area
 {
     /// <summary>
-    /// Mails that every player gets once, in the order in which they are sent. Their times are seconds since midnight of the player's first day.
+    /// Mails that every player gets once, in the order in which they are sent. SendTime is in seconds since the midnight at which the player's first day began.
     /// </summary>
     private static readonly List<MAIL_INFO> _globalMails = PlayerStore.ReadEmbedded<List<MAIL_INFO>>("global-mails.json");
 
@@ -54,18 +54,19 @@ internal sealed partial class MailArea : Area
     private static bool HasGifts(MAIL_INFO mail) => !mail.MailStatus.GotFlag && mail.ItemData.Count + mail.ResourceData.Count > 0;
 
     /// <summary>
-    /// Deletes expired mails. If there are still too many of a kind, deletes read mails first, and mails with gifts last; the player gets these gifts.
-    /// Uses <see cref="ServerClock.CertainSeconds"/>, since the device's clock may be wrong.
+    /// Deletes expired mails. If there are still too many of a type, deletes read mails first, and mails with gifts last. The player gets the gifts of these
+    /// deleted mails. Uses <see cref="ServerClock.CertainSeconds"/>, since the device's clock may be wrong.
     /// </summary>
     private void DeleteOldMails()
     {
-        var mailsByKind = Mailbox.Where(mail => mail.SendTime + LifeOf(mail) > Clock.CertainSeconds).GroupBy(static mail => mail.Type)
+        var mailsByType = Mailbox.Where(mail => mail.SendTime + LifeOf(mail) > Clock.CertainSeconds).GroupBy(static mail => mail.Type)
             .Select(static mails => mails.OrderByDescending(HasGifts).ThenBy(static mail => mail.MailStatus.ReadFlag).ThenByDescending(static mail => mail.Id).ToList()).ToList();
-        var surplus = mailsByKind.SelectMany(static mails => mails.Skip(GlobalInfo.SMailLimit)).Where(HasGifts).ToList();
+        var surplusWithGifts = mailsByType.SelectMany(static mails => mails.Skip(GlobalInfo.SMailLimit)).Where(HasGifts).ToList();
         Player.Mailbox.MailData.Clear();
-        Player.Mailbox.MailData.Add(mailsByKind.SelectMany(static mails => mails.Take(GlobalInfo.SMailLimit)).OrderBy(static mail => mail.Id));
-        Purse.Gain(surplus.SelectMany(static mail => mail.ItemData), surplus.SelectMany(static mail => mail.ResourceData));
+        Player.Mailbox.MailData.Add(mailsByType.SelectMany(static mails => mails.Take(GlobalInfo.SMailLimit)).OrderBy(static mail => mail.Id));
+        Purse.Gain(surplusWithGifts.SelectMany(static mail => mail.ItemData), surplusWithGifts.SelectMany(static mail => mail.ResourceData));
 
+        // Returns the seconds after which a mail expires.
         static int LifeOf(MAIL_INFO mail)
         {
             if ((MAIL_TYPE)mail.Type == MAIL_TYPE.MtBattlefield)
