@@ -7,7 +7,7 @@ namespace Vantor.LocalServices;
 internal sealed class LegendArea : Area
 {
     private const int _raceCount = 5; // the shadow race, which is the sixth, can't be visited
-    private const int _starRace = 5; // its heroes get a different additional weight in the draw
+    private const int _starRace = 5; // when this race is visited, its heroes get a different bonus in the draw
     private const int _secondsToArrive = 300;
 
     public LegendArea(Session session)
@@ -20,13 +20,13 @@ internal sealed class LegendArea : Area
         });
         On<MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT>(_ =>
         {
-            var result = Meet();
+            var result = MeetHero();
             Send(new MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT { RetCode = (int)result, HeroListId = Player.Legend.HeroListId, VisitExchangeTime = Player.Legend.VisitExchangeTime });
         });
         On<MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_EXCHANGE>(request =>
         {
             var hero = Visit.HeroListId;
-            Send(new MSG_RESP_ACTIVITY_DIAMOND_LEGEND_EXCHANGE { RetCode = (int)Answer(request.OperateType), HeroListId = hero });
+            Send(new MSG_RESP_ACTIVITY_DIAMOND_LEGEND_EXCHANGE { RetCode = (int)AnswerOffer(request.OperateType), HeroListId = hero });
         });
     }
 
@@ -56,7 +56,7 @@ internal sealed class LegendArea : Area
 
     public override void Enter()
     {
-        // Corrects times that are too far ahead, because the device's clock was wrong when they were saved.
+        // The device's clock may have been ahead when these times were saved.
         Visit.VisitWaitTime = Clock.LimitToNow(Visit.VisitWaitTime, ahead: _secondsToArrive);
         Visit.VisitExchangeTime = Clock.LimitToNow(Visit.VisitExchangeTime, ahead: ServerClock.SecondsADay);
         Send(new MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO { DiamondLegendData = Visit });
@@ -64,7 +64,7 @@ internal sealed class LegendArea : Area
 
     private ActivityRetCode Begin(int race)
     {
-        if (!Days.Contains(Clock.Seconds) || !Days.Contains(Clock.Seconds + _secondsToArrive)) // the event would be over before the legend is there
+        if (!Days.Contains(Clock.Seconds) || !Days.Contains(Clock.Seconds + _secondsToArrive)) // the event would be over before the hero arrives
         {
             return ActivityRetCode.Msg_Error_Activity_Expire;
         }
@@ -85,7 +85,7 @@ internal sealed class LegendArea : Area
     /// Chooses the hero whom the player meets, once for each visit. Also succeeds for an expired offer: the time in the answer tells the client
     /// that the visit is over.
     /// </summary>
-    private ActivityRetCode Meet()
+    private ActivityRetCode MeetHero()
     {
         if (HasExpired)
         {
@@ -97,21 +97,21 @@ internal sealed class LegendArea : Area
         }
         if (Visit.HeroListId == 0)
         {
-            Visit.HeroListId = Draw();
+            Visit.HeroListId = DrawHero();
             Visit.VisitExchangeTime = Math.Min(Clock.Seconds + ServerClock.SecondsADay, Days.End);
         }
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
     /// <summary>Draws the hero whom the player meets. Heroes of the visited race are more likely.</summary>
-    private int Draw()
+    private int DrawHero()
     {
         var weights = Event._DiamondLegendInfoList.ToDictionary(static legend => legend.Key, legend => legend.Value.Value1 + RaceBonusOf(legend.Key));
         var roll = Random.Shared.Next(weights.Values.Sum());
-        return weights.First(legend => (roll -= legend.Value) < 0).Key;
+        return weights.First(legend => (roll -= legend.Value) < 0).Key; // the first hero with whom the sum of the weights exceeds the roll
     }
 
-    /// <summary>Returns the additional weight of a hero in the draw; 0 if the hero isn't of the visited race.</summary>
+    /// <summary>Returns a hero's bonus in the draw, which is added to the hero's weight; 0 if the hero isn't of the visited race.</summary>
     private int RaceBonusOf(int hero)
     {
         if (Tables.Get<HeroInfoList>()._List[hero].Race != Visit.ChooseRace)
@@ -123,7 +123,7 @@ internal sealed class LegendArea : Area
     }
 
     /// <summary>Ends the visit. If the player accepts the offer, the hero joins for gems.</summary>
-    private ActivityRetCode Answer(EM_DIAMOND_LEGEND_OPERATE answer)
+    private ActivityRetCode AnswerOffer(EM_DIAMOND_LEGEND_OPERATE answer)
     {
         if (!Event._DiamondLegendInfoList.TryGetValue(Visit.HeroListId, out var legend))
         {
@@ -135,7 +135,8 @@ internal sealed class LegendArea : Area
             {
                 return ActivityRetCode.Msg_Error_Activity_Lack_Money;
             }
-            Purse.Gain([.. Roster.UseHeroCard(Tables.Get<ItemInfoList>()._List.Values.First(item => (EM_SuperType)item.SuperType == EM_SuperType.E_Card && item.value1 == Player.Legend.HeroListId))]);
+            var card = Tables.Get<ItemInfoList>()._List.Values.First(item => (EM_SuperType)item.SuperType == EM_SuperType.E_Card && item.value1 == Player.Legend.HeroListId);
+            Purse.Gain([.. Roster.UseHeroCard(card)]);
         }
         Player.Legend = new();
         return ActivityRetCode.Msg_Error_Activity_None;

@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 /// <summary>What the mall sells for gems: resources, and gifts, of which some are free.</summary>
 internal sealed class MallArea : Area
 {
-    // Types of gifts in the table, which say how often a gift can be bought.
+    // Types of gifts in the table. The limit for purchases applies to a day, a week or a month.
     private const int _dailyGift = 1;
     private const int _dailyGiftForGems = 901;
     private const int _weeklyGift = 7;
@@ -15,10 +15,10 @@ internal sealed class MallArea : Area
     /// <summary>The highest raid class that has gifts of its own.</summary>
     private const int _highestClass = 8;
 
-    /// <summary>Share in the table that fills the storages.</summary>
+    /// <summary>The ResPre of offers that fill the storages. In all other offers, ResPre is a share of what the storages can hold.</summary>
     private const int _fillStorage = -1;
 
-    /// <summary>Share in the table that stands for everything that the storages can hold.</summary>
+    /// <summary>The ResPre that stands for everything that the storages can hold: 100 is one percent.</summary>
     private const float _fullShare = 10_000;
 
     public MallArea(Session session)
@@ -32,7 +32,7 @@ internal sealed class MallArea : Area
     private Dictionary<int, DailyGiftInfo> Gifts => Tables.Get<ActivityInfo>().DailyGiftInfoList;
 
     /// <summary>
-    /// Updates the player's gifts, and sends them to the client. They are of two kinds: the mall's gifts, with the type AtDailyGift, and special offers.
+    /// Updates the player's gifts, and sends them to the client. Those of the type AtDailyGift are the mall's gifts, all others are special offers.
     /// </summary>
     public override void Enter()
     {
@@ -68,7 +68,7 @@ internal sealed class MallArea : Area
         Send(new MSG_RESP_ACTIVITY_TRIGGER_GIFT { RetCode = (int)refusal, TriggerType = request.TriggerType });
     }
 
-    /// <summary>Sells gold or crystals for gems. The amount is a share of what the storages can hold.</summary>
+    /// <summary>Sells gold or crystals for gems. The amount depends on what the storages can hold.</summary>
     private MallRetCode Buy(int id)
     {
         if (!Features.IsOpen(Tables, Player, Feature.Mall) || !Tables.Get<MallInfoList>()._Mall_ResInfoList.TryGetValue(id, out var offer))
@@ -143,7 +143,7 @@ internal sealed class MallArea : Area
         _dailyGift or _dailyGiftForGems => time / ServerClock.SecondsADay,
         _weeklyGift => ((time / ServerClock.SecondsADay) + 3) / 7, // 1 January 1970 was a Thursday, weeks begin on Mondays
         _monthlyGift => MonthOf(DateTime.UnixEpoch.AddSeconds(time)),
-        _ => 0,
+        _ => 0, // these purchases are never reset
     };
 
     private static long MonthOf(DateTime date) => (date.Year * 12) + date.Month;

@@ -6,7 +6,7 @@ internal sealed class PassArea : Area
     /// <summary>Id of the pass in its table.</summary>
     public const int PassId = 101;
 
-    /// <summary>Points for each harvest and each upgrade, until the player has got <see cref="_maxWorkPoints"/> on a day.</summary>
+    /// <summary>Points for each harvest and each upgrade. A day brings at most <see cref="_maxWorkPoints"/>.</summary>
     private const int _workPoints = 5;
     private const int _maxWorkPoints = 50;
     private const int _lastSeasonText = 686022;
@@ -22,7 +22,8 @@ internal sealed class PassArea : Area
     }
 
     /// <summary>
-    /// The pass in its table. Its time values are seconds: 1 for a season, 2 for the break after it, 3 for the sale of points before its end.
+    /// The pass in its table. In seconds, TimeValue1 is the length of a season, and TimeValue2 the length of the break after it. Points are sold in the
+    /// last TimeValue3 seconds of a season.
     /// </summary>
     private BattlePassInfo Info => Tables.Get<BattlePassInfoList>()._List[PassId];
 

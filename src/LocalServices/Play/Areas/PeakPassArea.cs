@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The pass for victories in the peak arena.</summary>
+/// <summary>The pass for victories in the Peak Arena.</summary>
 internal sealed class PeakPassArea : ArenaPassArea
 {
     public PeakPassArea(Session session)
