@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 /// <summary>The world map as the player sees it, and the movements of the player's island.</summary>
 internal sealed partial class MapArea : Area
 {
-    /// <summary>Width and height of the area that the client is told about, in cells. Larger than what it shows at once.</summary>
+    /// <summary>Width and height of the part of the map that is sent to the client, in cells. The screen shows less at once.</summary>
     private const int _viewSize = 40;
 
     private readonly WorldMap _map;
@@ -14,12 +14,12 @@ internal sealed partial class MapArea : Area
     private readonly Teams _teams;
 
     /// <summary>
-    /// The islands that the client knows, by user id, each with the record that was last sent. The map replaces an island's record at each change, so
-    /// a different object has to be sent again. If the player's island follows a captain, the captain's record is here under both ids.
+    /// The last record that was sent to the client about each island, by user id. The map creates a new record when an island changes, so an island has to
+    /// be sent again when its record is another object. If the player's island follows a captain, both ids have the captain's record.
     /// </summary>
     private readonly Dictionary<ulong, CastleState> _sentIslands = [];
 
-    /// <summary>The territories that the client knows, by guild id. The map always creates new records of them, so their contents are compared.</summary>
+    /// <summary>The last record that was sent to the client about each territory, by guild id. The map always creates new ones, so compare the contents.</summary>
     private readonly Dictionary<ulong, MSG_PUSH_MAP_GUILD_BUILD_LAYOUT> _sentTerritories = [];
 
     /// <summary>The cell in the middle of what the player sees; null while the player isn't on the map.</summary>
@@ -47,7 +47,7 @@ internal sealed partial class MapArea : Area
 
     private CastleState OwnIsland => _map.Find(OwnId) ?? throw new InvalidOperationException("the player's island isn't on the world map");
 
-    /// <summary>The record that shows the client where the player's island is: its own, or that of the captain whom it follows.</summary>
+    /// <summary>The record that tells the client where the player's island is. If the island follows a captain, this is the captain's record.</summary>
     private CastleState ShownIsland => _map.FindOwnOrCaptainsIsland(OwnId) ?? throw new InvalidOperationException("the player's island isn't on the world map");
 
     /// <summary>Whether the player looks at the map. After a battle, this is false until the player has read the result.</summary>
@@ -99,7 +99,7 @@ internal sealed partial class MapArea : Area
     public void Update()
     {
         _map.UpdatePlayer(Player);
-        if (_sentIslands.TryGetValue(OwnId, out var known) && known != _map.FindOwnOrCaptainsIsland(OwnId))
+        if (_sentIslands.TryGetValue(OwnId, out var lastSent) && lastSent != _map.FindOwnOrCaptainsIsland(OwnId))
         {
             TellOwnIsland();
         }
@@ -122,8 +122,8 @@ internal sealed partial class MapArea : Area
     }
 
     /// <summary>
-    /// Sends everything around a point. Also tells the client to remove islands that have sailed out of sight, or that left while the player wasn't
-    /// on the map. The client removes all others by itself.
+    /// Sends everything around a point. Also tells the client to remove islands that have sailed out of view. The client itself
+    /// removes islands that don't move, but not those that left while the player wasn't on the map.
     /// </summary>
     private void Show(ST_MAP_POINT view)
     {
@@ -216,8 +216,9 @@ internal sealed partial class MapArea : Area
     }
 
     /// <summary>
-    /// Forgets what the player no longer sees. Tells the client to remove the territories, and the islands for which the condition is true.
+    /// Forgets the islands and territories that the player no longer sees, and tells the client to remove them.
     /// </summary>
+    /// <param name="isRemoved">Whether the client has to be told about an island.</param>
     private void ForgetUnseen(Func<CastleState, bool> isRemoved)
     {
         var islands = _sentIslands.Values.Where(island => IdOf(island) != IdOf(ShownIsland) && !IsInView(_map.FindOwnOrCaptainsIsland(IdOf(island))!)).ToArray();
@@ -230,7 +231,9 @@ internal sealed partial class MapArea : Area
         {
             _sentTerritories.Remove(guild);
         }
-        var removed = new MSG_PUSH_MAP_RM_CACHE { PlayerCastleMoveIdList = { islands.Where(isRemoved).SelectMany(static island => island.TeamSnakeList.Select(static follower => follower.BaseInfo.UserId).Append(IdOf(island))) }, GuildIdList = { guilds } };
+        // The record of a captain's island includes the islands that follow it.
+        var islandIds = islands.Where(isRemoved).SelectMany(static island => island.TeamSnakeList.Select(static follower => follower.BaseInfo.UserId).Append(IdOf(island)));
+        var removed = new MSG_PUSH_MAP_RM_CACHE { PlayerCastleMoveIdList = { islandIds }, GuildIdList = { guilds } };
         if (removed.CalculateSize() > 0)
         {
             Send(removed);
