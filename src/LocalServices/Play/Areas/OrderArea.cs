@@ -7,10 +7,10 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class OrderArea : Area
 {
-    /// <summary>Flag of requests for the new orders of a day. Other flags buy an exchange of the waiting orders.</summary>
+    /// <summary>Flag of requests for the new orders of a day, which are free. With other flags, the player pays for new orders.</summary>
     private const int _freeRefresh = 0;
 
-    /// <summary>Id in requests to collect the rewards of all finished orders.</summary>
+    /// <summary>The id in a request that collects the rewards of all finished orders at once.</summary>
     private const int _allOrders = 0;
 
     public OrderArea(Session session)
@@ -43,7 +43,7 @@ internal sealed class OrderArea : Area
         TellState();
     }
 
-    /// <summary>Sets orders aside that the table doesn't have at the moment, which frees their heroes. Takes back those that it has again.</summary>
+    /// <summary>Sets aside orders that an update has removed from the table, which frees their heroes. Brings them back if the table has them again.</summary>
     private void AdaptToTable()
     {
         foreach (var order in State.Data.Where(order => !Orders.ContainsKey(order.Id)).ToList())
@@ -84,7 +84,7 @@ internal sealed class OrderArea : Area
         }
         State.DailyPayNum = 0;
         State.DailyRefreshTime = Clock.Tomorrow;
-        notice = Exchange(int.MaxValue);
+        notice = ReplaceOrders(int.MaxValue);
         return Refusal.None;
     }
 
@@ -102,16 +102,17 @@ internal sealed class OrderArea : Area
             return Refusal.TooExpensive;
         }
         State.DailyPayNum++;
-        notice = Exchange(waiting);
+        notice = ReplaceOrders(waiting);
         return Refusal.None;
     }
 
-    /// <summary>Replaces the orders that haven't been started. The same order isn't offered twice in a row, as long as there are others.</summary>
-    private MSG_NOTICE_UPDATE_REWARD_ORDER Exchange(int maxCount)
+    /// <summary>Replaces the orders that haven't been started. Offers a replaced order again only if there are no others.</summary>
+    /// <param name="maxCount">Largest number of new orders.</param>
+    private MSG_NOTICE_UPDATE_REWARD_ORDER ReplaceOrders(int maxCount)
     {
-        var former = State.Data.Where(static order => order.StartTime < 1).Select(static order => order.Id).ToArray();
+        var replaced = State.Data.Where(static order => order.StartTime < 1).Select(static order => order.Id).ToArray();
         var kept = State.Data.Where(static order => order.StartTime >= 1).ToArray();
-        // QualityList has the quality of each order that the player can have at once. Those of the kept orders are taken out.
+        // QualityList has the quality of each order that the player can have at once. The qualities of the kept orders are taken out.
         var qualities = (RowOf(State.PrestigeLevel)?.QualityList ?? []).Select(static quality => (int)quality).ToList();
         foreach (var order in kept)
         {
@@ -121,7 +122,7 @@ internal sealed class OrderArea : Area
         var added = new List<REWARD_ORDER_QUEST>();
         foreach (var quality in qualities.OrderDescending().Take(maxCount))
         {
-            if (ChooseOrder(quality, taken, former) is { } order)
+            if (ChooseOrder(quality, taken, replaced) is { } order)
             {
                 taken.Add(order.Id);
                 added.Add(new REWARD_ORDER_QUEST { Id = order.Id });
@@ -131,14 +132,14 @@ internal sealed class OrderArea : Area
         State.Data.Clear();
         State.Data.Add(kept);
         State.Data.Add(added);
-        return new() { RemoveIds = { former }, AddQuests = { added } };
+        return new() { RemoveIds = { replaced }, AddQuests = { added } };
     }
 
     /// <summary>Chooses a random order of a quality. Returns null if all of them are taken.</summary>
-    /// <param name="former">Ids of orders that are only chosen if there are no others.</param>
-    private OrderQuestInfo? ChooseOrder(int quality, HashSet<int> taken, int[] former) => Orders.Values
+    /// <param name="replaced">Ids of the replaced orders, which are only chosen if there are no others.</param>
+    private OrderQuestInfo? ChooseOrder(int quality, HashSet<int> taken, int[] replaced) => Orders.Values
         .Where(order => order.Quality == quality && !taken.Contains(order.Id))
-        .OrderBy(order => former.Contains(order.Id)).ThenBy(static _ => Random.Shared.Next())
+        .OrderBy(order => replaced.Contains(order.Id)).ThenBy(static _ => Random.Shared.Next())
         .FirstOrDefault();
 
     private void TellOrders(MSG_NOTICE_UPDATE_REWARD_ORDER notice)
@@ -163,7 +164,7 @@ internal sealed class OrderArea : Area
         Send(reply);
     }
 
-    /// <summary>Whether these heroes can be sent: all free, one of the right race for each place, and enough with the required stars.</summary>
+    /// <summary>Whether these heroes can be sent. They must be free and have the required races, and enough of them the required stars.</summary>
     private bool CanBeSent(OrderQuestInfo order, IReadOnlyCollection<int> heroIds)
     {
         var heroes = Player.Heroes.Data.Where(hero => heroIds.Contains(hero.HeroId)).ToArray();
@@ -185,7 +186,8 @@ internal sealed class OrderArea : Area
             return;
         }
         Player.CountGoal(Goal.OrdersDone, done.Length);
-        QuestReward[] gains = [.. done.SelectMany(order => Orders[order.Id].Reward).GroupBy(static item => item.ItemId).Select(static same => new QuestReward { ItemId = same.Key, Num = same.Sum(static item => item.Num) })];
+        var rewardsByItem = done.SelectMany(order => Orders[order.Id].Reward).GroupBy(static reward => reward.ItemId);
+        QuestReward[] gains = [.. rewardsByItem.Select(static rewards => new QuestReward { ItemId = rewards.Key, Num = rewards.Sum(static reward => reward.Num) })];
         Purse.Gain(gains);
         Purse.AddToMessage(gains, reply.ItemData, reply.ResourceData);
         foreach (var order in done)
@@ -201,7 +203,7 @@ internal sealed class OrderArea : Area
         TellOrders(new() { RemoveIds = { done.Select(static order => order.Id) } });
         if (reply.PrestigeLevel != 0)
         {
-            TellState(); // in the answer, a count of 0 means "unchanged" for the client
+            TellState(); // CompleteCount is 0 now, which the client ignores in the answer
         }
     }
 

@@ -42,12 +42,14 @@ internal sealed partial class QuestArea
         return CountFor(step) - countAtStart;
     }
 
-    /// <summary>Updates the progress of a quest's step, and begins the next step when it is done. Returns false if nothing has changed.</summary>
+    /// <summary>Updates the progress of a quest's step, and begins the next step when this one is done. Returns false if nothing has changed.</summary>
+    /// <param name="value">The new progress.</param>
     private bool Advance(QUEST_INFO quest, int value)
     {
         var target = Math.Max(StepOf(quest).GetTargetValue(), 1);
         value = Math.Min(value, target);
-        var decreases = value < quest.Value && (Goal)StepOf(quest).SubType == Goal.HeroesOnGuard && !IsDone(quest); // a hero may have left the guarded building
+        // Progress is kept, except for this goal: heroes can leave the buildings that they guard.
+        var decreases = value < quest.Value && (Goal)StepOf(quest).SubType == Goal.HeroesOnGuard && !IsDone(quest);
         if (value <= quest.Value && !decreases)
         {
             return false;

@@ -3,8 +3,8 @@ using QuestMsg;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part of the quest area for daily and weekly quests and achievements. Daily and weekly quests start anew at midnight, even while the player is
-/// online. The points of all three unlock reward boxes. In names such as <c>DailyRank</c>, "Rank" means these points.
+/// The part of the quest area for daily quests, weekly quests and achievements. All three bring points, which unlock reward boxes. In names such as
+/// <c>DailyRank</c>, "Rank" means these points. Daily and weekly quests start anew at midnight, even while the player is online.
 /// </content>
 internal sealed partial class QuestArea
 {
@@ -24,8 +24,8 @@ internal sealed partial class QuestArea
     private static readonly int[] _dailyTypes = [_dailyQuest, _raidQuest, _showdownBoxQuest, _peakArenaBoxQuest];
 
     /// <summary>
-    /// Ends the quests' day if it is over. To be called before a week of the limited-time events ends, because unclaimed quests of that week's last day
-    /// still count for it.
+    /// Ends the quests' day if it is over. Call this before a week of the limited-time events ends: unclaimed quests of the last day still count for that
+    /// week.
     /// </summary>
     public void EndDay()
     {
@@ -63,7 +63,7 @@ internal sealed partial class QuestArea
         if (Clock.IsOver((long)quests.DailyQuestResetTime))
         {
             var endedDay = ((long)quests.DailyQuestResetTime / ServerClock.SecondsADay) - 1;
-            var boxes = Tables.Get<QuestDailyInfoList>()._List[0].QuestDailyRewardList.Select(box => OpenDaily(box.Id));
+            var boxes = Tables.Get<QuestDailyInfoList>()._List[0].QuestDailyRewardList.Select(box => OpenDailyBox(box.Id));
             var eventRewards = Session.Events.EndDay(endedDay); // one of the publisher's events also rewards the points of daily quests
             SendUnclaimed(_dailyTypes, ResourceType.RT_DailyRank, Feature.DailyQuests, boxes.Concat(eventRewards));
             quests.DailyQuestResetTime = (ulong)Clock.Tomorrow;
@@ -73,9 +73,10 @@ internal sealed partial class QuestArea
             Restart(_dailyTypes, ResourceType.RT_DailyRank);
         }
         var nextWeek = ((((Clock.Seconds - _firstMonday) / _secondsAWeek) + 1) * _secondsAWeek) + _firstMonday;
-        if ((long)quests.WeeklyQuestResetTime <= Clock.Seconds || (long)quests.WeeklyQuestResetTime > nextWeek + _secondsAWeek) // or set far ahead by a wrong clock
+        var isTooFarAhead = (long)quests.WeeklyQuestResetTime > nextWeek + _secondsAWeek; // saved while the device's clock was wrong
+        if ((long)quests.WeeklyQuestResetTime <= Clock.Seconds || isTooFarAhead)
         {
-            SendUnclaimed([_weeklyQuest], ResourceType.RT_WeeklyRank, Feature.WeeklyQuests, Tables.Get<QuestWeeklyInfoList>()._List[0].QuestWeeklyRewardList.Select(box => OpenWeekly(box.Id)));
+            SendUnclaimed([_weeklyQuest], ResourceType.RT_WeeklyRank, Feature.WeeklyQuests, Tables.Get<QuestWeeklyInfoList>()._List[0].QuestWeeklyRewardList.Select(box => OpenWeeklyBox(box.Id)));
             quests.WeeklyQuestResetTime = (ulong)nextWeek;
             quests.WeeklyRankTakeRewardNum = 0;
             Restart([_weeklyQuest], ResourceType.RT_WeeklyRank);
@@ -84,7 +85,7 @@ internal sealed partial class QuestArea
 
     /// <summary>Sends unclaimed rewards by mail: those of finished quests, and of the boxes that the quests' points unlock.</summary>
     /// <param name="feature">The feature that opens these quests. The quests are skipped while it is closed.</param>
-    /// <param name="boxes">Contents of the boxes; null for opened or unreached ones. They are only read after the quests have brought their points.</param>
+    /// <param name="boxes">Contents of the boxes; null for boxes that can't be opened. Only read after the quests have brought the points that unlock boxes.</param>
     private void SendUnclaimed(int[] types, ResourceType points, FunctionOpenType feature, IEnumerable<List<QuestReward>?> boxes)
     {
         const int leftBehindText = 698505;
@@ -152,7 +153,7 @@ internal sealed partial class QuestArea
     }
 
     /// <summary>Opens a box for the points of daily quests. Returns null if that isn't possible.</summary>
-    private List<QuestReward>? OpenDaily(int id)
+    private List<QuestReward>? OpenDailyBox(int id)
     {
         var box = Tables.Get<QuestDailyInfoList>()._List[0].QuestDailyRewardList.Find(box => box.Id == id);
         if (box == null || Purse.Amount(ResourceType.RT_DailyRank) < box.Rank || IsTaken(Player.Quests.DailyRankTakeRewardNum, id))
@@ -164,7 +165,7 @@ internal sealed partial class QuestArea
     }
 
     /// <summary>Opens a box for the points of weekly quests. Returns null if that isn't possible.</summary>
-    private List<QuestReward>? OpenWeekly(int id)
+    private List<QuestReward>? OpenWeeklyBox(int id)
     {
         var box = Tables.Get<QuestWeeklyInfoList>()._List[0].QuestWeeklyRewardList.Find(box => box.Id == id);
         if (box == null || Purse.Amount(ResourceType.RT_WeeklyRank) < box.Rank || IsTaken(Player.Quests.WeeklyRankTakeRewardNum, id))

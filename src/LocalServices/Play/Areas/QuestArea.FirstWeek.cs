@@ -8,7 +8,7 @@ internal sealed partial class QuestArea
     /// <summary>The type of these quests in the quest table.</summary>
     private const int _sevenDaysQuest = 8;
 
-    /// <summary>Number of days since the first of the seven.</summary>
+    /// <summary>The current day, from 0. After the seven days, 7 or more.</summary>
     private long Today => (Clock.Seconds - Player.Quests.Start7DayTime) / ServerClock.SecondsADay;
 
     private SevenActivityInfo? SevenDays => Tables.Get<ActivityInfo>().SevenActivityInfoList.GetValueOrDefault(Player.Quests.Activity7DaysId);
@@ -64,13 +64,13 @@ internal sealed partial class QuestArea
         return ended;
     }
 
-    /// <summary>Returns the unclaimed gifts for the time since the first login, and marks them as taken. They end with the seven days.</summary>
+    /// <summary>Returns the unclaimed gifts for the time since the first login, and marks them as taken. No gifts remain after the seven days.</summary>
     private List<QuestReward> TakeTimeGifts()
     {
         var taken = Player.PlayTimeGifts.TimeGiftRewardFlag;
         Player.PlayTimeGifts.TimeGiftRewardFlag = uint.MaxValue;
         Send(Player.PlayTimeGifts);
-        // Bit n stands for gift n, counted from 1.
+        // The first gift has bit 1, not bit 0.
         return [.. Tables.Get<ActivityInfo>().OnlineRewardInfoList.Where((_, index) => (taken & (2u << index)) == 0).SelectMany(static gift => gift.RewardList)];
     }
 
@@ -79,7 +79,7 @@ internal sealed partial class QuestArea
     private Refusal SellGift(int day)
     {
         var isOnSale = day <= Today + 1 && SevenDays?.DayGiftList.ElementAtOrDefault(day - 1) != null;
-        var bit = 1 << ((SevenDays?.DayQuestList.Count ?? 0) + day); // after the bits of the boxes
+        var bit = 1 << ((SevenDays?.DayQuestList.Count ?? 0) + day); // Take7DayFlag has the bits of the boxes first, then those of the gifts
         if (!isOnSale || (Player.Quests.Take7DayFlag & bit) != 0)
         {
             return Refusal.Unknown;
@@ -115,7 +115,8 @@ internal sealed partial class QuestArea
             && (Player.Quests.Take7DayFlag & (1 << box)) == 0;
     }
 
-    /// <summary>Returns the content of a box: that of a day, from 1, or with 0 the one for the whole seven days.</summary>
+    /// <summary>Returns the content of a box.</summary>
+    /// <param name="box">Day of the seven, from 1; 0 for the box of all days.</param>
     private List<QuestReward> BoxOf(int box) => SevenDays!.DayRewardList[box == 0 ? SevenDays.DayQuestList.Count : box - 1].RewardList;
 
     /// <summary>Whether the day of a quest has come. Always true for quests outside of the seven days.</summary>

@@ -24,8 +24,8 @@ internal sealed partial class QuestArea
     }
 
     /// <summary>
-    /// Completes a special talk, which counts as soon as the quest sends the player's island to the NPC. For players who sail there by themselves, it counts
-    /// after the talk, like others: see <see cref="CompleteTalk"/>.
+    /// Completes a special talk as soon as the quest sends the player's island to the NPC. If the player sails there without the quest's help, the talk itself
+    /// completes the step: see <see cref="CompleteTalk"/>.
     /// </summary>
     private void CompleteSpecialTalk(MSG_REQUEST_SPECIAL_DIALOGUE request)
     {

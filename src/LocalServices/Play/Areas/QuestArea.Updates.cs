@@ -3,8 +3,8 @@ using QuestMsg;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part for updates that remove quests or steps of quests. The player's progress in them is kept in <see cref="PlayerState.UnknownQuests"/>, and comes
-/// back if a later update brings them back.
+/// The part of the quest area for quests, or steps of quests, that an update of the game has removed. The player's progress is kept in
+/// <see cref="PlayerState.UnknownQuests"/>. If a later update brings the quest back, the player continues there.
 /// </content>
 internal sealed partial class QuestArea
 {

@@ -3,16 +3,17 @@ using QuestMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// All quests. The main quests follow one another and tell the player what to do next. QuestArea.Counting.cs counts the progress; QuestArea.Days.cs
-/// has the quests that start anew each day, and QuestArea.FirstWeek.cs those of a newcomer's first seven days ("SevenDays"). QuestArea.Updates.cs is for
-/// quests that an update has removed.
+/// All quests. This file has the main quests, which follow one another and tell the player what to do next, and gives the rewards of all quests. Other files
+/// count the progress (Counting), and have the daily and weekly quests (Days) and the quests of a newcomer's first seven days (FirstWeek).
 /// </summary>
 /// <remarks>Once the reward of a quest has been claimed, its step is 0.</remarks>
 internal sealed partial class QuestArea : Area
 {
     private const int _mainQuest = 1;
 
-    /// <summary>Last main quest of players for whom none is saved: earlier versions didn't save it, and their main quests ended here.</summary>
+    /// <summary>
+    /// The last main quest that earlier versions had. They didn't save <see cref="PlayerState.LastMainQuest"/>, so this quest replaces it for their players.
+    /// </summary>
     private const int _formerLastQuest = 102008;
 
     /// <summary>Points for the activity pass that each quest brings.</summary>
@@ -57,7 +58,7 @@ internal sealed partial class QuestArea : Area
 
     private bool IsMain(QUEST_INFO quest) => QuestTable[quest.Id].Type == _mainQuest;
 
-    /// <summary>Begins the first main quest for a new player. For others, begins the next one if an update has added it after their last one.</summary>
+    /// <summary>Begins the first main quest for a new player. If the player has finished all of them, begins the next one that an update has added.</summary>
     private void BeginMainQuest()
     {
         if (!Player.HasBegunQuests)
@@ -100,8 +101,8 @@ internal sealed partial class QuestArea : Area
         {
             RECEIVE_REWARD_TYPE.RrttQuest or RECEIVE_REWARD_TYPE.RrttDailyPlunder => Finish(request.Value, answer, changes),
             RECEIVE_REWARD_TYPE.RrttChapter => OpenChapter(request.Value, answer),
-            RECEIVE_REWARD_TYPE.RrttDailyRank => OpenDaily(request.Value),
-            RECEIVE_REWARD_TYPE.RrttWeeklyRank => OpenWeekly(request.Value),
+            RECEIVE_REWARD_TYPE.RrttDailyRank => OpenDailyBox(request.Value),
+            RECEIVE_REWARD_TYPE.RrttWeeklyRank => OpenWeeklyBox(request.Value),
             RECEIVE_REWARD_TYPE.RrttAchievement => OpenAchievementBox(request.Value, changes),
             RECEIVE_REWARD_TYPE.Rrtt7DayComplete => OpenBox(request.Value),
             RECEIVE_REWARD_TYPE.Rrtt7DayUltimate => OpenBox(0), // the box for all seven days
