@@ -14,6 +14,9 @@ internal abstract class SeparateMapArea : Area
     /// <summary>Number of simulated players on the map.</summary>
     protected const int SimulatedPlayerCount = 4;
 
+    /// <summary>Islands must be more than this number of cells apart, so that they don't touch.</summary>
+    private const int _distanceBetweenIslands = 1;
+
     private readonly EM_MAP_TYPE _kind;
 
     /// <summary>Finds ways around the map's obstacles.</summary>
@@ -21,13 +24,13 @@ internal abstract class SeparateMapArea : Area
 
     private long _endsAt;
 
-    /// <summary>The simulated player who has left last. The next one to come is another.</summary>
+    /// <summary>Id of the simulated player whose island was removed last. Another one comes next.</summary>
     private ulong _lastLeft;
 
     /// <summary>Number of the player's current visit to the map. Scheduled actions of an earlier visit are ignored.</summary>
     private int _visit;
 
-    /// <summary>Creates the area, and takes over the requests about the world map while its own map is open.</summary>
+    /// <summary>Creates the area. While the separate map is open, this area answers requests about the world map.</summary>
     /// <param name="obstacles">Name of the file with the map's obstacles.</param>
     protected SeparateMapArea(Session session, GameServer server, EM_MAP_TYPE kind, string obstacles)
         : base(session)
@@ -38,7 +41,7 @@ internal abstract class SeparateMapArea : Area
         _paths = new Lazy<JpsPlus>(() => SeaChart.ReadPaths(server.Tables, server.Log, obstacles));
         session.Intercept<MSG_REQUEST_MAP_VIEW_DETAIL_INFO>(request => RunIfOpen(() =>
         {
-            Session.Map.ReturnFromBattle(); // clients only ask for the view while they show the map
+            Session.Map.ReturnFromBattle(); // the client shows the map, so the player has left the last battle
             var view = new MSG_RESP_MAP_VIEW_DETAIL_INFO { MapType = MapType, ViewPoint = request.ViewPoint, ViewWidth = viewSize, ViewHeight = viewSize, PlayerCastleList = { Islands.Values } };
             Monsters.ForEach(monster => monster.AddToMessage(view));
             Send(view);
@@ -57,7 +60,7 @@ internal abstract class SeparateMapArea : Area
         })));
     }
 
-    /// <summary>The map's type as clients know it: its kind, and the server from which the player comes.</summary>
+    /// <summary>The map's type in messages: its kind, and the number of the server from which the player comes.</summary>
     private int MapType => (Session.Map.ServerId << 16) | (int)_kind;
 
     protected GameServer Server { get; }
@@ -78,7 +81,7 @@ internal abstract class SeparateMapArea : Area
     /// <summary>Largest distance from <see cref="Middle"/> at which islands and monsters appear, in cells.</summary>
     protected virtual int MaxDistance => 6;
 
-    /// <summary>The cell in the middle of the map. The grid is turned by 45 degrees against the map's edges.</summary>
+    /// <summary>The cell in the middle of the map.</summary>
     protected virtual (int X, int Y) Middle => (100, 100);
 
     /// <summary>Whether the player's island can appear on a cell. False for cells behind something large, which would hide the island.</summary>
@@ -87,7 +90,7 @@ internal abstract class SeparateMapArea : Area
     /// <summary>The simulated players who can come to the map.</summary>
     protected virtual IEnumerable<ulong> Candidates => Server.SimulatedPlayers.All.Select(static simulatedPlayer => simulatedPlayer.Role.UserId).Where(Server.IsOnline);
 
-    /// <summary>Whether the map's only monster was beaten, so that the map can close before its time is over.</summary>
+    /// <summary>Whether the map can close before its time is over, because its only monster was beaten.</summary>
     protected virtual bool IsOver => false;
 
     /// <summary>The message that tells the client that the player has left the map.</summary>
@@ -133,7 +136,7 @@ internal abstract class SeparateMapArea : Area
     protected virtual MapRetCode AttackMonster(Monster? monster) => MapRetCode.Msg_Error_Map_Not_Open;
 
     /// <summary>Leads the player into the battle with a monster.</summary>
-    /// <param name="begin">Called when the battle starts. Before that, the player can still leave without a battle.</param>
+    /// <param name="begin">Called when the battle starts. If the player leaves before, the battle doesn't count.</param>
     /// <param name="end">Called when the battle is over: whether the player has won, and the damage to the monster's core.</param>
     /// <param name="health">Health that the core has left from earlier battles; 0 for full health.</param>
     protected void Fight(E_CombatType kind, Monster monster, Action begin, Action<bool, long> end, long health = 0)
@@ -201,7 +204,7 @@ internal abstract class SeparateMapArea : Area
         return true;
     }
 
-    /// <summary>Removes an island from the map. The position (-1, -1) tells the client to do the same.</summary>
+    /// <summary>Removes an island from the map, and tells the client. In the message, the position (-1, -1) stands for a removed island.</summary>
     protected void Remove(ulong user)
     {
         if (Islands.Remove(user, out var island))
@@ -218,23 +221,25 @@ internal abstract class SeparateMapArea : Area
     protected JPSWorldPoint PositionOf(CastleState island) => SeaChart.PositionOf(island, Clock);
 
     /// <summary>
-    /// Returns a random cell without an obstacle, away from monsters, and with no island beside it once all islands have arrived. After many failed
-    /// tries, returns any cell.
+    /// Returns a random cell without an obstacle, and not too near to a monster or an island. A sailing island counts as if it had already arrived. After
+    /// many failed tries, returns any cell.
     /// </summary>
     protected (int X, int Y) FindFreeCell(Predicate<(int X, int Y)>? isWanted = null)
     {
         const int maxTries = 500;
+        const int distanceToMonsters = 3;
         for (var tries = 0; ; tries++)
         {
             var cell = (X: Middle.X + Random.Shared.Next(-MaxDistance, MaxDistance + 1), Y: Middle.Y + Random.Shared.Next(-MaxDistance, MaxDistance + 1));
             if (tries > maxTries || (isWanted?.Invoke(cell) != false && _paths.Value.IsFree(SeaChart.MiddleOf(cell))
-                && Islands.Values.All(island => IsApart(cell, GoalOf(island), 1)) && Monsters.All(monster => IsApart(cell, monster.Cell, 3))))
+                && Islands.Values.All(island => IsApart(cell, GoalOf(island), _distanceBetweenIslands)) && Monsters.All(monster => IsApart(cell, monster.Cell, distanceToMonsters))))
             {
                 return cell;
             }
         }
     }
 
+    /// <summary>Whether two cells are more than a distance apart, horizontally or vertically.</summary>
     private static bool IsApart((int X, int Y) a, (int X, int Y) b, int distance) => Math.Max(Math.Abs(a.X - b.X), Math.Abs(a.Y - b.Y)) > distance;
 
     /// <summary>Returns the cell where an island stays, or where it is going to arrive.</summary>
@@ -286,7 +291,7 @@ internal abstract class SeparateMapArea : Area
                    select SeaChart.MiddleOf(cell);
         return free.FirstOrDefault(position);
 
-        bool IsClear((int X, int Y) cell) => Islands.All(island => island.Key == Id || IsApart(cell, GoalOf(island.Value), 1));
+        bool IsClear((int X, int Y) cell) => Islands.All(island => island.Key == Id || IsApart(cell, GoalOf(island.Value), _distanceBetweenIslands));
     }
 
     /// <summary>
@@ -315,7 +320,8 @@ internal abstract class SeparateMapArea : Area
         }
         var idle = Islands.Values.Where(island => island.Status == EM_PLAYER_CASTLE_STATUS.ENone && IdOf(island) != Id && IdOf(island) != Target && !IsPlayerNear(island)).Select(IdOf).ToArray();
         Random.Shared.Shuffle(idle);
-        if ((Islands.Count > SimulatedPlayerCount || !LetSimulatedPlayerEnter()) && idle.Length > 0)
+        var hasNewcomer = Islands.Count <= SimulatedPlayerCount && LetSimulatedPlayerEnter();
+        if (!hasNewcomer && idle.Length > 0)
         {
             LetAct(idle);
         }
@@ -328,12 +334,12 @@ internal abstract class SeparateMapArea : Area
         return !IsApart(GoalOf(Islands[Id]), SeaChart.CellOf(PositionOf(island)), maxDistance);
     }
 
-    /// <summary>Lets an island sail to a point. Returns why it can't, or no error.</summary>
-    /// <param name="argument">The client's note about what to do on arrival. It gets this back.</param>
+    /// <summary>Lets an island sail to a point. Returns an error if no way leads there.</summary>
+    /// <param name="argument">The client's note about what to do on arrival. The server sends it back to the client.</param>
     /// <param name="sequence">The client's number for the march; 0 for simulated players.</param>
     private MapRetCode Sail(ulong user, JPSWorldPoint target, int argument, int sequence)
     {
-        const int speed = 297; // thousandths of a unit per millisecond, as on all maps
+        const int speed = 297; // on all maps, in thousandths of a world unit per millisecond
         if (_paths.Value.Request_Path2(PositionOf(Islands[user]), target, out var path) != JpsPlus.Result.Success)
         {
             return MapRetCode.Msg_Error_Map_Path;

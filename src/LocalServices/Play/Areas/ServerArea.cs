@@ -3,7 +3,7 @@ using LoginMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Simulated servers between which the player can move the island. In fact, all of them are this one. Other islands are only visible on server 1. The
+/// The servers between which the player can move the island. This program simulates all of them. Other islands are only visible on server 1. The
 /// numbers of players are invented, and a server only closes when a developer enters a command.
 /// </summary>
 internal sealed class ServerArea : Area
@@ -15,7 +15,7 @@ internal sealed class ServerArea : Area
 
     private readonly GameServer _server;
 
-    /// <summary>Number of the server that is closing, which players can't enter any more; 0 for none.</summary>
+    /// <summary>Number of the server that is closing; 0 for none. The player can't move the island there.</summary>
     private int _closing;
 
     public ServerArea(Session session, GameServer server)

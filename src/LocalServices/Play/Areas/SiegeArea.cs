@@ -8,12 +8,12 @@ namespace Vantor.LocalServices;
 internal sealed class SiegeArea : Area
 {
     /// <summary>
-    /// The highest bit of <see cref="PlayerState.SiegeResults.Flag"/>: the player has beaten a monster of the siege. The lowest three bits mark the claimed
+    /// The highest bit of <see cref="PlayerState.SiegeResults.Flag"/>, set when the player has beaten a monster. The lowest three bits mark the claimed
     /// rewards for beaten monsters.
     /// </summary>
     private const int _hasBeatenMonsterBit = int.MinValue;
 
-    /// <summary>Rows of the rewards for beaten monsters: common ones, elites, and lords.</summary>
+    /// <summary>Rows in the table of rewards for beaten monsters: for common ones, elites, and lords.</summary>
     private static readonly int[] _killRewardRows = [1, 3, 9];
 
     /// <summary>Rare items that any beaten monster can bring, each with its chance in 10,000.</summary>
@@ -49,8 +49,8 @@ internal sealed class SiegeArea : Area
     private int Score => (int)(_monsters.Damages.GetValueOrDefault(Player.Role.UserId) / _damagePerPoint);
 
     /// <summary>
-    /// What the player has done in this siege. The results of the last siege are kept until its rewards have been sent: only then does
-    /// <see cref="Monsters.Round"/> change to the number of the new siege, <see cref="Siege.Round"/>.
+    /// What the player has done in the siege with the number <see cref="Monsters.Round"/>. When a new siege opens, this number only changes after the
+    /// unclaimed rewards of the last siege have been sent.
     /// </summary>
     private PlayerState.SiegeResults Results => Player.Siege = Player.Siege.Of(_monsters.Round);
 
@@ -60,7 +60,7 @@ internal sealed class SiegeArea : Area
         .Select(static (line, index) => (index + 1, line.Player!, line.Damage));
 
     /// <summary>
-    /// Tells the client the state of the siege. To be called when the client has entered the map, because it ignores these messages before.
+    /// Tells the client the state of the siege. To be called when the client has entered the map, because it ignores earlier messages.
     /// </summary>
     public void TellState()
     {
@@ -83,7 +83,8 @@ internal sealed class SiegeArea : Area
     }
 
     /// <summary>
-    /// Counts a monster that the player has beaten. Returns the loot; empty once the day's limit for this kind of monster is reached.
+    /// Counts a monster that the player has beaten, and returns the loot. After a certain number of monsters of a kind, further ones bring no loot until
+    /// the next siege.
     /// </summary>
     public IReadOnlyCollection<QuestReward> CountMonster(Monster monster)
     {
@@ -207,7 +208,7 @@ internal sealed class SiegeArea : Area
         return reply;
     }
 
-    /// <summary>Ranks players by points. In the answer, ranks count from 0; the request gives the first and the last one counted from 1.</summary>
+    /// <summary>Ranks players by points. The first rank is 0 in the answer, but 1 in the request.</summary>
     private MSG_RESP_RANK_SIEGE_PLAYER RankPlayers(MSG_REQUEST_RANK_SIEGE_PLAYER request)
     {
         var lines = Ranking.Select(static line => new RANK_ROLE_SIEGE_INFO

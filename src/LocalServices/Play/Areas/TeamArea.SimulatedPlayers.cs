@@ -1,8 +1,8 @@
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part of the team area for simulated players. They accept, follow and answer after a moment; now and then one of them applies, invites the
-/// player, looks for members, or leaves.
+/// The part of the team area for simulated players. They answer the player's requests after a moment. Now and then, one of them also applies to the
+/// player's team, invites the player, looks for members in the chat, or leaves.
 /// </content>
 internal sealed partial class TeamArea
 {
@@ -19,7 +19,8 @@ internal sealed partial class TeamArea
     private long? _lastCallTime;
 
     /// <summary>
-    /// The player's captain when a simulated player last acted. For a new captain, the client itself asks the player whether to follow.
+    /// The player's captain when a simulated player last acted; null without a team. If the captain is new, the client asks by itself whether the player
+    /// wants to follow.
     /// </summary>
     private ulong? _lastCaptain;
 
@@ -28,7 +29,8 @@ internal sealed partial class TeamArea
             && !Player.Friends.Blocked.Contains(simulatedPlayer.Role.UserId))
         .OrderBy(static _ => Random.Shared.Next());
 
-    /// <summary>Lets some of the listeners apply to the player's team, after a call for members.</summary>
+    /// <summary>Lets some simulated players apply to the player's team, after the player has called for members in the chat.</summary>
+    /// <param name="listeners">The simulated players who have read the call.</param>
     public void LetApply(IEnumerable<PlayerState> listeners)
     {
         const int maxApplicants = 2;
@@ -71,7 +73,7 @@ internal sealed partial class TeamArea
         }
     }
 
-    /// <summary>Lets a simulated captain write to the player where the team is going to sail, which the player can't decide.</summary>
+    /// <summary>Lets a simulated captain greet the player, and say what the team is going to do.</summary>
     private void LetCaptainGreet(ulong captain)
     {
         if (IsSimulated(captain))
@@ -164,7 +166,7 @@ internal sealed partial class TeamArea
         var team = _teams.All.FirstOrDefault(team => IsSimulated(team.Captain) && !team.IsFull) ?? LetTeamForm();
         if (team == null || _server.Map.Find(team.Captain)?.MapType != _server.Map.Find(OwnId)?.MapType)
         {
-            return; // on another map or server, where the player couldn't follow them
+            return; // there is no team, or it is on another map or server, where the player couldn't follow
         }
         if (Random.Shared.Next(2) == 0 && _teams.Invitations.Add((team.Captain, OwnId)))
         {

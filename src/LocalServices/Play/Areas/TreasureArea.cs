@@ -3,8 +3,8 @@ using TreasureMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Treasures. A treasure map shows an island for a limited time, on which the player can dig. When the player digs for a team's treasure, a guard
-/// appears, who must be beaten first.
+/// Treasures. When the player uses a treasure map, an island with a treasure appears for a limited time, and the player can dig there. If it is a team's
+/// treasure, digging makes a guard appear, who must be beaten first.
 /// </summary>
 internal sealed class TreasureArea : Area
 {
@@ -54,7 +54,7 @@ internal sealed class TreasureArea : Area
     {
         if (Player.Treasure is { } shown)
         {
-            // Corrects times that were saved while the device's clock was wrong, and lie too far ahead.
+            // Corrects times that lie too far ahead, because the device's clock was wrong when they were saved.
             shown.DisappearAt = Clock.LimitToNow(shown.DisappearAt, ahead: Maps.ExistTime);
             shown.LockExpireAt = Clock.LimitToNow(shown.LockExpireAt, ahead: Maps.ExistTime + _secondsToSink);
             shown.ExpireAt = Clock.LimitToNow(shown.ExpireAt, ahead: _guardSeconds);
@@ -167,7 +167,7 @@ internal sealed class TreasureArea : Area
         return true;
     }
 
-    /// <summary>Removes the guard of the last treasure. Clients show a guard until its end time, so they are told that this is now.</summary>
+    /// <summary>Removes the guard of the last treasure. Clients show a guard until its end time, so the message sets this time to now.</summary>
     private void RemoveGuard()
     {
         if (Monsters.GuardOf(OwnId) is { IsThere: true } guard)
@@ -184,6 +184,8 @@ internal sealed class TreasureArea : Area
 
     private void OpenTreasure(uint id)
     {
+        // Values of Type in the answer: a guard has appeared, or the player has got the loot.
+        const int hasGuard = 1;
         const int hasLoot = 2;
         var canDig = Player.Treasure is { Status: TREASURE_STATUS.TsLock } treasure && treasure.Id == id && treasure.DisappearAt > Now
             && _server.Map.IsNear(OwnId, (int)treasure.PosX, (int)treasure.PosY, _maxDistance);
@@ -194,7 +196,6 @@ internal sealed class TreasureArea : Area
         }
         if (Player.Treasure!.Type == (uint)TREASURE_TYPE.TtTeam)
         {
-            const int hasGuard = 1;
             Player.Treasure.Status = TREASURE_STATUS.TsUnlock; // the guard is there
             Player.Treasure.OpenAt = Now;
             Player.Treasure.ExpireAt = Now + _guardSeconds; // when the guard leaves
