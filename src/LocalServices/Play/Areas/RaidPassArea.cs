@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The pass for the best score of a season of raids.</summary>
+/// <summary>The raid pass, with rewards for the player's best score in a season of raids.</summary>
 internal sealed class RaidPassArea : ArenaPassArea
 {
     public RaidPassArea(Session session)
@@ -9,7 +9,7 @@ internal sealed class RaidPassArea : ArenaPassArea
         On<MSG_REQUEST_ARENA_REWARD_TOKEN_GET_REWARD>(request =>
         {
             var result = Claim(index: request.Idx, kinds: request.Opt); // kinds: free rewards, premium rewards or both
-            Tell(); // the answer doesn't contain the pass
+            Tell(); // sends the pass, because the answer doesn't contain it
             Send(new MSG_RESP_ARENA_REWARD_TOKEN_GET_REWARD { RetCode = (int)result, ReqData = request });
         });
     }
@@ -17,7 +17,7 @@ internal sealed class RaidPassArea : ArenaPassArea
     protected override IReadOnlyList<Step> Steps => [.. Tables.Get<ArenaRankPassInfoList>()._ArenaRankPassInfo.PointList.Select(
         step => new Step(step.Rewards, IsReached: Features.IsOpen(Tables, Player, Feature.RaidPass) && Player.PlunderArena.MaxSeasonPoint >= step.ArenaPoint))];
 
-    /// <summary>The rewards that the player has taken: one bit for each step.</summary>
+    /// <summary>The claimed rewards: one bit for each step of the pass.</summary>
     protected override (ulong Free, ulong Premium) Taken
     {
         get => (Pass.FreeRewardFlag, Pass.PayRewardFlag);

@@ -3,16 +3,16 @@ using RewardBarMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The boxes won in the raids of the Sky Arena, and in the Peak Arena. One at a time can be opened, which takes a while. Gems open a box at
-/// once, and adverts save time.
+/// The reward boxes that the player has won in raids and in the Peak Arena. Opening a box takes a while, and only one can be opened at a time. Gems
+/// open a box at once, and adverts save time.
 /// </summary>
 internal sealed class RewardBoxArea : Area
 {
-    /// <summary>Row of the table of adverts with the rules for those that open boxes faster.</summary>
+    /// <summary>The row in the table of adverts for those that save time when a box is opened.</summary>
     private const int _advertRow = 2;
     private const uint _secondsSavedByAdvert = 1800;
 
-    /// <summary>The kinds of boxes, each with its chance in relation to the others.</summary>
+    /// <summary>The kinds of boxes, the lowest first. A box with chance 6 is twice as frequent as one with chance 3.</summary>
     private static readonly (int Item, int Chance)[] _kinds = [(5801, 6), (5802, 3), (5803, 1)];
 
     public RewardBoxArea(Session session)
@@ -46,8 +46,8 @@ internal sealed class RewardBoxArea : Area
     public int FreePlaces => GlobalInfo.PlunderArenaAwardLimit - Bar.Bars.Count;
 
     /// <summary>
-    /// The player's boxes. RefreshAt is when the box that is being opened is ready; 0 if there is none. The box has the same time in ExpiresAt. AdExpiresAt
-    /// is when the next advert can be watched.
+    /// The player's boxes (Bars), and the times that belong to them. RefreshAt is when the box that is being opened is ready, or 0 if none is being
+    /// opened. The ExpiresAt of this box has the same value. AdExpiresAt is when the next advert can be watched.
     /// </summary>
     private MSG_RESP_REWARD_BAR_LOAD Bar => Player.RewardBar;
 
@@ -68,8 +68,8 @@ internal sealed class RewardBoxArea : Area
     }
 
     /// <summary>
-    /// Sets boxes aside that the tables don't have at the moment, which frees their slots. Takes back those that the tables have again, as soon as there
-    /// is a free slot.
+    /// Sets aside boxes that are missing in the design tables, for example after an update. This frees their slots. Boxes that are no longer missing come
+    /// back if there is a free slot.
     /// </summary>
     private void AdaptToTables()
     {
@@ -121,7 +121,7 @@ internal sealed class RewardBoxArea : Area
         return kinds.First(kind => (roll -= kind.Chance) < 0).Item;
     }
 
-    /// <summary>Returns what a box can contain; null if the tables don't have it.</summary>
+    /// <summary>Returns what a box can contain; null if the box is missing in the design tables.</summary>
     private GiftInfo? ContentOf(REWARD_BAR_INFO box) =>
         Tables.Get<ItemInfoList>()._List.TryGetValue((int)box.ItemId, out var item) ? Tables.Get<GiftInfoList>()._List.GetValueOrDefault(item.value3) : null;
 
@@ -129,7 +129,7 @@ internal sealed class RewardBoxArea : Area
 
     private REWARD_BAR_INFO? Find(uint slot) => Bar.Bars.FirstOrDefault(box => box.SlotId == slot);
 
-    /// <summary>Finishes the box that is being opened if its time is over. On a new day, the count of adverts begins again.</summary>
+    /// <summary>Finishes the box that is being opened if its time is over. On a new day, resets the number of watched adverts.</summary>
     private void UpdateBoxes()
     {
         Bar.SlotNum = GlobalInfo.PlunderArenaAwardLimit;
@@ -211,7 +211,8 @@ internal sealed class RewardBoxArea : Area
         return RewardBarRetCode.Msg_Error_RewardBar_None;
     }
 
-    /// <summary>Opens a box for gems, as many as the remaining seconds cost.</summary>
+    /// <summary>Opens a box at once, for gems.</summary>
+    /// <param name="seconds">Time that the player saves. The price depends on it.</param>
     private RewardBarRetCode Buy(REWARD_BAR_INFO box, ulong seconds)
     {
         const int secondsPerGem = GlobalInfo.PlunderArenaGemTime;

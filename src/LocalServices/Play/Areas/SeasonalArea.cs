@@ -11,15 +11,19 @@ internal abstract class SeasonalArea(Session session) : Area(session)
 
     public override void Enter() => UpdateSeason();
 
-    /// <summary>Starts a new season for the player, and sends the unclaimed rewards of the last one. Keeps the last one for <see cref="ResumeSeason"/>.</summary>
+    /// <summary>
+    /// Ends the player's last season, and begins a new one. Sends the unclaimed rewards of the last season, and keeps it so that
+    /// <see cref="ResumeSeason"/> can continue it.
+    /// </summary>
+    /// <param name="start">When the new season begins, in seconds of the server clock.</param>
     protected abstract void BeginSeason(long start);
 
     /// <summary>
-    /// Continues a season that has ended too early, because the device's clock was wrong. Returns false if there is none with this start.
+    /// Continues a season that has ended too early, because the device's clock was wrong. Returns false if no such season began at this time.
     /// </summary>
     protected abstract bool ResumeSeason(long start);
 
-    /// <summary>Tells the client the player's state in this season.</summary>
+    /// <summary>Tells the client what the player has reached in the current season.</summary>
     protected abstract void TellSeason();
 
     private void UpdateSeason()

@@ -31,24 +31,24 @@ internal sealed class ArenaRankingArea : Area
     public static uint PlaceOf(GameServer server, PlayerState player, Func<PlayerState, int> points) =>
         (uint)(Order(server, points).Select(static other => other.Role.UserId).ToList().IndexOf(player.Role.UserId) + 1);
 
-    /// <summary>Returns all players with points, the best first. If points are equal, the one with more power comes first.</summary>
+    /// <summary>Returns all players with points, the best first. Players with equal points are ordered by power.</summary>
     private static IEnumerable<PlayerState> Order(GameServer server, Func<PlayerState, int> points) =>
         server.Ranking().Concat(server.Tables.Get<ArenaRobInfoList>()._List.Select(static row => Describe(row.Key, row.Value)))
             .Where(player => points(player) > 0).OrderByDescending(points).ThenByDescending(static player => player.Power.Power);
 
-    /// <summary>Describes one of the game's own opponents in the showdown. The client knows their names.</summary>
+    /// <summary>Describes one of the game's own opponents in the showdown. Leaves out the name, which the client has in its tables.</summary>
     private static PlayerState Describe(int id, ArenaRobInfo robot) => new()
     {
         Role = new() { UserId = (ulong)id, Level = (uint)robot.Lv, FaceId = robot.Avatar.ToString() },
-        ShowdownPoint = robot.Grade, // a number of points
+        ShowdownPoint = robot.Grade, // despite its name, a number of points
         Power = new() { Power = (ulong)robot.Combat },
     };
 
     private static IEnumerable<RANK_BEAN> Rank(GameServer server, EM_ARENA_TYPE arena) =>
-        Order(server, player => player.PointsIn(arena)).Select((player, rank) => new RANK_BEAN
+        Order(server, player => player.PointsIn(arena)).Select((player, index) => new RANK_BEAN
         {
             UserId = player.Role.UserId,
-            Ranking = (uint)rank + 1,
+            Ranking = (uint)index + 1,
             Point = (uint)player.PointsIn(arena),
             Name = player.Role.Name,
             FigureID = player.Role.FaceId,

@@ -18,8 +18,8 @@ internal static class ArenaSteps
     public static IEnumerable<QuestReward> RewardOf(this ArenaLadder ladder, int grade) => ladder.Steps.First(step => step.Grade == grade).Reward;
 
     /// <summary>Returns the steps whose rewards the player has earned and not claimed.</summary>
-    /// <param name="best">The highest score of the season. It has earned the steps whose lowest score, MinFra, it has reached.</param>
-    /// <param name="taken">Flags of the claimed rewards, by the number of the class: bit n stands for its step n. All numbers start at 1.</param>
+    /// <param name="best">The highest number of points that the player has had in the season. A step is earned from MinFra points on.</param>
+    /// <param name="taken">Flags of the claimed rewards, by the number of the class. Bit 1 stands for the first step of the class.</param>
     public static IEnumerable<ArenaLadder.Step> Unclaimed(this ArenaLadder ladder, int best, MapField<int, uint> taken) =>
         ladder.Steps.Where(step => step.MinFra <= best && (taken.GetValueOrDefault(ArenaLadder.ClassOf(step.Grade)) & FlagOf(step)) == 0);
 
@@ -36,5 +36,5 @@ internal static class ArenaSteps
         return step.Reward;
     }
 
-    private static uint FlagOf(ArenaLadder.Step step) => 1u << (ArenaLadder.Split(step.Grade).SubId + 1); // Split counts the steps from 0, the flags from 1
+    private static uint FlagOf(ArenaLadder.Step step) => 1u << (ArenaLadder.Split(step.Grade).SubId + 1); // SubId is 0 for the first step, whose flag is bit 1
 }

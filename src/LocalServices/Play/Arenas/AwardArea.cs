@@ -8,7 +8,7 @@ internal sealed class AwardArea : Area
     public AwardArea(Session session)
         : base(session)
     {
-        On<MSG_REQUEST_GET_AWARD>(request => Session.ArenaOf(request.ArenaType).TellAward()); // only reports the rewards for ended days and seasons
+        On<MSG_REQUEST_GET_AWARD>(request => Session.ArenaOf(request.ArenaType).TellAward()); // tells about rewards for ended days and seasons, but doesn't give them
         On<MSG_REQUEST_ARENA_GET_GRADE_REWARD>(request => Send(Claim(request)));
     }
 

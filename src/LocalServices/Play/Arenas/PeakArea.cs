@@ -16,8 +16,8 @@ internal sealed class PeakArea : ArenaArea
     private readonly GameServer _server;
 
     /// <summary>
-    /// Number of the current search. It changes when a search begins, succeeds or is cancelled, so that the result of an earlier one is ignored. It also
-    /// decides which of the possible opponents is chosen.
+    /// Number of the current search. It changes when a search begins, succeeds or is cancelled, so that the results of earlier searches are ignored.
+    /// It also decides which of the possible opponents is chosen.
     /// </summary>
     private int _searchNumber;
 
@@ -100,18 +100,18 @@ internal sealed class PeakArea : ArenaArea
             Mails.Send(seasonOverText, unclaimedRewardsText, unclaimed);
         }
         var before = Ladder.GradeOf(Player.PeakPoint);
-        // If a wrong clock had ended this season before, a part of the reward was already paid.
+        // If a wrong clock has already ended this season once, a part of the reward was paid then.
         Purse.Gain(RewardOf(before).Subtract(Player.PeakPaidGrade == 0 ? [] : RewardOf(Player.PeakPaidGrade)));
         Player.EndedPeaks.Keep(new(Season, Player.PeakPoint, Player.PeakPass, Math.Max(before, Player.PeakPaidGrade))); // for ResumeSeason
         (Player.PeakPass, Player.PeakPaidGrade) = (new(), 0);
         Player.PeakPoint = MinPoints + ((Player.PeakPoint - MinPoints) / 2);
-        SaveLastChange(points: 0); // an advert improves the points of the last battle, but not after the season
+        SaveLastChange(points: 0); // after the season, an advert can't improve the result of the last battle any more
         var after = Ladder.GradeOf(Player.PeakPoint);
         Player.PeakAward = new() { BefGradeId = (uint)before, AftGradeId = (uint)after };
         Player.PeakArena = new() { StartTime = start, IsOpen = true, MaxSeasonPoint = Player.PeakPoint, MaxSeasonGradeId = after };
     }
 
-    /// <summary>Continues a season that has ended too early, because the device's clock was wrong. Returns false if there is none with this start.</summary>
+    /// <summary>Continues a season that has ended too early, because the device's clock was wrong. Returns false if no such season began at this time.</summary>
     protected override bool ResumeSeason(long start)
     {
         if (Player.EndedPeaks.TakeUnfinished(season => season.Info.StartTime == start) is not { } season)
@@ -139,7 +139,8 @@ internal sealed class PeakArea : ArenaArea
 
     private void Search()
     {
-        const double maxExtraSeconds = 4;
+        const int minSeconds = 2;
+        const int maxSeconds = 6;
         if (!Season.IsOpen || Battles.IsUnderWay)
         {
             Send(new MSG_RESP_ARENA_MATCH_FIND { RetCode = (int)ArenaRetCode.Msg_Error_Arena_MatchFail });
@@ -149,7 +150,7 @@ internal sealed class PeakArea : ArenaArea
         IsSearching = true;
         Send(new MSG_RESP_ARENA_MATCH_FIND { TimeoutSec = _searchTimeout });
         var opponent = FindOpponent();
-        Later(opponent == null ? _searchTimeout : 2 + (Random.Shared.NextDouble() * maxExtraSeconds), () =>
+        Later(opponent == null ? _searchTimeout : minSeconds + (Random.Shared.NextDouble() * (maxSeconds - minSeconds)), () =>
         {
             if (search != _searchNumber)
             {
@@ -212,7 +213,7 @@ internal sealed class PeakArea : ArenaArea
         ArenaGrade = (ulong)Ladder.GradeOf(player.PeakPoint),
     };
 
-    /// <summary>Whether victories count twice now, which they do in some hours of the day.</summary>
+    /// <summary>Whether victories bring twice as many points at this hour of the day.</summary>
     private bool IsDoublePointTime => Tables.Get<PeakArenaInfo>().aPeakArenaBaseInfo.DoublePointList.Contains((byte)(Clock.Seconds / ServerClock.SecondsAnHour % 24));
 
     /// <summary>Counts the result of a battle, and returns the points that it has brought; negative if it has cost some.</summary>

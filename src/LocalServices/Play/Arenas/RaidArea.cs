@@ -2,7 +2,7 @@ using ArenaMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The Sky Arena. Raids bring points, with which the player climbs from class to class, and reward boxes.</summary>
+/// <summary>The Sky Arena. Raids bring reward boxes, and points with which the player climbs from class to class.</summary>
 internal sealed class RaidArea : ArenaArea
 {
     private readonly ReportStore _reportStore;
@@ -76,10 +76,10 @@ internal sealed class RaidArea : ArenaArea
             Session.RaidPass.Tell();
         }
         Player.PlunderArena = new() { StartTime = start, MaxSeasonGradeId = Ladder.GradeOf(points: 0) };
-        SaveLastChange(points: 0); // otherwise, the reward of an advert could still improve the points of a battle in the old season
+        SaveLastChange(points: 0); // after the season, an advert can't improve the result of the last battle any more
     }
 
-    /// <summary>Continues a season that has ended too early, because the device's clock was wrong. Returns false if there is none.</summary>
+    /// <summary>Continues a season that has ended too early, because the device's clock was wrong. Returns false if no such season began at this time.</summary>
     protected override bool ResumeSeason(long start)
     {
         if (Player.EndedRaids.TakeUnfinished(season => season.Info.StartTime == start) is not { } season)

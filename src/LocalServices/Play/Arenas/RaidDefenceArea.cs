@@ -2,7 +2,8 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// Raids on the player's island. A player who raids others and is offline for long is raided once, by a simulated player of about the same power.
-/// If the raider is stronger, the player loses some resources. Then the island is safe for some hours, unless its owner raids again.
+/// If the raider is stronger, the player loses some resources. In any case, the island is protected for some hours after the raid, or until the player
+/// raids another island.
 /// </summary>
 internal sealed class RaidDefenceArea(Session session, GameServer server) : Area(session)
 {
@@ -11,7 +12,7 @@ internal sealed class RaidDefenceArea(Session session, GameServer server) : Area
     public override void Enter()
     {
         Player.RaidedAt = Clock.LimitToNow(Player.RaidedAt); // the device's clock may have been ahead
-        var wasRaided = Player.RaidedAfter == Player.LastOffline; // since the player was last online
+        var wasRaided = Player.RaidedAfter == Player.LastOffline; // already raided since the player was last online
         // IsJoinSeason: the player has opened the arena or raided others in this season.
         if (server.AreSimulatedPlayersActive && Player.PlunderArena.IsJoinSeason && !wasRaided && Player.LastOffline + _minOfflineSeconds <= Clock.Seconds)
         {
@@ -34,13 +35,13 @@ internal sealed class RaidDefenceArea(Session session, GameServer server) : Area
         var raiders = server.SimulatedPlayers.All.Where(other => SimulatedPlayers.SecondsUntilBack(other.Role.UserId, time) == 0)
             .OrderBy(other => Math.Abs((long)other.Power.Power - (long)Player.Power.Power)).Take(candidates).ToArray();
         var raider = Random.Shared.GetItems(raiders, 1)[0];
-        var isLost = raider.Power.Power > Player.Power.Power;
-        List<QuestReward> loot = isLost ? [PartOf(ResourceType.RT_Gold), PartOf(ResourceType.RT_Crystal)] : [];
+        var isRobbed = raider.Power.Power > Player.Power.Power;
+        List<QuestReward> loot = isRobbed ? [PartOf(ResourceType.RT_Gold), PartOf(ResourceType.RT_Crystal)] : [];
         Purse.Pay(loot);
         Player.RaidedAt = time;
         Player.RaidedAfter = Player.LastOffline; // prevents a second raid for the same absence, if the game crashes before LastOffline changes
-        Session.Reports.AddDefence(islandRaidedText, raider, !isLost, loot, time);
-        Mails.Send(islandRaidedText, isLost ? robbedText : defendedText, gifts: null, [raider.Role.Name, .. loot.Select(static item => item.Num.ToString("N0"))]);
+        Session.Reports.AddDefence(islandRaidedText, raider, !isRobbed, loot, time);
+        Mails.Send(islandRaidedText, isRobbed ? robbedText : defendedText, gifts: null, [raider.Role.Name, .. loot.Select(static item => item.Num.ToString("N0"))]);
 
         QuestReward PartOf(ResourceType type) => Purse.Resource(type, (int)(Purse.Amount(type) * lootPercent / 100));
     }

@@ -10,7 +10,7 @@ internal sealed class Reports(Session session)
 
     /// <summary>Adds a report of a battle in which the player has attacked. The oldest reports are deleted to make room.</summary>
     /// <param name="title">Number of the text that names the kind of battle.</param>
-    /// <param name="opponent">The side of the battle that was attacked.</param>
+    /// <param name="opponent">The player or robot who was attacked.</param>
     /// <param name="points">Points that the battle has brought; negative if it has cost some.</param>
     /// <param name="battle">Number of the saved battle; 0 if it couldn't be saved.</param>
     public void Add(int title, WAR_ALIGNMENT opponent, bool hasWon, int points, IReadOnlyCollection<QuestReward> loot, ulong battle)

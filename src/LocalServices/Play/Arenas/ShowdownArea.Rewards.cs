@@ -38,7 +38,7 @@ internal sealed partial class ShowdownArea
         Player.ShowdownPaidGrade = 0;
     }
 
-    /// <summary>Continues a season that has ended too early, because the device's clock was wrong. Returns false if there is none with this start.</summary>
+    /// <summary>Continues a season that has ended too early, because the device's clock was wrong. Returns false if no such season began at this time.</summary>
     protected override bool ResumeSeason(long start)
     {
         if (Player.EndedShowdowns.TakeUnfinished(season => season.Info.StartTime == start) is not { } season)
@@ -49,7 +49,7 @@ internal sealed partial class ShowdownArea
         return true;
     }
 
-    /// <summary>Sends the reward for the best grade of the season. If the season was resumed, leaves out what its first end has already paid.</summary>
+    /// <summary>Sends the reward for the best grade of the season. If a wrong clock has already ended this season once, leaves out what was paid then.</summary>
     private void SendSeasonReward()
     {
         const int seasonOverText = 675000;

@@ -59,15 +59,15 @@ internal sealed partial class ShowdownArea : ArenaArea
     }
 
     /// <summary>
-    /// Returns opponents for the player's best heroes: about as strong, and stronger the more points the player has. Few simulated players qualify,
-    /// so the game's own opponents are added, with heroes of the right level.
+    /// Returns opponents who are about as strong as the player's best heroes. The more points the player has, the stronger are the opponents. Few simulated
+    /// players are suitable, so the game's own opponents (robots) are added.
     /// </summary>
     private List<ARENA_MATCH_DATA> FindOpponents()
     {
         const int robotCount = 5;
         const double minPowerRatio = 0.9;
         const double maxPowerRatio = 1.1;
-        const double pointsToDouble = 8000;
+        const double pointsToDouble = 8000; // with so many points, the player meets opponents who are twice as strong
         var wantedPower = Describe(Player).Power * (1 + (Player.ShowdownPoint / pointsToDouble));
         var simulatedPlayers = _server.SimulatedPlayers.All.Select(Describe).Where(opponent => opponent.Power >= wantedPower * minPowerRatio && opponent.Power <= wantedPower * maxPowerRatio);
         var robots = Tables.Get<ArenaRobInfoList>()._List.OrderBy(row => Math.Abs(row.Value.Combat - wantedPower)).Take(robotCount).OrderBy(static row => row.Value.Combat)
@@ -91,7 +91,7 @@ internal sealed partial class ShowdownArea : ArenaArea
         Battle battle = null!;
         battle = new Battle(Battles.NewId(), E_CombatType.Arena, Fighters.Challenger(Player, Tables), Fighters.Challenged(opponent, Tables), BattleArea.PlayerBattleMilliseconds, BattleArea.AllSides)
         {
-            Began = () => Challenges = Challenges.Use(Clock.Seconds, Rules), // leaving before that costs no challenge
+            Began = () => Challenges = Challenges.Use(Clock.Seconds, Rules), // a player who leaves before the start keeps the challenge
             CountPoints = hasWon =>
             {
                 (var points, rewards) = Settle(hasWon);
@@ -109,7 +109,7 @@ internal sealed partial class ShowdownArea : ArenaArea
         var grade = new ArenaLadder(Tables.Get<ArenaInfo>()).GradeOf(Player.ShowdownPoint);
         var (classId, subId) = ArenaLadder.Split(grade);
         var step = Tables.Get<ArenaInfo>().ArenaClassInfoList[classId].SubList[subId];
-        // WinMon and LostMon are numbers of points.
+        // Despite their names, WinMon and LostMon are numbers of points.
         var points = hasWon ? step.WinMon : -Math.Min(step.LostMon, Player.ShowdownPoint);
         SetPoints(Player.ShowdownPoint + points);
         List<QuestReward> rewards = [.. (hasWon ? step.winItem : step.LostItem).Select(static item => new QuestReward { ItemId = item.ItemId, Num = item.ItemNum })];
@@ -137,8 +137,8 @@ internal sealed partial class ShowdownArea : ArenaArea
         return ArenaRetCode.Msg_Error_Arena_None;
     }
 
-    /// <summary>Describes one of the game's own opponents.</summary>
-    /// <param name="power">The power that the opponent's heroes get.</param>
+    /// <summary>Describes one of the game's own opponents, with heroes of the level at which they come nearest to the wanted power.</summary>
+    /// <param name="power">The wanted power of all heroes together.</param>
     private ARENA_MATCH_DATA Describe(int id, ArenaRobInfo robot, double power)
     {
         const int maxLevel = 100;
@@ -149,14 +149,15 @@ internal sealed partial class ShowdownArea : ArenaArea
         {
             UserId = (ulong)id,
             IsRobot = true,
-            SeasonPoint = robot.Grade, // a number of points
+            SeasonPoint = robot.Grade, // despite its name, a number of points
             Power = PowerOf(heroes),
             Level = (uint)robot.Lv,
             FaceId = robot.Avatar.ToString(),
             ProxyDatas = { heroes },
         };
 
-        static int StarAt(int level, int index) => Math.Clamp((level + (2 * index)) / 10, 1, 10); // one hero after another gets a star, so that the power doesn't jump
+        // Heroes have one star for about 10 levels. They don't all get a star at the same level, so that the power doesn't jump.
+        static int StarAt(int level, int index) => Math.Clamp((level + (2 * index)) / 10, 1, 10);
     }
 
     private ARENA_MATCH_DATA Describe(PlayerState player)

@@ -5,7 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>The battlefield of a showdown. Instead of an island, each side has seven places for heroes: one in the middle, and six around it.</summary>
 internal static class ShowdownField
 {
-    /// <summary>The kind of building that stands for a place.</summary>
+    /// <summary>The kind of building that marks a place for a hero.</summary>
     private const int _placeBuilding = 99;
 
     /// <summary>Distance between two columns of places, in cells.</summary>
@@ -26,7 +26,7 @@ internal static class ShowdownField
     /// </summary>
     private const int _halfWidth = 3;
 
-    /// <summary>Column and row of each place, seen from its own side. The front places come first.</summary>
+    /// <summary>Column and row of each place, from the middle of its side. Column 1 is nearest to the enemy.</summary>
     private static readonly (int Column, int Row)[] _cells = [(1, 1), (1, -1), (0, 2), (0, 0), (0, -2), (-1, 1), (-1, -1)];
 
     /// <summary>Returns a side's places. They have the same numbers in every battle, because the client remembers which hero stood where.</summary>
