@@ -5,9 +5,9 @@ using Vantor.Sys.Hero;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// A battle of one player. The client computes it, not the server. The server tells the client who takes part, confirms frames as time passes, and
-/// sends the player's actions back with the frame in which they count. It trusts the client's result. In messages, fps stands for the
-/// number of a frame.
+/// A battle that a player fights. The player's client computes the battle, and the server trusts the result. The server tells the client who takes part,
+/// and confirms frames as time passes. It also sends the player's actions back, with the frame in which they take effect. In messages, Fps is the number
+/// of a frame.
 /// </summary>
 /// <param name="totalTime">Time limit in milliseconds.</param>
 /// <param name="sides">The sides from which the player can attack. Bit 2 stands for the left side, 3 for up, 4 for the right, 5 for down.</param>
@@ -25,7 +25,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
 
     /// <summary>Attackers who joined after the battle had started.</summary>
     private readonly List<ST_PLAYER_DATA> _joined = [];
-    private readonly int _random = Random.Shared.Next();
+    private readonly int _randomSeed = Random.Shared.Next();
     private int _lastConfirmedFrame;
 
     /// <summary>Points that the battle has brought; null before it has a result.</summary>
@@ -98,7 +98,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         BattleType = (int)kind,
         TargetId = defender.PlayerId,
         InitiatorId = attacker.PlayerId,
-        Random = _random,
+        Random = _randomSeed,
         Width = _fieldSize,
         Height = _fieldSize,
         TotalTime = (int)totalTime,
@@ -117,7 +117,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
             BattleType = (int)kind,
             InitiatorId = attacker.PlayerId,
             TargetId = defender.PlayerId,
-            RandomSeed = _random,
+            RandomSeed = _randomSeed,
             DefBossHp = CoreHealth,
             TimeStamp = Started / 1000,
             ExShowVal = points,
@@ -207,7 +207,8 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>Adds an action of the player.</summary>
     public void AddAction(MSG_REQUEST_PLAYER_ACTION request) => _actions.Add(new ST_ACTION
     {
-        Fps = kind.IsAnticipated() ? request.Fps : Math.Max(request.Fps, _lastConfirmedFrame + 1), // anticipated: the client has already applied the action in this frame
+        // The client has already applied an anticipated action in the requested frame. Other actions can't take effect in a confirmed frame.
+        Fps = kind.IsAnticipated() ? request.Fps : Math.Max(request.Fps, _lastConfirmedFrame + 1),
         PlayerId = request.PlayerId,
         Type = request.Type,
         ConfigId = request.ConfigerId,
@@ -218,7 +219,8 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     });
 
     /// <summary>
-    /// Sets the result of the battle, and returns the points that it brings or costs. Only the first result counts, and none before the start.
+    /// Sets the result of the battle, and returns the points that it brings; negative if it costs some. Only the first result counts. Before the
+    /// start of the battle, does nothing and returns 0.
     /// </summary>
     public int Settle(BATTLE_RESULT_TYPE result)
     {
@@ -234,7 +236,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         return _points.Value;
     }
 
-    /// <summary>Ends the battle of a player who won't return in time.</summary>
+    /// <summary>Ends the battle as if the player had retreated.</summary>
     public void GiveUp()
     {
         AddRetreat(Math.Max(_lastConfirmedFrame, 1));
@@ -257,9 +259,10 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     }
 
     /// <summary>
-    /// Adds the defender's actions from a frame on. The heroes take turns, and each is sent to the building where the hero is stationed. The battle rules
-    /// refuse heroes who are still fighting or resting, or for whom the defender has too little energy.
+    /// Sends the defender's heroes into the battle, one after another, each to the building where the hero is stationed. The battle rules refuse heroes who
+    /// are still fighting or resting, or for whom the defender has too little energy.
     /// </summary>
+    /// <param name="begin">The first frame in which a hero can be sent. The last one is the last confirmed frame.</param>
     private void SendDefenders(int begin)
     {
         const int framesPerTurn = 240; // 8 seconds

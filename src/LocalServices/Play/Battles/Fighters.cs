@@ -21,20 +21,21 @@ internal static class Fighters
     /// <summary>Value of StartTag for participants who are in the battle from the beginning. Attackers join it when they start their attack.</summary>
     private const int _hasStarted = 1;
 
-    /// <summary>Value of CreateTag for heroes who are on the battlefield from the start. All others enter when their player sends them.</summary>
+    // Values of CreateTag: heroes enter when their player sends them, or are on the battlefield from the start.
+    private const int _entersWhenSent = 0;
     private const int _isPresentAtStart = 1;
 
-    /// <summary>Id of the building for heroes who guard no building. It doesn't exist, and therefore they start at the core.</summary>
+    /// <summary>Building id for heroes who guard no building. No building has this id, so the heroes start at the core.</summary>
     private const int _atCore = 1_000_000;
 
     /// <summary>
-    /// Creates an attacker from the player. The player brings the heroes who guard the island, and others if these are fewer than five.
+    /// Creates the player as attacker, with the heroes who guard the player's island. If they are fewer than five, other heroes are added.
     /// </summary>
     public static ST_PLAYER_DATA Attacker(PlayerState player, DesignTables tables)
     {
         var heroes = player.Heroes.Data.OrderByDescending(static hero => hero.BaseId > 0).ThenByDescending(player.Heroes.LevelOf).ToList();
         var count = Math.Max(_minHeroes, heroes.Count(static hero => hero.BaseId > 0));
-        var fighter = Describe(player, tables, heroes.Take(count), createTag: 0);
+        var fighter = Describe(player, tables, heroes.Take(count), _entersWhenSent);
         foreach (var hero in fighter.Armys)
         {
             hero.Cost = tables.Get<HeroInfoList>()._List[hero.ConfigId].GetCost();
@@ -47,10 +48,10 @@ internal static class Fighters
         return fighter;
     }
 
-    /// <summary>Creates the challenger in a showdown. The player brings all heroes, and chooses there who fights.</summary>
+    /// <summary>Creates the challenger in a showdown. The player brings all heroes, and chooses who fights when the battlefield is shown.</summary>
     public static ST_PLAYER_DATA Challenger(PlayerState player, DesignTables tables)
     {
-        var fighter = Describe(player, tables, player.Heroes.Data, createTag: 0);
+        var fighter = Describe(player, tables, player.Heroes.Data, _entersWhenSent);
         fighter.Id = _attackerId;
         fighter.Camp = _attackingCamp;
         fighter.Direct = _leftSide;
@@ -110,7 +111,7 @@ internal static class Fighters
 
     /// <summary>Creates an attacker of the player's island, with the buildings and heroes of a dungeon.</summary>
     /// <param name="number">Number of the attacker in this battle, from 1. Gives each attacker separate ids.</param>
-    /// <param name="side">The side from which it attacks: 2 is left, 3 up, 4 right, 5 down.</param>
+    /// <param name="side">The side from which the attacker comes: 2 is left, 3 up, 4 right, 5 down.</param>
     public static ST_PLAYER_DATA DungeonAttacker(DungeonInfo dungeon, DesignTables tables, int number, int side)
     {
         const ulong firstUserId = 900_000;
@@ -119,7 +120,7 @@ internal static class Fighters
         return MakeAdditionalAttacker(fighter, number, side);
     }
 
-    /// <summary>Creates another player who fights on the attacker's side. No player controls these heroes, so they enter by themselves.</summary>
+    /// <summary>Creates another player who fights on the attacker's side. No player controls these heroes, so they enter without being sent.</summary>
     /// <param name="number">Number of the other player in this battle, from 1. Gives each of them separate ids.</param>
     /// <param name="side">The side from which the other player attacks: 2 is left, 3 up, 4 right, 5 down.</param>
     public static ST_PLAYER_DATA Companion(PlayerState player, DesignTables tables, int number, int side)
@@ -162,7 +163,7 @@ internal static class Fighters
     public static ST_PLAYER_DATA Defender(PlayerState player, DesignTables tables)
     {
         const int firstFixedLevelId = 90; // buildings from this id on keep their levels
-        const int levelsLower = 4;
+        const int levelReduction = 4;
         var fighter = Describe(player, tables, player.Heroes.Data.Where(static hero => hero.BaseId > 0), _isPresentAtStart);
         fighter.Id = _defenderId;
         fighter.Camp = _defendingCamp;
@@ -170,7 +171,7 @@ internal static class Fighters
         fighter.StartTag = _hasStarted;
         foreach (var building in fighter.Builds.Where(static building => building.ConfigId < firstFixedLevelId))
         {
-            building.Level = Math.Max(building.Level - levelsLower, (building.Level + 1) / 2);
+            building.Level = Math.Max(building.Level - levelReduction, (building.Level + 1) / 2);
         }
         return fighter;
     }
@@ -178,14 +179,15 @@ internal static class Fighters
     /// <summary>Creates another player as a defender who sends the heroes during the battle. The attacker does the same.</summary>
     public static ST_PLAYER_DATA SendingDefender(PlayerState player, DesignTables tables)
     {
-        const int idDistance = 10_000; // keeps the ids apart from those of the attacker's heroes, by which the client finds their cards on the battle screen
+        // The client finds the cards of the attacker's heroes by their ids, so the defender's heroes must have other ids.
+        const int idDistance = 10_000;
         var fighter = Defender(player, tables);
         fighter.BOnline = true; // the player sends the heroes
         foreach (var hero in fighter.Armys)
         {
             hero.ArmyId += idDistance;
             hero.Cost = tables.Get<HeroInfoList>()._List[hero.ConfigId].GetCost();
-            hero.CreateTag = 0;
+            hero.CreateTag = _entersWhenSent;
         }
         return fighter;
     }
@@ -193,7 +195,7 @@ internal static class Fighters
     /// <summary>Creates a defender with the buildings and heroes of a dungeon.</summary>
     public static ST_PLAYER_DATA Defender(DungeonInfo dungeon, DesignTables tables)
     {
-        const float usualCoefficient = 100;
+        const float usualCoefficient = 100; // in percent, as all coefficients
         var fighter = new ST_PLAYER_DATA
         {
             Id = _defenderId,
@@ -300,7 +302,7 @@ internal static class Fighters
     private static TeamRaces RacesOf(PlayerState player, DesignTables tables) =>
         RacesOf(player.Heroes.Data.Where(static hero => hero.BaseId > 0).Select(static hero => hero.HeroId), tables);
 
-    /// <summary>Returns the races of these heroes, which can bring them a bonus.</summary>
+    /// <summary>Returns the races of these heroes, which decide about their bonuses.</summary>
     public static TeamRaces RacesOf(IEnumerable<int> heroes, DesignTables tables) => new(
         heroes.Select(hero => (int)(tables.Get<HeroInfoList>()._List.GetValueOrDefault(hero)?.Race ?? 0)),
         type => tables.Get<RaceRelationshipInfoList>()._List.GetValueOrDefault(type));

@@ -5,7 +5,7 @@ using Vantor.Engine;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Saves the reports of battles between players, from which the game can replay them, and serves them over HTTP. Keeps the latest 100.
+/// Saves the latest reports of battles between players. Clients load a report over HTTP to replay the battle.
 /// </summary>
 internal sealed partial class ReportStore : IDisposable
 {
@@ -35,10 +35,10 @@ internal sealed partial class ReportStore : IDisposable
             try
             {
                 Directory.CreateDirectory(_folder);
-                var kept = Directory.GetFiles(_folder).Select(static file => ulong.TryParse(Path.GetFileName(file), out var number) ? number : 0).Where(static number => number > 0).Order().ToList();
-                var next = kept.LastOrDefault() + 1;
+                var savedNumbers = Directory.GetFiles(_folder).Select(static file => ulong.TryParse(Path.GetFileName(file), out var number) ? number : 0).Where(static number => number > 0).Order().ToList();
+                var next = savedNumbers.LastOrDefault() + 1;
                 SafeFile.Write(FileOf(next), report.ToByteArray());
-                kept.SkipLast(_maxReports - 1).ToList().ForEach(number => File.Delete(FileOf(number)));
+                savedNumbers.SkipLast(_maxReports - 1).ToList().ForEach(number => File.Delete(FileOf(number)));
                 return next;
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -49,7 +49,7 @@ internal sealed partial class ReportStore : IDisposable
         }
     }
 
-    /// <summary>The path of a report, as clients request it: date, hour, the game's id, and the report's number, which is enough to find it.</summary>
+    /// <summary>The path with which clients request a report. The digits before ".gz" are the report's number.</summary>
     [GeneratedRegex(@"^/storage/data_8days/\d{8}/\d{2}/\d+\.(\d{1,19})\.gz$")]
     private static partial Regex ReportPath();
 
@@ -57,8 +57,8 @@ internal sealed partial class ReportStore : IDisposable
 
     private WebAnswer Answer(WebCall call)
     {
-        var name = ReportPath().Match(call.Path);
-        var file = name.Success ? FileOf(ulong.Parse(name.Groups[1].Value)) : "";
+        var match = ReportPath().Match(call.Path);
+        var file = match.Success ? FileOf(ulong.Parse(match.Groups[1].Value)) : "";
         return call.Method == "GET" && File.Exists(file) ? new WebAnswer(File.ReadAllBytes(file)) : WebAnswer.Missing;
     }
 }
