@@ -35,9 +35,9 @@ internal sealed class ChatRooms
 
     /// <summary>Returns the chat message with which a player on the world map calls for help against a monster.</summary>
     /// <param name="monster">Id of the kind of monster in the table of NPCs.</param>
-    public static string DescribeCallForHelp(int monster) => $"[Href=1|{monster}|3]"; // 3 is the world map
+    public static string DescribeCallForHelp(int monster) => $"[Href=1|{monster}|3]"; // 1 is the kind of link, 3 the world map, on which the sender is
 
-    /// <summary>Whether a message is a link with which a player looks for others: for help against a monster, or for a team.</summary>
+    /// <summary>Whether a message is a link with which a player looks for a team: to fight a monster (1), or to dig for a treasure (2).</summary>
     public static bool IsCallForTeam(string text) => text.StartsWith("[Href=1|", StringComparison.Ordinal) || text.StartsWith("[Href=2|", StringComparison.Ordinal);
 
     /// <summary>Returns the messages of a room that are later than a time, the newest first.</summary>
@@ -80,7 +80,7 @@ internal sealed class ChatRooms
     };
 
     /// <summary>
-    /// Creates earlier messages of the simulated players, so that the chat of a new world isn't empty. Simulated players who speak
+    /// Creates messages that the simulated players seem to have written before, so that the chat of a new world isn't empty. Simulated players who speak
     /// English use the device's language, so that the player can read most messages.
     /// </summary>
     private IEnumerable<TALK_BEAN> CreateEarlierMessages(List<PlayerState> simulatedPlayers)

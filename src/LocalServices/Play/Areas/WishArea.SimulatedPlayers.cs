@@ -2,23 +2,23 @@ using GuildWishMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of the wish area for the guild's simulated players, who publish wishes, and help with those of others now and then.</content>
+/// <content>The part of the wish area for the guild's simulated players, who publish wishes, and help with the wishes of other members.</content>
 internal sealed partial class WishArea
 {
     private const int _secondsBetweenVisits = 120;
 
-    /// <summary>Seconds in which all simulated players have visited the board once.</summary>
+    /// <summary>Seconds after which each simulated player is assumed to have visited the board.</summary>
     private const int _secondsForAllVisits = 600;
 
     private const int _decorationType = 100;
 
-    /// <summary>Number of visits to the board so far. It decides who is the next visitor.</summary>
+    /// <summary>Number of visits to the board so far. Decides which simulated player comes next.</summary>
     private int _visits;
 
     public override void Enter()
     {
         Later(_secondsBetweenVisits, Visit);
-        // If the player was away for at least ten minutes, all simulated players have visited the board in the meantime.
+        // If the player was away for long enough, all simulated players have visited the board in the meantime.
         if (OwnGuild is { } guild && Player.LastOffline + _secondsForAllVisits <= Clock.Seconds)
         {
             foreach (var simulatedPlayer in SimulatedPlayersIn(guild, Player.LastOffline))
@@ -63,8 +63,8 @@ internal sealed partial class WishArea
     }
 
     /// <summary>
-    /// Publishes a simulated player's wish for a hero or a building that they have. Each simulated player has one wish a day. It appears when
-    /// the client asks for the wishes.
+    /// Publishes a simulated player's wish for a hero or a building that they have. Does nothing if the board still has their last wish, which stays for
+    /// a day.
     /// </summary>
     private void PublishWish(Guild guild, PlayerState simulatedPlayer)
     {

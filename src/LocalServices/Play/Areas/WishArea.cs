@@ -3,7 +3,8 @@ using GuildWishMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The guild's wish board. Players wish for fragments of heroes or cards of buildings. The others can like a wish, or give some of their own.
+/// The guild's wish board. Players wish for fragments of heroes or cards of buildings. Other members can like a wish, or give some
+/// of their own fragments or cards.
 /// </summary>
 internal sealed partial class WishArea : Area
 {
@@ -49,7 +50,7 @@ internal sealed partial class WishArea : Area
 
     private ulong User => Player.Role.UserId;
 
-    /// <summary>Returns how often the player has wished today. The count starts anew each day.</summary>
+    /// <summary>Returns how often the player has wished today, and how often they can wish each day.</summary>
     private MSG_RESP_GWISH_LOAD WishesOfToday()
     {
         if (Clock.IsOver((long)Player.Wishes.ResetAt))
@@ -63,7 +64,7 @@ internal sealed partial class WishArea : Area
         return Player.Wishes;
     }
 
-    /// <summary>Returns how often the player has wished today, and whether the guild has wishes that the player can like.</summary>
+    /// <summary>Returns the numbers of <see cref="WishesOfToday"/>, and whether the guild has wishes that the player can like.</summary>
     private MSG_RESP_GWISH_LOAD DescribeWishes(Guild guild)
     {
         var today = WishesOfToday();
