@@ -4,8 +4,8 @@ using GmInterface;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The check-ins, notices and events of the local services. Times are seconds since the midnight before a player's first login; texts are given by
-/// their numbers.
+/// The content of <c>calendar.json</c>: the check-ins, the notice board, and the publisher's events. Times are seconds since the midnight before a
+/// player's first login. Texts are given by their numbers.
 /// </summary>
 internal sealed class Calendar
 {

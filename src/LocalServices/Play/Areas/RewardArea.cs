@@ -43,20 +43,21 @@ internal sealed class RewardArea : Area
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
-    /// <summary>Gives the next daily reward after the first top-up. GetFirstRechargeDay is its number, from 1; 0 before the top-up.</summary>
+    /// <summary>Gives the next daily reward after the first top-up.</summary>
     private ActivityRetCode TakeTopUpGift()
     {
         var topUp = Player.FirstRecharge;
-        var day = (int)topUp.GetFirstRechargeDay;
-        if (day == 0)
+        var number = (int)topUp.GetFirstRechargeDay; // of the next reward, from 1; 0 before the first top-up
+        if (number == 0)
         {
             return ActivityRetCode.Msg_Error_Activity_Get_Award_After_Recharge;
         }
-        if (Table.aFirstChargeInfo.FirstChargeRewardList.ElementAtOrDefault(day - 1) is not { } gifts)
+        if (Table.aFirstChargeInfo.FirstChargeRewardList.ElementAtOrDefault(number - 1) is not { } gifts)
         {
             return ActivityRetCode.Msg_Error_Activity_Already_Get_Recharge_Award;
         }
-        if ((Clock.LimitToNow(topUp.GetFirstRechargeTime) / ServerClock.SecondsADay) + day - 1 > Clock.Seconds / ServerClock.SecondsADay)
+        var topUpDay = Clock.LimitToNow(topUp.GetFirstRechargeTime) / ServerClock.SecondsADay;
+        if (topUpDay + number - 1 > Clock.Seconds / ServerClock.SecondsADay)
         {
             return ActivityRetCode.Msg_Error_Activity_Time_limit;
         }

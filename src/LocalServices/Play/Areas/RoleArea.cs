@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The player's own record: name and resources.</summary>
+/// <summary>The player's name and resources: renaming, and exchanging gems for other resources.</summary>
 internal sealed class RoleArea : Area
 {
     private const int _shortestName = 2;
@@ -12,17 +12,17 @@ internal sealed class RoleArea : Area
         : base(session)
     {
         _isTaken = isTaken;
-        On<MSG_REQUEST_CHANGE_NAME_CHECK>(request => Send(new MSG_RESP_CHANGE_NAME_CHECK { RetCode = (int)Check(request.Name), Name = request.Name }));
+        On<MSG_REQUEST_CHANGE_NAME_CHECK>(request => Send(new MSG_RESP_CHANGE_NAME_CHECK { RetCode = (int)CheckName(request.Name), Name = request.Name }));
         On<MSG_REQUEST_CHANGE_NAME>(request => Send(new MSG_RESP_CHANGE_NAME { RetCode = (int)Rename(request.Name), Name = Player.Role.Name }));
-        On<MSG_REQUEST_RESOURCE_TRANSFER>(request => Send(new MSG_RESP_RESOURCE_TRANSFER { RetCode = (int)Exchange(request) }));
+        On<MSG_REQUEST_RESOURCE_TRANSFER>(request => Send(new MSG_RESP_RESOURCE_TRANSFER { RetCode = (int)ExchangeGems(request) }));
     }
 
-    /// <summary>Reasons to refuse a name, with the numbers that the client knows.</summary>
+    /// <summary>Reasons to refuse a new name. Their numbers are sent to the client.</summary>
     private enum NameRefusal
     {
         None = 0,
         TooEarly = 2,
-        NoCard = 3, // the item that pays for a new name
+        NoCard = 3, // the player lacks the item that a new name costs
         IsTaken = 4,
         Forbidden = 5,
         Length = 6,
@@ -39,7 +39,7 @@ internal sealed class RoleArea : Area
         Send(role);
     }
 
-    private NameRefusal Check(string name)
+    private NameRefusal CheckName(string name)
     {
         if (name.Trim().Length < _shortestName || name.Length > _longestName || !Names.HasVisibleCharacter(name))
         {
@@ -58,7 +58,7 @@ internal sealed class RoleArea : Area
         {
             return NameRefusal.TooEarly;
         }
-        if (Check(name) is not NameRefusal.None and var refusal)
+        if (CheckName(name) is not NameRefusal.None and var refusal)
         {
             return refusal;
         }
@@ -72,7 +72,7 @@ internal sealed class RoleArea : Area
     }
 
     /// <summary>Exchanges gems for another resource, at a fixed rate.</summary>
-    private Refusal Exchange(MSG_REQUEST_RESOURCE_TRANSFER request)
+    private Refusal ExchangeGems(MSG_REQUEST_RESOURCE_TRANSFER request)
     {
         var rate = (ResourceType)request.ToResourceType switch
         {

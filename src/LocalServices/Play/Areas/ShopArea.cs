@@ -3,7 +3,7 @@ using ShopMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The shops. Each has up to three shelves: one with items for a day, one for a week, and one for a month.</summary>
+/// <summary>The shops. Each has up to three shelves, whose items are replaced every day, every week or every month.</summary>
 internal sealed class ShopArea : Area
 {
     private const int _daysAWeek = 7;
@@ -37,7 +37,7 @@ internal sealed class ShopArea : Area
         ? new() { Type = request.Type, Menu = request.Menu, ShopInfo = UpdateOffer(shop) }
         : new() { Type = request.Type, Menu = request.Menu, RetCode = (int)ShopRetCode.Msg_Error_Shop_Invalid_Type };
 
-    /// <summary>Answers a request for new items. They come by themselves at their time, so the player can't get them earlier.</summary>
+    /// <summary>Answers a request for new items. The player can't get new items before the day on which they come by themselves.</summary>
     private static ShopRetCode Refresh(REFRESH_TYPE type) => type switch
     {
         REFRESH_TYPE.RtAuto => ShopRetCode.Msg_Error_Shop_None,
@@ -46,7 +46,7 @@ internal sealed class ShopArea : Area
         _ => ShopRetCode.Msg_Error_Shop_Invalid_Refresh_Type,
     };
 
-    /// <summary>Replaces the items of a shop that have expired, and returns all its items.</summary>
+    /// <summary>Replaces the expired items of a shop, and returns everything that the shop sells.</summary>
     private SHOP_INFO UpdateOffer(ShopStock shop)
     {
         if (!Player.Shops.TryGetValue((int)shop.Shop, out var offer))
@@ -70,34 +70,34 @@ internal sealed class ShopArea : Area
     }
 
     /// <summary>
-    /// Fills the free slots of a shelf, and returns when its items end. New items get new slot numbers, so that a player who still sees the old ones
-    /// can't buy the wrong items. Some slots open only at a certain level.
+    /// Replaces the items of a shelf if they have expired, and fills its free slots. Returns when the items expire. New items get new slot numbers, so that
+    /// a player who still sees the old items can't buy the wrong ones.
     /// </summary>
-    /// <param name="next">The day on which these items are replaced.</param>
-    private ulong Fill(SHOP_TYPE shop, ShopStock.Shelf? shelf, MapField<uint, SHOP_ITEM> items, ulong expires, long next)
+    /// <param name="nextDay">The day on which new items come, counted from 1970.</param>
+    private ulong Fill(SHOP_TYPE shop, ShopStock.Shelf? shelf, MapField<uint, SHOP_ITEM> items, ulong expires, long nextDay)
     {
         if (shelf == null)
         {
             return expires;
         }
-        var last = items.Keys.DefaultIfEmpty(0u).Max();
-        var isOld = expires <= (ulong)Clock.Seconds || expires > (ulong)((next + 1) * ServerClock.SecondsADay); // or set far ahead by a wrong clock
+        var lastSlot = items.Keys.DefaultIfEmpty(0u).Max();
+        var isOld = expires <= (ulong)Clock.Seconds || expires > (ulong)((nextDay + 1) * ServerClock.SecondsADay); // a time beyond that comes from a wrong clock
         if (isOld)
         {
             items.Clear();
         }
         foreach (var item in shelf.Choose([.. items.Values], shelf.Number - CountLockedSlots(shop, shelf), Player.Role.Level))
         {
-            items[++last] = item;
+            items[++lastSlot] = item;
         }
-        return isOld ? (ulong)(next * ServerClock.SecondsADay) : expires;
+        return isOld ? (ulong)(nextDay * ServerClock.SecondsADay) : expires;
     }
 
-    /// <summary>Returns how many slots of a shelf the player's level doesn't open yet.</summary>
+    /// <summary>Returns how many slots of a shelf open only at a higher level of the player.</summary>
     private int CountLockedSlots(SHOP_TYPE shop, ShopStock.Shelf? shelf)
     {
         var levels = Tables.Get<ShopInfoList>()._List[(int)shop]._List;
-        // The keys are levels, the highest first. Each opens the slots after its Number: a row "15" with 6 opens slot 7 at level 15.
+        // The keys are levels, the highest first. Number is how many slots are open before: if level 15 has 6, slot 7 opens at level 15.
         return Enumerable.Range(1, shelf?.Number ?? 0).Count(slot => levels.First(level => level.Value.Number < slot).Key > Player.Role.Level);
     }
 
@@ -124,7 +124,8 @@ internal sealed class ShopArea : Area
         {
             return ShopRetCode.Msg_Error_Shop_Sell_Out;
         }
-        if (request.Count == 0 || request.Count > remaining || (!shop.ByUnits && request.Count != remaining)) // without ByUnits, players buy all that is left
+        // Without ByUnits, the player has to buy everything that is left of the item.
+        if (request.Count == 0 || request.Count > remaining || (!shop.ByUnits && request.Count != remaining))
         {
             return ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count;
         }

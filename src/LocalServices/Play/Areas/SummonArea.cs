@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Gifts for hero draws in a player's first days. Gifts that are reached then can also be claimed later.</summary>
+/// <summary>Gifts for hero draws in a player's first days. The player can also claim them later, but only draws in these days count.</summary>
 internal sealed class SummonArea : Area
 {
     public SummonArea(Session session)

@@ -51,7 +51,8 @@ internal sealed class TopUpArea : Area
 
     public override void Enter() => Send(new MSG_DBSERVER_ACTIVITY_INFO { ActivityDatas = { All } });
 
-    /// <param name="day">Day of the event's week, from 1. Only needed for the gifts for the amount in one day.</param>
+    /// <summary>Returns what counts for an event: the gems topped up on a day, the number of days with a top-up, or the gems of the whole week.</summary>
+    /// <param name="day">Day of the event's week, from 1. Only needed for the gems of a day.</param>
     private static int ProgressOf(EventWeek week, int id, int day) => id switch
     {
         _amountActivity => week.TopUps.GetValueOrDefault(day - 1),
@@ -69,7 +70,7 @@ internal sealed class TopUpArea : Area
         return row.Rewards;
     }
 
-    /// <summary>Marks the unclaimed gifts of a week that is over as claimed, and returns them. The player then gets them by mail.</summary>
+    /// <summary>Marks the unclaimed gifts of an ended week as claimed, and returns them. The player then gets them by mail.</summary>
     private IEnumerable<QuestReward> TakeUnclaimed(EventWeek week) =>
         from activity in Rows
         from row in activity.Value
