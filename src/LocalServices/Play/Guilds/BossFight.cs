@@ -2,13 +2,13 @@ using GuildQuestMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>A guild's progress with its bosses, and the current or last one.</summary>
+/// <summary>A guild's progress with its bosses, and its battles against the boss that was last woken.</summary>
 internal sealed class BossFight
 {
-    /// <summary>The strongest boss that the guild can wake, as row of the table of guild bosses.</summary>
+    /// <summary>Id of the strongest boss that the guild can wake, in the table of guild bosses.</summary>
     public int Highest { get; set; } = 1;
 
-    /// <summary>The boss that was last woken, as row of the table; 0 if there was none.</summary>
+    /// <summary>Id of the boss that was last woken; 0 if there was none.</summary>
     public int Chosen { get; set; }
 
     /// <summary>When the boss leaves, in seconds of the server clock.</summary>
@@ -20,7 +20,7 @@ internal sealed class BossFight
     /// <summary>The state that the members were last told.</summary>
     public BOSS_STATUS Told { get; set; } = BOSS_STATUS.BsAvailable;
 
-    /// <summary>Whether the members with the most damage have been rewarded. Damage no longer counts then.</summary>
+    /// <summary>Whether the members with the most damage have been rewarded. After that, damage no longer counts.</summary>
     public bool IsSettled { get; set; } = true;
 
     /// <summary>Damage to the boss, by user.</summary>
@@ -32,7 +32,7 @@ internal sealed class BossFight
     /// <summary>Claimed rewards, by user. Each reward is identified by the guild's damage that earns it.</summary>
     public Dictionary<ulong, List<uint>> Claimed { get; set; } = [];
 
-    /// <summary>The guild's highest damage, by boss.</summary>
+    /// <summary>The guild's best result against each boss, as the damage of all members, by the boss's id.</summary>
     public Dictionary<int, long> Best { get; set; } = [];
 
     /// <summary>The guild's damage to the current boss.</summary>

@@ -16,12 +16,13 @@ internal sealed class Bosses(GameServer server)
     /// <summary>Seconds between the battles of simulated players, so that players who come a little later still have something to fight.</summary>
     private const int _secondsBetweenBattles = 240;
 
-    /// <summary>States of a reward for damage. It is 0 if the guild hasn't done enough damage.</summary>
+    // States of a reward for the guild's damage, in the messages to the client.
+    private const uint _notEarned = 0;
     private const uint _claimable = 1;
     private const uint _claimed = 2;
 
     /// <summary>The table of guild bosses.</summary>
-    private Dictionary<int, GuildBossInfo> Rules => server.Tables.Get<GuildBossInfoList>()._List;
+    private Dictionary<int, GuildBossInfo> Table => server.Tables.Get<GuildBossInfoList>()._List;
 
     private long Now => server.Clock.Seconds;
 
@@ -35,12 +36,12 @@ internal sealed class Bosses(GameServer server)
     }
 
     /// <summary>Returns the boss that is awake or was the last one; null if there was none.</summary>
-    public GuildBossInfo? BossOf(Guild guild) => Rules.GetValueOrDefault(guild.Boss.Chosen);
+    public GuildBossInfo? BossOf(Guild guild) => Table.GetValueOrDefault(guild.Boss.Chosen);
 
     /// <summary>Returns the boss's remaining health.</summary>
     public long HealthOf(Guild guild) => Math.Max(0, (BossOf(guild)?.MaxDamage ?? 0) - guild.Boss.Damage);
 
-    /// <summary>Lets simulated players fight, and ends what is over.</summary>
+    /// <summary>Lets simulated players fight, rewards the members when the boss is gone, and lets simulated leaders wake the next one.</summary>
     public void DoWhatIsDue(Guild guild)
     {
         var boss = guild.Boss;
@@ -60,7 +61,7 @@ internal sealed class Bosses(GameServer server)
                 Wake(guild, boss.Highest); // simulated players who lead a guild only wake a boss while a player is online to fight it
             }
         }
-        if (boss.Told != StatusOf(guild)) // the members don't know the present status yet
+        if (boss.Told != StatusOf(guild)) // the members haven't been told the present status
         {
             boss.Told = StatusOf(guild);
             TellMembers(guild);
@@ -70,7 +71,7 @@ internal sealed class Bosses(GameServer server)
     /// <summary>Wakes a boss, paid from the guild's funds. Returns why this isn't possible, or no error.</summary>
     public GuildQuestRetCode Wake(Guild guild, int id)
     {
-        if (!Rules.TryGetValue(id, out var kind))
+        if (!Table.TryGetValue(id, out var kind))
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_Invalid_BossId;
         }
@@ -127,7 +128,7 @@ internal sealed class Bosses(GameServer server)
         {
             boss.ReturnsAt -= Math.Max(0, boss.EndsAt - Now); // the pause begins earlier, too
             boss.EndsAt = Math.Min(boss.EndsAt, Now);
-            if (boss.Chosen == boss.Highest && Rules.ContainsKey(boss.Highest + 1))
+            if (boss.Chosen == boss.Highest && Table.ContainsKey(boss.Highest + 1))
             {
                 boss.Highest++;
             }
@@ -253,7 +254,7 @@ internal sealed class Bosses(GameServer server)
             {
                 return _claimed;
             }
-            return guild.Boss.Damage >= damage ? _claimable : 0;
+            return guild.Boss.Damage >= damage ? _claimable : _notEarned;
         }
     }
 
@@ -261,9 +262,9 @@ internal sealed class Bosses(GameServer server)
     private void LetSimulatedPlayersFight(Guild guild)
     {
         var boss = guild.Boss;
-        var passed = (BossOf(guild)?.BossTime ?? 0) - (boss.EndsAt - Now);
+        var secondsAwake = (BossOf(guild)?.BossTime ?? 0) - (boss.EndsAt - Now);
         var pastBattles = boss.Fights.Where(member => server.SimulatedPlayers.Find(member.Key) != null).Sum(static member => member.Value);
-        if (passed < (pastBattles + 1) * _secondsBetweenBattles)
+        if (secondsAwake < (pastBattles + 1) * _secondsBetweenBattles)
         {
             return;
         }
@@ -275,7 +276,7 @@ internal sealed class Bosses(GameServer server)
         }
     }
 
-    /// <summary>Returns the highest damage of one battle: the boss's health in a battle. To defeat the boss, the guild has to do more damage.</summary>
+    /// <summary>Returns the most damage that one battle can do: the health that the boss has in it. Beating the boss takes several battles.</summary>
     private long MaxDamagePerFight(Guild guild) =>
         server.Tables.Get<LordMonsterInfoList>()._List.Values.FirstOrDefault(lord => lord.BossId == BossOf(guild)?.BossId)?.BossHp ?? long.MaxValue;
 

@@ -80,7 +80,7 @@ internal sealed class Guild
     public BossFight Boss { get; set; } = new();
 
     /// <summary>
-    /// Number of the last answer about the guild. It increases with each answer, so that clients always replace the data they have.
+    /// Number of the last answer about the guild. Each answer gets a higher number, so that clients replace the data that they have.
     /// </summary>
     public int Version { get; set; }
 
@@ -94,13 +94,14 @@ internal sealed class Guild
     public MSG_RESP_GET_LAYOUT TerritoryAt(long now)
     {
         const int layoutCount = 3;
-        const int coreCell = 25; // column and row of its first cell
+        const int coreIndex = 1;
+        const int coreCell = 25; // both the column and the row of the core's first cell
         const int firstLevel = 1;
         if (Territory.BuildData.Count == 0)
         {
             Territory.CurLayoutId = 1;
-            Territory.BuildData.Add(new BUILD_INFO { IndexId = 1, BuildId = Core, Level = firstLevel });
-            Territory.LayoutData.Add(Enumerable.Range(1, layoutCount).Select(static id => new BUILD_LAYOUT { Id = id, Data = { new BUILD_POSITION { IndexId = 1, X = coreCell, Y = coreCell } } }));
+            Territory.BuildData.Add(new BUILD_INFO { IndexId = coreIndex, BuildId = Core, Level = firstLevel });
+            Territory.LayoutData.Add(Enumerable.Range(1, layoutCount).Select(static id => new BUILD_LAYOUT { Id = id, Data = { new BUILD_POSITION { IndexId = coreIndex, X = coreCell, Y = coreCell } } }));
         }
         foreach (var building in Territory.BuildData.Where(building => building.OverTime != 0 && building.OverTime <= (ulong)now))
         {
@@ -148,7 +149,7 @@ internal sealed class Guild
     }
 
     /// <summary>
-    /// Corrects times that lie too far ahead, because the device's clock was wrong when they were set. They would block the guild for that long.
+    /// Corrects times that lie too far ahead, because the device's clock was wrong when they were set. Otherwise, the guild would be blocked until then.
     /// </summary>
     public void ClampFutureTimes(ServerClock clock, DesignTables tables)
     {

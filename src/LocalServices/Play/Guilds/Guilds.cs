@@ -13,7 +13,7 @@ internal sealed class Guilds
     /// <summary>Funds of a new guild, enough for a first building.</summary>
     private const int _initialMoney = 2500;
 
-    /// <summary>How much each member's work adds to the guild's funds in an hour.</summary>
+    /// <summary>How much the guild's funds grow in an hour for each member.</summary>
     private const int _moneyAnHour = 100;
 
     private readonly GameServer _server;
@@ -24,7 +24,7 @@ internal sealed class Guilds
     /// <summary>When the guilds were last checked for what is due, in seconds of the server clock.</summary>
     private long _lastCheckTime;
 
-    /// <summary>The time at which a missed action was due, while it is executed; otherwise null.</summary>
+    /// <summary>While a missed action is executed, the time at which it was due; otherwise null.</summary>
     private long? _simulatedTime;
 
     public Guilds(GameServer server, PlayerStore store)
@@ -39,7 +39,7 @@ internal sealed class Guilds
         _guilds = store.Load<List<Guild>>(_file, static guilds => guilds.TrueForAll(static guild => guild.Info.Id != 0 && guild.Ranks.Count > 0)) ?? PlayerStore.ReadEmbedded<List<Guild>>("guilds.json");
         foreach (var guild in _guilds)
         {
-            // In a new world, both times are 0: that of the last income, and that of the next purchase by a simulated leader.
+            // In a new world, both times are still 0.
             guild.IncomePaidUntil = guild.IncomePaidUntil == 0 ? server.Clock.Seconds : guild.IncomePaidUntil;
             guild.NextPurchase = guild.NextPurchase == 0 ? server.Clock.Seconds + SimulatedLeaders.LongestPause : guild.NextPurchase;
             guild.Info.HuntScenesLv = Math.Max(guild.Info.HuntScenesLv, 1);
@@ -79,12 +79,12 @@ internal sealed class Guilds
         return guild.Applications;
     }
 
-    /// <summary>Whether another guild has a name. Upper and lower case don't matter.</summary>
-    /// <param name="name">Returns the name of a guild to compare: the long or the short one.</param>
+    /// <summary>Whether another guild already has the wanted name. Upper and lower case don't matter.</summary>
+    /// <param name="nameOf">Returns the name of a guild to compare: the long or the short one.</param>
     /// <param name="wanted">The new name.</param>
     /// <param name="self">Id of the guild that gets the name; 0 for a new one.</param>
-    public bool IsTaken(Func<GUILD_INFO, string> name, string wanted, ulong self) =>
-        _guilds.Exists(guild => guild.Info.Id != self && name(guild.Info).Equals(wanted, StringComparison.OrdinalIgnoreCase));
+    public bool IsTaken(Func<GUILD_INFO, string> nameOf, string wanted, ulong self) =>
+        _guilds.Exists(guild => guild.Info.Id != self && nameOf(guild.Info).Equals(wanted, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Lowers levels that the tables don't have at the moment, and restores those that they have again.</summary>
     public void LimitLevels() => _guilds.ForEach(guild => guild.LimitLevels(_server.Tables));
@@ -148,9 +148,9 @@ internal sealed class Guilds
         _server.ChangePlayer(user, player =>
         {
             player.Guild.GuildId = 0;
-            player.Guild.GuildExitLeftTime = _server.Clock.Seconds; // when the player left or was expelled. For a while after it, the player can't join another guild
+            player.Guild.GuildExitLeftTime = _server.Clock.Seconds; // the time of leaving; for a while after it, the player can't join another guild
         });
-        _server.Tell(user, _server.Find(user)!.Guild); // the client needs its entries for applications, which it deleted when the player joined
+        _server.Tell(user, _server.Find(user)!.Guild); // has empty entries for new applications; the client deleted its own when the player joined
         _server.Tell(user, new MSG_NOTICE_SKILL_EFFECT());
         _server.Map.UpdatePlayer(_server.Find(user)!);
         if (guild.Ranks.Count == 0)
@@ -219,8 +219,8 @@ internal sealed class Guilds
     }
 
     /// <summary>
-    /// If a chat message begins with a link to the guild of its sender, players can join through the link for a day. Only works for leaders and
-    /// deputies.
+    /// Lets players join a guild through a link in the chat for a day. Does nothing unless the message begins with the link to the sender's guild, and the
+    /// sender is its leader or a deputy.
     /// </summary>
     /// <param name="user">The sender.</param>
     public void OpenThroughLink(ulong user, string text)
@@ -411,8 +411,8 @@ internal sealed class Guilds
     }
 
     /// <summary>
-    /// Adds a finished building to the guild's log, and tells the members the level of new buildings. There is rarely more than one, because a guild
-    /// constructs one at a time. The next calls add the others.
+    /// Adds one finished building to the guild's log, and tells the members the level of new buildings. If several buildings are finished, the next
+    /// calls add the others.
     /// </summary>
     private void LogFinishedBuildings(Guild guild)
     {
@@ -420,7 +420,7 @@ internal sealed class Guilds
         if (guild.UnloggedBuildings > 0)
         {
             guild.UnloggedBuildings--;
-            // Clients show a new building with level 0, but it begins at level 1. Which one is new isn't stored, so all with this level are sent.
+            // Clients show a new building with level 0 until they are told that it has level 1. Which building is new isn't stored, so all with level 1 are sent.
             foreach (var building in guild.Territory.BuildData.Where(static building => building is { Level: 1, OverTime: 0 }))
             {
                 Tell(guild, new MSG_RESP_GUILD_BUILD_LEVELUP { IndexId = building.IndexId, Level = building.Level });
@@ -430,7 +430,7 @@ internal sealed class Guilds
         }
     }
 
-    /// <summary>Adds the income from the members' work since the last call to the guild's funds.</summary>
+    /// <summary>Adds the guild's income since the last call to its funds. The income depends on the number of members.</summary>
     private void AddIncome(Guild guild)
     {
         const int hour = ServerClock.SecondsAnHour;

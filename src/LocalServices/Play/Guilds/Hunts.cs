@@ -3,8 +3,8 @@ using GuildMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The hunts of guilds. On one day of the week, each guild books an evening for its hunt, on which it competes with two others. Guilds that simulated
-/// players lead always take part.
+/// The hunts of guilds. Once a week, each guild can book an evening for its hunt, in which it competes with two other guilds. Bookings are possible on
+/// one day of the week.
 /// </summary>
 internal sealed class Hunts(GameServer server)
 {
@@ -17,7 +17,7 @@ internal sealed class Hunts(GameServer server)
     /// <summary>The rules for hunts: their times, and the points for monsters.</summary>
     public GuildHuntInfo Rules => server.Tables.Get<GuildHuntInfoList>()._GuildHuntInfo;
 
-    /// <summary>The levels of hunts, from 1. A guild rises to the next one with enough points. Higher levels bring higher rewards.</summary>
+    /// <summary>The levels of hunts, from 1. With enough points, a guild reaches the next level, which brings higher rewards.</summary>
     private Dictionary<int, GuildHuntSceneInfo> Scenes => server.Tables.Get<GuildHuntInfoList>()._List;
 
     /// <summary>Whether guilds can hunt or book a hunt now.</summary>
@@ -49,22 +49,21 @@ internal sealed class Hunts(GameServer server)
     }
 
     /// <summary>
-    /// Returns the hunt that the guild has booked and that isn't over, or null. A simulated player who leads a guild books the next evening once a week,
-    /// after the time for bookings.
+    /// Returns the hunt that the guild has booked and that isn't over, or null. If a simulated player leads the guild and hasn't booked a hunt this week,
+    /// first books the next evening. This only happens after the time for bookings.
     /// </summary>
     public Hunt? BookedBy(Guild guild)
     {
-        var booked = guild.Hunts.Find(hunt => hunt.End > Now);
-        if (booked == null && State != GUILD_HUNT_STATE_TYPE.EBooking && server.SimulatedPlayers.Find(guild.Master) != null
-            && !guild.Hunts.Exists(hunt => hunt.Start >= Monday) && Rules.HuntingTimeList.MinBy(time => TimeOf(time).Start) is { } next)
+        if (guild.Hunts.Find(hunt => hunt.End > Now) is { } booked)
         {
-            booked = Book(guild, next);
+            return booked;
         }
-        return booked;
+        var mustBook = State != GUILD_HUNT_STATE_TYPE.EBooking && server.SimulatedPlayers.Find(guild.Master) != null && !guild.Hunts.Exists(hunt => hunt.Start >= Monday);
+        return mustBook && Rules.HuntingTimeList.MinBy(time => TimeOf(time).Start) is { } next ? Book(guild, next) : null;
     }
 
     /// <summary>
-    /// Ends hunts after their last battles. Rewards the members for the guild's rank. With enough points, the guild's next hunts bring higher rewards.
+    /// Ends hunts after their last battles, and rewards the members for the guild's rank. With enough points, the guild reaches the next level of hunts.
     /// </summary>
     public void DoWhatIsDue(Guild guild)
     {
@@ -74,14 +73,14 @@ internal sealed class Hunts(GameServer server)
             hunt.IsSettled = true;
             var rank = hunt.Result.FindIndex(other => other.Id == guild.Info.Id) + 1;
             var score = hunt.Result[rank - 1].Score;
-            var scene = Scenes.GetValueOrDefault(guild.Info.HuntScenesLv);
-            if (score > 0 && scene?.RankDic.GetValueOrDefault(rank) is { } reward)
+            var level = Scenes.GetValueOrDefault(guild.Info.HuntScenesLv);
+            if (score > 0 && level?.RankDic.GetValueOrDefault(rank) is { } reward)
             {
                 SendRewards(guild, rank, score, reward);
             }
             server.Guilds.AddLogEntry(guild, EM_GuildLogType.E_HUNT, guild.Master, rank, score);
             guild.Info.HuntPoint += score;
-            if (guild.Info.HuntPoint >= scene?.UpPoint && Scenes.ContainsKey(guild.Info.HuntScenesLv + 1))
+            if (guild.Info.HuntPoint >= level?.UpPoint && Scenes.ContainsKey(guild.Info.HuntScenesLv + 1))
             {
                 guild.Info.HuntPoint = 0;
                 guild.Info.HuntScenesLv++;
@@ -129,7 +128,7 @@ internal sealed class Hunts(GameServer server)
     /// <summary>Returns the time of a hunt in the form that clients get. Without a hunt, it consists of zeros.</summary>
     public GUILD_HUNT_SESSION Describe(Hunt? hunt) => Describe(hunt == null ? null : Rules.HuntingTimeList.Find(time => TimeOf(time).Start == hunt.Start));
 
-    /// <summary>Returns the guilds that compete in a hunt, with their current scores, the best first.</summary>
+    /// <summary>Returns the guilds that compete in a hunt, with their current scores, the best first: <paramref name="own"/> and the two strongest others.</summary>
     /// <param name="hunt">The hunt of <paramref name="own"/>; null if none is booked, so that all scores are 0.</param>
     public IEnumerable<ST_GUILD_HUNT_GUILD_INFO> Rank(Guild own, Hunt? hunt) => server.Guilds.All.Where(guild => guild != own).Take(_guildsPerHunt - 1).Append(own).Select(guild =>
     {
@@ -160,21 +159,21 @@ internal sealed class Hunts(GameServer server)
     }
 
     /// <summary>
-    /// Returns a guild's score and when it last changed. The points of simulated players grow evenly during the hunt, so the score changes all the time.
-    /// After the end, only the last battles of real players change it. Guilds without real players also get points for the guild's level, but only for
-    /// the first two levels. Otherwise, real players couldn't win against strong guilds.
+    /// Returns a guild's score in a hunt, and when it last changed. Real players get points in battles. The points of simulated players grow evenly
+    /// during the hunt.
     /// </summary>
     private (int Score, long ChangedAt) ScoreOf(Guild guild, Hunt hunt)
     {
         const int pointsPerMember = 12;
         const int pointsPerLevel = 25;
-        const int maxCountedLevels = 2;
-        var time = Math.Clamp(Now, hunt.Start, hunt.End);
+        const int maxCountedLevels = 2; // otherwise, real players couldn't win against strong guilds
+        var time = Math.Clamp(Now, hunt.Start, hunt.End); // simulated players get no more points after the end
         var simulatedPlayers = guild.Ranks.Keys.Count(user => server.SimulatedPlayers.Find(user) != null);
+        // Guilds without real players also get points for the guild's level.
         var levelPoints = simulatedPlayers == guild.Ranks.Count ? Math.Min(guild.Info.Level, maxCountedLevels) * pointsPerLevel : 0;
         var pointsAtEnd = (simulatedPlayers * pointsPerMember) + levelPoints;
         var simulatedScore = (int)(pointsAtEnd * (time - hunt.Start) / (hunt.End - hunt.Start));
-        var booked = guild.Hunts.Find(other => other.Start == hunt.Start); // the guild's record of this hunt, with the points of its real players
+        var booked = guild.Hunts.Find(other => other.Start == hunt.Start); // has the points of the guild's real players
         return (simulatedScore + (booked?.Score ?? 0), Math.Max(time, booked?.LastScoreAt ?? 0));
     }
 

@@ -3,8 +3,8 @@ using GuildTechMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Acts for the simulated players who lead a guild. They spend its funds by the same rules as players, even while no player is online. They
-/// always buy the cheapest thing that the guild can afford.
+/// Acts for the simulated players who lead a guild. They spend its funds by the same rules as players, even while no player is online. They always
+/// make the cheapest purchase that is possible.
 /// </summary>
 internal sealed class SimulatedLeaders(GameServer server)
 {
@@ -20,32 +20,32 @@ internal sealed class SimulatedLeaders(GameServer server)
     private Territories Territories => Guilds.Territories;
 
     /// <summary>
-    /// Executes the actions that are due, each as if at its own time. This makes up for the time in which the server didn't run, as soon as it is
-    /// certain that the device's clock isn't ahead.
+    /// Makes all purchases that are due, also those that were due while the server wasn't running. Each counts as made at the time when it was due.
+    /// While the device's clock may be ahead, purchases are delayed. Also uses technologies.
     /// </summary>
     public void DoWhatIsDue(Guild guild)
     {
-        var isLeader = guild.IsFormal && server.SimulatedPlayers.Find(guild.Master) != null; // formal: enough members have joined
+        var hasSimulatedLeader = guild.IsFormal && server.SimulatedPlayers.Find(guild.Master) != null; // formal: enough members have joined
         while (guild.NextPurchase <= server.Clock.CertainSeconds)
         {
             Guilds.RunAt(guild.NextPurchase, () =>
             {
                 Guilds.CompleteWork(guild);
-                if (isLeader && SimulatedPlayers.SecondsUntilBack(guild.Master, Guilds.Now) == 0) // 0 while the leader is online
+                if (hasSimulatedLeader && SimulatedPlayers.SecondsUntilBack(guild.Master, Guilds.Now) == 0) // 0 while the leader is online
                 {
                     BuyCheapest(guild);
                 }
             });
             guild.NextPurchase += Random.Shared.Next(_shortestPause, LongestPause);
         }
-        // Only players who are online benefit from technologies, so the leader waits for one.
-        if (isLeader && guild.Merit > 0 && guild.Ranks.Keys.Any(user => server.IsOnline(user) && server.SimulatedPlayers.Find(user) == null))
+        // Only players who are online benefit from technologies, so the leader uses none while all are offline.
+        if (hasSimulatedLeader && guild.Merit > 0 && guild.Ranks.Keys.Any(user => server.IsOnline(user) && server.SimulatedPlayers.Find(user) == null))
         {
             UseTechnology(guild);
         }
     }
 
-    /// <summary>Makes the cheapest purchase that is possible. Always keeps enough funds to wake the next boss.</summary>
+    /// <summary>Makes the cheapest purchase that is possible. Keeps enough funds to wake the next boss.</summary>
     private void BuyCheapest(Guild guild)
     {
         var bossPrice = server.Tables.Get<GuildBossInfoList>()._List.GetValueOrDefault(guild.Boss.Highest)?.OpenCost ?? 0;
@@ -101,7 +101,7 @@ internal sealed class SimulatedLeaders(GameServer server)
             return true;
         }
 
-        // Tells the members about the buildings. Always returns true, too.
+        // Tells the members about the buildings. Always returns true, like TellSlot.
         bool TellTerritory()
         {
             Guilds.Tell(guild, guild.Territory);

@@ -3,8 +3,8 @@ using GuildTechMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The rules for guilds' technologies. The guild's funds pay for upgrades. A member who uses a technology, from which all members benefit, pays with merit.
-/// The caller checks the member's rights. A slot is the state of one technology.
+/// The rules for guilds' technologies. The guild's funds pay for upgrades. When a member uses a technology, it helps all members for a day. That member
+/// pays for it with merit. The caller checks the member's rights. A slot is the state of one technology.
 /// </summary>
 internal sealed class Technologies(GameServer server)
 {
@@ -126,7 +126,7 @@ internal sealed class Technologies(GameServer server)
         return GuildTechRetCode.Msg_Error_GuildTech_None;
     }
 
-    /// <summary>Whether the guild's research institute is missing, or its level too low.</summary>
+    /// <summary>Whether the guild's research institute is missing, or its level is too low for a level of a technology.</summary>
     private bool LacksInstitute(Guild guild, GuildSkillLevelInfo level) =>
         guild.TerritoryAt(Guilds.Now).BuildData.Where(static building => building.BuildId == Territories.Institute).Select(static building => building.Level).DefaultIfEmpty(-1).Max() < level.UnlockBuilding;
 }

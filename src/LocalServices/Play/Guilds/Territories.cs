@@ -21,15 +21,15 @@ internal sealed class Territories(GameServer server)
     /// <summary>Whether another member is changing the territory. It is free again when that member goes offline.</summary>
     public bool IsLocked(Guild guild, ulong user) => guild.Editor != user && guild.Ranks.ContainsKey(guild.Editor) && server.IsOnline(guild.Editor);
 
-    /// <summary>Whether a building is under construction. There can only be one at a time. Finished ones are completed first, by TerritoryAt.</summary>
+    /// <summary>Whether a building is being constructed or upgraded. There can only be one at a time.</summary>
     public bool IsBuilding(Guild guild) => guild.TerritoryAt(Guilds.Now).BuildData.Any(static building => building.OverTime != 0);
 
     /// <summary>Whether the guild can have another building of this kind. The limit depends on the core's level.</summary>
     public bool CanHaveMore(Guild guild, int kind)
     {
         var buildings = guild.TerritoryAt(Guilds.Now).BuildData;
-        var core = buildings.First(static building => building.BuildId == Guild.Core).Level;
-        return buildings.Count(building => building.BuildId == kind) < Construction.AllowedAt(Table, kind, core);
+        var coreLevel = buildings.First(static building => building.BuildId == Guild.Core).Level;
+        return buildings.Count(building => building.BuildId == kind) < Construction.AllowedAt(Table, kind, coreLevel);
     }
 
     /// <summary>Starts to construct a building. Returns the answer for the client, with an error code if this isn't possible.</summary>
@@ -94,13 +94,13 @@ internal sealed class Territories(GameServer server)
         var territory = guild.TerritoryAt(Guilds.Now);
         var size = SizeOf(kind);
         var core = territory.LayoutData[territory.CurLayoutId - 1].Data.First(static position => position.IndexId == coreIndex);
-        var middle = new Vector2(core.X, core.Y) + ((SizeOf(Guild.Core) - size) / 2);
+        var target = new Vector2(core.X, core.Y) + ((SizeOf(Guild.Core) - size) / 2); // the first cell of a building in the middle of the core
         var grid = GridOf(territory);
-        return grid?.Cells.Cast<MapGridData>().Select(static cell => new Vector2(cell.posX, cell.posY)).OrderBy(cell => Vector2.DistanceSquared(cell, middle))
+        return grid?.Cells.Cast<MapGridData>().Select(static cell => new Vector2(cell.posX, cell.posY)).OrderBy(cell => Vector2.DistanceSquared(cell, target))
             .Cast<Vector2?>().FirstOrDefault(cell => grid.CanPlace(cell!.Value, size));
     }
 
-    /// <summary>Returns a grid with these buildings, or null if one of them has no room or appears twice.</summary>
+    /// <summary>Returns a grid with these buildings. Returns null if one of them has no room, appears twice or doesn't exist.</summary>
     public BaseGrid? CreateGrid(IReadOnlyCollection<BUILD_POSITION> positions, IReadOnlyCollection<BUILD_INFO> buildings)
     {
         var grid = new BaseGrid();

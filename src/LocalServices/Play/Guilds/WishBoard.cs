@@ -4,8 +4,8 @@ using Vantor.Sys.Building;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The wishes of a guild's members for fragments of heroes, or for building cards, which are called fragments here as well. Other members can like a
-/// wish, or give some fragments. A wish ends after a day.
+/// The wishes of a guild's members for fragments of heroes or for building cards. Other members can like a wish, or give some of what it asks for. A wish
+/// ends after a day. Building cards are called fragments here, too.
 /// </summary>
 internal sealed class WishBoard(GameServer server)
 {
@@ -15,7 +15,7 @@ internal sealed class WishBoard(GameServer server)
     /// <summary>Difference between the id of a building and that of its item.</summary>
     private const int _buildingItemOffset = 1_400_000;
 
-    // Groups of buildings that can be changed into each other, by their ChangeType. Like hero camps, they can't be wished for.
+    // Values of ChangeType in the building table. Members can't wish for these buildings, nor for hero camps.
     private const int _cores = 1;
     private const int _towers = 2;
     private const int _shrines = 4;
@@ -46,7 +46,7 @@ internal sealed class WishBoard(GameServer server)
             : null;
     }
 
-    /// <summary>Returns what helpers get. It is the same for wishes for heroes and for buildings.</summary>
+    /// <summary>Returns the rule with the rewards for helpers. Wishes for buildings bring the same rewards as wishes for heroes.</summary>
     public WishQualityInfo RewardFor(WISH_SLOTS wish) => RuleFor(FRAGMENT_TYPE.FtHero, (int)wish.Quality, server.Tables)!;
 
     /// <summary>Publishes a wish, which replaces the member's earlier one.</summary>
@@ -83,7 +83,7 @@ internal sealed class WishBoard(GameServer server)
         Guilds.SaveAndTell(guild);
     }
 
-    /// <summary>Adds a member's like. When a wish has enough of them, the guild gives fragments.</summary>
+    /// <summary>Adds a member's like to a wish. When a wish has enough likes, the guild gives some fragments.</summary>
     public void Like(Guild guild, WISH_SLOTS wish, PlayerState member)
     {
         AddRecord(wish, member, Help.Like);
