@@ -24,6 +24,6 @@ public sealed class PlacedBuilding
     public long DoneAt { get; set; }
 
     /// <summary>Amount that a mine or well still held after its resource was last collected.</summary>
-    [JsonPropertyName("Left")]
+    [JsonPropertyName("Left")] // the name in files of earlier versions
     public long Unclaimed { get; set; }
 }

@@ -9,8 +9,8 @@ namespace Vantor.LocalServices;
 internal sealed partial class IslandRules
 {
     /// <summary>
-    /// Subtype of producers and storages in the building table. <c>Protype</c> is the resource of a producer. It is below 0 for a storage, whose resource
-    /// is <c>InType</c>.
+    /// Subtype of producers and storages in the building table. A producer's resource is in <c>Protype</c>. A storage has a negative <c>Protype</c>, and
+    /// its resource is in <c>InType</c>.
     /// </summary>
     private const int _producerOrStorage = 3;
     private const int _secondsBetweenHarvests = 300;
@@ -29,29 +29,29 @@ internal sealed partial class IslandRules
     public Refusal Collect(int indexId, Purse purse, Func<ResourceType, int> bonusOf, List<INNER_BUILD_RESOURCE_GET> collected, out QuestReward gain)
     {
         gain = new();
-        var type = Find(indexId) is { } asked ? ProducedBy(asked) : 0;
+        var type = Find(indexId) is { } building ? ProducedBy(building) : 0;
         if (type == 0)
         {
             return Refusal.Unknown;
         }
         var now = _clock.Seconds;
-        var passed = now - LastHarvest(type);
-        if (passed < _secondsBetweenHarvests - _clockTolerance)
+        var secondsSinceHarvest = now - LastHarvest(type);
+        if (secondsSinceHarvest < _secondsBetweenHarvests - _clockTolerance)
         {
             return Refusal.TooEarly;
         }
         var percent = 100 + bonusOf((ResourceType)type);
         var space = Math.Max(0, Capacity(type) - purse.Amount(-type)); // the purse names resources by their negated types
-        var room = ((space * 100) + percent - 1) / percent; // the amount, before the bonus, that fills this space
+        var maxTaken = ((space * 100) + percent - 1) / percent; // with the bonus, this amount fills the space; rounded up
         foreach (var producer in Buildings.Where(building => ProducedBy(building) == type))
         {
             var row = RowOf(producer);
             var producedPerSecond = row.Productivity / 10_000.0; // the table has ten-thousandths
             var maxHeld = row.InNum;
-            var held = (long)Math.Min(maxHeld, producer.Unclaimed + (producedPerSecond * passed));
-            var taken = Math.Clamp(held, 0, room);
+            var held = (long)Math.Min(maxHeld, producer.Unclaimed + (producedPerSecond * secondsSinceHarvest));
+            var taken = Math.Clamp(held, 0, maxTaken);
             producer.Unclaimed = held - taken;
-            room -= taken;
+            maxTaken -= taken;
             collected.Add(new INNER_BUILD_RESOURCE_GET { IndexId = producer.IndexId, GetNum = (int)taken });
         }
         SetLastHarvest(type, now);
@@ -69,8 +69,8 @@ internal sealed partial class IslandRules
     /// <summary>Returns how much of a resource the core and the storages can hold.</summary>
     public long Capacity(int type)
     {
-        var core = type == (int)ResourceType.RT_Gold ? Limits.GoldNum : Limits.CrystalNum;
-        return core + Buildings
+        var coreCapacity = type == (int)ResourceType.RT_Gold ? Limits.GoldNum : Limits.CrystalNum;
+        return coreCapacity + Buildings
             .Where(building => building.Level >= 0 && KindOf(building.BuildingId) is { SubType: _producerOrStorage, Protype: < 0 } kind && kind.InType == type)
             .Sum(building => (long)RowOf(building).InNum);
     }

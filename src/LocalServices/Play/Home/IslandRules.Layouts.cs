@@ -4,8 +4,8 @@ namespace Vantor.LocalServices;
 
 /// <content>
 /// The part of the island's rules for saved layouts, numbered from 1. The layout in use always has the current positions of the buildings, in the order
-/// in which they were built. When the player changes to another layout, the buildings get new indexes in its order. The client does the same.
-/// <see cref="Cards"/> has the level of each kind of building that the player can build.
+/// in which they were built. When the player changes to another layout, the buildings get new indexes, in the order of that layout. The client
+/// numbers them in the same way. <see cref="Cards"/> has the level of each kind of building that the player can build.
 /// </content>
 internal sealed partial class IslandRules
 {
@@ -15,7 +15,7 @@ internal sealed partial class IslandRules
 
     private LAYOUT_INFO CurrentLayout => LayoutOf(_player.Layouts.UsingLayoutIdx)!;
 
-    /// <summary>Rebuilds the island by a saved layout. Returns why this isn't possible, or <see cref="Refusal.None"/>.</summary>
+    /// <summary>Changes the island to a saved layout. Returns why this isn't possible, or <see cref="Refusal.None"/>.</summary>
     public Refusal UseLayout(uint number)
     {
         if (LayoutOf(number) is not { Data.Count: > 0 } layout)
@@ -35,7 +35,7 @@ internal sealed partial class IslandRules
         return Refusal.None;
     }
 
-    /// <summary>Saves a layout that the player has made. Wrong indexes and heroes in it are corrected.</summary>
+    /// <summary>Saves a layout that the player has made. Corrects wrong indexes and heroes in the layout.</summary>
     public Refusal SaveLayout(LAYOUT_INFO layout)
     {
         if (LayoutOf(layout.LayoutIdx) is not { } old)
@@ -72,7 +72,7 @@ internal sealed partial class IslandRules
         return SaveLayout(copy);
     }
 
-    /// <summary>Returns the layout with a number, or null. Adds empty layouts that the player hasn't got yet.</summary>
+    /// <summary>Returns the layout with a number, or null if there is no such number. First adds empty layouts if the player has fewer than three.</summary>
     private LAYOUT_INFO? LayoutOf(uint number)
     {
         var layouts = _player.Layouts.Data;
@@ -136,7 +136,7 @@ internal sealed partial class IslandRules
         var heroes = _player.Heroes.Data.Select(hero => hero.HeroId).ToHashSet();
         foreach (var entry in layout.Data)
         {
-            entry.IndexID = IsFixed(entry.BuildingId) ? (uint)Buildings.First(building => RoleOf(building.BuildingId) == RoleOf(entry.BuildingId)).IndexId : next++;
+            entry.IndexID = IsFixed(entry.BuildingId) ? (uint)Buildings.First(building => KindWithoutLook(building.BuildingId) == KindWithoutLook(entry.BuildingId)).IndexId : next++;
             entry.HeroId = heroes.Remove(entry.HeroId) ? entry.HeroId : 0;
         }
     }
@@ -146,14 +146,15 @@ internal sealed partial class IslandRules
     {
         var layout = CurrentLayout;
         NumberBuildings(layout);
-        var before = Buildings.OrderBy(building => building.IndexId).ToList();
-        var flags = _player.HeroBases.Data.ToDictionary(camp => (int)camp.IndexId, camp => camp.State); // state of the flag on each hero camp: 0 for lowered
+        var oldBuildings = Buildings.OrderBy(building => building.IndexId).ToList();
+        // The state of the flag on each hero camp, by the camp's old index; 0 for a lowered flag.
+        var flags = _player.HeroBases.Data.ToDictionary(camp => (int)camp.IndexId, camp => camp.State);
         Buildings.Clear();
         _player.HeroBases.Data.Clear();
         foreach (var entry in layout.Data)
         {
-            var building = before.Find(building => RoleOf(building.BuildingId) == RoleOf(entry.BuildingId)) ?? new();
-            before.Remove(building);
+            var building = oldBuildings.Find(building => KindWithoutLook(building.BuildingId) == KindWithoutLook(entry.BuildingId)) ?? new();
+            oldBuildings.Remove(building);
             if (flags.TryGetValue(building.IndexId, out var flag))
             {
                 _player.HeroBases.Data.Add(new HEROBASE_INFO { IndexId = entry.IndexID, State = flag });
@@ -182,12 +183,12 @@ internal sealed partial class IslandRules
         Cards[Core.BuildingId] = Core.Level = Cards.Where(card => IsCore(card.Key)).Select(static card => card.Value).Append(Core.Level).Max();
 
     /// <summary>Returns the kinds that can't be removed, sorted so that they can be compared.</summary>
-    private IEnumerable<int> FixedKinds(IEnumerable<int> kinds) => kinds.Where(IsFixed).Select(RoleOf).Order();
+    private IEnumerable<int> FixedKinds(IEnumerable<int> kinds) => kinds.Where(IsFixed).Select(KindWithoutLook).Order();
 
     /// <summary>
-    /// Returns an id by which kinds can be compared. The looks of the core are separate kinds, but all get 1. Other kinds keep their id.
+    /// Returns the id of a kind of building, but 1 for every look of the core. The looks of the core are separate kinds, and count as equal here.
     /// </summary>
-    private int RoleOf(int buildingId) => IsCore(buildingId) ? 1 : buildingId;
+    private int KindWithoutLook(int buildingId) => IsCore(buildingId) ? 1 : buildingId;
 
     /// <summary>Whether players can't remove a kind of building from their island.</summary>
     private bool IsFixed(int buildingId) => KindOf(buildingId).WhetherRemove == 0;

@@ -42,7 +42,7 @@ internal sealed partial class IslandRules
         return Refusal.None;
     }
 
-    /// <summary>Finishes an upgrade for gems. This is free in the last minutes, and if the upgrade has already ended.</summary>
+    /// <summary>Finishes an upgrade for gems. In the last minutes of an upgrade, and after its end, this is free.</summary>
     public Refusal SpeedUp(PlacedBuilding building, Purse purse)
     {
         if (building.DoneAt == 0)
@@ -57,7 +57,7 @@ internal sealed partial class IslandRules
         return Refusal.None;
     }
 
-    /// <summary>Shortens an upgrade with items, each of which is worth some seconds. No items are used if it has already ended.</summary>
+    /// <summary>Shortens an upgrade with items, each of which is worth some seconds. If the upgrade has already ended, no items are used.</summary>
     public Refusal SpeedUp(PlacedBuilding building, int itemId, int count, Purse purse)
     {
         var seconds = _tables.Get<ItemInfoList>()._List.GetValueOrDefault(itemId)?.value1 ?? 0;
@@ -88,7 +88,7 @@ internal sealed partial class IslandRules
         return true;
     }
 
-    /// <summary>Cancels an upgrade, and refunds its price. Does nothing if it has already ended.</summary>
+    /// <summary>Cancels an upgrade, and refunds its price. Does nothing if the upgrade has already ended.</summary>
     public void CancelUpgrade(PlacedBuilding building, Purse purse)
     {
         if (building.DoneAt == 0)
@@ -160,7 +160,7 @@ internal sealed partial class IslandRules
     /// <summary>Returns the level that a kind has when it is unlocked.</summary>
     public int FirstLevelOf(int buildingId) => FollowsCore(buildingId) ? Math.Min(Core.Level, KindOf(buildingId).BuildingLevelInfoList.Count - 1) : 0;
 
-    /// <summary>Whether the core and other required buildings have the levels that this building's level needs.</summary>
+    /// <summary>Whether the core and other buildings have the levels that are required for a level of this kind.</summary>
     private bool AreOthersReady(int buildingId, int level)
     {
         const int levelsPerBuilding = 10_000; // the keys of the table are building id × 10000 + level
@@ -192,7 +192,7 @@ internal sealed partial class IslandRules
             building.DoneAt = level.UpgradeEnd;
             if (Cards.TryGetValue(building.BuildingId, out var card))
             {
-                Cards[building.BuildingId] = Math.Max(card, building.Level); // a card's level is at least that of each building of its kind
+                Cards[building.BuildingId] = Math.Max(card, building.Level); // a card has at least the level of each building of its kind
             }
         }
         foreach (var (kind, level) in Cards.Where(card => KindOf(card.Key).BuildingLevelInfoList.Count > 0).ToList())
@@ -201,7 +201,7 @@ internal sealed partial class IslandRules
         }
     }
 
-    /// <summary>Returns a level, or the highest one in the table if it is missing there.</summary>
+    /// <summary>Returns the current level. If the table doesn't have it, returns the highest level in the table.</summary>
     private MissingLevels.Level LimitLevel(string key, MissingLevels.Level current, int kind) =>
         _player.MissingLevels.Limit(key, current, level => level < KindOf(kind).BuildingLevelInfoList.Count);
 
@@ -212,7 +212,8 @@ internal sealed partial class IslandRules
     private static string CardKey(int buildingId) => $"card {buildingId}";
 
     /// <summary>
-    /// Limits times that lie too far ahead, since the device's clock was wrong when they were set. They would block builders and producers until then.
+    /// Corrects times that lie too far ahead, because the device's clock was wrong when they were set. Otherwise, builders and producers would be
+    /// blocked until then.
     /// </summary>
     private void ClampFutureTimes()
     {

@@ -6,10 +6,13 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// A player's island and its rules: where buildings can stand, what upgrades need, which heroes guard it. All buildings of a kind have the level of the
-/// kind's card, except those that builders upgrade separately. Each building has an index: 1 for the core, up to 9 for others that can't be removed.
+/// kind's card, except those that builders upgrade separately. Each building has an index: 1 for the core, 2 to 9 for other buildings that can't be
+/// removed, and from 10 on for all others.
 /// </summary>
 internal sealed partial class IslandRules
 {
+    private const int _coreIndex = 1;
+
     /// <summary>The lowest index of buildings that players place themselves.</summary>
     private const int _firstPlacedIndex = 10;
 
@@ -30,7 +33,7 @@ internal sealed partial class IslandRules
 
     public List<PlacedBuilding> Buildings => _player.Buildings;
 
-    public PlacedBuilding Core => Find(1)!;
+    public PlacedBuilding Core => Find(_coreIndex)!;
 
     private BuildingInfoList Table => _tables.Get<BuildingInfoList>();
 
@@ -46,17 +49,17 @@ internal sealed partial class IslandRules
     /// <summary>Returns a kind of building from the table. If it is missing there, returns a kind without levels.</summary>
     public BuildingBaseInfo KindOf(int buildingId) => Table._List.GetValueOrDefault(buildingId) ?? new() { BuildingLevelInfoList = [] };
 
-    /// <summary>Returns the row of a building's level. While it is being built, this is the row of its first level.</summary>
+    /// <summary>Returns the row of a building's level in the table. While the building is being constructed, returns the row of its first level.</summary>
     public BuildingLevelInfo RowOf(PlacedBuilding building) => RowOf(building.BuildingId, Math.Max(0, building.Level)) ?? new();
 
-    /// <summary>Returns the row of a kind's level, or null if there is none.</summary>
+    /// <summary>Returns the row of a kind's level in the table, or null if there is none.</summary>
     public BuildingLevelInfo? RowOf(int buildingId, int level) => KindOf(buildingId).BuildingLevelInfoList.ElementAtOrDefault(level);
 
-    /// <summary>Returns the power that the buildings add to the player's.</summary>
+    /// <summary>Returns how much the buildings add to the player's power.</summary>
     public long Power() => Buildings.Sum(building => (long)RowOf(building).ComPow);
 
     /// <summary>
-    /// Places a new building. It is finished at once, and has the level of its card. Returns why this isn't possible, or <see cref="Refusal.None"/>.
+    /// Places a new building, which is finished at once and has the level of its card. Returns why this isn't possible, or <see cref="Refusal.None"/>.
     /// </summary>
     /// <param name="x">Column of the building's first cell. <paramref name="y"/> is its row.</param>
     public Refusal Place(int buildingId, int x, int y, out PlacedBuilding placed)
@@ -83,7 +86,8 @@ internal sealed partial class IslandRules
     }
 
     /// <summary>
-    /// Whether the island has more buildings of this kind than ever before. Updates that record, so it is called once for each new building.
+    /// Returns whether the island now has more buildings of this kind than ever before, and saves their number if so. To be called once for each new
+    /// building.
     /// </summary>
     public bool UpdateBuildingRecord(PlacedBuilding placed)
     {
@@ -125,7 +129,7 @@ internal sealed partial class IslandRules
         return Refusal.None;
     }
 
-    /// <summary>Makes a hero guard a building. The building's former guard leaves it, and the hero leaves the building guarded so far.</summary>
+    /// <summary>Makes a hero guard a building. The building's former guard is removed, and the hero stops guarding any other building.</summary>
     public Refusal AssignGuard(int heroId, int indexId)
     {
         const int heroBuilding = 100; // marks buildings in the table that a hero can guard
@@ -208,7 +212,7 @@ internal sealed partial class IslandRules
         return Refusal.None;
     }
 
-    /// <summary>Whether a building can stand at its position, with all others at theirs.</summary>
+    /// <summary>Whether a building has room at its position, and all buildings are connected.</summary>
     private bool Fits(PlacedBuilding building)
     {
         var grid = CreateGrid();
@@ -270,7 +274,7 @@ internal sealed partial class IslandRules
     private bool IsLimitReached(int buildingId, IEnumerable<PlacedBuilding> buildings) =>
         buildings.Count(building => LimitGroupOf(building.BuildingId) == LimitGroupOf(buildingId)) >= LimitOf(buildingId);
 
-    /// <summary>Returns an id that is equal for kinds that share a limit. Kinds whose ChangeType is the hero camp get its id, all others keep their own.</summary>
+    /// <summary>Returns an id that is equal for kinds that share a limit. All kinds of hero camps share one; every other kind has its own.</summary>
     private int LimitGroupOf(int buildingId) => KindOf(buildingId).ChangeType == Construction.HeroCamp ? Construction.HeroCamp : buildingId;
 
     /// <summary>Returns how many buildings of a kind the island can have.</summary>

@@ -5,7 +5,7 @@ internal enum Refusal
 {
     None = 0,
 
-    /// <summary>What the request names doesn't exist.</summary>
+    /// <summary>Something that the request names doesn't exist.</summary>
     Unknown = 1,
     NotUnlocked = 2,
     TooMany = 3,
