@@ -17,28 +17,32 @@ internal sealed class Deliveries(Session session)
     public static bool IsProduct(DesignTables tables, int product) => ListProducts(tables).Any(offer => offer.Product == product);
 
     /// <summary>
-    /// Whether the player can still buy a product. Starter sets have a limit in their table. Of the packs of gems, only the smallest can be bought, once
-    /// a day. They are free here: without a limit, nothing that is earned would have any value.
+    /// Whether the player can still buy a product. Only the smallest pack of gems can be bought, once a day: everything in this store is free, and
+    /// more gems would make all that players earn worthless. Starter sets can have a limit in their table. Other products have none.
     /// </summary>
     public static bool CanBuy(DesignTables tables, PlayerState player, int product, long now)
     {
         var mall = tables.Get<MallInfoList>();
-        var packs = mall._Mall_ProductInfoList.Values;
-        if (packs.FirstOrDefault(pack => pack.pc_id == product) is { } gems)
+        var gemPacks = mall._Mall_ProductInfoList.Values;
+        if (gemPacks.FirstOrDefault(pack => pack.pc_id == product) is { } gemPack)
         {
-            return gems.Token == packs.Min(static pack => pack.Token)
-                && !player.Orders.Exists(order => order.Product == product && order.Time / ServerClock.SecondsADay == now / ServerClock.SecondsADay);
+            var isSmallest = gemPack.Token == gemPacks.Min(static pack => pack.Token);
+            return isSmallest && !player.Orders.Exists(order => order.Product == product && order.Time / ServerClock.SecondsADay == now / ServerClock.SecondsADay);
         }
-        var starterSet = mall._Mall_GiftDailyInfoList.FirstOrDefault(offer => offer.Value.pc_id == product).Key;
-        var (id, info) = tables.Get<ActivityInfo>().DailyGiftInfoList.FirstOrDefault(gift => starterSet > 0 && gift.Value.MallId == starterSet);
-        return info is not { LimitNum: > 0 }
-            || (player.Gifts.GiftDatas.FirstOrDefault(gift => gift.GiftType == ACTIVITY_TYPE.AtDailyGift && gift.GiftId == id)?.BuyCount ?? 0)
-                + player.Orders.Count(order => order.Product == product && !order.IsDelivered) < info.LimitNum;
+        var starterSet = mall._Mall_GiftDailyInfoList.FirstOrDefault(offer => offer.Value.pc_id == product).Key; // 0 for other products
+        var (giftId, info) = tables.Get<ActivityInfo>().DailyGiftInfoList.FirstOrDefault(gift => starterSet > 0 && gift.Value.MallId == starterSet);
+        if (info is not { LimitNum: > 0 })
+        {
+            return true;
+        }
+        var delivered = player.Gifts.GiftDatas.FirstOrDefault(gift => gift.GiftType == ACTIVITY_TYPE.AtDailyGift && gift.GiftId == giftId)?.BuyCount ?? 0;
+        var undelivered = player.Orders.Count(order => order.Product == product && !order.IsDelivered);
+        return delivered + undelivered < info.LimitNum;
     }
 
     /// <summary>
-    /// Delivers all purchases that weren't delivered yet. Returns whether any were delivered. Purchases of products that no longer exist are kept, so that
-    /// they can be delivered later.
+    /// Delivers all purchases that weren't delivered yet. Returns whether anything was delivered. Purchases of products that are missing in the tables
+    /// are kept, and delivered when the tables have the product again.
     /// </summary>
     public bool Deliver()
     {
@@ -47,11 +51,12 @@ internal sealed class Deliveries(Session session)
         {
             return false;
         }
-        var goods = ListProducts(session.Tables).ToLookup(static good => good.Product, static good => good.Deliver);
-        foreach (var order in orders.Where(order => goods.Contains(order.Product)))
+        var deliveryActions = ListProducts(session.Tables).ToLookup(static offer => offer.Product, static offer => offer.Deliver);
+        foreach (var order in orders.Where(order => deliveryActions.Contains(order.Product)))
         {
             order.IsDelivered = true;
-            goods[order.Product].First()(this);
+            var deliver = deliveryActions[order.Product].First();
+            deliver(this);
             UnlockFirstPurchaseGifts();
             session.EventWeeks.CountTopUp(WorthOf(order.Product));
         }
@@ -59,9 +64,10 @@ internal sealed class Deliveries(Session session)
     }
 
     /// <summary>
-    /// Gives a weekly or monthly card, which brings a reward each day, and the reward of the first day. If the player's last card is still running,
-    /// gives all rewards of the new one at once.
+    /// Gives the player a weekly or monthly card, which brings a reward each day, and the reward of its first day. If an earlier card of this kind is
+    /// still running, gives all rewards of the new card at once instead.
     /// </summary>
+    /// <param name="card">The card's id in the mall.</param>
     public void GiveCard(int card)
     {
         var days = Activities.DailyCycleCardList.FindAll(day => day.MallId == card);
@@ -73,15 +79,15 @@ internal sealed class Deliveries(Session session)
             session.Purse.Gain([.. days.SelectMany(static day => day.RewardList)]);
             return;
         }
-        // If the clock is wrong, the old card may still be running: it is only removed when it has certainly ended.
+        // If the device's clock is wrong, the old card may still be running. It is only removed when it has certainly ended.
         foreach (var old in cards.CardDatas.Where(known => known.MallId == card && !CardArea.IsRunning(known, days.Count, session.Clock.CertainSeconds)).ToList())
         {
             cards.CardDatas.Remove(old);
         }
-        var data = new ST_CARD_DATA { MallId = card, BuyTime = Now, LastGetRewardTime = Now };
-        cards.CardDatas.Add(data);
+        var newCard = new ST_CARD_DATA { MallId = card, BuyTime = Now, LastGetRewardTime = Now };
+        cards.CardDatas.Add(newCard);
         session.Purse.Gain(days.Find(static day => day.Days == 1)?.RewardList ?? []);
-        session.Send(new MSG_NOTICE_DAILY_CYCLE_CARD_DATA { CardData = data });
+        session.Send(new MSG_NOTICE_DAILY_CYCLE_CARD_DATA { CardData = newCard });
     }
 
     /// <summary>Returns everything that the store sells, with the action that delivers it. New products of the mall are added here.</summary>
@@ -112,18 +118,18 @@ internal sealed class Deliveries(Session session)
     /// <summary>Returns what a purchase is worth in events that reward top-ups: the number of gems at the same price.</summary>
     private int WorthOf(int product)
     {
-        const int smallGems = 60;
-        const int largeGems = 300;
-        int[] smallOnes = [1022, 1031, 1032, 1037]; // products that cost as much as the small pack of gems
-        var gems = session.Tables.Get<MallInfoList>()._Mall_ProductInfoList.Values.FirstOrDefault(offer => offer.pc_id == product);
-        return gems?.Token ?? (smallOnes.Contains(product) ? smallGems : largeGems);
+        const int gemsInSmallestPack = 60;
+        const int gemsInSecondPack = 300;
+        int[] cheapProducts = [1022, 1031, 1032, 1037]; // cost as much as the smallest pack of gems; the others cost as much as the second one
+        var gemPack = session.Tables.Get<MallInfoList>()._Mall_ProductInfoList.Values.FirstOrDefault(offer => offer.pc_id == product);
+        return gemPack?.Token ?? (cheapProducts.Contains(product) ? gemsInSmallestPack : gemsInSecondPack);
     }
 
     /// <summary>Gives a pack of gems. The first purchase of each pack brings more.</summary>
-    private void GiveGems(int id, Mall_ProductInfo gems)
+    private void GiveGems(int id, Mall_ProductInfo gemPack)
     {
         var isFirst = !Player.Role.RechargeId.Contains(id);
-        session.Purse.Gain(ResourceType.RT_Gem, gems.Token + (isFirst ? gems.TokenFirst : 0));
+        session.Purse.Gain(ResourceType.RT_Gem, gemPack.Token + (isFirst ? gemPack.TokenFirst : 0));
         if (isFirst)
         {
             Player.Role.RechargeId.Add(id);
@@ -143,7 +149,7 @@ internal sealed class Deliveries(Session session)
         CountGift(ACTIVITY_TYPE.AtTrigerGift, Activities.TrigerGiftInfoList.FirstOrDefault(gift => gift.Value.Id == id).Key);
     }
 
-    /// <summary>Counts the purchase of a gift. A special offer may have been made several times: the last one counts.</summary>
+    /// <summary>Counts the purchase of a gift, and tells the client. If a gift was offered several times, the last offer is marked as bought.</summary>
     private void CountGift(ACTIVITY_TYPE type, int id)
     {
         var gift = Player.Gifts.GiftDatas.LastOrDefault(gift => gift.GiftType == type && gift.GiftId == id);
@@ -154,6 +160,7 @@ internal sealed class Deliveries(Session session)
         session.Send(new MSG_RESP_ACTIVITY_BUY_GIFT { GiftType = type, GiftId = id, BuyCount = gift?.BuyCount ?? 1 });
     }
 
+    /// <summary>Unlocks the gifts for the player's first purchase. Does nothing after later purchases.</summary>
     private void UnlockFirstPurchaseGifts()
     {
         if (Player.FirstRecharge.GetFirstRechargeDay == 0)

@@ -3,7 +3,8 @@ using ActivityMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Gifts for sale that are triggered by something in the game. Each is offered for a short time, and again after a day at the earliest.
+/// Special offers: gifts that are for sale for a short time after something has happened in the game, such as a new level. The same gift is offered
+/// again after a day at the earliest.
 /// </summary>
 internal sealed class Offers(Session session)
 {
@@ -22,8 +23,8 @@ internal sealed class Offers(Session session)
         // Value3 is the level, item or resource that triggers the offer.
         foreach (var (id, _) in Gifts.Where(gift => gift.Value.TrigerGiftType == (int)type && gift.Value.Value3 == value))
         {
-            var last = session.Player.Offered.GetValueOrDefault(id);
-            if (last + ServerClock.SecondsADay <= now || last > now) // later than now if the device's clock was wrong
+            var lastOffered = session.Player.Offered.GetValueOrDefault(id);
+            if (lastOffered + ServerClock.SecondsADay <= now || lastOffered > now) // can be later than now if the device's clock was wrong
             {
                 session.Player.Offered[id] = now;
                 var gift = new ST_GIFT_DATA { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = id, TriggerTime = now };

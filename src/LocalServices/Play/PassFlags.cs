@@ -6,16 +6,16 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal static class PassFlags
 {
-    /// <summary>Stands for the free reward of a step. Can be combined with <see cref="Premium"/>.</summary>
+    /// <summary>Stands for the free reward of a step. Can be added to <see cref="Premium"/> to mean both.</summary>
     public const int Free = 1;
 
-    /// <summary>Stands for the premium reward of a step. Can be combined with <see cref="Free"/>.</summary>
+    /// <summary>Stands for the premium reward of a step. Can be added to <see cref="Free"/> to mean both.</summary>
     public const int Premium = 2;
 
     /// <summary>The flag that is set when the premium rewards are unlocked.</summary>
     public const ulong PremiumUnlocked = 1UL << 63;
 
-    /// <summary>Returns what can still be taken of a step that was reached: <see cref="Free"/>, <see cref="Premium"/>, both, or 0.</summary>
+    /// <summary>Returns which rewards the player can still take from a step that was reached: <see cref="Free"/>, <see cref="Premium"/>, both, or 0.</summary>
     /// <param name="free">Flags of the free rewards that were taken.</param>
     /// <param name="premium">Flags of the premium rewards that were taken.</param>
     public static int FindUnclaimed(ulong free, ulong premium, int step)
@@ -34,7 +34,8 @@ internal static class PassFlags
         return ((kinds & Free) != 0 ? flag : 0, (kinds & Premium) != 0 ? flag : 0);
     }
 
-    /// <summary>Returns the rewards of a step that are free, premium or either, as <paramref name="kinds"/> says.</summary>
+    /// <summary>Returns the free rewards, the premium rewards or both.</summary>
+    /// <param name="kinds">Which rewards to return: <see cref="Free"/>, <see cref="Premium"/> or both.</summary>
     public static IEnumerable<QuestReward> RewardsOf(IEnumerable<BPReward> rewards, int kinds) =>
         rewards.Where(reward => (kinds & (reward.Type == 0 ? Free : Premium)) != 0).Select(static reward => new QuestReward { ItemId = reward.Id, Num = reward.Num });
 }
