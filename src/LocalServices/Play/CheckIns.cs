@@ -2,27 +2,29 @@ using ActivityMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The player's state in a check-in, which has one reward a day, in a fixed order. A missed day costs nothing.</summary>
+/// <summary>The player's progress in a check-in: a list of rewards, of which the player can take one a day. Missing a day doesn't skip a reward.</summary>
 public sealed class CheckIns
 {
-    /// <summary>Number of rewards that were taken.</summary>
+    /// <summary>Number of rewards that the player has taken.</summary>
     public int Count { get; set; }
 
-    /// <summary>The day of the last reward, in days of the server clock.</summary>
+    /// <summary>The day on which the player took the last reward, in days of the server clock.</summary>
     public long LastDay { get; set; }
 
-    /// <summary>Ids of the claimed gifts. Players get these when they have taken a certain number of rewards.</summary>
+    /// <summary>Ids of the additional gifts that the player has claimed. Each becomes available after a certain number of rewards.</summary>
     public List<int> Gifts { get; set; } = [];
 
+    /// <summary>Returns whether a reward was already taken, can be taken today, or neither.</summary>
     /// <param name="index">Index of the reward, from 0.</param>
-    /// <param name="today">The current day. If it is two days or more before <see cref="LastDay"/>, the device's clock was ahead on that day.</param>
+    /// <param name="today">The current day, in days of the server clock.</param>
     public REWARDS_STATUS StateOf(int index, long today)
     {
         if (index < Count)
         {
             return REWARDS_STATUS.RsGot;
         }
-        var isNewDay = today > LastDay || today < LastDay - 1;
+        var wasClockAhead = today < LastDay - 1; // the device's clock was wrong when the player took the last reward
+        var isNewDay = today > LastDay || wasClockAhead;
         return index == Count && isNewDay ? REWARDS_STATUS.RsAvailable : REWARDS_STATUS.RsUnavailable;
     }
 }

@@ -1,15 +1,15 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Extensions for lists of ended seasons. A season that has ended too early, because the device's clock was wrong, is continued later. When it ends
-/// again, only the rest of its reward is paid.
+/// Extensions for lists of a player's ended seasons. A season can end too early, because the device's clock is wrong. It continues when the clock is
+/// right again. At its second end, only the rest of its reward is paid.
 /// </summary>
 internal static class EndedSeasons
 {
-    /// <summary>Number of seasons that are kept. More than one, because a wrong date is sometimes followed by another.</summary>
+    /// <summary>Number of ended seasons that are kept. One isn't enough: if the clock is wrong several times, several seasons end too early.</summary>
     private const int _maxCount = 3;
 
-    /// <summary>Adds a season that ends now, and removes the oldest if there are too many.</summary>
+    /// <summary>Adds a season that ends now. Removes the oldest season if there are too many.</summary>
     public static void Keep<T>(this List<T> seasons, T ended)
     {
         seasons.Add(ended);
@@ -17,9 +17,9 @@ internal static class EndedSeasons
     }
 
     /// <summary>
-    /// Removes and returns the season to continue now, because it has ended too early. Returns null if there is none, so that a new season begins.
+    /// Returns the season that has ended too early and continues now, and removes it from the list. Returns null if there is none.
     /// </summary>
-    /// <param name="isCurrent">Whether a season should run at the current time.</param>
+    /// <param name="isCurrent">Whether the current time belongs to a season.</param>
     public static T? TakeUnfinished<T>(this List<T> seasons, Predicate<T> isCurrent) where T : class
     {
         var unfinished = seasons.FindLast(isCurrent);
@@ -28,7 +28,10 @@ internal static class EndedSeasons
     }
 
     /// <summary>Returns a reward without the part that was already paid.</summary>
-    public static List<QuestReward> Subtract(this IEnumerable<QuestReward> reward, IReadOnlyCollection<QuestReward> paid) =>
-        [.. reward.Select(item => new QuestReward { ItemId = item.ItemId, Num = item.Num - paid.Where(other => other.ItemId == item.ItemId).Sum(static other => other.Num) })
-            .Where(static item => item.Num > 0)];
+    public static List<QuestReward> Subtract(this IEnumerable<QuestReward> reward, IReadOnlyCollection<QuestReward> paid)
+    {
+        return [.. reward.Select(item => new QuestReward { ItemId = item.ItemId, Num = item.Num - CountPaid(item.ItemId) }).Where(static item => item.Num > 0)];
+
+        int CountPaid(int itemId) => paid.Where(item => item.ItemId == itemId).Sum(static item => item.Num);
+    }
 }

@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The weeks of a player's events, counted from the first login. Rewards that are unclaimed at the end of a week are sent by mail.</summary>
+/// <summary>The weeks of a player's events. The first begins on the day of the first login. Unclaimed rewards are sent by mail at the end of a week.</summary>
 internal sealed class EventWeeks(Session session)
 {
     public const int Days = 7;
@@ -11,8 +11,8 @@ internal sealed class EventWeeks(Session session)
     private const int _unclaimedRewardsText = 677111;
 
     /// <summary>
-    /// Raised when a week is over, with its record. Handlers return the rewards that were reached and not claimed, and mark them in the record as
-    /// claimed.
+    /// Raised when a week is over; the argument is its record. Handlers return the rewards that the player could still claim, and mark them in the
+    /// record as claimed.
     /// </summary>
     public event Func<EventWeek, IEnumerable<QuestReward>>? WeekEnded;
 
@@ -22,7 +22,7 @@ internal sealed class EventWeeks(Session session)
     /// <summary>The current day, in days of the server clock.</summary>
     public long Today => session.Clock.Seconds / ServerClock.SecondsADay;
 
-    /// <summary>What the player has done in the current week. Begins a new week when the last one has ended.</summary>
+    /// <summary>What the player has done in the current week. If the last week has ended, reading this property begins a new one.</summary>
     public EventWeek Current
     {
         get
@@ -37,7 +37,7 @@ internal sealed class EventWeeks(Session session)
         }
     }
 
-    /// <summary>The first second of the current week, and that of the next one.</summary>
+    /// <summary>When the current week begins and ends, in seconds of the server clock.</summary>
     public (long Begin, long End) Period => (Current.Begin * ServerClock.SecondsADay, (Current.Begin + Days) * ServerClock.SecondsADay);
 
     public void CountSpentGems(int gems)
@@ -65,7 +65,7 @@ internal sealed class EventWeeks(Session session)
             session.Player.Events = unfinished;
             return;
         }
-        session.Quests.EndDay(); // first, because unclaimed quests of the last day still count for the old week
+        session.Quests.EndDay(); // must come first, because the unclaimed quests of the last day still count for the old week
         var old = session.Player.Events;
         session.Player.Events = new EventWeek { Begin = begin };
         SendUnclaimed(old);
@@ -74,7 +74,7 @@ internal sealed class EventWeeks(Session session)
 
     private void SendUnclaimed(EventWeek old)
     {
-        var unclaimed = (WeekEnded?.GetInvocationList() ?? []).Cast<Func<EventWeek, IEnumerable<QuestReward>>>().SelectMany(ended => ended(old)).ToList();
+        var unclaimed = (WeekEnded?.GetInvocationList() ?? []).Cast<Func<EventWeek, IEnumerable<QuestReward>>>().SelectMany(handler => handler(old)).ToList();
         if (unclaimed.Count > 0)
         {
             session.Mails.Send(UnclaimedTitleText, _unclaimedRewardsText, unclaimed);

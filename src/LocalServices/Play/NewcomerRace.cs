@@ -9,7 +9,7 @@ public sealed class NewcomerRace
     /// </summary>
     public long Day { get; set; } = -1;
 
-    /// <summary>The player's rank on the day before, from 0; -1 if the player hadn't joined.</summary>
+    /// <summary>The player's rank on the day before <see cref="Day"/>, from 0; -1 if the player hadn't joined.</summary>
     public int Place { get; set; }
 
     /// <summary>Whether the player can claim the reward for <see cref="Place"/>.</summary>
