@@ -5,19 +5,19 @@ namespace Vantor.LocalServices;
 
 /// <summary>What simulated players and the system say, in the languages of the game.</summary>
 /// <param name="Greeting">What the system says to new players.</param>
-/// <param name="Help">What a friend says who has shortened an upgrade.</param>
+/// <param name="Help">What friends say when they have shortened one of the player's upgrades.</param>
 /// <param name="News">Hints about the game, which the system gives now and then.</param>
 /// <param name="Remarks">What simulated players say to all players now and then.</param>
 /// <param name="Answers">The answers of simulated players to a player.</param>
 /// <param name="TeamGreetings">What new members say to their team.</param>
 /// <param name="CaptainGreetings">What the captain says when the player has joined the team.</param>
 /// <param name="TeamFarewells">What members say before they leave the team.</param>
-/// <param name="TeamDelays">What members say who are in a battle, and follow the captain later.</param>
+/// <param name="TeamDelays">What members say when they can't follow the captain yet, because they are in a battle.</param>
 internal sealed record Chatter(Phrase Greeting, Phrase Help, List<Phrase> News, List<Remark> Remarks, List<Answers> Answers, List<Phrase> TeamGreetings, List<Phrase> CaptainGreetings, List<Phrase> TeamFarewells, List<Phrase> TeamDelays)
 {
     public static Chatter Shared { get; } = PlayerStore.ReadEmbedded<Chatter>("chatter.json");
 
-    /// <summary>Returns an answer to something that a player has said. The last answers in the file fit any text.</summary>
+    /// <summary>Returns a random answer to something that a player has said. There always is one: the last answers in chatter.json fit any text.</summary>
     public Phrase AnswerTo(string text) => Pick(Answers.First(answers => Regex.IsMatch(text, answers.To, RegexOptions.IgnoreCase)).Words);
 
     /// <summary>Returns a random element.</summary>
@@ -30,7 +30,7 @@ internal record Phrase(string En, string Zh)
     public const uint English = (uint)LANGUAGE_TYPE.LtEn;
     public const uint Chinese = (uint)LANGUAGE_TYPE.LtZhcn;
 
-    /// <summary>Returns the text in a language: Chinese, or English for all other languages.</summary>
+    /// <summary>Returns the Chinese text for both kinds of Chinese, and the English text for all other languages.</summary>
     public string In(uint language) => language is Chinese or (uint)LANGUAGE_TYPE.LtTc ? Zh : En;
 }
 
@@ -39,5 +39,5 @@ internal record Phrase(string En, string Zh)
 internal sealed record Remark(string En, string Zh, Phrase? Answer = null) : Phrase(En, Zh);
 
 /// <summary>Possible answers to a certain kind of text.</summary>
-/// <param name="To">Pattern of the texts to which these answers fit.</param>
+/// <param name="To">Regular expression for the texts to which these answers fit.</param>
 internal sealed record Answers(string To, List<Phrase> Words);

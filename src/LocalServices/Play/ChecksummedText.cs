@@ -4,27 +4,32 @@ using System.Text;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Adds a last line with a checksum to saved texts, and checks it when they are read. A text without this line is accepted as it is.
+/// Adds a last line with a checksum to saved texts. When a text is read, the checksum shows whether it has changed. Texts without this line are
+/// accepted unchecked.
 /// </summary>
 internal static class ChecksummedText
 {
-    /// <summary>Begins the last line. No other line begins like this.</summary>
+    /// <summary>The beginning of the line with the checksum. No other line begins like this.</summary>
     private static readonly byte[] _lastLineStart = "\n// "u8.ToArray();
 
-    public static byte[] AddChecksum(ReadOnlySpan<byte> text) => [.. text, .. ChecksumOf(text), .. ": remove this line if you change the file by hand\n"u8];
+    public static byte[] AddChecksum(ReadOnlySpan<byte> text) => [.. text, .. BeginLastLine(text), .. ": remove this line if you change the file by hand\n"u8];
 
     /// <exception cref="InvalidDataException">The text has changed since it was saved.</exception>
-    public static ReadOnlySpan<byte> RemoveChecksum(ReadOnlySpan<byte> sealedText)
+    public static ReadOnlySpan<byte> RemoveChecksum(ReadOnlySpan<byte> textWithChecksum)
     {
-        var end = sealedText.LastIndexOf(_lastLineStart);
+        var end = textWithChecksum.LastIndexOf(_lastLineStart);
         if (end < 0)
         {
-            return sealedText;
+            return textWithChecksum;
         }
-        var text = sealedText[..end];
-        return sealedText[end..].StartsWith(ChecksumOf(text)) ? text : throw new InvalidDataException("it has changed since it was written, but still has its checksum");
+        var text = textWithChecksum[..end];
+        return textWithChecksum[end..].StartsWith(BeginLastLine(text)) ? text : throw new InvalidDataException("it has changed since it was written, but still has its checksum");
     }
 
-    /// <summary>Returns the beginning of the last line, with the checksum.</summary>
-    private static byte[] ChecksumOf(ReadOnlySpan<byte> text) => [.. _lastLineStart, .. Encoding.ASCII.GetBytes(Convert.ToHexStringLower(SHA256.HashData(text)[..8]))];
+    /// <summary>Returns the last line for a text, up to and including the checksum.</summary>
+    private static byte[] BeginLastLine(ReadOnlySpan<byte> text)
+    {
+        const int checksumBytes = 8;
+        return [.. _lastLineStart, .. Encoding.ASCII.GetBytes(Convert.ToHexStringLower(SHA256.HashData(text)[..checksumBytes]))];
+    }
 }

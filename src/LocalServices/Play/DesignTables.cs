@@ -23,7 +23,7 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
     private readonly Dictionary<Type, object> _tables = [];
     private readonly Dictionary<string, GameString> _texts = [];
 
-    /// <summary>When each bundle that was read had last changed, in all folders.</summary>
+    /// <summary>For each bundle that was read, when its files in all folders had last changed.</summary>
     private readonly Dictionary<string, string> _fileTimes = [];
 
     /// <summary>Returns a table; an empty one if it doesn't exist.</summary>
@@ -39,7 +39,7 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
         }
     }
 
-    /// <summary>Discards all tables if the client has downloaded newer bundles. They are then read anew.</summary>
+    /// <summary>Discards all tables if the client has downloaded newer bundles. Each table is then read again when it is next requested.</summary>
     public void Refresh()
     {
         lock (_tables)
@@ -72,7 +72,7 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
     /// <summary>Returns the number of the device's language; 0 if the game doesn't have it.</summary>
     public uint GetDeviceLanguage() => (uint)(Get<GlobalLanguageInfo>().OfDevice(Device.Language)?.LanguageId ?? 0);
 
-    /// <summary>Returns a group of the servers' parameters.</summary>
+    /// <summary>Returns the values of a group in Parameters.json, by their names.</summary>
     public Dictionary<string, string> GetParameters(string group)
     {
         var groups = Get<ParameterInfoGroup>();
@@ -80,7 +80,7 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
         return values.KeyList.Zip(values.ValueList).ToDictionary();
     }
 
-    /// <summary>Reads a file of the world map. Returns an empty array if there is none.</summary>
+    /// <summary>Returns the content of a file of the world map; an empty array if the file doesn't exist.</summary>
     public byte[] ReadMap(string name) => ReadAsset(_maps, name) ?? [];
 
     private static string BundleOf(Type table)
@@ -103,7 +103,8 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
 
     private string FileTimesOf(string bundle) => string.Join(' ', folders.Select(folder => File.GetLastWriteTimeUtc(Path.Combine(folder, bundle)).Ticks));
 
-    /// <exception cref="InvalidDataException">All copies are damaged. An empty table would cost players what they own.</exception>
+    /// <summary>Returns a file of a bundle, from the first folder whose bundle can be read. Returns null if the file or the bundle doesn't exist.</summary>
+    /// <exception cref="InvalidDataException">All copies of the bundle are damaged. With an empty table instead, players would lose what they own.</exception>
     private byte[]? ReadAsset(string bundle, string name)
     {
         var isDamaged = false;

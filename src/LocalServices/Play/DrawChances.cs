@@ -13,20 +13,22 @@ public sealed class DrawChances
     /// <summary>Factor by which heroes of the chosen race are more likely.</summary>
     public double RaceFactor { get; set; }
 
-    /// <summary>Number of draws in a row among which there is always a hero.</summary>
+    /// <summary>Of this many draws in a row, at least one brings a hero.</summary>
     public int DrawsToAHero { get; set; }
 
     /// <summary>Items for draws that bring no hero, all equally likely.</summary>
     public DrawnItem[] Others { get; set; } = [];
 
-    /// <summary>Returns the race whose heroes are more likely in a pool; 0 for the first pool, which prefers none.</summary>
+    /// <summary>Returns the race whose heroes are more likely if the player draws from a pool; 0 for the first pool, which prefers no race.</summary>
     public static int RaceOf(RaceGiftInfo pool) => pool.GiftId - 1;
 
     /// <summary>Returns the hero whom a draw brings, or null if it brings an item.</summary>
-    /// <param name="random">Random number from 0 to 1. Each number stands for one result.</param>
+    /// <param name="random">Random number from 0 to 1, which decides what the draw brings.</param>
+    /// <param name="race">The race whose heroes are more likely; 0 for none.</param>
     /// <param name="isSure">Whether the draw brings a hero in any case. The random number then only decides which one.</param>
     public HeroBaseInfo? ChooseHero(double random, IReadOnlyCollection<HeroBaseInfo> heroes, int race, bool isSure = false)
     {
+        // The chances of the heroes lie side by side on a scale. The random number points to one of the heroes, or to the rest of the scale: an item.
         var rest = random * (isSure ? heroes.Sum(ChanceOf) : _percent);
         return heroes.FirstOrDefault(hero => (rest -= ChanceOf(hero)) < 0);
 

@@ -27,13 +27,13 @@ public sealed class Friendships
     /// <summary>Help that friends are going to give.</summary>
     public List<ComingHelp> HelpComing { get; set; } = [];
 
-    /// <summary>The number of the day for which gifts and help are counted.</summary>
+    /// <summary>The day for which the gifts and help below are counted.</summary>
     public long Day { get; set; }
 
     /// <summary>Friends to whom the player has given a gift of friendship points today.</summary>
     public HashSet<ulong> Given { get; set; } = [];
 
-    /// <summary>Friends who have given the player a gift, and whether the player has collected it.</summary>
+    /// <summary>Friends who have given the player a gift of friendship points, and whether the player has collected it.</summary>
     public Dictionary<ulong, RECV_STATE> Received { get; set; } = [];
 
     /// <summary>Number of gifts that the player has collected today.</summary>

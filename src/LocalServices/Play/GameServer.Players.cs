@@ -61,7 +61,7 @@ public sealed partial class GameServer
     }
 
     /// <summary>Records a purchase that the app store reports. The player gets it now, or at the next login.</summary>
-    /// <param name="order">Number of the purchase. If it is already known, nothing is delivered twice.</param>
+    /// <param name="order">Number of the purchase. A purchase that is reported again isn't delivered again.</param>
     internal OrderResult Deliver(ulong user, string order, int product)
     {
         using (TakeTurn())
@@ -114,7 +114,7 @@ public sealed partial class GameServer
     /// <summary>Returns the seconds until a simulated player is online again; 0 if that is now.</summary>
     internal long SecondsUntilBack(ulong simulatedPlayer) => AreSimulatedPlayersActive ? SimulatedPlayers.SecondsUntilBack(simulatedPlayer, Clock.Seconds) : 0;
 
-    /// <summary>Returns when an offline player has left. Simulated players are away for the same time each day.</summary>
+    /// <summary>Returns when an offline player has left. Simulated players are away equally long each day, so this follows from their return.</summary>
     internal long LastSeen(PlayerState player) => SimulatedPlayers.Find(player.Role.UserId) == null
         ? player.LastOffline
         : Clock.Seconds + SecondsUntilBack(player.Role.UserId) - SimulatedPlayers.SecondsAway;

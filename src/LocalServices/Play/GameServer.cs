@@ -22,13 +22,13 @@ public sealed partial class GameServer : IDisposable
     private readonly PlayerStore _store;
     private readonly ITimer _timer;
 
-    /// <summary>Number of turns that the current thread has begun within each other. Changes are saved at the end of the outermost.</summary>
+    /// <summary>Number of turns that haven't ended. A turn can begin within another one. Changes are saved when the outermost turn ends.</summary>
     private int _turnDepth;
 
     /// <summary>1 while <see cref="DoWhatIsDue"/> is running, otherwise 0.</summary>
     private int _isTimerRunning;
 
-    /// <summary>Whether the server is closed. Nothing is saved any more, because the folder may belong to another game.</summary>
+    /// <summary>Whether the server is closed. It then saves nothing more, because another game may already use the folder.</summary>
     private bool _isClosed;
 
     internal GameServer(Tickets tickets, PlayerStore store, DesignTables tables, ServerClock clock, ReportStore reports, AccountServices accounts, Action<string> log)
@@ -53,7 +53,7 @@ public sealed partial class GameServer : IDisposable
     /// </summary>
     public event Action<MsgTypes, byte[]>? Received;
 
-    /// <summary>Whether simulated players act by themselves: chat, move their islands, and fight on the world map. Otherwise, they are always online.</summary>
+    /// <summary>Whether simulated players act by themselves: chat, move their islands, and fight on the world map. If not, they are always online.</summary>
     public bool AreSimulatedPlayersActive { get; set; }
 
     /// <summary>Whether new players get the tutorial. Otherwise it counts as completed.</summary>
@@ -127,7 +127,7 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
-    /// <summary>Executes an action, and logs its exception so that nothing else is affected.</summary>
+    /// <summary>Executes an action. If the action throws an exception, it is logged, and the caller continues.</summary>
     /// <param name="name">What the action belongs to, for the log.</param>
     internal void RunSafely(Action action, object name)
     {
@@ -227,8 +227,8 @@ public sealed partial class GameServer : IDisposable
     }
 
     /// <summary>
-    /// Does everything that is due, for all players. Returns at once if an earlier call hasn't finished: waiting calls would occupy all threads, also
-    /// those on which the client reads.
+    /// Does everything that is due, for all players. Returns at once if an earlier call hasn't finished. Otherwise, waiting calls could occupy all
+    /// threads, also those that the client needs to read.
     /// </summary>
     private void DoWhatIsDue()
     {
@@ -273,9 +273,9 @@ public sealed partial class GameServer : IDisposable
             }
             Tables.Refresh();
             var session = _online[user] = new Session(this, connection, FindStored(user) ?? Newcomer.Create(user, Tables, Clock.Seconds));
-            if (_leftInBattle.Remove(user, out var left))
+            if (_leftInBattle.Remove(user, out var sessionWithBattle))
             {
-                left.HandOverBattle(session);
+                sessionWithBattle.HandOverBattle(session);
             }
             return session;
         }
@@ -307,7 +307,7 @@ public sealed partial class GameServer : IDisposable
     }
 
     /// <summary>Ends battles of players who have left during them. These battles are lost.</summary>
-    /// <param name="isLost">Whether to end the battle of a session.</param>
+    /// <param name="isLost">Returns whether to end the battle of a session.</param>
     private void EndBattles(Func<Session, bool> isLost)
     {
         foreach (var (user, session) in _leftInBattle.Where(entry => isLost(entry.Value)).ToList())

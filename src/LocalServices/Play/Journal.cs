@@ -5,8 +5,8 @@ using Vantor.Engine;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// A file with the new contents of several other files, which is written before them. If the program crashes in between, the next start can still
-/// write them all.
+/// A file with the new contents of several other files, which is written before those files. If the program crashes while it writes them, the next start
+/// can write all of them again.
 /// </summary>
 internal sealed class Journal(string file)
 {

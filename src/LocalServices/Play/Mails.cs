@@ -7,7 +7,7 @@ namespace Vantor.LocalServices;
 /// <param name="deliver">Adds a mail to a user's mailbox.</param>
 internal sealed class Mails(Session session, Action<ulong, MAIL_INFO> deliver)
 {
-    /// <summary>Name of the sender: the harbour council.</summary>
+    /// <summary>Text with the sender's name: the harbour council.</summary>
     private const int _councilText = 682014;
 
     /// <summary>Creates a mail from the game. Doesn't send it.</summary>

@@ -14,7 +14,7 @@ internal static class Newcomer
         var resources = new long[(int)ResourceType.RT_Max];
         foreach (var type in (ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Gem, ResourceType.RT_Crystal, ResourceType.RT_Exp])
         {
-            resources[(int)type] = long.Parse(start[type.ToString()[3..]]); // the parameter has the name without "RT_"
+            resources[(int)type] = long.Parse(start[type.ToString()["RT_".Length..]]); // the parameter for RT_Gold is called Gold
         }
         var player = new PlayerState
         {
@@ -35,7 +35,7 @@ internal static class Newcomer
             Layouts = new() { UsingLayoutIdx = 1 },
             Heroes = new() { Data = { Rows(start["Heroes"], ',').Select(row => Roster.CreateHero(row[0])) } },
             Items = new() { Data = { Rows(start["Items"], '|').Select(row => new ITEM_INFO { ItemId = (uint)row[0], Count = (uint)row[1] }) } },
-            Adverts = new() { AdDatas = { new ST_AD_DATA { AdType = EM_AD_TYPE.EArenaPointProtect } } }, // the advert that gives back lost arena points, or doubles won ones
+            Adverts = new() { AdDatas = { new ST_AD_DATA { AdType = EM_AD_TYPE.EArenaPointProtect } } }, // an advert for which players get lost arena points back, or won points doubled
         };
         foreach (var kind in player.Buildings.Select(building => building.BuildingId).Concat(Rows(start["Cards"], ',').Select(row => row[0])))
         {

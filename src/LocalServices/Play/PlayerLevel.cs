@@ -18,7 +18,7 @@ internal sealed class PlayerLevel(Session session)
         if (levels.Count > 0)
         {
             var highest = levels.Keys.Max();
-            // MissingLevels remembers the original level, and returns it when the table has it again.
+            // MissingLevels keeps the original level, and returns it when the table has it again.
             Role.Level = (uint)session.Player.MissingLevels.Limit("player", new((int)Role.Level), level => level <= highest).Number;
         }
     }
