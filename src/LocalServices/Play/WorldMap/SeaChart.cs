@@ -16,9 +16,13 @@ internal sealed class SeaChart
     private const string _file = "Area.txt";
     private const string _obstacles = "MainMapObstacles";
 
-    /// <summary>Ids of regions in the map's file: where new players start, where lords live, and where guilds have their territories.</summary>
+    /// <summary>Id of the region in the map's file where new players start.</summary>
     private const int _startRegion = 1;
+
+    /// <summary>Id of the region in the map's file with the cells of lords.</summary>
     private const int _lairRegion = 4;
+
+    /// <summary>Id of the region in the map's file with the cells of the guilds' territories.</summary>
     private const int _siteRegion = 5;
 
     private readonly WorldMapFile _map = new();
@@ -39,15 +43,17 @@ internal sealed class SeaChart
             log($"{_file} can't be read, so no island has a place on the world map: {error.Message}");
             return;
         }
-        int[] purposes = [2, 21]; // land, and the places of NPCs and lords
-        foreach (var purpose in purposes)
+        const int land = 2; // rows in the table of regions
+        const int npcsAndLords = 21;
+        int[] blockedPurposes = [land, npcsAndLords];
+        foreach (var purpose in blockedPurposes)
         {
             _land.UnionWith(tables.Get<MapAreaInfoList>()._List[purpose].areaIds.SelectMany(region => _map.allRegions.GetValueOrDefault(region) ?? []));
         }
         Npcs = [.. _map.Npcs.Select(npc => (CellOf(npc), tables.Get<NPCInfoList>()._List.GetValueOrDefault(npc.npcId)?.PlotWidth ?? 1))];
     }
 
-    /// <summary>Reads the obstacles of a map, and returns an object that finds ways around them.</summary>
+    /// <summary>Reads the obstacles of a map, and returns an object that finds paths around them.</summary>
     /// <param name="obstacles">Name of the map's files, without the endings.</param>
     public static JpsPlus ReadPaths(DesignTables tables, Action<string> log, string obstacles)
     {
@@ -71,7 +77,7 @@ internal sealed class SeaChart
     /// <summary>The islands of the game's NPCs, which never move: their middle cells, and their widths in cells.</summary>
     public IReadOnlyList<((int X, int Y) Cell, int Width)> Npcs { get; } = [];
 
-    /// <summary>Finds ways around the obstacles of the main map.</summary>
+    /// <summary>Finds paths around the obstacles of the main map.</summary>
     public JpsPlus Paths => _paths.Value;
 
     /// <summary>Whether a cell lies on the map. The grid is turned by 45 degrees against the map's edges.</summary>
@@ -100,11 +106,11 @@ internal sealed class SeaChart
         ? PositionOn(island.PathList, (double)(clock.Milliseconds - island.MarchStartTm) / Math.Max(1, island.MarchEndTm - island.MarchStartTm))
         : new JPSWorldPoint(island.Info.StayPoint.X, island.Info.StayPoint.Y);
 
-    /// <summary>Returns the position on a path after a part of its length.</summary>
-    /// <param name="share">From 0 for the beginning of the path to 1 for its end.</param>
+    /// <summary>Returns the position that is reached after a part of a path.</summary>
+    /// <param name="share">The part of the path's length, from 0 for the beginning to 1 for the end.</param>
     public static JPSWorldPoint PositionOn(IReadOnlyList<ST_MAP_PATH_INFO> path, double share)
     {
-        // Lenth is the distance from the beginning of the path.
+        // The Lenth of a corner is its distance from the beginning of the path.
         var distance = path[^1].Lenth * Math.Clamp(share, 0, 1);
         var next = 1;
         while (next < path.Count - 1 && path[next].Lenth <= distance)
@@ -113,6 +119,7 @@ internal sealed class SeaChart
         }
         var from = path[next - 1];
         var to = path[next];
+        // The part of the section between these two corners that comes before the position.
         var sectionShare = Math.Clamp((distance - from.Lenth) / Math.Max(1.0, to.Lenth - from.Lenth), 0, 1);
         return new JPSWorldPoint(from.Point.X + (int)((to.Point.X - from.Point.X) * sectionShare), from.Point.Y + (int)((to.Point.Y - from.Point.Y) * sectionShare));
     }

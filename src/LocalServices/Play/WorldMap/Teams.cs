@@ -20,8 +20,8 @@ internal sealed class Teams
     private const string _file = "teams";
 
     /// <summary>
-    /// Largest distance on either axis from which an island can begin to follow another, in units of the map. Members who jump to their captain may
-    /// arrive this far away.
+    /// An island can begin to follow its captain from up to this distance on each axis, in the units of positions. The distance is large enough for members who have
+    /// just jumped to their captain.
     /// </summary>
     private const int _maxDistance = 1200;
 
@@ -38,7 +38,7 @@ internal sealed class Teams
         _teams.RemoveAll(static team => team.Members.Count == 0);
     }
 
-    /// <summary>Open invitations: who has invited whom.</summary>
+    /// <summary>Open invitations, from one user to another.</summary>
     public HashSet<(ulong By, ulong User)> Invitations { get; } = [];
 
     /// <summary>Open applications: who wants to join which captain's team.</summary>
@@ -62,7 +62,7 @@ internal sealed class Teams
         return team;
     }
 
-    /// <summary>Adds a user to a team. The others are told about the new member, who is told about all of them.</summary>
+    /// <summary>Adds a user to a team. Tells the other members about the new one, and the new one about the team.</summary>
     public void Join(Team team, ulong user)
     {
         Tell(team, user, EM_MAP_TEAM_TYPE.ETeamJoin);
@@ -85,7 +85,8 @@ internal sealed class Teams
 
     public MSG_PUSH_MAP_TEAM_INFO Describe(Team team) => new() { TeamId = team.Id, PlayerList = { team.Members.Select(DescribePlayer) } };
 
-    /// <summary>Removes a user from the team. Only tells the user if the captain has removed them.</summary>
+    /// <summary>Removes a user from their team, and tells the others.</summary>
+    /// <param name="isRemoved">Whether the captain has removed the user. Only then, the user is told, too.</param>
     public void Leave(ulong user, bool isRemoved = false)
     {
         if (Of(user) is not { } team)
@@ -142,9 +143,9 @@ internal sealed class Teams
         {
             return MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone;
         }
-        var from = _server.Map.PositionOf(island);
-        var to = _server.Map.PositionOf(captain);
-        var isTooFar = Math.Abs(from.x - to.x) > _maxDistance || Math.Abs(from.y - to.y) > _maxDistance;
+        var position = _server.Map.PositionOf(island);
+        var captainPosition = _server.Map.PositionOf(captain);
+        var isTooFar = Math.Abs(position.x - captainPosition.x) > _maxDistance || Math.Abs(position.y - captainPosition.y) > _maxDistance;
         return isTooFar ? MapRetCode.Msg_Error_Map_JoinSnakeTeamOutRange : MapRetCode.Msg_Error_Map_None;
     }
 
@@ -172,7 +173,7 @@ internal sealed class Teams
 
     public ST_MAP_PLAYER_SIMPLE_INFO DescribePlayer(ulong user) => WorldMap.DescribePlayer(_server.Find(user)!);
 
-    /// <summary>Tells all members what has happened to a user.</summary>
+    /// <summary>Tells all members of a team about a change: who has joined, left or become captain.</summary>
     private void Tell(Team team, ulong user, EM_MAP_TEAM_TYPE change) =>
         Tell(team, new MSG_PUSH_MAP_TEAM_EVENT { EventType = change, User = DescribePlayer(user), TeamId = team.Id });
 

@@ -3,13 +3,12 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part of the world map for battles between islands and monsters, also for those of simulated players. A <c>CastleState</c> is the record of an
-/// island.
+/// The part of the world map for the battles of players and simulated players against monsters. A <c>CastleState</c> is the record of an island.
 /// </content>
 internal sealed partial class WorldMap
 {
     /// <summary>
-    /// The monsters that players fight, by user id. For a simulated player, also the time at which the battle ends by itself, in seconds of the server
+    /// The monsters that players are fighting, by user id. <c>Until</c> is for simulated players: when their battle ends by itself, in seconds of the server
     /// clock.
     /// </summary>
     private readonly Dictionary<ulong, (Monster Monster, long Until)> _fights = [];
@@ -21,7 +20,7 @@ internal sealed partial class WorldMap
     /// <param name="until">When the battle ends by itself, in seconds of the server clock.</param>
     public MapRetCode Attack(CastleState island, Monster monster, long until = long.MaxValue)
     {
-        if (island.Status > EM_PLAYER_CASTLE_STATUS.EMove) // it is already in a battle
+        if (island.Status > EM_PLAYER_CASTLE_STATUS.EMove) // the island is already in a battle
         {
             return MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone;
         }
@@ -51,14 +50,14 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>
-    /// Returns the ids of all players who fight a monster together, including those who sail behind them. Empty for lords, whom each player fights
-    /// separately.
+    /// Returns the ids of all players who fight a monster together: the attackers, and those who sail behind them. Empty for lords, because each player
+    /// fights a lord separately.
     /// </summary>
     public IEnumerable<ulong> FindAttackers(Monster monster) => monster is Lord ? []
         : monster.Attackers.SelectMany(user => Find(user)!.TeamSnakeList.Select(static follower => follower.BaseInfo.UserId).Prepend(user));
 
     /// <summary>Ends a user's attack on a monster. Does nothing if there is none.</summary>
-    /// <param name="damage">Damage to a lord.</param>
+    /// <param name="damage">Damage to the monster, if it is a lord.</param>
     public void EndFight(ulong user, long damage = 0, bool hasWon = false)
     {
         if (!_fights.Remove(user, out var fight))
@@ -71,26 +70,26 @@ internal sealed partial class WorldMap
         Monsters.EndAttack(fight.Monster, user, damage, hasWon);
     }
 
-    /// <summary>Whether a monster is attacked, or a player's island is beside it. Simulated players only count while they fight.</summary>
+    /// <summary>Whether a monster is being attacked, or the island of a real player who is online is beside the monster.</summary>
     public bool IsVisited(Monster monster) => monster.Attackers.Count > 0 ||
         _islands.Any(island => _server.IsOnline(island.Key) && _server.SimulatedPlayers.Find(island.Key) == null && IsBeside(island.Value, monster));
 
-    /// <summary>Whether an island is beside the cells of a monster. Allows a small distance, because the island may not be quite there yet.</summary>
+    /// <summary>Whether an island is beside a monster. Allows a small gap, because the island may not have quite arrived yet.</summary>
     private bool IsBeside(CastleState island, Monster monster)
     {
-        const int maxGap = 2;
-        var size = _server.Tables.Get<NPCInfoList>()._List[monster.NpcId].PlotWidth;
+        const int maxGap = 2; // in cells
+        var width = _server.Tables.Get<NPCInfoList>()._List[monster.NpcId].PlotWidth;
         var ((x, y), (monsterX, monsterY)) = (SeaChart.CellOf(PositionOf(island)), monster.Cell);
-        return Math.Max(Math.Abs(x - monsterX), Math.Abs(y - monsterY)) <= (size / 2) + maxGap;
+        return Math.Max(Math.Abs(x - monsterX), Math.Abs(y - monsterY)) <= (width / 2) + maxGap;
     }
 
     /// <summary>
-    /// Chooses a monster nearby for a simulated player to attack; null if there is none. Captains whom others follow get the strongest monster that
-    /// isn't stronger than the team. Others get a random one. Teams get no lords. Lords who have lost half of their health are left to real players.
+    /// Chooses a monster nearby for a simulated player to attack; null if there is none. Usually, the choice is random. A captain whom others follow gets
+    /// the strongest monster that isn't stronger than all of them together.
     /// </summary>
     private Monster? FindMonster(CastleState island)
     {
-        const int maxDistance = 60;
+        const int maxDistance = 60; // in cells
         var (x, y) = SeaChart.CellOf(PositionOf(island));
         var isAlone = _server.Teams.Of(island.Info.BaseInfo.UserId) == null;
         var monsters = Monsters.All.OfType<Monster>().Where(monster => CanAttack(monster) && IsNear(monster)).ToArray();
@@ -102,6 +101,7 @@ internal sealed partial class WorldMap
             .Sum(user => (long)(_server.Find(user)?.Power.Power ?? 0));
         return monsters.MaxBy(monster => PowerOf(monster) is var power && power <= teamPower ? power : -power); // the weakest, if all are stronger than the team
 
+        // Only simulated players without a team attack lords, and only until half of the health is gone. The rest is left to real players.
         bool CanAttack(Monster monster) => monster.Attackers.Count == 0 && !_targets.ContainsValue(monster)
             && (monster is not Lord lord || (isAlone && lord.Health > lord.Kind.BossHp / 2));
 
@@ -124,37 +124,37 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>
-    /// Sends an island to the nearest free side of a monster. If it sailed around the monster, islands that follow it could stop on top of the monster.
+    /// Sends an island to the nearest free side of a monster. On the way to another side, islands that follow it could stop on top of the monster.
     /// </summary>
     private void SailTo(CastleState island, Monster monster)
     {
         var distance = (_server.Tables.Get<NPCInfoList>()._List[monster.NpcId].PlotWidth / 2) + 1;
         var (x, y) = monster.Cell;
         (int X, int Y)[] sides = [(x - distance, y), (x + distance, y), (x, y - distance), (x, y + distance)];
-        var free = Array.FindAll(sides, side => Chart.IsSea(side) && _islands.Values.All(other => other == island || !IsAround(side, other))
+        var freeSides = Array.FindAll(sides, side => Chart.IsSea(side) && _islands.Values.All(other => other == island || !IsAround(side, other))
             && Monsters.All.All(unit => unit == monster || Math.Max(Math.Abs(unit.Cell.X - side.X), Math.Abs(unit.Cell.Y - side.Y)) > 1));
         var (fromX, fromY) = SeaChart.CellOf(PositionOf(island));
         // No client has asked for this march, so argument and sequence, which clients get back, are 0.
-        if (free.Length > 0 && Sail(island, SeaChart.MiddleOf(free.MinBy(side => Math.Abs(side.X - fromX) + Math.Abs(side.Y - fromY))), argument: 0, sequence: 0) == MapRetCode.Msg_Error_Map_None)
+        if (freeSides.Length > 0 && Sail(island, SeaChart.MiddleOf(freeSides.MinBy(side => Math.Abs(side.X - fromX) + Math.Abs(side.Y - fromY))), argument: 0, sequence: 0) == MapRetCode.Msg_Error_Map_None)
         {
             _targets[island.Info.BaseInfo.UserId] = monster;
         }
     }
 
     /// <summary>
-    /// Lets simulated players attack when they have arrived, and ends their battles. They beat all monsters but lords, whom they only hurt.
+    /// Lets simulated players attack when they have arrived, and ends their battles. They always win, except against lords, whom they only damage.
     /// </summary>
     private void LetSimulatedPlayersFight()
     {
-        const int minSeconds = 25;
-        const int maxSeconds = 60;
+        const int minBattleSeconds = 25;
+        const int maxBattleSeconds = 60;
         var now = _server.Clock.Seconds;
         foreach (var (user, monster) in _targets.ToArray())
         {
             if (Find(user) is { Status: not EM_PLAYER_CASTLE_STATUS.EMove } island)
             {
                 _targets.Remove(user);
-                if (Attack(island, monster, now + Random.Shared.Next(minSeconds, maxSeconds)) == MapRetCode.Msg_Error_Map_None
+                if (Attack(island, monster, now + Random.Shared.Next(minBattleSeconds, maxBattleSeconds)) == MapRetCode.Msg_Error_Map_None
                     && island.TeamSnakeList.Any(follower => _server.LetJoinBattle(follower.BaseInfo.UserId, user, monster)))
                 {
                     _fights[user] = (monster, long.MaxValue); // ends together with the battle of the player who has joined

@@ -3,8 +3,8 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part of the world map for islands that sail in a line behind their captain. Clients get only the record of the captain's island (a
-/// <c>CastleState</c>), which contains those that follow.
+/// The part of the world map for islands that sail in a line behind the island of their captain. A <c>CastleState</c> is the record of an island. The record of the
+/// captain's island contains the islands that follow it, so clients get only this record.
 /// </content>
 internal sealed partial class WorldMap
 {
@@ -22,8 +22,8 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>
-    /// Returns the record that shows clients where a user's island is: its own, or that of the captain whom it follows. Null if the user has no island
-    /// on the map.
+    /// Returns the island of the captain whom a user follows, otherwise the user's own. Clients see from this record where the user is. Null if the user has
+    /// no island on the map.
     /// </summary>
     public CastleState? FindOwnOrCaptainsIsland(ulong user) => FindFollowedCaptain(user) ?? Find(user);
 
@@ -36,14 +36,14 @@ internal sealed partial class WorldMap
         Change(Find(captain)!, changed => changed.TeamSnakeList.Add(follower));
     }
 
-    /// <summary>Removes an island from its line. It stays near the others.</summary>
+    /// <summary>Removes a user's island from its line, and puts it on the free cell nearest to the captain's island.</summary>
     public void LeaveLine(ulong user)
     {
         if (FindFollowedCaptain(user) is not { } captain)
         {
             return;
         }
-        var freeCell = FindRoom(SeaChart.CellOf(PositionOf(captain)), cell => IsRoomAt(cell, user), first: 1); // the nearest free cell; 0 is the captain's own
+        var freeCell = FindRoom(SeaChart.CellOf(PositionOf(captain)), cell => IsRoomAt(cell, user), first: 1); // 0 would be the cell of the captain's island
         Change(captain, changed => changed.TeamSnakeList.RemoveAt(IndexOf(changed, user)));
         Change(Find(user)!, changed => SetIdleAt(changed, SeaChart.MiddleOf(freeCell)));
     }
@@ -57,7 +57,7 @@ internal sealed partial class WorldMap
         }
     }
 
-    /// <summary>Returns the place of a user's island in a captain's line, from 0; -1 if it isn't there.</summary>
+    /// <summary>Returns the index of a user's island in a captain's line; -1 if the island isn't in this line.</summary>
     private static int IndexOf(CastleState captain, ulong user)
     {
         for (var i = 0; i < captain.TeamSnakeList.Count; i++)

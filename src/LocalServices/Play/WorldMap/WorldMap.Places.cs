@@ -9,22 +9,22 @@ namespace Vantor.LocalServices;
 /// </content>
 internal sealed partial class WorldMap
 {
-    /// <summary>Returns the users whose islands are near a user's. They get the user's chat messages to players nearby.</summary>
+    /// <summary>Returns the players whose islands are near a user's island. They get what the user writes in the chat for players nearby.</summary>
     public IEnumerable<ulong> FindNearby(ulong user)
     {
-        const int maxDistance = 15;
+        const int maxDistance = 15; // in cells
         if (FindOwnOrCaptainsIsland(user) is not { } userIsland)
         {
             return [];
         }
         var (x, y) = SeaChart.CellOf(PositionOf(userIsland));
         return _islands.Keys.Where(other => other != user && FindOwnOrCaptainsIsland(other)! is var island && island.MapType == userIsland.MapType
-            && SeaChart.CellOf(PositionOf(island)) is var there && Math.Abs(there.X - x) <= maxDistance && Math.Abs(there.Y - y) <= maxDistance);
+            && SeaChart.CellOf(PositionOf(island)) is var cell && Math.Abs(cell.X - x) <= maxDistance && Math.Abs(cell.Y - y) <= maxDistance);
     }
 
     /// <summary>
-    /// Finds the cell on which an island first appears. The cells form a spiral around the map's start, and every second one is for simulated players.
-    /// Returns null if there is no map.
+    /// Finds the cell on which a player's island first appears. These cells form a spiral around the start of the map. Every second one is for simulated
+    /// players. Returns null if there is no map.
     /// </summary>
     private (int X, int Y)? FindStartCell(PlayerState player)
     {
@@ -32,13 +32,14 @@ internal sealed partial class WorldMap
         {
             return null;
         }
-        var simulatedPlayer = _server.SimulatedPlayers.All.ToList().IndexOf(player);
-        return FindRoom(start, cell => IsRoomAt(cell, player.Role.UserId), simulatedPlayer < 0 ? 0 : (2 * simulatedPlayer) + 1, step: 2);
+        var simulatedIndex = _server.SimulatedPlayers.All.ToList().IndexOf(player); // -1 for a real player
+        return FindRoom(start, cell => IsRoomAt(cell, player.Role.UserId), first: simulatedIndex < 0 ? 0 : (2 * simulatedIndex) + 1, step: 2);
     }
 
     /// <summary>Finds the first free cell on a spiral around another cell.</summary>
     /// <param name="isFree">Whether an island can be on a cell.</param>
-    /// <param name="first">Index on the spiral of the first cell to try; 0 is the middle. Then every <paramref name="step"/>th one is tried.</param>
+    /// <param name="first">Index of the first cell to try. The cells of the spiral are numbered from its middle, which is 0.</param>
+    /// <param name="step">Difference between the indexes of the cells to try: 1 for each cell, 2 for every second one.</param>
     private static (int X, int Y) FindRoom((int X, int Y) middle, Predicate<(int X, int Y)> isFree, int first = 0, int step = 1)
     {
         const double spacing = 2.6; // approximate distance between neighbouring cells of the spiral
@@ -58,15 +59,15 @@ internal sealed partial class WorldMap
 
     /// <summary>Returns a position, or the nearest free one if an island there would overlap another island, an NPC or a monster.</summary>
     /// <param name="freeCellsAround">
-    /// Free cells needed between the given position and other islands: 1 if the island sails there, 2 if it appears there at once. Beside a monster,
-    /// 1 is enough in both cases. For NPCs, it is always one free cell less than this number.
+    /// How many free cells must be between the given position and other islands: 1 if the island sails there, 2 if it appears there at once. Beside a
+    /// monster, 1 is enough in both cases. Between islands and NPCs, one free cell less is needed.
     /// </param>
     private JPSWorldPoint FindFreePosition(JPSWorldPoint position, ulong user, int freeCellsAround)
     {
         const int maxDistance = 20;
         var (x, y) = SeaChart.CellOf(position);
-        // Other positions need two free cells, so that islands don't crowd together. If the given position is beside a monster, a single one
-        // is enough everywhere: islands attack from there.
+        // If the given position isn't free, the new one needs two free cells around it, so that islands don't crowd together. If the given position is
+        // beside a monster, one free cell is enough, because islands attack from there.
         var freeCellsElsewhere = Monsters.All.Any(monster => IsOn((x, y), monster, around: 1)) ? 1 : 2;
         var freeCellsToNpcs = freeCellsAround - 1;
         if (IsClear((x, y), Math.Min(freeCellsAround, freeCellsElsewhere)))
@@ -95,11 +96,11 @@ internal sealed partial class WorldMap
             && Monsters.All.All(monster => !IsOn(cell, monster, around: 0));
     }
 
-    /// <summary>Whether a cell belongs to a monster, or is at most some cells away from it.</summary>
+    /// <summary>Whether a cell belongs to a monster, or is at most <paramref name="around"/> cells away from the monster.</summary>
     private bool IsOn((int X, int Y) cell, MapUnit monster, int around) => IsInSquare(cell, monster.Cell, _server.Tables.Get<NPCInfoList>()._List[monster.NpcId].PlotWidth, around);
 
-    /// <summary>Whether a cell belongs to a square, or is at most some cells away from it.</summary>
-    /// <param name="middle">The square's middle cell. If the width is even, it is the one before the centre.</param>
+    /// <summary>Whether a cell is in a square, or at most <paramref name="around"/> cells away from the square.</summary>
+    /// <param name="middle">The square's middle cell. If the width is even, the one of the four middle cells with the smallest coordinates.</param>
     private static bool IsInSquare((int X, int Y) cell, (int X, int Y) middle, int width, int around)
     {
         var offset = ((width - 1) / 2) + around;
@@ -107,13 +108,13 @@ internal sealed partial class WorldMap
         return Math.Min(across, up) >= 0 && Math.Max(across, up) < width + (2 * around);
     }
 
-    /// <summary>Whether no other island lies on a cell or within a gap around it.</summary>
+    /// <summary>Whether all islands, except the user's own, are more than <paramref name="gap"/> cells away from a cell.</summary>
     private bool IsApart((int X, int Y) cell, ulong user, int gap = 1) => Islands.All(island => island.Info.BaseInfo.UserId == user || !IsAround(cell, island, gap));
 
-    /// <summary>Whether an island lies on a cell or at most some cells away, or is sailing there.</summary>
+    /// <summary>Whether an island or, if it is sailing, its goal is at most <paramref name="gap"/> cells away from a cell.</summary>
     private static bool IsAround((int X, int Y) cell, CastleState island, int gap = 1)
     {
-        var (x, y) = SeaChart.CellOf(PositionOf(island.Info.StayPoint)); // where the island lies or, if it is sailing, its goal
+        var (x, y) = SeaChart.CellOf(PositionOf(island.Info.StayPoint)); // the goal of a sailing island
         return Math.Abs(x - cell.X) <= gap && Math.Abs(y - cell.Y) <= gap;
     }
 

@@ -30,8 +30,8 @@ internal sealed partial class WorldMap
     /// <summary>Now and then lets a simulated player attack a monster, or sail to a place near the cell where the island first appeared.</summary>
     private void LetSimulatedPlayersSail()
     {
-        const int minCells = 3;
-        const int maxCells = 9;
+        const int minDistance = 3; // in cells
+        const int maxDistance = 9;
         var now = _server.Clock.Milliseconds;
         if (!_server.AreSimulatedPlayersActive || now < _nextMarch)
         {
@@ -54,19 +54,19 @@ internal sealed partial class WorldMap
         var goal = startCell;
         for (var tries = 20; tries > 0 && (goal == SeaChart.CellOf(PositionOf(island)) || !IsRoomAt(goal, simulatedPlayer.Role.UserId)); tries--)
         {
-            goal = CellTowards(startCell, Random.Shared.NextDouble() * Math.Tau, Random.Shared.Next(minCells, maxCells));
+            goal = CellTowards(startCell, Random.Shared.NextDouble() * Math.Tau, Random.Shared.Next(minDistance, maxDistance));
         }
-        Sail(island, SeaChart.MiddleOf(goal), argument: 0, sequence: 0); // 0, since no client has asked for it
+        Sail(island, SeaChart.MiddleOf(goal), argument: 0, sequence: 0); // 0, because no client has asked for this march
     }
 
     /// <summary>
-    /// Sends a simulated player to a player for a duel: one of the three free ones who are nearest in power. Returns the simulated player and the
-    /// seconds until the arrival; null if none is free.
+    /// Sends a simulated player to a player for a duel. Chooses at random among the three whose power is most similar, and who have nothing else to do.
+    /// Returns the simulated player and the seconds until the arrival; null if all are busy.
     /// </summary>
     public (ulong User, double Seconds)? SendChallenger(PlayerState player)
     {
         const int candidateCount = 3;
-        if (!_server.AreSimulatedPlayersActive || Find(player.Role.UserId) is not { } host)
+        if (!_server.AreSimulatedPlayersActive || Find(player.Role.UserId) is not { } playerIsland)
         {
             return null;
         }
@@ -76,20 +76,20 @@ internal sealed partial class WorldMap
         {
             return null;
         }
-        var id = Random.Shared.GetItems(candidates, 1)[0].Role.UserId;
-        var freeCell = FindRoom(SeaChart.CellOf(PositionOf(host)), cell => IsRoomAt(cell, id), first: 1); // the nearest free cell; 0 is the player's own
-        Sail(Find(id)!, SeaChart.MiddleOf(freeCell), argument: 0, sequence: 0); // 0, since no client has asked for it
-        return (id, Math.Max(0, Find(id)!.MarchEndTm - _server.Clock.Milliseconds) / 1000.0);
+        var challenger = Random.Shared.GetItems(candidates, 1)[0].Role.UserId;
+        var freeCell = FindRoom(SeaChart.CellOf(PositionOf(playerIsland)), cell => IsRoomAt(cell, challenger), first: 1); // 0 would be the cell of the player's island
+        Sail(Find(challenger)!, SeaChart.MiddleOf(freeCell), argument: 0, sequence: 0); // 0, because no client has asked for this march
+        return (challenger, Math.Max(0, Find(challenger)!.MarchEndTm - _server.Clock.Milliseconds) / 1000.0);
 
         bool IsFree(ulong user) =>
-            _server.IsOnline(user) && _server.Teams.Of(user) == null && !_targets.ContainsKey(user) && Find(user) is { Status: EM_PLAYER_CASTLE_STATUS.ENone } island && island.MapType == host.MapType;
+            _server.IsOnline(user) && _server.Teams.Of(user) == null && !_targets.ContainsKey(user) && Find(user) is { Status: EM_PLAYER_CASTLE_STATUS.ENone } island && island.MapType == playerIsland.MapType;
     }
 
-    /// <summary>Chooses the simulated player who sails next. Those who lead others sail more often.</summary>
+    /// <summary>Chooses the simulated player who sails next. Captains whom others follow are chosen more often.</summary>
     private PlayerState ChooseSailor()
     {
         var simulatedPlayers = _server.SimulatedPlayers.All.Where(simulatedPlayer => _server.IsOnline(simulatedPlayer.Role.UserId)).ToArray();
-        var leaders = Array.FindAll(simulatedPlayers, simulatedPlayer => Find(simulatedPlayer.Role.UserId)?.TeamSnakeList.Count > 0);
-        return Random.Shared.GetItems(leaders.Length > 0 && Random.Shared.Next(2) == 0 ? leaders : simulatedPlayers, 1)[0];
+        var captains = Array.FindAll(simulatedPlayers, simulatedPlayer => Find(simulatedPlayer.Role.UserId)?.TeamSnakeList.Count > 0);
+        return Random.Shared.GetItems(captains.Length > 0 && Random.Shared.Next(2) == 0 ? captains : simulatedPlayers, 1)[0];
     }
 }

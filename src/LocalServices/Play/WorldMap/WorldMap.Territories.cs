@@ -7,7 +7,7 @@ internal sealed partial class WorldMap
 {
     /// <summary>The territories of all guilds that have a place on the map.</summary>
     public IEnumerable<MSG_PUSH_MAP_GUILD_BUILD_LAYOUT> Territories =>
-        Enumerable.Range(1, Chart.Sites.Count).Select(id => _server.Guilds.Find((ulong)id)).OfType<Guild>() // without missing ids
+        Enumerable.Range(1, Chart.Sites.Count).Select(id => _server.Guilds.Find((ulong)id)).OfType<Guild>() // without ids that no guild has
             .Select(FindTerritory).OfType<MSG_PUSH_MAP_GUILD_BUILD_LAYOUT>();
 
     /// <summary>

@@ -28,7 +28,8 @@ internal sealed partial class WorldMap
         return null;
     }
 
-    /// <summary>Whether a user's island is at most some cells away from a position. Positions are finer than cells: a cell is <see cref="SeaChart.CellSize"/> wide.</summary>
+    /// <summary>Whether a user's island is near a position.</summary>
+    /// <param name="cells">The largest distance on each axis, in cells. A cell is <see cref="SeaChart.CellSize"/> units of positions wide.</param>
     public bool IsNear(ulong user, int x, int y, int cells)
     {
         if (FindOwnOrCaptainsIsland(user) is not { } island)

@@ -5,19 +5,19 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// The world map with the islands of all players: where they are, and where they sail. A <c>CastleState</c> is the record of an island, in the form
-/// that clients get. Its TeamSnakeList contains the islands that follow it. Changes are saved before any client is told about them.
+/// that clients get. Its <c>TeamSnakeList</c> contains the islands that follow this one. Changes are saved before any client is told about them.
 /// </summary>
 internal sealed partial class WorldMap
 {
     private const string _file = "worldmap";
 
-    /// <summary>Speed of islands, in thousandths of a unit of distance per millisecond. The client uses the same speed.</summary>
+    /// <summary>Speed of islands, in the units of positions per second. The client uses the same speed.</summary>
     private const int _speed = 297;
 
     private readonly GameServer _server;
     private readonly PlayerStore _store;
 
-    /// <summary>The islands, by user id. Each change replaces an island's record with a new object, which shows that it must be sent again.</summary>
+    /// <summary>The islands, by user id. Each change replaces the record with a new object. This shows that clients must get the record again.</summary>
     private readonly Dictionary<ulong, CastleState> _islands;
 
     public WorldMap(GameServer server, PlayerStore store)
@@ -29,7 +29,8 @@ internal sealed partial class WorldMap
         Monsters = new Monsters(server, store, Chart);
         foreach (var island in _islands.Values.Where(island => island.Status > EM_PLAYER_CASTLE_STATUS.EMove || island.MarchStartTm > server.Clock.Milliseconds))
         {
-            SetIdleAt(island, PositionOf(island.Info.StayPoint)); // its battle has ended with the server, or a wrong clock has set a start in the future
+            // Ends the island's battle, which the server has lost, or a march that starts in the future because the clock was wrong.
+            SetIdleAt(island, PositionOf(island.Info.StayPoint));
         }
         MoveIslandsInside();
         foreach (var simulatedPlayer in server.SimulatedPlayers.All)
@@ -74,10 +75,11 @@ internal sealed partial class WorldMap
     public JPSWorldPoint PositionOf(CastleState island) => SeaChart.PositionOf(island, _server.Clock);
 
     /// <summary>
-    /// Sends an island to a position, or beside another island that is there or going there. If there is no way, the island stays or sails on as before.
+    /// Sends an island to a position, or beside another island that is there or going there. Returns why this isn't possible, or no error. If there is no
+    /// path, the island stays or sails on as before.
     /// </summary>
-    /// <param name="argument">A number from the client, which is sent back to it. It tells the client what to do on arrival; 0 for nothing.</param>
-    /// <param name="sequence">The client's number for this march, which is sent back to it; 0 if the island doesn't sail for a client.</param>
+    /// <param name="argument">A number that the client gets back. It says what the client does when the island arrives; 0 for nothing.</param>
+    /// <param name="sequence">The client's number for this march, which the client gets back; 0 if no client has asked for the march.</param>
     public MapRetCode Sail(CastleState island, JPSWorldPoint target, int argument, int sequence)
     {
         if (FindRefusal(island) is { } reason)
@@ -104,14 +106,15 @@ internal sealed partial class WorldMap
             changed.PathList.Clear();
             changed.PathList.Add(steps);
             changed.MarchStartTm = _server.Clock.Milliseconds;
-            changed.MarchEndTm = changed.MarchStartTm + (steps[^1].Lenth / _speed); // Lenth is the distance from the start
+            // The last Lenth is the length of the whole path, in thousandths of a unit. Divided by the speed, this gives milliseconds.
+            changed.MarchEndTm = changed.MarchStartTm + (steps[^1].Lenth / _speed);
             changed.ClientRetArg = argument;
             changed.MoveSeqId = sequence;
         });
         return MapRetCode.Msg_Error_Map_None;
     }
 
-    /// <summary>Moves an island to a position at once, or to the nearest one with room.</summary>
+    /// <summary>Moves an island at once to a position, or to the nearest free one. Returns why this isn't possible, or no error.</summary>
     public MapRetCode Jump(CastleState island, JPSWorldPoint target)
     {
         if (FindRefusal(island) is { } reason)
@@ -131,7 +134,7 @@ internal sealed partial class WorldMap
         return MapRetCode.Msg_Error_Map_None;
     }
 
-    /// <summary>Moves an island to another server. Each server has the same sea, but all simulated players are on the first.</summary>
+    /// <summary>Moves an island to another server. The map is the same on each server, but all simulated players are on the first.</summary>
     public void ChangeServer(CastleState island, int server)
     {
         Halt(island);
@@ -148,7 +151,7 @@ internal sealed partial class WorldMap
         }
     }
 
-    /// <summary>Changes the number from the client that tells it what to do on arrival. Doesn't send the change.</summary>
+    /// <summary>Changes the number that says what the client does when the island arrives. The client has sent this number, so it isn't sent back.</summary>
     public void SetClientArgument(CastleState island, int argument)
     {
         island.ClientRetArg = argument;
@@ -170,7 +173,7 @@ internal sealed partial class WorldMap
     /// <summary>Returns why an island can't sail on its own, or null if it can.</summary>
     private MapRetCode? FindRefusal(CastleState island)
     {
-        if (island.Status > EM_PLAYER_CASTLE_STATUS.EMove) // neither resting nor sailing, but in a battle
+        if (island.Status > EM_PLAYER_CASTLE_STATUS.EMove) // the island is in a battle
         {
             return MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone;
         }
@@ -243,7 +246,7 @@ internal sealed partial class WorldMap
     {
         var changed = island.Clone();
         change(changed);
-        foreach (var follower in changed.TeamSnakeList)
+        foreach (var follower in changed.TeamSnakeList) // they are always where the captain's island is
         {
             follower.StayPoint = PointOf(PositionOf(changed));
         }
@@ -256,7 +259,7 @@ internal sealed partial class WorldMap
     /// <summary>Returns what others see of a player's island, apart from its position.</summary>
     private CastleState.Types.INNER_ST_PLAYER_INFO Describe(PlayerState player)
     {
-        const int coreIndex = 1;
+        const int coreIndex = 1; // the IndexId of the core on each island
         var role = player.Role;
         var guild = _server.Guilds.Of(player.Role.UserId)?.Info;
         return new()
