@@ -1,11 +1,12 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// An NPC of the world map whom monsters besiege. Each monster takes health. When all have left, the NPC has full health again.
+/// An NPC of the world map whom monsters attack during a siege. The NPC loses health as long as monsters attack. When all of them have left, the NPC has
+/// full health again.
 /// </summary>
 internal sealed class BesiegedNpc(ulong id, int npcId, (int X, int Y) cell) : MapUnit(id, npcId)
 {
-    /// <summary>Full health: with one attacker, it lasts for an hour.</summary>
+    /// <summary>Each monster takes one point of health a second, so a single one needs an hour to take all.</summary>
     private const long _fullHealth = 3600;
 
     /// <summary>Ids of the monsters that attack the NPC.</summary>
@@ -19,17 +20,18 @@ internal sealed class BesiegedNpc(ulong id, int npcId, (int X, int Y) cell) : Ma
 
     /// <summary>Adds a monster that attacks the NPC from now on.</summary>
     /// <param name="now">The current time, in seconds of the server clock.</param>
-    public void Attack(ulong monster, long now)
+    public void Attack(ulong monsterId, long now)
     {
         UpdateHealth(now);
-        _attackers.Add(monster);
+        _attackers.Add(monsterId);
     }
 
     /// <summary>Removes a monster that no longer attacks the NPC.</summary>
-    public void Leave(ulong monster, long now)
+    /// <param name="now">The current time, in seconds of the server clock.</param>
+    public void Leave(ulong monsterId, long now)
     {
         UpdateHealth(now);
-        _attackers.Remove(monster);
+        _attackers.Remove(monsterId);
         _health = _attackers.Count == 0 ? _fullHealth : _health;
     }
 
@@ -37,7 +39,7 @@ internal sealed class BesiegedNpc(ulong id, int npcId, (int X, int Y) cell) : Ma
 
     public override IMessage DescribeState() => Describe();
 
-    /// <summary>Updates the health. Each attacking monster takes one point a second.</summary>
+    /// <summary>Takes the health that the NPC has lost since the last update.</summary>
     private void UpdateHealth(long now) => (_health, _lastUpdateTime) = (Math.Max(0, _health - ((now - _lastUpdateTime) * _attackers.Count)), now);
 
     private MSG_MAP_MONSTER_SIEGE_NPC Describe() => new()

@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>A monster that guards a lord. Lords are the strongest monsters.</summary>
+/// <summary>A monster beside a lord. Lords are the strongest monsters, and become stronger when their guards are beaten.</summary>
 internal sealed class Guard(ulong id, LordGuardMonsterInfo kind, Lord lord) : Monster(id, kind.Id)
 {
     /// <summary>Id of the buff that makes the lord stronger after this guard was beaten.</summary>

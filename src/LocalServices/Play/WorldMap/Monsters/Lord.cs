@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>A lord: a strong monster that many players can attack, until the lord has no health left or the time is over.</summary>
+/// <summary>A lord: a strong monster that many players can attack, until the lord is beaten or leaves.</summary>
 internal sealed class Lord(ulong id, LordMonsterInfo kind, ST_MAP_POINT position) : Monster(id, kind.LordId)
 {
     /// <summary>The lord's row in the table of lords.</summary>
@@ -17,7 +17,7 @@ internal sealed class Lord(ulong id, LordMonsterInfo kind, ST_MAP_POINT position
     /// <summary>When the lord leaves, in seconds of the server clock.</summary>
     public long LeavesAt { get; set; }
 
-    /// <summary>Damage to the lord since the lord last appeared, by user.</summary>
+    /// <summary>Damage that players have done to the lord since the lord last appeared, by user id.</summary>
     public Dictionary<ulong, long> Damages { get; set; } = [];
 
     public override int SecondsUntilReturn => 600;

@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>Base class of everything on the world map that isn't an island or a territory: monsters, and the NPCs whom they besiege.</summary>
+/// <summary>Base class of monsters on the world map, and of the NPCs whom monsters attack.</summary>
 /// <param name="npcId">Row in the table of NPCs.</param>
 internal abstract class MapUnit(ulong id, int npcId)
 {
@@ -15,6 +15,6 @@ internal abstract class MapUnit(ulong id, int npcId)
     /// <summary>Adds the unit to the message that describes what a player sees.</summary>
     public abstract void AddToMessage(MSG_RESP_MAP_VIEW_DETAIL_INFO message);
 
-    /// <summary>Returns the unit's current state. If it equals the message that a player was last sent, nothing has changed.</summary>
+    /// <summary>Returns a message with the unit's current state. It is only sent to players whose last message about the unit was different.</summary>
     public abstract IMessage DescribeState();
 }

@@ -11,16 +11,16 @@ internal sealed class Monsters
     /// <summary>First id of monsters. Smaller ids, from 1, are for monsters that only one client creates and shows, such as those of quests.</summary>
     private const ulong _firstId = 1_000_000;
 
-    /// <summary>Distance from a lair within which cells belong to it.</summary>
+    /// <summary>Cells up to this distance from the middle of a lair belong to the lair.</summary>
     private const int _lairRadius = 6;
 
-    /// <summary>Distance from a monster or NPC of the siege within which cells belong to them.</summary>
+    /// <summary>Cells up to this distance from a monster or NPC of the siege count as occupied.</summary>
     private const int _siegeRadius = 2;
 
     /// <summary>First id of the guards of treasures.</summary>
-    private const ulong _firstGuardId = 1_500_000;
+    private const ulong _firstTreasureGuardId = 1_500_000;
 
-    /// <summary>Seconds by which a lord stays longer if players are beside the lord.</summary>
+    /// <summary>Seconds that a lord stays longer if players are beside the lord when it is time to leave.</summary>
     private const int _extraSeconds = 300;
 
     /// <summary>Title of the mails with rewards for a siege.</summary>
@@ -33,10 +33,10 @@ internal sealed class Monsters
     private readonly List<Lord> _lords = [];
 
     /// <summary>Guards of treasures, by the user who owns the treasure.</summary>
-    private readonly Dictionary<ulong, TreasureGuard> _guards = [];
+    private readonly Dictionary<ulong, TreasureGuard> _treasureGuards = [];
 
     /// <summary>Id of the next guard of a treasure.</summary>
-    private ulong _nextGuardId = _firstGuardId;
+    private ulong _nextTreasureGuardId = _firstTreasureGuardId;
     private readonly Record _saved;
 
     public Monsters(GameServer server, PlayerStore store, SeaChart chart)
@@ -45,11 +45,11 @@ internal sealed class Monsters
         _store = store;
         Siege = new Siege(server, chart);
         _saved = store.Load<Record>(_file) ?? new Record();
-        var kinds = server.Tables.Get<LordMonsterInfoList>()._List.Values.ToArray();
+        var lordKinds = server.Tables.Get<LordMonsterInfoList>()._List.Values.ToArray();
         var id = _firstId;
-        for (var i = 0; i < chart.Lairs.Count && kinds.Length > 0; i++)
+        for (var i = 0; i < chart.Lairs.Count && lordKinds.Length > 0; i++)
         {
-            var (kind, (x, y)) = (kinds[i % kinds.Length], chart.Lairs[i]);
+            var (kind, (x, y)) = (lordKinds[i % lordKinds.Length], chart.Lairs[i]);
             var delay = i * kind.BossTime / chart.Lairs.Count; // so that the first lords leave one after another
             var lord = new Lord(id++, kind, new() { X = x, Y = y }) { LeavesAt = server.Clock.Seconds + ChooseStay(kind) + delay };
             lord.Guards.AddRange(kind.LordGuardMonsters.Values.Select(guard => new Guard(id++, guard, lord)));
@@ -76,25 +76,25 @@ internal sealed class Monsters
     /// <summary>Number of the siege for which results are counted.</summary>
     public int Round => _saved.Round;
 
-    /// <summary>Damage that players have done to lords in this siege, by user.</summary>
+    /// <summary>Damage that players have done to lords since the siege of <see cref="Round"/> opened, by user id.</summary>
     public IReadOnlyDictionary<ulong, long> Damages => _saved.Damages;
 
     /// <summary>Returns the guard of a user's treasure, or null if there is none.</summary>
-    public TreasureGuard? GuardOf(ulong owner) => _guards.GetValueOrDefault(owner);
+    public TreasureGuard? GuardOf(ulong owner) => _treasureGuards.GetValueOrDefault(owner);
 
     /// <summary>Creates the guard of a treasure. Also used to restore it after a restart of the server.</summary>
-    public void AddTreasureGuard(ulong owner, int npcId, (int X, int Y) cell, long leavesAt) => _guards[owner] = new TreasureGuard(_nextGuardId++, npcId, cell, owner, leavesAt);
+    public void AddTreasureGuard(ulong owner, int npcId, (int X, int Y) cell, long leavesAt) => _treasureGuards[owner] = new TreasureGuard(_nextTreasureGuardId++, npcId, cell, owner, leavesAt);
 
     /// <summary>Removes the guard of a treasure, when the treasure is gone.</summary>
     public void RemoveTreasureGuard(ulong owner)
     {
-        if (_guards.Remove(owner, out var guard) && guard.IsThere)
+        if (_treasureGuards.Remove(owner, out var guard) && guard.IsThere)
         {
             Remove(_server, guard, _server.Clock.Seconds, isBeaten: false);
         }
     }
 
-    /// <summary>Whether a cell belongs to a lair, or to a monster or NPC of the siege.</summary>
+    /// <summary>Whether a cell belongs to a lair, or is near a monster or NPC of the siege.</summary>
     public bool IsOccupied((int X, int Y) cell)
     {
         return _lords.Exists(lord => IsNear((lord.Position.X, lord.Position.Y), _lairRadius)) || Siege.Units.Any(unit => IsNear(unit.Cell, _siegeRadius));
@@ -112,7 +112,7 @@ internal sealed class Monsters
     }
 
     /// <summary>Counts a user's attack on a monster, when it has ended.</summary>
-    /// <param name="damage">Damage to a lord. Other monsters are beaten or keep their full health.</param>
+    /// <param name="damage">Damage to a lord; ignored for other monsters, which always keep full health until they are beaten.</param>
     public void EndAttack(Monster monster, ulong user, long damage, bool isBeaten)
     {
         if (!monster.IsThere)
@@ -121,7 +121,7 @@ internal sealed class Monsters
         }
         if (monster is Lord lord)
         {
-            damage = isBeaten ? lord.Health : Math.Clamp(damage, 0, lord.Health - 1);
+            damage = isBeaten ? lord.Health : Math.Clamp(damage, 0, lord.Health - 1); // a lord who isn't beaten keeps some health
             lord.Health -= damage;
             lord.Damages[user] = lord.Damages.GetValueOrDefault(user) + damage;
             _saved.Damages[user] = _saved.Damages.GetValueOrDefault(user) + damage;
@@ -192,7 +192,7 @@ internal sealed class Monsters
         }
     }
 
-    /// <summary>Sends players the rewards of the last siege that they could still claim.</summary>
+    /// <summary>Sends all players the rewards of the last siege that they have earned but not claimed.</summary>
     private void SendUnclaimed()
     {
         const int unclaimedRewardsText = 682035;
@@ -210,7 +210,7 @@ internal sealed class Monsters
         }
     }
 
-    /// <summary>Converts rewards of the siege into the form that the purse takes. Adds up equal items.</summary>
+    /// <summary>Converts rewards of the siege into the form that <see cref="Purse"/> uses. Adds up equal items.</summary>
     public static QuestReward[] SumRewards(IEnumerable<SiegeReward> rewards) =>
         [.. rewards.GroupBy(static reward => reward.id, static reward => reward.num).Select(static kind => new QuestReward { ItemId = kind.Key, Num = kind.Sum() })];
 
@@ -229,7 +229,7 @@ internal sealed class Monsters
         /// <summary>Number of the siege to which <see cref="Damages"/> belongs.</summary>
         public int Round { get; set; }
 
-        /// <summary>Damage to lords in this siege, by user.</summary>
+        /// <summary>Damage that players have done to lords since this siege opened, by user id.</summary>
         public Dictionary<ulong, long> Damages { get; set; } = [];
 
         /// <summary>The lords, by their ids.</summary>

@@ -12,10 +12,10 @@ internal sealed class Siege
     /// <summary>Type of the siege's monsters in the table of NPCs.</summary>
     private const int _siegeMonsterType = 4;
 
-    /// <summary>Seconds before the siege opens at which players are told about it.</summary>
+    /// <summary>How many seconds before the next siege players are told that it opens soon. This is the last number in <c>TimeValue2</c>.</summary>
     private static readonly int _announcementSeconds = int.Parse(GlobalMonsterSiegeInfo.TimeValue2.Split(',')[^1]);
 
-    /// <summary>Duration of a siege in seconds. It has only one phase, whose number precedes the duration.</summary>
+    /// <summary>Duration of a siege in seconds. <c>PhaseValue</c> contains the number of the only phase, a comma, and the duration.</summary>
     private static readonly int _duration = int.Parse(GlobalMonsterSiegeInfo.PhaseValue.Split(',')[1]);
 
     /// <summary>Cells from which monsters attack an NPC, relative to the NPC's cell.</summary>
@@ -26,7 +26,7 @@ internal sealed class Siege
     private readonly List<BesiegedNpc> _npcs = [];
     private readonly List<SiegeMonster> _monsters = [];
 
-    /// <summary>Number of the open siege that players have been told about; 0 if they have been told that it is over, or that none is open.</summary>
+    /// <summary>Number of the siege that is open, as players were last told; 0 if they were told that none is open.</summary>
     private int _sentRound;
 
     public Siege(GameServer server, SeaChart chart)
@@ -34,7 +34,7 @@ internal sealed class Siege
         _server = server;
         _chart = chart;
         var npcs = server.Tables.Get<NPCInfoList>()._List;
-        var kinds = npcs.Values.Where(static npc => npc.Type == _siegeMonsterType).ToArray();
+        var monsterKinds = npcs.Values.Where(static npc => npc.Type == _siegeMonsterType).ToArray();
         var id = _firstId;
         foreach (var node in server.Tables.Get<MiniMapInfoList>()._List.GetValueOrDefault(_mainMap)?.NpcNodeList.Values.ToArray() ?? [])
         {
@@ -44,10 +44,11 @@ internal sealed class Siege
             }
             var npc = new BesiegedNpc(id++, node.NpcId, (node.PointX, node.PointY));
             _npcs.Add(npc);
-            for (var i = 0; i < kinds.Length; i++)
+            for (var i = 0; i < monsterKinds.Length; i++)
             {
                 var (x, y) = _offsets[i % _offsets.Length];
-                _monsters.Add(new SiegeMonster(id++, kinds[i].Id, npc, (node.PointX + x, node.PointY + y)) { ReturnsAt = 1 }); // isn't there yet, and appears as soon as a siege is open
+                // ReturnsAt is 0 only while a monster is there. With 1, the monster appears as soon as a siege is open.
+                _monsters.Add(new SiegeMonster(id++, monsterKinds[i].Id, npc, (node.PointX + x, node.PointY + y)) { ReturnsAt = 1 });
             }
         }
         _sentRound = OpenRound;
@@ -59,7 +60,7 @@ internal sealed class Siege
     /// <summary>Number of the current siege, or of the last one if it is over. <c>TimeValue1</c> is the second of the day at which sieges open.</summary>
     public int Round => (int)((_server.Clock.Seconds - GlobalMonsterSiegeInfo.TimeValue1) / ServerClock.SecondsADay);
 
-    /// <summary>When this siege has opened, in seconds of the server clock.</summary>
+    /// <summary>When the siege of <see cref="Round"/> opened, in seconds of the server clock.</summary>
     public long Opened => ((long)Round * ServerClock.SecondsADay) + GlobalMonsterSiegeInfo.TimeValue1;
 
     /// <summary>When the next siege opens, in seconds of the server clock.</summary>
@@ -91,13 +92,15 @@ internal sealed class Siege
                 _server.Send(new MSG_PUSH_MONSTER_SIEGE_END { NextActiveOpenTm = OpensNext });
             }
         }
-        if (_sentRound == 0 && !IsAnnounced && OpensNext - _server.Clock.Seconds <= _announcementSeconds)
+        var hasOpenSiege = _sentRound != 0;
+        if (!hasOpenSiege && !IsAnnounced && OpensNext - _server.Clock.Seconds <= _announcementSeconds)
         {
             IsAnnounced = true;
             _server.Send(new MSG_PUSH_MAP_MONSTER_SIEGE_OPEN_TM_CHANGE { NextActiveOpenTm = OpensNext });
         }
-        if (_sentRound == 0)
+        if (!hasOpenSiege)
         {
+            // Monsters that players are fighting stay until the battle ends.
             foreach (var monster in _monsters.Where(static monster => monster.IsThere && monster.Attackers.Count == 0))
             {
                 Monsters.Remove(_server, monster, now / 1000, isBeaten: false);
@@ -109,17 +112,17 @@ internal sealed class Siege
             {
                 monster.Move(_chart, now);
             }
-            else if (_sentRound != 0 && monster.ReturnsAt <= now / 1000)
+            else if (hasOpenSiege && monster.ReturnsAt <= now / 1000)
             {
                 Spawn(monster, now);
             }
         }
     }
 
-    /// <summary>Lets a monster appear at a random place around its target. If this isn't sea, the next call tries another place.</summary>
+    /// <summary>Lets a monster appear on a random cell around the NPC whom it attacks. If this cell isn't sea, the next call tries another one.</summary>
     private void Spawn(SiegeMonster monster, long now)
     {
-        const int minDistance = 10;
+        const int minDistance = 10; // in cells
         const int maxDistance = 20;
         var (x, y) = monster.Berth; // the cell from which the monster attacks
         var angle = Random.Shared.NextDouble() * Math.Tau;

@@ -7,16 +7,16 @@ namespace Vantor.LocalServices;
 /// <param name="berth">The cell beside the NPC from which the monster attacks.</param>
 internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int X, int Y) berth) : Monster(id, npcId)
 {
-    /// <summary>Speed of the monster, in units per second. Islands are twice as fast.</summary>
+    /// <summary>Speed of the monster, in the units of positions per second. Islands are twice as fast.</summary>
     private const int _speed = 148;
 
-    /// <summary>The way on which the monster is moving; empty while it stays where it is.</summary>
+    /// <summary>The path on which the monster is moving; empty while the monster stays where it is.</summary>
     private ST_MAP_PATH_INFO[] _path = [];
 
-    /// <summary>Start of the monster's way, in milliseconds of the server clock.</summary>
+    /// <summary>When the monster started on its path, in milliseconds of the server clock.</summary>
     private long _startTime;
 
-    /// <summary>End of the monster's way, in milliseconds of the server clock.</summary>
+    /// <summary>When the monster reaches the end of its path, in milliseconds of the server clock.</summary>
     private long _arrivalTime;
 
     /// <summary>Where the monster was when it was last moved.</summary>
@@ -30,7 +30,7 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int
     /// <summary>The monster's cell when it was last moved.</summary>
     public override (int X, int Y) Cell => SeaChart.CellOf(_position);
 
-    /// <summary>Lets the monster appear on a cell, from where it moves to the NPC. Returns false if there is no way.</summary>
+    /// <summary>Lets the monster appear on a cell and start towards the NPC. Without a path, the monster doesn't appear, and this returns false.</summary>
     /// <param name="now">The current time, in milliseconds of the server clock.</param>
     public bool Appear(SeaChart chart, (int X, int Y) cell, long now)
     {
@@ -39,7 +39,8 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int
         return IsThere;
     }
 
-    /// <summary>Moves the monster on, unless players are attacking it. When it arrives, it begins to attack the NPC.</summary>
+    /// <summary>Moves the monster on. While players attack the monster, it stops. When it arrives, it begins to attack the NPC.</summary>
+    /// <param name="now">The current time, in milliseconds of the server clock.</param>
     public void Move(SeaChart chart, long now)
     {
         if (_path.Length > 0)
@@ -62,7 +63,8 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int
         }
     }
 
-    /// <summary>Ends the monster's attack, because it is beaten or the siege is over.</summary>
+    /// <summary>Ends the monster's attack on the NPC, because the monster was beaten or the siege is over.</summary>
+    /// <param name="now">The current time, in milliseconds of the server clock.</param>
     public void StopAttacking(long now)
     {
         _path = [];
@@ -77,7 +79,7 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int
 
     public override IMessage DescribeState() => Describe();
 
-    /// <summary>Starts to move the monster to its cell beside the NPC. Returns false if there is no way.</summary>
+    /// <summary>Starts to move the monster to its cell beside the NPC. Returns false if there is no path.</summary>
     private bool StartMoving(SeaChart chart, long now)
     {
         if (chart.Paths.Request_Path2(_position, SeaChart.MiddleOf(berth), out var path) != JpsPlus.Result.Success)
@@ -86,7 +88,8 @@ internal sealed class SiegeMonster(ulong id, int npcId, BesiegedNpc victim, (int
         }
         _path = [.. path.ToArray().Select(static step => new ST_MAP_PATH_INFO { Point = new() { X = step.stWorldPoint.x, Y = step.stWorldPoint.y }, Lenth = step.lenth })];
         _startTime = now;
-        _arrivalTime = now + (_path[^1].Lenth / _speed); // Lenth is the whole way in thousandths of a unit, so this adds milliseconds
+        // The last Lenth is the length of the whole path, in thousandths of a unit. Divided by the speed, this gives milliseconds.
+        _arrivalTime = now + (_path[^1].Lenth / _speed);
         return true;
     }
 

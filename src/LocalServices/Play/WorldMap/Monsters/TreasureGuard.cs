@@ -13,7 +13,7 @@ internal sealed class TreasureGuard(ulong id, int npcId, (int X, int Y) cell, ul
 
     public override (int X, int Y) Cell => cell;
 
-    /// <summary>Does nothing: the message lists what is near the camera, but the owner and the team are told about the guard wherever they look.</summary>
+    /// <summary>Does nothing. The message is about what a player sees now, but the owner and the team are always told about the guard, in another message.</summary>
     public override void AddToMessage(MSG_RESP_MAP_VIEW_DETAIL_INFO message)
     {
     }
