@@ -1,20 +1,21 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Saved levels that the tables don't have at the moment, because of an update or because older assets are in use. They return when the tables have
-/// them again.
+/// Levels that were reached, but are missing in the design tables now, because of an update or because older assets are in use. They return when the
+/// tables have them again.
 /// </summary>
 public sealed class MissingLevels
 {
-    /// <summary>The original levels. The key says what has the level, such as "building 1".</summary>
+    /// <summary>The levels that were reached and are missing now. The key says what has the level, such as "building 1".</summary>
     public Dictionary<string, Level> Originals { get; set; } = [];
 
     /// <summary>
-    /// Returns the highest level that the tables have, up to the original one. An upgrade to a missing level is interrupted until the level returns.
+    /// Returns the level that was reached or, if it is missing in the tables, the highest one below it that exists. An upgrade to a missing level is
+    /// interrupted until the level returns.
     /// </summary>
     /// <param name="key">What has the level, such as "building 1".</param>
-    /// <param name="current">The level now. It replaces the original one if it is higher.</param>
-    /// <param name="exists">Whether the tables have a level.</param>
+    /// <param name="current">The saved level. It can be lower than the level in <see cref="Originals"/>, which then counts.</param>
+    /// <param name="exists">Returns whether the tables have a level.</param>
     public Level Limit(string key, Level current, Predicate<int> exists)
     {
         var level = Originals.Remove(key, out var original) && original.Number >= current.Number ? original : current;
@@ -31,7 +32,7 @@ public sealed class MissingLevels
         return new(number);
     }
 
-    /// <summary>Copies the original level from one key to another. If there is none to copy, removes that of the other key.</summary>
+    /// <summary>Copies an entry of <see cref="Originals"/> to another key. If there is none to copy, removes the entry of the other key.</summary>
     public void Copy(string from, string to)
     {
         Originals.Remove(to);

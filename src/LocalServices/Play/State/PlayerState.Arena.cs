@@ -8,8 +8,8 @@ namespace Vantor.LocalServices;
 public sealed partial class PlayerState
 {
     /// <summary>
-    /// Points that the last battle in raids or the Peak Arena has brought; negative if it has cost points. An advert can improve this result once, and
-    /// then sets it to 0.
+    /// Points that the last battle in raids or the Peak Arena has brought; negative if it has cost points. By watching an advert, the player can double
+    /// the gain or undo the loss. The value is then 0, so that this works only once.
     /// </summary>
     public int LastChange { get; set; }
 
@@ -21,7 +21,7 @@ public sealed partial class PlayerState
     /// </summary>
     public long RaidedAt { get; set; }
 
-    /// <summary>When the player was last online before the last raid. An island is raided only once while its player is offline.</summary>
+    /// <summary>When the player was last online before the last raid on the island. While a player is offline, the island is raided only once.</summary>
     public long RaidedAfter { get; set; }
 
     /// <summary>The boxes won in raids and in the Peak Arena, in the form that the client gets.</summary>
@@ -55,25 +55,26 @@ public sealed partial class PlayerState
     public long ShowdownPurchaseDay { get; set; }
 
     /// <summary>
-    /// The grade (step on the ladder) whose reward the player already has for this season of the showdown; usually 0. Set if a wrong clock had ended
-    /// the season too early.
+    /// The grade whose reward the player already has for this season of the showdown, such as 203 for the third step of class 2. Usually 0, unless a wrong
+    /// clock has ended the season too early.
     /// </summary>
     public int ShowdownPaidGrade { get; set; }
 
     /// <summary>
-    /// The grade (step on the ladder) whose reward the player already has for this season of the Peak Arena; usually 0. Set if a wrong clock had ended
-    /// the season too early.
+    /// The grade whose reward the player already has for this season of the Peak Arena, such as 203 for the third step of class 2. Usually 0, unless a
+    /// wrong clock has ended the season too early.
     /// </summary>
     public int PeakPaidGrade { get; set; }
 
-    /// <summary>The highest class in raids whose heroes the player's boxes can contain. Once the Peak Arena is open, they can contain all heroes.</summary>
+    /// <summary>The player's boxes can contain the heroes of all classes in raids up to this one. Once the Peak Arena is open, they can contain all heroes.</summary>
     internal int ArenaClassForBoxes => PeakArena.IsOpen ? int.MaxValue : ArenaLadder.ClassOf(PlunderArena.MaxSeasonGradeId);
 
     /// <summary>
-    /// Returns the points in the showdown at the end of a day. If no battles are recorded, the player has always had the same points.
+    /// Returns the points in the showdown at the end of a day of the server clock. If <see cref="ShowdownPointsByDay"/> is empty, the points have never
+    /// changed.
     /// </summary>
     internal int ShowdownPointOn(long day) =>
-        ShowdownPointsByDay.Count == 0 ? ShowdownPoint : ShowdownPointsByDay.Where(change => change.Key <= day).OrderBy(static change => change.Key).LastOrDefault().Value;
+        ShowdownPointsByDay.Count == 0 ? ShowdownPoint : ShowdownPointsByDay.Where(points => points.Key <= day).OrderBy(static points => points.Key).LastOrDefault().Value;
 
     /// <summary>Returns the points in the current season of an arena.</summary>
     internal int PointsIn(EM_ARENA_TYPE arena) => arena switch

@@ -5,10 +5,10 @@ namespace Vantor.LocalServices;
 /// <content>The part of a player's saved state for the chat.</content>
 public sealed partial class PlayerState
 {
-    /// <summary>Until when the player can't write in the chat, in seconds of the server clock.</summary>
+    /// <summary>When the player can write in the chat again, in seconds of the server clock.</summary>
     public long MutedUntil { get; set; }
 
-    /// <summary>Private messages that have arrived while the player was away, the newest first.</summary>
+    /// <summary>Private messages that have arrived while the player was offline, the newest first.</summary>
     public MSG_PUSH_RELATION_OFFLINE_TALK WaitingTalks { get; set; } = new();
 
     /// <summary>Answers to the player's private messages that simulated players haven't sent yet.</summary>

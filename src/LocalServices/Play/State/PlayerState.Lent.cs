@@ -1,12 +1,12 @@
 namespace Vantor.LocalServices;
 
-/// <content>The part of a player's saved state for things that the player only has for a time.</content>
+/// <content>The part of a player's saved state for what the player has only for a limited time, such as a hired builder.</content>
 public sealed partial class PlayerState
 {
     /// <summary>Name of the periods in <see cref="Lent"/> for which the player has hired a builder.</summary>
     internal const string Builder = "builder";
 
-    /// <summary>Name of the periods in which the player can't write in the chat.</summary>
+    /// <summary>Name of the periods in <see cref="Lent"/> in which the player can't write in the chat.</summary>
     internal const string Silence = "silence";
 
     /// <summary>
@@ -15,15 +15,16 @@ public sealed partial class PlayerState
     /// </summary>
     public List<Beginning> Lent { get; set; } = [];
 
-    /// <summary>Returns the name of the periods for which the player has a look of the island.</summary>
+    /// <summary>Returns the name in <see cref="Lent"/> of the periods for which the player has this look of the island.</summary>
     internal static string NameOf(ST_ACCOUNT_ATTR look) => $"look {look.KeyId}";
 
     /// <summary>
-    /// Returns the new end of a period that is extended. The caller has to store it. If the period has already ended, a new one begins now.
-    /// Its beginning is saved in <see cref="Lent"/>, for <see cref="CorrectFuturePeriods"/>.
+    /// Returns the new end of a period that gets longer. The caller has to store this end. If the period is already over, a new one begins now, and is added
+    /// to <see cref="Lent"/>.
     /// </summary>
     /// <param name="name">What the player has, for example "builder".</param>
-    /// <param name="end">The current end of the period.</param>
+    /// <param name="end">The current end of the period, in seconds of the server clock.</param>
+    /// <param name="seconds">How much longer the player has it.</param>
     internal long Extend(string name, long end, long seconds, long now)
     {
         if (end <= now)
@@ -35,8 +36,8 @@ public sealed partial class PlayerState
     }
 
     /// <summary>
-    /// Corrects periods that began while the device's clock was ahead. They begin now or, if an earlier period hasn't ended yet, at its end. So nothing
-    /// lasts until a distant date, and nothing that was paid for is lost.
+    /// Corrects periods that began while the device's clock was ahead, and so seem to begin in the future. Each keeps its length, but begins now or at the
+    /// end of the period before it. So nothing lasts until a distant date, and nothing that was paid for is lost.
     /// </summary>
     internal void CorrectFuturePeriods(long now)
     {
@@ -49,25 +50,26 @@ public sealed partial class PlayerState
 
         long CorrectEnd(string name, long end)
         {
-            var future = Lent.FindAll(period => period.What == name && period.Time > now);
-            if (future.Count == 0)
+            var futurePeriods = Lent.FindAll(period => period.What == name && period.Time > now);
+            if (futurePeriods.Count == 0)
             {
                 return end;
             }
-            Lent.RemoveAll(future.Contains);
-            var seconds = 0L;
+            Lent.RemoveAll(futurePeriods.Contains);
+            var totalSeconds = 0L;
             // Adds up the lengths of the periods, beginning with the latest. LastEnd is the end of the period before it.
-            for (var i = future.Count - 1; i >= 0; i--)
+            for (var i = futurePeriods.Count - 1; i >= 0; i--)
             {
-                seconds += Math.Max(0, end - future[i].Time);
-                end = future[i].LastEnd;
+                totalSeconds += Math.Max(0, end - futurePeriods[i].Time);
+                end = futurePeriods[i].LastEnd;
             }
-            return Extend(name, end, seconds, now);
+            return Extend(name, end, totalSeconds, now);
         }
     }
 
     /// <summary>The beginning of a period for which the player has something.</summary>
     /// <param name="What">What the player has, for example "builder".</param>
-    /// <param name="LastEnd">When the period before it ended; 0 if there was none.</param>
+    /// <param name="Time">When the period began, in seconds of the server clock.</param>
+    /// <param name="LastEnd">When the period before this one ended; 0 if there was none.</param>
     public sealed record Beginning(string What, long Time, long LastEnd);
 }

@@ -12,8 +12,8 @@ public sealed partial class PlayerState
     /// <summary>Id of the last mail that has arrived.</summary>
     public long LastMail { get; set; }
 
-    /// <summary>How many mails of <c>global-mails.json</c> the player has received.</summary>
-    [JsonPropertyName("LettersToEveryone")]
+    /// <summary>How many mails of <c>global-mails.json</c>, which all players get, the player has received.</summary>
+    [JsonPropertyName("LettersToEveryone")] // the name in files of earlier versions
     public int GlobalMailsReceived { get; set; }
 
     /// <summary>Id of the guild that has last sent the player a welcome mail.</summary>

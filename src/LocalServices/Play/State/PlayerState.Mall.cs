@@ -5,10 +5,10 @@ namespace Vantor.LocalServices;
 /// <content>The part of a player's saved state for the store, which replaces the app store, and the shops in the game.</content>
 public sealed partial class PlayerState
 {
-    /// <summary>All that the store has sold to the player.</summary>
+    /// <summary>All purchases of the player in the store.</summary>
     public List<StoreOrder> Orders { get; set; } = [];
 
-    /// <summary>The items on offer, by the value of SHOP_TYPE.</summary>
+    /// <summary>What each shop in the game offers to the player now, by the value of SHOP_TYPE.</summary>
     public Dictionary<int, SHOP_INFO> Shops { get; set; } = [];
 
     /// <summary>The activity pass for the current season.</summary>
@@ -17,7 +17,7 @@ public sealed partial class PlayerState
     /// <summary>The pass for the current season of raids.</summary>
     public ST_ARENA_REWARD_TOKEN RaidPass { get; set; } = new();
 
-    /// <summary>The pass for the current season in the peak arena.</summary>
+    /// <summary>The pass for the current season of the Peak Arena.</summary>
     public ST_TOP_ARENA_REWARD_TOKEN PeakPass { get; set; } = new();
 
     /// <summary>The last day on which harvests and upgrades have brought points for <see cref="Pass"/>, in days of the server clock.</summary>
@@ -26,7 +26,7 @@ public sealed partial class PlayerState
     /// <summary>Points that harvests and upgrades have brought on <see cref="PassDay"/>. Their number is limited.</summary>
     public int PassWork { get; set; }
 
-    /// <summary>When each special offer was last made, by its id.</summary>
+    /// <summary>When each special offer was last shown to the player, in seconds of the server clock, by the offer's id.</summary>
     public Dictionary<int, long> Offered { get; set; } = [];
 }
 
@@ -35,6 +35,6 @@ public sealed record StoreOrder(string Number, int Product)
 {
     public bool IsDelivered { get; set; }
 
-    /// <summary>When the purchase was made, in seconds of the clock; 0 for purchases that an earlier version of the game saved.</summary>
+    /// <summary>When the purchase was made, in seconds of the server clock; 0 for purchases that an earlier version of the game saved.</summary>
     public long Time { get; set; }
 }

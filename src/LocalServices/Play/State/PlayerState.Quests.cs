@@ -10,7 +10,7 @@ public sealed partial class PlayerState
     [JsonPropertyName("Deeds")] // the name in files of earlier versions
     public Dictionary<int, int> GoalCounts { get; set; } = [];
 
-    /// <summary>For quests that start anew, such as daily ones: how much the player had already done for the goal when the quest began, by quest.</summary>
+    /// <summary>For daily and weekly quests, by id: how much the player had already done when the quest last began. That doesn't count for the quest.</summary>
     public Dictionary<int, int> QuestsBegunAt { get; set; } = [];
 
     /// <summary>The last main quest that the player has completed. Updates can add quests after it.</summary>
@@ -19,6 +19,6 @@ public sealed partial class PlayerState
     /// <summary>Quests that are missing in the table, or whose current step is missing there. They return when the table has them again.</summary>
     public List<QUEST_INFO> UnknownQuests { get; set; } = [];
 
-    /// <summary>Counts something that quests ask for.</summary>
+    /// <summary>Counts that the player has done something that quests ask for.</summary>
     internal void CountGoal(Goal goal, int times = 1) => GoalCounts[(int)goal] = GoalCounts.GetValueOrDefault((int)goal) + times;
 }

@@ -4,8 +4,8 @@ using LeagueMsg;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part of a player's saved state for seasons and weeks that have ended, the latest last. If one has ended too early, because the device's clock
-/// was wrong, it continues later. Each contains flags of what it has paid, so that it pays nothing twice.
+/// The part of a player's saved state for seasons and weeks that have ended, the latest last. If a wrong clock has ended a season too early, the season
+/// continues when the clock is right again. Each one says which rewards were given, so that none is given twice.
 /// </content>
 public sealed partial class PlayerState
 {
@@ -27,7 +27,7 @@ public sealed partial class PlayerState
 
     /// <summary>An ended season of the showdown.</summary>
     /// <param name="Days">Points at the end of each day on which the player had battles, by day of the server clock.</param>
-    /// <param name="CountedDay">The day of the server clock up to which the player's daily ranks have been stored.</param>
+    /// <param name="CountedDay">The first day of the server clock for which the player's rank wasn't stored yet.</param>
     /// <param name="PaidGrade">The grade whose season reward the player already has, such as 203 for the third step of class 2; 0 for none.</param>
     public sealed record ShowdownSeason(MSG_DBSERVER_ARENA_INFO Info, int Point, Dictionary<long, int> Days, long CountedDay, int PaidGrade);
 

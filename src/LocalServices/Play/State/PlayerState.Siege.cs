@@ -9,7 +9,7 @@ public sealed partial class PlayerState
     /// <summary>The player's results in one siege. The arrays have three entries: for common monsters, for elites, and for lords.</summary>
     public sealed class SiegeResults
     {
-        /// <summary>Number of the siege. Each day has another one.</summary>
+        /// <summary>Number of the siege. It rises by 1 every day.</summary>
         public int Round { get; set; }
 
         /// <summary>Number of beaten monsters.</summary>
@@ -19,7 +19,7 @@ public sealed partial class PlayerState
         public int[] Rewarded { get; set; } = new int[3];
 
         /// <summary>
-        /// Flags of the claimed rewards, in the form that the client gets. Each reward for beaten monsters has a bit. The highest bit says that
+        /// Flags of the claimed rewards for beaten monsters, a bit for each, in the form that the client gets. The highest bit isn't a reward: it says that
         /// the player has beaten a monster.
         /// </summary>
         public int Flag { get; set; }
@@ -27,7 +27,7 @@ public sealed partial class PlayerState
         /// <summary>Flags of the claimed rewards for the score, a bit for each.</summary>
         public int ScoreFlag { get; set; }
 
-        /// <summary>Returns the results of a siege. They are empty if these results belong to another siege.</summary>
+        /// <summary>Returns these results if they belong to the given siege, otherwise new, empty ones.</summary>
         public SiegeResults Of(int round) => Round == round ? this : new() { Round = round };
     }
 }

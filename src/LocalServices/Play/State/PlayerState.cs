@@ -12,8 +12,8 @@ using SoldierMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Everything that the game server saves about a player. Data that the client gets unchanged at login is saved as the message itself. Times are seconds
-/// of the <see cref="ServerClock"/>.
+/// Everything that the game server saves about a player. Data that the client gets at login is saved in the form of the message that is sent. Times are
+/// seconds of the <see cref="ServerClock"/>.
 /// </summary>
 public sealed partial class PlayerState
 {
@@ -40,8 +40,8 @@ public sealed partial class PlayerState
     public MSG_RESP_KING_EXPEDITION_INFO Expedition { get; set; } = new() { Data = new() };
 
     /// <summary>
-    /// In the expedition, heroes find star dust all the time. This is the fraction of a piece that was left when the player last collected it, in
-    /// 1/3600 of a piece.
+    /// In the expedition, heroes find star dust all the time, and the player can only collect whole pieces. This is what was left over last time, in 1/3600
+    /// of a piece.
     /// </summary>
     public long StarDustBegun { get; set; }
 
