@@ -3,8 +3,8 @@ using System.Text.Json.Serialization;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The clock for all times in messages: UTC, moved by the server's time zone. It never goes back. When the device's clock is set back, this
-/// clock continues evenly. So no player has to wait longer, and no day is repeated.
+/// The clock for all times in messages: UTC, moved by the server's time zone. It never goes back. If the device's clock is set back, this clock
+/// runs on evenly, so that no player has to wait longer and no day is repeated.
 /// </summary>
 /// <param name="mark">The clock's state when it was last saved; null at the first start.</param>
 public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
@@ -15,15 +15,16 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     public const long SecondsADay = 86_400;
     public const int SecondsAnHour = 3600;
 
-    /// <summary>The longest time by which the device's clock can move ahead without doubt: the device may have been off for so long.</summary>
+    /// <summary>The device's clock is believed if it has jumped ahead by at most this time, because the device may have been off. Other jumps are doubtful.</summary>
     private static readonly TimeSpan _maxCertainStep = TimeSpan.FromDays(7);
 
     /// <summary>
-    /// How long the device's clock must keep a doubtful time until this time is accepted. A clock can be wrong for a whole evening, so this is longer.
+    /// How long the device's clock must run on from a doubtful time until it is believed. This is longer than an evening, because a clock can be wrong for
+    /// that long.
     /// </summary>
     private static readonly TimeSpan _acceptanceTime = TimeSpan.FromHours(12);
 
-    /// <summary>The longest time after which a doubtful time can be accepted. After that, the device's clock has probably jumped again.</summary>
+    /// <summary>If more time than this seems to have passed since a doubtful jump, the device's clock has probably jumped again.</summary>
     private static readonly TimeSpan _maxDoubt = TimeSpan.FromDays(30);
 
     private readonly Lock _gate = new();
@@ -31,10 +32,10 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     /// <summary>The clock's time when it was last read.</summary>
     private DateTimeOffset _current;
 
-    /// <summary>As <see cref="CertainSeconds"/>, when the clock was last read.</summary>
+    /// <summary>The time of <see cref="CertainSeconds"/> when the clock was last read.</summary>
     private DateTimeOffset _certain = mark == null ? time.GetUtcNow() : DateTimeOffset.FromUnixTimeSeconds(mark.Certain);
 
-    /// <summary>As <see cref="ClockMark.JumpedTo"/>; null if the device's clock hasn't jumped.</summary>
+    /// <summary>The doubtful time to which the device's clock has jumped; null if there is none.</summary>
     private DateTimeOffset? _jumpedTo = mark is { JumpedTo: not 0 } ? DateTimeOffset.FromUnixTimeSeconds(mark.JumpedTo) : null;
 
     /// <summary>The device's stopwatch when the clock was last read. It runs evenly, even if the device's clock is changed.</summary>
@@ -47,16 +48,15 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     public long Seconds => Milliseconds / 1000;
 
     /// <summary>
-    /// The latest time that is certain to have been reached, even if the device's clock is wrong. Use it before deleting anything for good. It
-    /// follows the device's clock if that moves ahead by up to a week. After a longer jump, or one back, it waits until the clock has kept the new
-    /// time for a while.
+    /// The latest time that is certain to have been reached, even if the device's clock is wrong. Use it before deleting anything for good. When the
+    /// device's clock jumps back, or ahead by more than a week, this time doesn't follow until the device's clock has run on from there for some hours.
     /// </summary>
     public long CertainSeconds => ReadTimes().Certain.AddHours(TimeZone).ToUnixTimeSeconds();
 
     /// <summary>The clock's state, to be saved for the next start.</summary>
     public ClockMark Mark => new(ReadTimes().Certain.ToUnixTimeSeconds(), _jumpedTo?.ToUnixTimeSeconds() ?? 0);
 
-    /// <summary>The next midnight.</summary>
+    /// <summary>The next midnight, in seconds of this clock.</summary>
     public long Tomorrow => ((Seconds / SecondsADay) + 1) * SecondsADay;
 
     /// <summary>
@@ -65,9 +65,10 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     public bool IsOver(long end) => end <= Seconds || end > Tomorrow + SecondsADay;
 
     /// <summary>
-    /// Limits a time to what is possible: now for something that has happened, or some seconds ahead for something that is under way. A later time
-    /// was saved while the device's clock was wrong, and would delay things until then.
+    /// Returns a saved time, or the latest possible time if the saved one is later. Such a time was saved while the device's clock was ahead, and would
+    /// delay things.
     /// </summary>
+    /// <param name="ahead">Seconds from now to the latest possible time; 0 for the time of something that has already happened.</param>
     public long LimitToNow(long time, long ahead = 0) => Math.Min(time, Seconds + ahead);
 
     /// <inheritdoc cref="LimitToNow(long, long)"/>
@@ -88,15 +89,15 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
             _certain += passed;
             var isPlausible = now >= _certain && now - _certain <= _maxCertainStep;
             var sinceJump = now - _jumpedTo;
-            var hasKeptNewTime = sinceJump >= _acceptanceTime && sinceJump <= _maxDoubt;
+            var hasRunOnSinceJump = sinceJump >= _acceptanceTime && sinceJump <= _maxDoubt;
             var hasJumpedAgain = sinceJump < TimeSpan.Zero || sinceJump > _maxDoubt;
-            if (isPlausible || hasKeptNewTime)
+            if (isPlausible || hasRunOnSinceJump)
             {
-                (_certain, _jumpedTo) = (now, null); // the device's time is accepted
+                (_certain, _jumpedTo) = (now, null); // the device's clock is believed
             }
             else if (_jumpedTo == null || hasJumpedAgain)
             {
-                _jumpedTo = now; // from now on, the device's clock must keep its new time until that is accepted
+                _jumpedTo = now; // the device's clock must run on from here for some hours until it is believed
             }
             _current = Max(_current, Max(now, _certain)); // never goes back
             return (_current, _certain);
@@ -108,5 +109,5 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
 
 /// <summary>The state of the clock that is saved, so that it never goes back. The JSON names are those in saved files.</summary>
 /// <param name="Certain">The latest time that is certain to have been reached, in seconds of UTC.</param>
-/// <param name="JumpedTo">The time to which the device's clock has jumped, as long as this isn't certain to be right; 0 if it hasn't jumped.</param>
+/// <param name="JumpedTo">The doubtful time to which the device's clock has jumped, in seconds of UTC; 0 if there is none.</param>
 public sealed record ClockMark([property: JsonPropertyName("Proven")] long Certain, [property: JsonPropertyName("Leapt")] long JumpedTo);
