@@ -7,9 +7,9 @@ using Vantor.Engine;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Saves each player in a separate file, and shared data in others. Changes that belong together are first written to a journal, which the next start
-/// completes after a crash. Files are only replaced as a whole, and the previous version is kept in case the new one is damaged. While the disk is
-/// full, changes stay in memory.
+/// Saves each player in a file, and the data that players share in other files. If several files have changed, their new contents are first written to
+/// a <see cref="Journal"/>. After a crash, the next start writes the files from there. The previous version of each file is kept, in case the new one is
+/// damaged. While the disk is full, changes stay in memory.
 /// </summary>
 internal sealed class PlayerStore
 {
@@ -17,7 +17,7 @@ internal sealed class PlayerStore
     private const string _extension = ".json";
     private const string _earlierExtension = ".earlier";
 
-    /// <summary>Says that an earlier version was restored.</summary>
+    /// <summary>Text for players: a saved file was damaged, and its previous version is used.</summary>
     private const int _restoredText = 698001;
 
     private static readonly JsonSerializerOptions _options = new()
@@ -29,7 +29,7 @@ internal sealed class PlayerStore
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RefuseNullEntries } },
     };
 
-    /// <summary>For files that are built into the servers. An unknown name in them is a mistake, and would be ignored otherwise.</summary>
+    /// <summary>For files that are built into the servers. An unknown name in such a file is an error, because it must be a typing mistake.</summary>
     private static readonly JsonSerializerOptions _embeddedOptions = new()
     {
         Converters = { new ProtobufJson(allowsUnknownFields: false) },
@@ -45,7 +45,7 @@ internal sealed class PlayerStore
     /// <summary>Objects that have changed since the last commit, by name. The next commit writes their state at that time.</summary>
     private readonly Dictionary<string, object> _changed = [];
 
-    /// <summary>Names of the changed objects that can't be written, and whose error has been logged.</summary>
+    /// <summary>Names of the changed objects that couldn't be converted to JSON. The error of each was logged once.</summary>
     private readonly HashSet<string> _unwritable = [];
 
     /// <summary>Contents of files that aren't written yet, by name.</summary>
@@ -66,10 +66,10 @@ internal sealed class PlayerStore
     /// <summary>Whether the error that prevents saving was logged.</summary>
     private bool _hasLoggedFailure;
 
-    /// <summary>Whether there is a journal. Kept here, because commits are frequent, and asking the disk each time would be slow.</summary>
+    /// <summary>Whether there is a journal on the disk. Remembered here, because looking for the file at each commit would be slow.</summary>
     private bool _hasJournal;
 
-    /// <summary>Whether there are contents that aren't on the disk in any form yet.</summary>
+    /// <summary>Whether <see cref="_waiting"/> has contents that aren't in the journal either, and would be lost in a crash.</summary>
     private bool _hasUnsavedContent;
 
     public PlayerStore(string folder, Action<string> log)
@@ -111,7 +111,7 @@ internal sealed class PlayerStore
     public void Save(string name, object value) => _changed[name] = value;
 
     /// <summary>Returns the data that is saved under a name, or null.</summary>
-    /// <param name="isComplete">Whether the data is complete. May throw an exception if something is missing.</param>
+    /// <param name="isComplete">Returns whether nothing is missing in the data. An exception counts as false.</param>
     public T? Load<T>(string name, Predicate<T>? isComplete = null) where T : class
     {
         const int lostText = 698002;
@@ -124,11 +124,11 @@ internal sealed class PlayerStore
             return JsonSerializer.Deserialize<T>(content, _options);
         }
         var file = FileOf(name);
-        if (ReadFile(file, isComplete) is { } kept)
+        if (ReadFile(file, isComplete) is { } current)
         {
-            return kept;
+            return current;
         }
-        var isDamaged = File.Exists(file);
+        var isDamaged = File.Exists(file); // there is a file, but it couldn't be read
         var earlier = ReadFile(file + _earlierExtension, isComplete);
         if (isDamaged && earlier == null && IsAccessDenied(file))
         {
@@ -167,7 +167,7 @@ internal sealed class PlayerStore
         }
         try
         {
-            // A single file needs no journal, unless there still is an older one, which would undo the change after a crash.
+            // A single file needs no journal. But if there still is an older journal, it must be replaced: after a crash, it would undo this change.
             if (_hasUnsavedContent && (_hasJournal || _waiting.Count > 1))
             {
                 _journal.Write(_waiting);
@@ -201,9 +201,9 @@ internal sealed class PlayerStore
     }
 
     /// <summary>
-    /// Tells the players that the disk is full and they have to wait. Does nothing if they were told and nothing could be saved since.
+    /// Tells the players that the disk is full and they have to wait. Tells them only once, until something can be saved again.
     /// </summary>
-    /// <param name="always">Whether to tell them even then, because another request has to wait.</param>
+    /// <param name="always">Whether to tell them again in any case, because another request has to wait.</param>
     public void ReportFullDisk(bool always = false)
     {
         const int diskFullText = 698000;
@@ -312,7 +312,7 @@ internal sealed class PlayerStore
         }
     }
 
-    /// <summary>Serialises an object. Returns null if this fails; the next commit tries again.</summary>
+    /// <summary>Converts an object to JSON. Returns null if this fails; the next commit tries again.</summary>
     private byte[]? Serialize(string name, object value)
     {
         try
@@ -331,9 +331,10 @@ internal sealed class PlayerStore
         }
     }
 
-    /// <summary>Adds a content to the files to write, unless the file already has it.</summary>
+    /// <summary>Adds the new content of a file to <see cref="_waiting"/>, unless the file already has this content.</summary>
     private void AddWaiting(string name, byte[] content)
     {
+        // While there is a journal, the file is written even if nothing has changed: the journal may contain another version of it.
         if (!_hasJournal && _saved.TryGetValue(name, out var saved) && saved.AsSpan().SequenceEqual(content))
         {
             _waiting.Remove(name);

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Converts protocol messages inside of JSON files. Fields have the names of the messages' schema.</summary>
+/// <summary>Converts the protocol messages in JSON files. Their fields have the same names as in the protocol's schemas.</summary>
 /// <param name="allowsUnknownFields">Whether unknown fields are ignored. Otherwise they are errors.</param>
 internal sealed class ProtobufJson(bool allowsUnknownFields) : JsonConverterFactory
 {
@@ -16,7 +16,7 @@ internal sealed class ProtobufJson(bool allowsUnknownFields) : JsonConverterFact
     public override JsonConverter CreateConverter(Type typeToConvert, JsonSerializerOptions options) =>
         (JsonConverter)Activator.CreateInstance(typeof(MessageConverter<>).MakeGenericType(typeToConvert), _parser)!;
 
-    /// <summary>Whether a value contains null. The formatter never writes null, so such a message is damaged.</summary>
+    /// <summary>Whether a value is null or contains null. The formatter never writes null, so such a message is damaged.</summary>
     private static bool HasNull(JsonElement value) => value.ValueKind switch
     {
         JsonValueKind.Null => true,
