@@ -3,8 +3,8 @@ using HeroMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The resonance crystal, which makes weak heroes stronger. The five heroes with the highest levels are its guards. It also has slots for weaker
-/// heroes. A hero in a slot fights with the level of the lowest guard.
+/// The resonance crystal, which makes weak heroes stronger. The five heroes with the highest levels are its guards. The player can put weaker heroes
+/// into its slots. They then fight with the lowest level among the guards.
 /// </summary>
 internal static class Resonance
 {
@@ -13,7 +13,7 @@ internal static class Resonance
     /// <summary>Returns the level with which a hero fights.</summary>
     public static int LevelOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.LevelSourceOf(hero).Level;
 
-    /// <summary>Returns the number of the latest breakthrough with which a hero fights; 0 for none.</summary>
+    /// <summary>Returns the level of a hero's latest breakthrough, as it counts in battles; 0 for none.</summary>
     public static int BreakOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.LevelSourceOf(hero).BreakLevel;
 
     /// <summary>Returns a hero's slot in the crystal, or null.</summary>
@@ -45,7 +45,7 @@ internal static class Resonance
         return change;
     }
 
-    /// <summary>Returns the hero from whom the level in battles is taken: the lowest guard if the given hero has a slot, otherwise the given hero.</summary>
+    /// <summary>Returns the hero whose level counts when a hero fights: the guard with the lowest level if the hero has a slot, otherwise the hero.</summary>
     private static HERO_INFO LevelSourceOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.SlotOf(hero.HeroId) == null ? hero
         : heroes.Data.Where(other => heroes.CrystalGuardHeroId.Contains(other.HeroId))
             .OrderBy(static guard => guard.Level).ThenBy(static guard => guard.BreakLevel).FirstOrDefault() ?? hero;

@@ -14,9 +14,7 @@ internal sealed class Roster(Session session)
     /// <summary>Returns the part of the player's power that comes from the heroes.</summary>
     public long Power() => PowerOf(session.Player.Heroes, session.Tables);
 
-    /// <summary>
-    /// Returns the part of a player's power that comes from the heroes, computed exactly from the tables. Heroes who are missing there after an update don't count.
-    /// </summary>
+    /// <summary>Returns the part of a player's power that comes from the heroes. Heroes who are missing in the tables after an update don't count.</summary>
     public static long PowerOf(MSG_DBSERVER_HEROINFO heroes, DesignTables tables) =>
         (long)heroes.Data.Where(hero => tables.Get<HeroInfoList>()._List.ContainsKey(hero.HeroId)).Sum(hero => ValuesOf(hero, heroes, tables).Power);
 
@@ -77,8 +75,8 @@ internal sealed class Roster(Session session)
     }
 
     /// <summary>
-    /// Updates the guards of the resonance crystal: the five heroes with the highest levels. To be called after everything that can change who these
-    /// are.
+    /// Updates the guards of the resonance crystal: the five heroes with the highest levels. To be called when the player gets a hero, and when the level
+    /// or the stars of a hero change.
     /// </summary>
     public void UpdateCrystalGuards()
     {
@@ -93,12 +91,12 @@ internal sealed class Roster(Session session)
     /// </summary>
     public IEnumerable<QuestReward> UseHeroCard(ItemInfo card)
     {
-        var hero = card.value1;
-        if (Has(hero))
+        var heroId = card.value1;
+        if (Has(heroId))
         {
             return [new() { ItemId = card.value3, Num = card.value4 }]; // the fragments and their number
         }
-        Add(hero);
+        Add(heroId);
         return [];
     }
 }
