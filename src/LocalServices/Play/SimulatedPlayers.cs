@@ -17,22 +17,23 @@ internal sealed class SimulatedPlayers
     public PlayerState? Find(ulong user) => _players.Find(player => player.Role.UserId == user);
 
     /// <summary>
-    /// Returns the seconds until a simulated player is online again; 0 if that is now. They leave at different times of the day, three hours apart, so
-    /// that most are always online.
+    /// Returns the seconds until a simulated player is online again; 0 if the player is online now. Simulated players leave at different times of the day,
+    /// three hours apart, so that most of them are always online.
     /// </summary>
     public static long SecondsUntilBack(ulong user, long now)
     {
         const long secondsApart = 3 * ServerClock.SecondsAnHour;
-        const long departures = ServerClock.SecondsADay / secondsApart;
-        var sinceDeparture = (now + ((long)user % departures * secondsApart)) % ServerClock.SecondsADay;
+        const long departuresADay = ServerClock.SecondsADay / secondsApart;
+        var sinceDeparture = (now + ((long)user % departuresADay * secondsApart)) % ServerClock.SecondsADay;
         return Math.Max(0, SecondsAway - sinceDeparture);
     }
 
     /// <summary>
-    /// Raises the simulated players to match the real players, to whom they are assigned in turn. The first one is about as strong as the real
-    /// player, and each following one a little weaker. None has less power than usual for the level.
+    /// Makes the simulated players about as strong as the real players. First undoes the changes of earlier calls. Then assigns a real player to each
+    /// simulated one, in turn. The first simulated player is as strong as the real one, and each following one a little weaker. None has less power than
+    /// is usual for the level.
     /// </summary>
-    /// <param name="players">All players who are online. What earlier calls have changed is undone first.</param>
+    /// <param name="players">The real players who are online.</param>
     public void GrowWith(IEnumerable<PlayerState> players, DesignTables tables)
     {
         const int levelsAhead = 3; // of the strongest simulated player; each following one has a level less
@@ -45,10 +46,10 @@ internal sealed class SimulatedPlayers
         {
             var player = realPlayers[index % realPlayers.Length];
             var level = Math.Max((int)simulatedPlayer.Role.Level, Math.Min((int)player.Role.Level + levelsAhead - index, highestLevel));
-            var power = (ulong)(player.Power.Power * (maxPowerRatio - (powerRatioStep * index)));
-            if (level > simulatedPlayer.Role.Level || simulatedPlayer.Power.Power < Math.Max(power, PowerAt(level)))
+            var neededPower = (ulong)(player.Power.Power * (maxPowerRatio - (powerRatioStep * index)));
+            if (level > simulatedPlayer.Role.Level || simulatedPlayer.Power.Power < Math.Max(neededPower, PowerAt(level)))
             {
-                Raise(simulatedPlayer, level, power, tables);
+                Raise(simulatedPlayer, level, neededPower, tables);
             }
         }
     }
@@ -83,11 +84,11 @@ internal sealed class SimulatedPlayers
     }
 
     /// <summary>
-    /// Raises a simulated player to a level, with the usual heroes for it. Buildings only grow until the power is high enough, and never too high for
-    /// players of this level to beat. If that isn't enough to keep up with the real player, the heroes get further levels.
+    /// Raises a simulated player to a level, with the usual heroes for it. Then raises the buildings until the power is high enough. If the highest
+    /// building levels aren't enough, raises the heroes further. Both have limits, so that players of this level can still win.
     /// </summary>
-    /// <param name="power">The power that the simulated player needs to keep up with the real player.</param>
-    private static void Raise(PlayerState simulatedPlayer, int level, ulong power, DesignTables tables)
+    /// <param name="neededPower">The power that the simulated player needs to be as strong as intended.</param>
+    private static void Raise(PlayerState simulatedPlayer, int level, ulong neededPower, DesignTables tables)
     {
         const int firstFixedLevelId = 90; // buildings from this id on keep their levels
         const int heroLevelsPerLevel = 2;
@@ -97,7 +98,7 @@ internal sealed class SimulatedPlayers
         var highestBuildingLevel = level * 3 / 4;
         var highestHeroLevel = level * 5 / 2;
         CountPower();
-        for (var buildingLevel = 1; buildingLevel <= highestBuildingLevel && simulatedPlayer.Power.Power < Math.Max(power, PowerAt(level)); buildingLevel++)
+        for (var buildingLevel = 1; buildingLevel <= highestBuildingLevel && simulatedPlayer.Power.Power < Math.Max(neededPower, PowerAt(level)); buildingLevel++)
         {
             foreach (var building in simulatedPlayer.Buildings.Where(static building => building.BuildingId < firstFixedLevelId))
             {
@@ -105,7 +106,7 @@ internal sealed class SimulatedPlayers
             }
             CountPower();
         }
-        for (var heroLevel = heroLevelsPerLevel * level; heroLevel <= highestHeroLevel && simulatedPlayer.Power.Power < power; heroLevel++)
+        for (var heroLevel = heroLevelsPerLevel * level; heroLevel <= highestHeroLevel && simulatedPlayer.Power.Power < neededPower; heroLevel++)
         {
             Train(heroLevel);
             CountPower();
