@@ -34,7 +34,7 @@ internal sealed class Purse(Session session)
     /// <summary>Pays a price. If the player can't afford all of it, takes nothing and returns false.</summary>
     public bool Pay(params IReadOnlyCollection<QuestReward> price)
     {
-        var isAffordable = price.GroupBy(item => item.ItemId).All(parts => Amount(parts.Key) >= parts.Sum(item => (long)item.Num));
+        var isAffordable = price.GroupBy(item => item.ItemId).All(sameItems => Amount(sameItems.Key) >= sameItems.Sum(item => (long)item.Num));
         if (isAffordable)
         {
             Change(price, sign: -1);
@@ -83,12 +83,13 @@ internal sealed class Purse(Session session)
 
     /// <summary>Adds or removes items and resources, and tells the client.</summary>
     /// <param name="sign">1 to add, -1 to remove.</param>
-    private void Change(IReadOnlyCollection<QuestReward> parts, int sign)
+    private void Change(IReadOnlyCollection<QuestReward> changes, int sign)
     {
         var items = new List<ITEM_INFO>();
         var hasStoredResource = false;
         var hasExperience = false;
-        foreach (var item in parts.Where(item => item.Num > 0 && -item.ItemId < Player.Role.Resource.Count)) // higher types are points, which are counted elsewhere
+        // Types that are missing in the list of resources are points, which are counted elsewhere.
+        foreach (var item in changes.Where(item => item.Num > 0 && -item.ItemId < Player.Role.Resource.Count))
         {
             if (item.ItemId > 0)
             {
@@ -123,7 +124,7 @@ internal sealed class Purse(Session session)
         }
     }
 
-    /// <summary>Notes for developers what the player has gained or paid, and the request that has caused it.</summary>
+    /// <summary>Logs for developers what the player has gained or paid, and which request was the cause.</summary>
     private void LogChange(QuestReward item, int sign) =>
         session.Note($"{session.Cause ?? "other player"}: item {item.ItemId} {(sign > 0 ? '+' : '-')}{item.Num}, now {Amount(item.ItemId)}");
 
@@ -132,13 +133,14 @@ internal sealed class Purse(Session session)
     {
         const int buildingCardType = 5;
         var table = session.Tables.Get<ItemInfoList>()._List;
-        var cards = Player.UnlockedBuildings.Data; // levels by kind of building
+        var cardLevels = Player.UnlockedBuildings.Data; // by kind of building
         var unlocked = new MSG_RESP_NEW_UNLOCK_BUILD();
         foreach (var item in items)
         {
-            if (table.TryGetValue((int)item.ItemId, out var info) && info.TypeId == buildingCardType && info.value1 is var building && cards.TryAdd(building, session.Island.FirstLevelOf(building)))
+            if (table.TryGetValue((int)item.ItemId, out var info) && info.TypeId == buildingCardType
+                && info.value1 is var building && cardLevels.TryAdd(building, session.Island.FirstLevelOf(building)))
             {
-                unlocked.Data[building] = cards[building];
+                unlocked.Data[building] = cardLevels[building];
             }
         }
         if (unlocked.Data.Count > 0)

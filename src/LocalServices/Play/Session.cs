@@ -9,7 +9,7 @@ internal sealed class Session
     /// <summary>Handlers of requests, by the request's id. The argument is the payload.</summary>
     private readonly Dictionary<int, Action<byte[]>> _answers = [];
 
-    /// <summary>Handlers that get a request first, by its id. They return whether they have answered it.</summary>
+    /// <summary>Handlers that get a request before those in <see cref="_answers"/>, by the request's id. They return whether they have answered it.</summary>
     private readonly Dictionary<int, Func<byte[], bool>> _interceptors = [];
 
     /// <summary>Actions to execute later, with their times in milliseconds of the server clock.</summary>
@@ -46,7 +46,7 @@ internal sealed class Session
         Deliveries = new Deliveries(this);
         Island = new IslandRules(player, server.Tables, server.Clock);
 
-        Construction = new ConstructionArea(this); // first, because the friends' area subscribes to its event
+        Construction = new ConstructionArea(this); // created before the others, because FriendArea subscribes to its event
 
         // In the order in which the client needs their login state: the island before the heroes who guard it.
         _areas =
@@ -229,7 +229,7 @@ internal sealed class Session
     }
 
     /// <summary>
-    /// Registers a handler that gets a request first, and can answer it instead of the usual one. For maps that only the player sees.
+    /// Registers a handler that gets a type of request first, and can answer it instead of the usual handler. For maps that only the player sees.
     /// </summary>
     /// <param name="answer">Returns whether it has answered the request.</param>
     public void Intercept<T>(Func<T, bool> answer) where T : IMessage<T>, new()
@@ -277,7 +277,7 @@ internal sealed class Session
         {
             _server.Map.UpdatePlayer(simulatedPlayer);
         }
-        var raised = Island.CompleteUpgrades();
+        var completedUpgrades = Island.CompleteUpgrades();
         Island.RaiseToCoreLevel();
         Send(new MSG_GAMESERVER_LOGINRESP
         {
@@ -291,7 +291,7 @@ internal sealed class Session
         {
             _server.RunSafely(area.Enter, area); // an error in one area mustn't keep the player from logging in
         }
-        _server.RunSafely(() => Construction.RewardUpgrades(raised), Construction);
+        _server.RunSafely(() => Construction.RewardUpgrades(completedUpgrades), Construction);
         if (hasDeliveries)
         {
             const int purchaseText = 686020;
@@ -315,7 +315,7 @@ internal sealed class Session
         power.BuildingPower = (ulong)Island.Power();
         power.HeroPower = (ulong)Roster.Power();
         power.Power = power.HeroPower + power.SoldierPower + power.BuildingPower;
-        if (_hasEntered) // earlier, the simulated players haven't grown with the player yet
+        if (_hasEntered) // before that, the simulated players haven't been adapted to the player's strength, so the rank would be wrong
         {
             var rank = _server.PlaceOf(Player);
             Player.BestPlace = Player.BestPlace == 0 ? rank : Math.Min(rank, Player.BestPlace);
@@ -390,8 +390,8 @@ internal sealed class Session
     /// <summary>Saves the player's last time online every few minutes, so that it is known even after a crash.</summary>
     private void SaveLastOnlineRegularly()
     {
-        const int seconds = 300;
-        Later(seconds, () =>
+        const int pause = 300; // in seconds
+        Later(pause, () =>
         {
             _server.SaveLastOnline(Player);
             SaveLastOnlineRegularly();
@@ -399,7 +399,7 @@ internal sealed class Session
     }
 
     /// <summary>
-    /// Sends messages. If the client has disconnected, closes the connection, which the server notices when it next reads from it.
+    /// Sends messages. If the client has disconnected, closes the connection. The server notices this when it next reads from the connection.
     /// </summary>
     private void TrySend(Action send)
     {

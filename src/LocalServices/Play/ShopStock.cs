@@ -8,7 +8,7 @@ public sealed class ShopStock
 {
     public SHOP_TYPE Shop { get; set; }
 
-    /// <summary>Number of the feature that opens the shop; 0 if it is always open.</summary>
+    /// <summary>Number of the feature that must be available to the player before the shop opens; 0 if the shop is always open.</summary>
     public int Feature { get; set; }
 
     /// <summary>Whether buyers choose how many units of an item they buy. Otherwise they buy all units at once.</summary>
@@ -24,20 +24,20 @@ public sealed class ShopStock
     /// <summary>Items of a shop that are replaced at the same time: every day, week or month.</summary>
     public sealed class Shelf
     {
-        /// <summary>Number of items on offer at the same time for players of a high level. Others see fewer.</summary>
+        /// <summary>Number of slots, each with an item for sale. Players of low levels can't use all of them.</summary>
         public int Number { get; set; }
 
         public Good[] Goods { get; set; } = [];
 
-        /// <summary>Chooses random items for the empty slots. They are shown in the order of the file.</summary>
+        /// <summary>Chooses random items for the empty slots. Returns them in the order of the file.</summary>
         /// <param name="offered">Items that are already on offer.</param>
         /// <param name="slots">Number of slots, including those that are filled.</param>
         /// <param name="level">The buyer's level.</param>
         public IEnumerable<SHOP_ITEM> Choose(IReadOnlyCollection<SHOP_ITEM> offered, int slots, uint level)
         {
-            var others = Array.FindAll(Goods, good => good.Level <= level && offered.All(known => known.Item.ItemId != good.Item));
-            var chosen = Enumerable.Range(0, others.Length).OrderBy(static _ => Random.Shared.Next()).Take(slots - offered.Count).Order();
-            return chosen.Select((otherIndex, newIndex) => others[otherIndex].ToItem((uint)(offered.Count + newIndex) + 1)).ToList();
+            var available = Array.FindAll(Goods, good => good.Level <= level && offered.All(item => item.Item.ItemId != good.Item));
+            var chosenIndexes = Enumerable.Range(0, available.Length).OrderBy(static _ => Random.Shared.Next()).Take(slots - offered.Count).Order();
+            return chosenIndexes.Select((index, number) => available[index].ToItem(slot: (uint)(offered.Count + number) + 1)).ToList();
         }
     }
 
