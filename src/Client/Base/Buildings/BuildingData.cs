@@ -24,10 +24,10 @@ public partial class BuildingData
     /// <summary>The values of this kind at this level, from the building table; null if the table has none.</summary>
     public BuildingInfo? aInfo;
 
-    /// <summary>When the construction or upgrade ends, in server milliseconds; 0 for none. Time also passes while the game is suspended.</summary>
+    /// <summary>When the construction or upgrade ends, in milliseconds of the server clock; 0 for none.</summary>
     private ulong _EndTime;
 
-    /// <summary>Seconds until the construction or upgrade is done; 0 for none, or when the time is up.</summary>
+    /// <summary>Despite its name, the remaining seconds of the construction or upgrade; 0 if there is none, or its time is up.</summary>
     public float EndTime
     {
         get => SysMgr.GetInstance().ServerTime_Millisecond is var now && _EndTime > now ? (_EndTime - now) / 1000f : 0;
@@ -50,10 +50,12 @@ public partial class BuildingData
     /// <summary>Completes the construction or upgrade if its time is up. Returns the remaining seconds. Called once a second.</summary>
     public float UpdateEndTime()
     {
-        if (_EndTime != 0 && EndTime == 0) // there is a countdown, and no seconds are left
+        var isTimeUp = _EndTime != 0 && EndTime == 0;
+        if (isTimeUp)
         {
             Stop();
-            if (BuildingSys.GetInstance().GetBuildingData(IndexId) == this) // false for buildings of a guild's territory
+            var isOnPlayersIsland = BuildingSys.GetInstance().GetBuildingData(IndexId) == this; // otherwise, the building is in a guild's territory
+            if (isOnPlayersIsland)
             {
                 SelfSceneController.GetInstance().UpgradeOverCallback(IndexId);
             }

@@ -4,11 +4,11 @@ using Vantor.Sys.Item;
 
 namespace Vantor.Sys.Building;
 
-/// <content>The part about unlocked kinds of buildings. Each of them has a card with a level, which applies to all buildings of the kind.</content>
+/// <content>The part about unlocked kinds of buildings. Each unlocked kind has a card. The card's level applies to all buildings of the kind.</content>
 public sealed partial class BuildingSys
 {
-    /// <summary>The type of building cards in the item table. Their first value is the kind that they unlock.</summary>
-    private const int _buildingCard = 5;
+    /// <summary>The type of building cards in the item table. The <c>value1</c> of a card is the kind of building that it unlocks.</summary>
+    private const int _buildingCardType = 5;
 
     /// <summary>The kinds that were unlocked since the login and that the player hasn't looked at yet.</summary>
     private readonly List<int> NewBuildingList = [];
@@ -26,7 +26,7 @@ public sealed partial class BuildingSys
     public bool IsNewBuildingCard(int ItemId) =>
         ItemSys.GetInstance().GetItemCount(ItemId) == 0
         && GetUnlockBuildings() is { } cards
-        && SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(ItemId) is { TypeId: _buildingCard } card
+        && SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(ItemId) is { TypeId: _buildingCardType } card
         && !cards.ContainsKey(card.value1);
 
     /// <summary>Marks a kind as new until the player has looked at it.</summary>

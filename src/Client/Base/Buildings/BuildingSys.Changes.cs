@@ -7,7 +7,7 @@ namespace Vantor.Sys.Building;
 /// <content>The part that adds, removes and changes buildings, and updates production and storage accordingly.</content>
 public sealed partial class BuildingSys
 {
-    /// <summary>Adapts the island to the layout in use. Buildings that the layout contains keep their level and upgrade, but get their ids from it.</summary>
+    /// <summary>Rebuilds the island by the layout in use, which sets the positions and ids. Existing buildings keep their level and their upgrade.</summary>
     public void ResetBuildingData()
     {
         var layouts = LayoutManagerSys.GetInstance();
@@ -15,7 +15,7 @@ public sealed partial class BuildingSys
         {
             return;
         }
-        var unassigned = BuildingDataList.OrderBy(building => building.IndexId).ToList(); // the server matches them in this order, too
+        var unassigned = BuildingDataList.OrderBy(building => building.IndexId).ToList(); // the server assigns them to the layout in this order, too
         // Each entry of the layout, with the building that takes its position; null if the player doesn't have one yet.
         var entries = layout.Data.Select(entry => (Entry: entry, Building: TakeBuilding(unassigned, entry.BuildingId))).ToList();
         unassigned.ForEach(RemoveBuilding); // the layout doesn't contain them
@@ -33,7 +33,7 @@ public sealed partial class BuildingSys
             BuildingDataList.Add(building);
             building.PosX = (ushort)entry.PosX;
             building.PosY = (ushort)entry.PosY;
-            ChangeKindAndLevel(building, entry.BuildingId, building.Level);
+            ChangeKindAndLevel(building, entry.BuildingId, building.Level); // the layout can contain another look of the core
         }
     }
 
@@ -83,7 +83,7 @@ public sealed partial class BuildingSys
     /// <summary>Changes the kind and level of a building, and updates production and storage.</summary>
     private void ChangeKindAndLevel(BuildingData building, int buildingId, int level)
     {
-        // The kind of the core is only its look, and a building under construction has no production or storage yet.
+        // A core of another kind only looks different, and a building under construction has no production or storage yet. So there is nothing to remove.
         if (building.IsCenter || building.Level < 0)
         {
             building.BuildingId = buildingId;
@@ -100,7 +100,8 @@ public sealed partial class BuildingSys
         }
     }
 
-    /// <summary>Gives all buildings new ids. The keys are the old ids.</summary>
+    /// <summary>Gives all buildings new ids.</summary>
+    /// <param name="newIds">The new id of each building, by its old id.</param>
     private void Renumber(Dictionary<int, int> newIds)
     {
         foreach (var building in BuildingDataList)
@@ -108,7 +109,7 @@ public sealed partial class BuildingSys
             building.IndexId = newIds[building.IndexId];
         }
         ResourceBuildingSys.GetInstance().Renumber(newIds);
-        // The flags of the hero camps, raised or lowered, belong to the new ids, too.
+        // The flags of the hero camps are stored by building id, too.
         var states = HeroBaseMsg.Data.Where(state => newIds.ContainsKey((int)state.IndexId)).ToList();
         states.ForEach(state => state.IndexId = (uint)newIds[(int)state.IndexId]);
         HeroBaseMsg = new() { Data = { states } };

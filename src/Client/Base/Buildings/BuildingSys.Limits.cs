@@ -2,22 +2,22 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.Sys.Building;
 
-/// <content>The part about limits: how many buildings the player may have, and how many can be worked on at once.</content>
+/// <content>The part about limits: how many buildings the player may have, and how many can be built or upgraded at once.</content>
 public sealed partial class BuildingSys
 {
     /// <summary>Where the search for a core level ends. No core reaches this level.</summary>
     private const int _maxCoreLevel = 1000;
 
-    /// <summary>When the extra builder leaves, whom the player has hired for some days. In seconds of the server clock; 0 without one.</summary>
+    /// <summary>When the extra builder leaves, in seconds of the server clock; 0 without one. The player hires this builder for some days.</summary>
     private long BuildQueueExperTime;
 
     /// <summary>The buildings that are being built or upgraded.</summary>
     private IEnumerable<BuildingData> QueueBuildingList => BuildingDataList.Where(static building => building.EndTime > 0);
 
-    /// <summary>How many buildings can be worked on at once.</summary>
+    /// <summary>How many buildings can be built or upgraded at once.</summary>
     public int BuildingListMaxNum => GetBuildingQueueCount();
 
-    /// <summary>Returns how many buildings can be worked on at once: one for each builder.</summary>
+    /// <summary>Returns how many buildings can be built or upgraded at once: one for each builder.</summary>
     public int GetBuildingQueueCount() =>
         Construction.CountBuilders(PlayerSys.GetInstance().CheckFunctionOpened(Feature.SecondBuilder), GetBuildQueueExperTime() > 0);
 
@@ -32,7 +32,7 @@ public sealed partial class BuildingSys
         CheckBuildingUpdate(post: true); // updates the marks on buildings that can be upgraded now
     }
 
-    /// <summary>Returns how many buildings are being worked on.</summary>
+    /// <summary>Returns how many buildings are being built or upgraded.</summary>
     public int GetBuildingListCount() => QueueBuildingList.Count();
 
     /// <summary>Returns the buildings that are being built or upgraded.</summary>
@@ -65,7 +65,9 @@ public sealed partial class BuildingSys
     /// <summary>Returns how many more buildings the player can build in total.</summary>
     public int GetCityUnBuildCount() => GetBuildingMaxNum() - BuildingDataList.Count;
 
-    /// <summary>Returns the first core level that allows more buildings of this kind than now; 0 if there is none.</summary>
+    /// <summary>Returns the next core level that allows more buildings of this kind than now; 0 if there is none.</summary>
+    /// <param name="buildingMaxNum">How many buildings of this kind the core allows now.</param>
+    /// <param name="curCoreCrystalLv">The core's present level.</param>
     public int GetCanBuildWithCoreCrystalLv(int buildingId, int buildingMaxNum, int curCoreCrystalLv)
     {
         for (var level = curCoreCrystalLv; level <= _maxCoreLevel; level++)

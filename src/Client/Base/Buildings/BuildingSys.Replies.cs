@@ -8,7 +8,7 @@ namespace Vantor.Sys.Building;
 /// <content>The part that handles the server's messages about the island.</content>
 public sealed partial class BuildingSys
 {
-    /// <summary>Result code: the core can't be changed, because the player doesn't have the look yet. The panel with the looks shows a text for it.</summary>
+    /// <summary>Result code: the player doesn't have this look of the core yet. The panel with the looks tells the player.</summary>
     public const int LookNotOwned = 12;
 
     /// <summary>The text that says that all buildings have to be connected to the core.</summary>
@@ -66,7 +66,7 @@ public sealed partial class BuildingSys
         CityBuildingListSort();
     }
 
-    /// <summary>Handles the answer to a new building, an upgrade or a speed-up.</summary>
+    /// <summary>Handles the answer to a request to build, to upgrade, or to speed up either.</summary>
     private void ON_MSG_RESP_CREATEBUILD(MSG_RESP_CREATEBUILD reply)
     {
         var building = GetBuildingData(reply.IndexId);
@@ -91,7 +91,8 @@ public sealed partial class BuildingSys
         {
             const int noRoomOrNotConnected = 4;
             SelfSceneController.GetInstance().CreateBuilding_Callback(Result: false, null);
-            Toast(reply.RetCode == noRoomOrNotConnected ? NotConnectedText : SharedTexts.NoMoreBuildings); // the client has already checked that the cells are free
+            // The client has already checked that there is room, so the building isn't connected.
+            Toast(reply.RetCode == noRoomOrNotConnected ? NotConnectedText : SharedTexts.NoMoreBuildings);
             return;
         }
         ShowServerRefusal(nameof(ON_MSG_RESP_CREATEBUILD), reply.RetCode);
@@ -137,13 +138,13 @@ public sealed partial class BuildingSys
 
     private void ON_MSG_RESP_CANCELBUILD(MSG_RESP_CANCELBUILD reply)
     {
-        var wasCancelledHere = _cancelled.Remove(reply.IndexId, out var secondsLeft);
+        var hasStoppedCountdown = _cancelled.Remove(reply.IndexId, out var secondsLeft); // CancelBuilding has done so without waiting for the server
         var building = GetBuildingData(reply.IndexId);
         if (reply.RetCode != 0)
         {
-            if (wasCancelledHere && building != null)
+            if (hasStoppedCountdown && building != null)
             {
-                building.EndTime = Math.Max(1, secondsLeft);
+                building.EndTime = Math.Max(1, secondsLeft); // starts the countdown again
                 SelfSceneController.GetInstance().UpgradeBuilding_Callback(building);
             }
             ShowServerRefusal(nameof(ON_MSG_RESP_CANCELBUILD), reply.RetCode);
@@ -193,7 +194,7 @@ public sealed partial class BuildingSys
         {
             ShowServerRefusal(nameof(ON_MSG_RESP_DELETEBUILD), reply.RetCode);
         }
-        else if (reply.NeedTime == 0 && GetBuildingData(reply.IndexId) is { } building)
+        else if (reply.NeedTime == 0 && GetBuildingData(reply.IndexId) is { } building) // above 0, MSG_RESP_DELBUILDCOMPLETE follows later
         {
             DeleteBuildingCompleted(building);
         }
@@ -300,5 +301,5 @@ public sealed partial class BuildingSys
         Post(SysMessageTypes.SMT_Building_LevelUp, reply.RetCode);
     }
 
-    private static void ShowServerRefusal(string reply, int code) => MessagePanelMgr.GetInstance().ShowRefusal(code, $"{reply} Code:{code}");
+    private static void ShowServerRefusal(string handler, int code) => MessagePanelMgr.GetInstance().ShowRefusal(code, $"{handler} Code:{code}");
 }

@@ -25,17 +25,18 @@ public sealed partial class BuildingSys
         {
             return false;
         }
-        if (CheckRes && (building.EndTime > 0 || !CanPay(_BuildingInfoMgr.GetBuildingInfo(building.BuildingId, building.Level + 1))))
+        var nextLevel = building.Level + 1;
+        if (CheckRes && (building.EndTime > 0 || !CanPay(_BuildingInfoMgr.GetBuildingInfo(building.BuildingId, nextLevel))))
         {
             return false;
         }
         if (building.IsCenter
             && SchemeMgr.singleton.GetAccountInfoMgr().GetAccountInfo(PlayerSys.GetInstance().GetPlayerData().Level) is { } playerLevel
-            && building.Level + 2 > playerLevel.BuildLimit) // Level counts from 0, BuildLimit from 1, and this is the next level
+            && nextLevel + 1 > playerLevel.BuildLimit) // BuildLimit counts the core's levels from 1, not from 0
         {
             return false;
         }
-        return Construction.IsMet(_BuildingInfoMgr.GetUpCondition(building.BuildingId, building.Level + 1), GetBuildingLevel);
+        return Construction.IsMet(_BuildingInfoMgr.GetUpCondition(building.BuildingId, nextLevel), GetBuildingLevel);
     }
 
     /// <summary>Updates the marks on the buildings that can be upgraded now.</summary>
@@ -91,14 +92,14 @@ public sealed partial class BuildingSys
     /// <summary>Sets the new level of a building whose construction or upgrade is done, and informs the screens.</summary>
     private void Complete(BuildingData building, int level, bool SendMsg = false)
     {
-        var old = building.Level;
+        var oldLevel = building.Level;
         building.EndTime = 0;
         SetLevel(building, level);
-        if (old < 0) // it was under construction
+        if (oldLevel < 0) // the building was under construction
         {
             SelfSceneController.GetInstance().CreateBuildingOver_Callback(building);
         }
-        else if (old != level)
+        else if (oldLevel != level)
         {
             Post(SysMessageTypes.SMT_Building_UpgradeOver, building.BuildingId, building.Level);
         }
@@ -113,20 +114,20 @@ public sealed partial class BuildingSys
     /// <summary>Sets the level of a building, which also changes its production and storage. A building has these once its construction is finished.</summary>
     private void SetLevel(BuildingData building, int level)
     {
-        var old = building.Level;
+        var oldLevel = building.Level;
         building.Level = (short)level;
         building.aInfo = _BuildingInfoMgr.GetBuildingInfo(building.BuildingId, level);
         ResetDuration(building);
-        if (level < 0 || old == level)
+        if (level < 0 || oldLevel == level)
         {
             return;
         }
-        if (old < 0)
+        if (oldLevel < 0)
         {
             ResourceBuildingSys.GetInstance().AddBuilding(building.IndexId, building.BuildingId, level);
             return;
         }
-        ResourceBuildingSys.GetInstance().ModifyBuildingLevel(building.IndexId, building.BuildingId, old, level);
+        ResourceBuildingSys.GetInstance().ModifyBuildingLevel(building.IndexId, building.BuildingId, oldLevel, level);
     }
 
     /// <summary>Whether the player has the items, the gold and the crystals for a level. False if there is no such level.</summary>

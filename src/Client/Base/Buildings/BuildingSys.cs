@@ -54,7 +54,7 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
     /// <summary>Returns the island's core; null until the server has sent the island.</summary>
     public BuildingData? GetCenterBuildingData() => BuildingDataList.Find(building => building.IsCenter);
 
-    /// <summary>Returns the kind itself, except for 1: then, the kind of the core in its current look.</summary>
+    /// <summary>Returns the kind of the core in its current look if the given kind is 1. Returns all other kinds unchanged.</summary>
     public int CheckCenterBuildingId(int BuildingId) => BuildingId == _center ? GetCenterBuildingData()?.BuildingId ?? _center : BuildingId;
 
     /// <summary>
@@ -62,7 +62,7 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
     /// the kind is locked.
     /// </summary>
     public int GetBuildingLevel(int BuildingId) =>
-        OfKind(BuildingId).FirstOrDefault()?.Level ?? GetBuildingCardLevel(CheckCenterBuildingId(BuildingId));
+        OfKind(BuildingId).FirstOrDefault()?.Level ?? GetBuildingCardLevel(CheckCenterBuildingId(BuildingId)); // the highest level is first in the list
 
     /// <summary>Whether the player has no building of this kind yet.</summary>
     public bool IsNewBuilding(int buildingId) => !OfKind(buildingId).Any();
@@ -95,6 +95,6 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
         return BuildingDataList.Where(building => building.BuildingId == kind);
     }
 
-    /// <summary>Returns the kind, but 1 for the core in any of its looks. In the tables, each look of the core is a kind of its own.</summary>
+    /// <summary>Returns 1 for the core in any of its looks, which are separate kinds in the tables. Returns all other kinds unchanged.</summary>
     private int KindWithoutLook(int buildingId) => _BuildingInfoMgr.IsCenterBuilding(buildingId) ? _center : buildingId;
 }

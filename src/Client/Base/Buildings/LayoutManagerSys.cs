@@ -76,11 +76,11 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
     /// <summary>Gives the buildings of the layout in use the same ids as the server does, and adapts the island to the layout.</summary>
     public void ReorderCurLyaout()
     {
-        var next = (uint)_firstRemovableId;
+        var nextId = (uint)_firstRemovableId;
         foreach (var entry in GetLayout(CurLayoutId)?.Data ?? [])
         {
             var fixedId = BuildingSys.GetInstance().GetFixedBuildingIndexId(entry.BuildingId);
-            entry.IndexID = fixedId > 0 ? (uint)fixedId : next++;
+            entry.IndexID = fixedId > 0 ? (uint)fixedId : nextId++;
         }
         ResetCurLyaout();
     }

@@ -12,8 +12,8 @@ public sealed partial class ResourceBuildingSys
     private int SendTimeOut = _secondsBetweenUpdates;
 
     /// <summary>
-    /// Called when the buildings have been placed anew, which removes all signs. Shows the signs again. If a producer is almost empty, its sign only
-    /// returns with the next update, within a second.
+    /// Shows the signs again after the buildings have been placed anew, which removes all signs. The sign of an almost empty producer follows within a
+    /// second.
     /// </summary>
     public void ReportBuildingStoreInfo()
     {
@@ -57,7 +57,8 @@ public sealed partial class ResourceBuildingSys
         {
             return;
         }
-        SendTimeOut = SceneController.CurView == E_ViewStatus.HOME ? _secondsBetweenUpdates : 0; // back on the island, the signs appear at once
+        // In other views, no signs are shown. 0 lets them appear within a second after the return to the island.
+        SendTimeOut = SceneController.CurView == E_ViewStatus.HOME ? _secondsBetweenUpdates : 0;
         foreach (var (id, producer) in BuildingStoreInfoDic)
         {
             if (CheckCanCollect(id) != _tooEarly)

@@ -31,7 +31,7 @@ public sealed partial class ResourceBuildingSys
             SetProduction(IndexId, info);
             if (ReceiveRoleInfo) // otherwise, the amounts haven't arrived yet
             {
-                // On the server, too, a new producer at once holds what it would have produced since the resource was last collected.
+                // A new producer already holds what it would have produced since the last collection. The server counts in this way, too.
                 CountResouceBuildingStore(GetBuildingStoreInfo(IndexId));
             }
         }
@@ -64,8 +64,8 @@ public sealed partial class ResourceBuildingSys
         }
         else if (IsStorage(info))
         {
-            var old = _BuildingInfoMgr.GetBuildingInfo(BuildingId, OldLevel)?.aBuildingLevelInfo.InNum ?? 0;
-            ChangeStorage(info, info.aBuildingLevelInfo.InNum - old, NewLevel);
+            var oldAmount = _BuildingInfoMgr.GetBuildingInfo(BuildingId, OldLevel)?.aBuildingLevelInfo.InNum ?? 0;
+            ChangeStorage(info, info.aBuildingLevelInfo.InNum - oldAmount, NewLevel);
             UpdateSignsSoon();
         }
         SelfSceneController.GetInstance().ShowPlayerData();
@@ -118,14 +118,14 @@ public sealed partial class ResourceBuildingSys
     public void CountResouceBuildingStore(BuildingStoreInfo store)
     {
         var now = SysMgr.GetInstance().ServerTime_Second;
-        var last = GetCollectTime(store.ResType);
+        var lastCollection = GetCollectTime(store.ResType);
         if (store.MaxValue == 0)
         {
             return; // the building's data hasn't arrived yet
         }
-        if (now > last)
+        if (now > lastCollection)
         {
-            store.CurValue += store.Speed * (now - last);
+            store.CurValue += store.Speed * (now - lastCollection);
         }
         store.CurValue = Math.Min(store.CurValue, store.MaxValue);
     }
@@ -165,7 +165,7 @@ public sealed partial class ResourceBuildingSys
     /// <summary>Whether a building produces a resource, which the player collects from it.</summary>
     private static bool IsProducer(BuildingInfo info) => info.aBuildingBaseInfo is { SubType: _resourceSubType, Protype: >= 0 };
 
-    /// <summary>Whether a building only raises the amount of a resource that the player can have.</summary>
+    /// <summary>Whether a building stores a resource, but doesn't produce any.</summary>
     private static bool IsStorage(BuildingInfo info) => info.aBuildingBaseInfo is { SubType: _resourceSubType, Protype: < 0, InType: >= 0 };
 
     private void SetProduction(int indexId, BuildingInfo info)

@@ -54,8 +54,8 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     }
 
     /// <summary>
-    /// Requests to collect the resource of a building, from all its producers. Returns 0 if the request was sent, otherwise the reason from
-    /// <see cref="CheckCanCollect"/>.
+    /// Asks the server to collect the resource that a building produces, from all producers of this resource. Returns 0 if the request was sent, otherwise
+    /// the reason from <see cref="CheckCanCollect"/>.
     /// </summary>
     public int CollectResource(int IndexId)
     {
