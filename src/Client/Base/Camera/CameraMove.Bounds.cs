@@ -93,8 +93,8 @@ public sealed partial class CameraMove
     }
 
     /// <summary>
-    /// Whether the camera is neither far to the left nor far to the right. Only the average of x and z is limited then. So the middle of the screen can be
-    /// slightly outside of the usable square, to the left or right of its top or bottom corner.
+    /// Whether the camera is neither far to the left nor far to the right. Then only the average of x and z is limited, and each of them can be slightly
+    /// outside of the limits.
     /// </summary>
     private static bool IsNearMiddle(float x, float z) => MathF.Abs(x - z) <= 20;
 
@@ -137,7 +137,7 @@ public sealed partial class CameraMove
         {
             return position;
         }
-        seen += (position - Transform.Position) with { Y = 0 };
-        return position + ((Vector3.Clamp(seen, from, to) - seen) with { Y = 0 });
+        var target = seen + ((position - Transform.Position) with { Y = 0 }); // what the middle of the screen would show from there
+        return position + ((Vector3.Clamp(target, from, to) - target) with { Y = 0 });
     }
 }

@@ -6,8 +6,8 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class CameraMove
 {
-    /// <summary>Seconds after which a change is made even if the clouds haven't reported that they cover the screen.</summary>
-    private const float _cueTimeout = 5;
+    /// <summary>Seconds after which a change is made even if the clouds' animation hasn't reported that they cover the screen.</summary>
+    private const float _closeTimeout = 5;
 
     /// <summary>The change to make when the clouds cover the screen, except on the way back from a battle; null for none.</summary>
     private Change? funAction;
@@ -34,13 +34,13 @@ public sealed partial class CameraMove
 
     private bool AreCloudsClosedOnWayBack => isBackFun;
 
-    /// <summary>Whether the clouds are closing for a change other than the way back from a battle. No further change can begin then.</summary>
+    /// <summary>Whether the clouds are closing for a change of the scene, except on the way back from a battle. No second change can begin meanwhile.</summary>
     public bool HasPendingChange => funAction != null;
 
     /// <summary>Whether the clouds are closing for any change of the scene, also on the way back from a battle.</summary>
     public bool IsChangingScene => funAction != null || funActionBack != null;
 
-    /// <summary>Whether clouds can lead from this view to the island. From any other view, the change behind them would be skipped.</summary>
+    /// <summary>Whether <see cref="LoadingSetHome"/> can lead from this view to the player's island. In other views, its action is skipped.</summary>
     public static bool CanReturnHomeFrom(E_ViewStatus view) =>
         view is E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.WORLD or E_ViewStatus.GUILD_BOSS or E_ViewStatus.HOME;
 
@@ -77,13 +77,13 @@ public sealed partial class CameraMove
             return false;
         }
         CloseClouds(isWayHome: true, action);
-        UIMgr.instance.SetBlocksRaycasts(false); // the interface ignores touches
+        UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
         return true;
     }
 
     /// <summary>
     /// Closes the clouds on the way back from a battle, and calls an action when they cover the screen. Soon after, they open by themselves. Does nothing if
-    /// they are already closing for this.
+    /// the player is already on the way back.
     /// </summary>
     /// <param name="cameraAnim">Not used.</param>
     public void LoadingBackFun(Action action, bool cameraAnim)
@@ -93,7 +93,7 @@ public sealed partial class CameraMove
             return;
         }
         UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
-        funActionBack = new Change(action, Time.Now + _cueTimeout);
+        funActionBack = new Change(action, Time.Now + _closeTimeout);
         SetTrigger(CloudsAnimator(), "_back");
     }
 
@@ -208,7 +208,7 @@ public sealed partial class CameraMove
     {
         ResetTriggerOver();
         StartOnCameraAndClouds("_switch", isFromIsland: !isWayHome);
-        funAction = new Change(action, Time.Now + _cueTimeout, OpensClouds: true, IsWayHome: isWayHome);
+        funAction = new Change(action, Time.Now + _closeTimeout, OpensClouds: true, IsWayHome: isWayHome);
     }
 
     /// <summary>Opens the clouds, unless an object holds them or another change is pending, which opens them itself.</summary>

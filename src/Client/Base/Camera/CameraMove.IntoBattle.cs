@@ -61,7 +61,7 @@ public sealed partial class CameraMove
         UIMgr.instance.SetBlocksRaycasts(false); // blocks all clicks
         if (setloadingBool)
         {
-            BattleScheduler.singleton.SetLoading(onPreLoad: static () => { }, onAfterLoad: OnBattleLoaded); // these clouds already hide the battle
+            BattleScheduler.singleton.SetLoading(onPreLoad: static () => { }, onAfterLoad: OnBattleLoaded); // these clouds replace the usual ones
         }
         StartRoutine(AnimatorLoading(action));
     }
@@ -101,7 +101,7 @@ public sealed partial class CameraMove
     public void LoadingReLoadUIAnimtor() => SetTrigger(CloudsAnimator(), "_research");
 
     /// <summary>Calls an action when the clouds have closed before the search for another opponent, at the latest after five seconds.</summary>
-    public void LoadNextPlayer(Action action) => funAction = new Change(action, Time.Now + _cueTimeout); // the pending change, which RunPendingChanges makes
+    public void LoadNextPlayer(Action action) => funAction = new Change(action, Time.Now + _closeTimeout); // the pending change, which RunPendingChanges makes
 
     /// <summary>Opens the clouds if the battle can't be loaded. Otherwise, <see cref="MapFight"/> opens them.</summary>
     private void OnBattleLoaded(BattleMessageEnum.InitialOver result)

@@ -44,7 +44,7 @@ public sealed partial class CameraMove
         }
     }
 
-    /// <summary>The camera's position when an island is first shown. The buildings fill the space between the buttons, without the meadow around them.</summary>
+    /// <summary>The camera's position when an island is first shown. The buildings fill the space between the buttons of the main screen.</summary>
     private Vector3 FirstPosition
     {
         get

@@ -3,7 +3,7 @@ namespace Vantor.Game.Map;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class CameraMove
 {
-    /// <summary>Speed of the camera, as a multiple of the remaining way per second. So it slows down towards its target.</summary>
+    /// <summary>Speed of the camera, as a multiple of the remaining way per second. So the camera slows down towards its target.</summary>
     private const float cameraFoller = 2;
 
     /// <summary>Distance from the target at which the camera has arrived.</summary>
@@ -34,7 +34,7 @@ public sealed partial class CameraMove
     /// <summary>Sets whether touches can move and zoom the camera.</summary>
     public void SetScript(bool isOn) => CamreaOperate(isOn, isOn);
 
-    /// <summary>Whether the touches move something else than the camera, such as a building.</summary>
+    /// <summary>Whether the touches move a building or something else instead of the camera.</summary>
     public bool GetMoveObj() => moveObj;
 
     /// <param name="operate">Whether touches move the camera.</param>

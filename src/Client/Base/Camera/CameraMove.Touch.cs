@@ -19,6 +19,8 @@ public sealed partial class CameraMove
     // Limits of the camera's x in an arena. Beyond them, the sea would be visible.
     private const float _arenaMinX = 93;
     private const float _arenaMaxX = 108;
+
+    /// <summary>By how many pixels a finger moves to move the camera by one unit in an arena.</summary>
     private const float _arenaPixelsPerUnit = 21.3f;
 
     // Limits of the camera's x over the islands of the expedition.
@@ -37,7 +39,7 @@ public sealed partial class CameraMove
     /// <summary>Whether the first finger drags the camera.</summary>
     private bool movecamera;
 
-    /// <summary>Whether the touches move something else, such as a building.</summary>
+    /// <summary>Whether the touches move a building or something else instead of the camera.</summary>
     private bool moveObj;
 
     /// <summary>Despite its name, true while touches can move the camera, and false while the tutorial holds the camera still.</summary>
@@ -46,7 +48,7 @@ public sealed partial class CameraMove
     /// <summary>Whether the current touch may still be a tap on a building.</summary>
     private bool IsSelect;
 
-    /// <summary>Screen point at which the current step of the drag began.</summary>
+    /// <summary>Screen point from which the next movement of the dragging finger is measured.</summary>
     private Vector2 first;
 
     /// <summary>Distance between two fingers in the last frame, in pixels; 0 before a pinch.</summary>
@@ -64,7 +66,7 @@ public sealed partial class CameraMove
         SetCameraAudioDistance(rules.HearsGround ? ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos : 0);
     }
 
-    /// <summary>Sets whether the touches are moving something else, such as a building.</summary>
+    /// <summary>Sets whether the touches move a building or something else instead of the camera.</summary>
     public void SetMoveObj(bool isMoving) => moveObj = isMoving;
 
     /// <summary>Sets whether the first finger drags the camera.</summary>
@@ -195,14 +197,14 @@ public sealed partial class CameraMove
             first = point;
             return;
         }
-        PanBases(point);
+        PanOverIslands(point);
     }
 
-    /// <summary>Drags the camera, first sideways, then forward. At the edge of an island, it stops until the finger has come back.</summary>
-    private void PanBases(Vector2 point)
+    /// <summary>Drags the camera, first sideways, then forward. At the edge of an island, the camera stops until the finger has come back.</summary>
+    private void PanOverIslands(Vector2 point)
     {
-        // From higher up, the ground looks smaller. The value must stay positive, because a negative one would reverse the drag.
-        var pixelsPerUnit = MathF.Max(71 - (9 * Transform.Position.Y / 21.1f), 16);
+        const float minPixelsPerUnit = 16; // a negative value would reverse the drag
+        var pixelsPerUnit = MathF.Max(71 - (9 * Transform.Position.Y / 21.1f), minPixelsPerUnit); // from higher up, the ground looks smaller
         if (point.X != first.X)
         {
             var sideways = (first.X - point.X) / pixelsPerUnit;

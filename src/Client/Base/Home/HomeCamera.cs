@@ -22,8 +22,8 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
 
     private static readonly Vector3 _cameraAngles = new(45, 45, 0);
 
-    /// <summary>Where the camera starts when the player returns from the world map, relative to its position over the island.</summary>
-    private static readonly Vector3 _fromWorldMap = new(-80, 100, -80);
+    /// <summary>Offset from the camera's position over the island to its position in the clouds, which hide the change to and from the world map.</summary>
+    private static readonly Vector3 _offsetToClouds = new(-80, 100, -80);
 
     private Tween? _movement;
 
@@ -49,7 +49,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     {
         saveCamera = true;
         isBuildingFlag = false;
-        Camera.setCameraPosition(UsualPosition + (exitWorldMap ? _fromWorldMap : Vector3.Zero), _cameraAngles);
+        Camera.setCameraPosition(UsualPosition + (exitWorldMap ? _offsetToClouds : Vector3.Zero), _cameraAngles);
         exitWorldMap = false;
         MoveToUsualPosition();
     }
@@ -107,7 +107,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         {
             saveCamera = false;
             SavePosition(); // now, while the camera is still over the island
-            Move(CameraTransform.Position + _fromWorldMap, _riseSeconds);
+            Move(CameraTransform.Position + _offsetToClouds, _riseSeconds);
         }
     }
 
