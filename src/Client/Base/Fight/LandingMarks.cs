@@ -5,7 +5,7 @@ namespace Vantor.Game.Map;
 
 /// <summary>
 /// Highlights the field while a hero's card is selected: light on the cells where the hero can land,
-/// and marks where it can't. The marks are taken from the enemy's buildings.
+/// and marks on the enemy's buildings, where landing isn't possible.
 /// </summary>
 internal sealed class LandingMarks
 {
@@ -21,7 +21,7 @@ internal sealed class LandingMarks
     /// <summary>Id of the hero whose card was selected last; 0 if none was.</summary>
     private int selectid;
 
-    /// <summary>Hides the light when the view of the battle opens or closes, because no card is selected then. <see cref="Clear"/> removes the marks.</summary>
+    /// <summary>Hides the light. Called when the view of the battle opens or closes. <see cref="Clear"/> removes the marks.</summary>
     public void Deselect()
     {
         selectid = 0;
@@ -32,7 +32,8 @@ internal sealed class LandingMarks
     public void OnHeroCard(BattleMessageEnum.OnHeroCardOperate message)
     {
         selectid = message.select ? message.tableId : selectid;
-        if (selectid != 0 && selectid == message.tableId && colorPlacePanel != null)
+        var isLastSelected = selectid != 0 && selectid == message.tableId;
+        if (isLastSelected && colorPlacePanel != null)
         {
             colorPlacePanel.SetActive(message.select);
             HideLight();
@@ -91,6 +92,7 @@ internal sealed class LandingMarks
         colorPlacePanel = null;
     }
 
+    /// <summary>Shows a copy of the light on each cell where the player's heroes can land.</summary>
     private void ShowLight()
     {
         _light = ResourcesManager.Instance.Instantiate(_lightPrefab);
@@ -104,10 +106,10 @@ internal sealed class LandingMarks
         copies.Mesh = renderer.Mesh;
         copies.SharedMaterial = renderer.SharedMaterial;
         copies.CastsShadow = false;
-        var own = PlayerSys.OwnId;
+        var userId = PlayerSys.OwnId;
         foreach (var cell in MapData.GetInstance().GetFightGrid())
         {
-            if (MapData.CheckGridValid(cell, own))
+            if (MapData.CheckGridValid(cell, userId))
             {
                 copies.SetPlace(copies.Count++, Matrix4x4.CreateTranslation(MapData.MiddleOf(cell) with { Y = _lightHeight }));
             }

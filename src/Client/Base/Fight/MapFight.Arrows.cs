@@ -103,7 +103,7 @@ public sealed partial class MapFight
         {
             return;
         }
-        var arrow = IslandGround.GetOrCreateChild(Scope(), "Arrow", _targetArrowModel).Transform;
+        var arrow = IslandGround.GetOrCreateChild(GetOrCreateArrowParent(), "Arrow", _targetArrowModel).Transform;
         arrow.Position = new Vector3((left.X * gridSize.X) - _arrowDistance, 1, _islandMiddle);
         arrow.EulerAngles = default;
     }
@@ -115,7 +115,7 @@ public sealed partial class MapFight
         var border = mapData.GetBorder(target);
         for (var direction = _firstDirection; direction <= _lastDirection; direction++)
         {
-            var holder = new SceneObject(direction.ToString(), new Transform(), Scope().Transform);
+            var holder = new SceneObject(direction.ToString(), new Transform(), GetOrCreateArrowParent().Transform);
             var arrow = ResourcesMgr.GetGrid(isForEnemies ? _enemyArrowModel : GetArrowModel(direction), holder.Transform);
             arrow.Name = holder.Name;
             arrow.Transform.LocalScale = new Vector3(5);
@@ -124,27 +124,31 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>Returns the arrow of a direction, or null.</summary>
-    private Transform? FindArrow(int direction) => Scope().Transform.Find($"{direction}/{direction}"); // the arrow and its holder have the same name
+    /// <summary>Returns the arrow of a direction, or null. The arrow and its holder have the same name.</summary>
+    private Transform? FindArrow(int direction) => GetOrCreateArrowParent().Transform.Find($"{direction}/{direction}");
 
     /// <summary>Returns the model of an arrow to tap. In the wilderness, the ground can have its own.</summary>
     private int GetArrowModel(int direction) => IsInWilderness && WildernessArrow(direction) is > 0 and var model ? model : _arrowModel;
 
     /// <summary>Returns where the arrow for a direction stands, and how it is turned.</summary>
     /// <param name="border">The first cells of the target's outermost buildings: smallest x, smallest y, largest x, largest y.</param>
-    private (Vector3 Position, Vector3 Angles) PlaceArrow(E_Direction direction, Vector2[] border) => direction switch
+    private (Vector3 Position, Vector3 Angles) PlaceArrow(E_Direction direction, Vector2[] border)
     {
-        E_Direction.Left => (new((border[0].X * gridSize.X) - _arrowDistance, 1, _islandMiddle), new(0, 90, 0)),
-        E_Direction.Up => (new(_islandMiddle, 1, ((border[3].Y + SizeOf(border[3])) * gridSize.Y) + _arrowDistance), new(0, 180, 0)),
-        E_Direction.Right => (new(((border[2].X + SizeOf(border[2])) * gridSize.X) + _arrowDistance, 1, _islandMiddle), new(0, -90, 0)),
-        _ => (new(_islandMiddle, 1, (border[1].Y * gridSize.Y) - _arrowDistance), default),
-    };
+        var (left, bottom, right, top) = (border[0], border[1], border[2], border[3]);
+        return direction switch
+        {
+            E_Direction.Left => (new((left.X * gridSize.X) - _arrowDistance, 1, _islandMiddle), new(0, 90, 0)),
+            E_Direction.Up => (new(_islandMiddle, 1, ((top.Y + SizeOf(top)) * gridSize.Y) + _arrowDistance), new(0, 180, 0)),
+            E_Direction.Right => (new(((right.X + SizeOf(right)) * gridSize.X) + _arrowDistance, 1, _islandMiddle), new(0, -90, 0)),
+            _ => (new(_islandMiddle, 1, (bottom.Y * gridSize.Y) - _arrowDistance), default),
+        };
+    }
 
     /// <summary>Returns the width of the building on a cell.</summary>
     private int SizeOf(Vector2 cell) => mapData.GetFightGrid()[(int)cell.X, (int)cell.Y].buildingSize;
 
-    /// <summary>Returns the parent of the arrows, and creates it if necessary.</summary>
-    private SceneObject Scope() =>
+    /// <summary>Returns the parent of the arrows and links. Creates the parent if necessary.</summary>
+    private SceneObject GetOrCreateArrowParent() =>
         moveScopeObj = moveScopeObj == null ? new SceneObject("moveScope", new Transform(), mapData.MapObj[MapData.BuildingsObject]!.Transform) : moveScopeObj;
 
     /// <summary>Removes all arrows, and the links between islands.</summary>

@@ -111,7 +111,7 @@ public sealed partial class MapFight
         if (isArena)
         {
             cameraMoveClass.CameraAnimator().IfThere(static animator => animator.SetTrigger("_arena_begin"));
-            MoveCamera(_arenaClosePosition, 1.5f);
+            MoveCamera(_arenaClosePosition, seconds: 1.5f);
             SetCameraHeight(_arenaClosePosition.Y); // tells the battle the new height
         }
         else

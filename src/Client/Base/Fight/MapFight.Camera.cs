@@ -71,10 +71,11 @@ public sealed partial class MapFight
     {
         const int minHeight = 62;
         const int maxHeight = 120;
-        const float arrowSpace = _arrowDistance + 4;
-        var border = mapData.GetBorder(battleData!.targetUID); // the buildings with the smallest x, smallest y, largest x and largest y
-        var low = new Vector3(border[0].X * gridSize.X, 0, border[1].Y * gridSize.Y);
-        var high = new Vector3((border[2].X + SizeOf(border[2])) * gridSize.X, 0, (border[3].Y + SizeOf(border[3])) * gridSize.Y);
+        const float arrowSpace = _arrowDistance + 4; // the distance of an arrow, and room for the arrow itself
+        var border = mapData.GetBorder(battleData!.targetUID);
+        var (left, bottom, right, top) = (border[0], border[1], border[2], border[3]); // the first cells of the outermost buildings
+        var low = new Vector3(left.X * gridSize.X, 0, bottom.Y * gridSize.Y);
+        var high = new Vector3((right.X + SizeOf(right)) * gridSize.X, 0, (top.Y + SizeOf(top)) * gridSize.Y);
         Vector3[] corners = [low, high, low with { X = high.X }, low with { Z = high.Z }];
         Vector3[] arrows =
         [
@@ -116,7 +117,8 @@ public sealed partial class MapFight
     /// </summary>
     private void StopCameraOnTouch()
     {
-        var isTouched = Input.Touches is [{ Phase: < TouchPhase.Ended }, ..]; // releasing a hero's card starts a camera movement, which must go on
+        // A lifted finger doesn't count: when the player drops a hero's card, this starts a camera movement, which must go on.
+        var isTouched = Input.Touches is [{ Phase: < TouchPhase.Ended }, ..];
         _isArrowTouched &= isTouched;
         if (!isTouched || _isArrowTouched)
         {
@@ -153,14 +155,15 @@ public sealed partial class MapFight
     /// <summary>Returns the area of all buildings without its outer part, so that the camera never shows mostly water.</summary>
     private (Vector3 From, Vector3 To) GetPanArea()
     {
-        const int edgeDivisor = 6; // a sixth on each side
+        const int edgeDivisor = 6; // leaves out a sixth on each side
         var border = mapData.GetDataLenght(); // start and end of x, then of y
         var from = new Vector3(border[0] * gridSize.X, 0, border[2] * gridSize.Y);
         var to = new Vector3(border[1] * gridSize.X, 0, border[3] * gridSize.Y);
-        return (from + ((to - from) / edgeDivisor), to - ((to - from) / edgeDivisor));
+        var edge = (to - from) / edgeDivisor;
+        return (from + edge, to - edge);
     }
 
-    /// <summary>Returns the top of a player's core as it appears to the camera.</summary>
+    /// <summary>Returns the highest point of a player's core as it appears to the camera; an empty list if the core is destroyed.</summary>
     private IEnumerable<Vector3> CoreTopsOf(ulong user)
     {
         const float extraHeight = 3; // the highest part stands behind the middle of the core, so it appears higher on the screen

@@ -59,7 +59,7 @@ public sealed partial class MapFight
     }
 
     /// <summary>Attacks from the left, for the tutorial.</summary>
-    public void GuideSelectDir() => Attack(_firstDirection);
+    public void GuideSelectDir() => Attack((int)E_Direction.Left);
 
     /// <summary>Whether a direction is free: the ground allows the attack, and the direction isn't excluded by <see cref="DirctionHide"/>.</summary>
     private bool CanAttackFrom(int direction)

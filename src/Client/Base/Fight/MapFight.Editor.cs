@@ -7,7 +7,7 @@ namespace Vantor.Game.Map;
 /// <content>The part for the dungeon editor, which can put heroes and buildings anywhere.</content>
 public sealed partial class MapFight
 {
-    /// <summary>Puts a hero or a building on the field. Returns null if it is unknown, or of a kind that can't be placed.</summary>
+    /// <summary>Puts a hero or a building on the field. Returns null for an unknown hero or building, and for all other kinds of entities.</summary>
     /// <param name="plot">Width of the plot under a hero, in cells; 0 for none. With a negative width, the plot is invisible.</param>
     /// <param name="existing">An object to use instead of creating a new hero.</param>
     public SceneObject? addUnit(ulong userId, int markID, int tableId, short x, short y, short level, E_Entity kind, E_PlotSize plot, SceneObject? existing) =>
@@ -50,8 +50,8 @@ public sealed partial class MapFight
             return null;
         }
         var size = new Vector2(info.Width, info.Height);
-        // Enters the building into the grid of the player's island or, if it lies outside of that, into the larger grid of battles.
-        // The state 0 means that the building isn't being worked on.
+        // Enters the building into the grid of the player's island. If its position is outside of this grid, uses the larger grid of battles.
+        // The state 0 means that the building isn't being built or upgraded.
         if (x < mapData.mapWidth && y < mapData.mapHeight)
         {
             mapData.SetGlLs(markID, tableId, x, y, statue: 0, level, size, info.NoBlock);

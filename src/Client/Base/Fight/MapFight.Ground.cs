@@ -30,7 +30,7 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>Whether a kind has no ground of its own. These kinds only stand for the positions of heroes in an arena.</summary>
+    /// <summary>Whether a kind of building has no ground. These kinds only mark the positions of heroes in an arena.</summary>
     private static bool HasNoGround(int tableId) => tableId is 97 or 98 or 99;
 
     /// <summary>Adapts sky and clouds to the ground of the attacked island. Only the first call in a battle has an effect.</summary>

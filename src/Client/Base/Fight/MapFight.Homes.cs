@@ -45,7 +45,7 @@ public sealed partial class MapFight
         _buildings.OpenGridPlotNoAsync(building, new Vector2(info.Width, info.Height), !hasGround, showUserSkinDic(userId), tableId);
         if (hasGround)
         {
-            BattleLook.AddRim(building, info.Width, !isEnemy);
+            BattleLook.AddRim(building, info.Width, isOwn: !isEnemy);
         }
         return building;
     }
@@ -80,7 +80,7 @@ public sealed partial class MapFight
     }
 
     /// <summary>
-    /// Called when an island begins to approach. Puts its buildings into the grid where they will stop, and answers where the island will touch another one.
+    /// Called when an island begins to approach. Puts its buildings into the grid where they will stop, and tells the battle where islands will touch.
     /// Later messages about the same island are ignored.
     /// </summary>
     private void OnHomeMoved(BattleMessageEnum.RefreshMapData message)
@@ -123,7 +123,7 @@ public sealed partial class MapFight
             {
                 continue;
             }
-            if (mapData.GetBuildingList(plotId) is { } oldPosition) // it is already in the grid, and moves to other cells
+            if (mapData.GetBuildingList(plotId) is { } oldPosition) // the building is already in the grid, and moves to other cells
             {
                 mapData.DelBuildingData(oldPosition.X, oldPosition.Y);
             }

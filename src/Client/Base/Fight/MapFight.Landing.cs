@@ -81,7 +81,8 @@ public sealed partial class MapFight
             SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(mapData.GetBuildingID(plotId)) is { } info && !Construction.IsSmallBuilding(info))
         {
             mapData.SetGlLsplayerId(new Vector2(info.Width, info.Height), (short)building.X, (short)building.Y, battleData!.ownerUID);
-            // On an ally's attacked island, the red mark only appears now, although heroes can land there. On other islands, it has already been removed.
+            // This only has an effect on an ally's attacked island: the red mark appears now, although heroes can land there.
+            // On other islands, the mark has already been removed.
             _landingMarks.TakeMarkOf(plot, plotId);
         }
     }

@@ -37,7 +37,7 @@ public sealed partial class MapFight
         yield return Wait.Seconds(_linkDelay);
         foreach (var cells in SceneController.IsOpen(this) ? contacts : [])
         {
-            var link = ResourcesMgr.GetGrid(LinkOf(cells.Count), Scope().Transform);
+            var link = ResourcesMgr.GetGrid(LinkOf(cells.Count), GetOrCreateArrowParent().Transform);
             link.Name = userId.ToString();
             link.Transform.Position = new Vector3(cells[0].X * gridSize.X, 0, cells[0].Y * gridSize.Y);
             link.Transform.EulerAngles = new Vector3(0, (dir - _firstDirection) * 90, 0); // a quarter turn for each side after the left one

@@ -122,7 +122,7 @@ public sealed partial class MapFight
     public void SetBattleBorder()
     {
         DestroyArrows();
-        Scope();
+        GetOrCreateArrowParent();
     }
 
     /// <summary>Puts a building of the battle in its place. The ground under it may be loaded later.</summary>

@@ -43,7 +43,8 @@ public sealed partial class MapFight
             {
                 Log.Info($"Arrow {id}");
             }
-            var pointerOffset = isArrow ? new Vector3(0, 0, 0.5f) : new Vector3(-5, 0, -5); // from the corner to the middle
+            // For a building, this is a point behind its middle, which is higher on the screen. Plots are turned by 180 degrees, so the values are negative.
+            var pointerOffset = isArrow ? new Vector3(0, 0, 0.5f) : new Vector3(-5, 0, -5);
             var found = isArrow ? FindArrow(id) : Getbuilding(id, isOwn);
             getbuildingId = id;
             buildingUIObj = found == null ? null : AnchorOf(found, pointerOffset);

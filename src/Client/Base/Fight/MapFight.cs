@@ -76,7 +76,7 @@ public sealed partial class MapFight : MapBase
         ShowEmptyField(MapID);
         Listen();
         PrepareSurroundings();
-        cameraMoveClass.AnimMsgClose(); // forgets the earlier cues of the clouds' animation
+        cameraMoveClass.AnimMsgClose(); // forgets the earlier reports of the clouds' animation
         cameraMoveClass.LoadingOverAnimtorSetBoss(isBoss: false); // the camera moves as usual
     }
 
