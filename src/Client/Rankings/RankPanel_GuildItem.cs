@@ -1,5 +1,4 @@
 using RankMsg;
-using Vantor.UI.Guild;
 
 namespace Vantor.UI.Rank;
 
@@ -9,8 +8,8 @@ public sealed class RankPanel_GuildItem : RankRow
     /// <summary>Returns what the podium shows for a guild.</summary>
     public static RankPodium.Place Describe(RANK_GUILD_INFO guild)
     {
-        var isShown = (EM_LanguageType)guild.Language is EM_LanguageType.E_EN or EM_LanguageType.E_ZHCN; // the podium has no other languages
-        var language = isShown ? LanguageType.NameOf(guild.Language) : Placeholder;
+        var isNamed = (EM_LanguageType)guild.Language != EM_LanguageType.E_TC; // the podium doesn't name this language, but the rows do
+        var language = isNamed ? LanguageOf(guild.Language) : Placeholder;
         return new(NameOf(guild), $"{language} {MembersOf(guild)}", Shorten(guild.Power), Mark: UIResourcesMgr.GetInstance().GetGuildFlagIconByIndex(guild.WarFlagIndex));
     }
 

@@ -1,4 +1,3 @@
-using Vantor.UI.Guild;
 using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.Rank;
@@ -25,6 +24,22 @@ public abstract class RankRow : SkinPart
     /// <summary>Returns the id of the hero that a player's portrait shows.</summary>
     protected static int FigureOf(string face) => SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face);
 
+    /// <summary>Returns the name of a language, or a placeholder: rankings only name three languages.</summary>
+    /// <param name="language">The language, as a value of <see cref="EM_LanguageType"/>.</param>
+    private protected static string LanguageOf(int language)
+    {
+        const int englishText = 339015;
+        const int simplifiedChineseText = 339016;
+        const int traditionalChineseText = 92019;
+        return (EM_LanguageType)language switch
+        {
+            EM_LanguageType.E_EN => Text(englishText),
+            EM_LanguageType.E_ZHCN => Text(simplifiedChineseText),
+            EM_LanguageType.E_TC => Text(traditionalChineseText),
+            _ => Placeholder,
+        };
+    }
+
     /// <param name="language">The language, as a value of <see cref="EM_LanguageType"/>; null if the ranking doesn't show it.</param>
     /// <param name="change">How many ranks the player or guild has risen; negative if it has fallen.</param>
     protected void Show(ulong player, string place, string name, int? language = null, int change = 0)
@@ -35,8 +50,7 @@ public abstract class RankRow : SkinPart
         Controls.Get<Label>("Text_Name").Text = Label.Escape(name);
         if (language is { } number)
         {
-            var isShown = (EM_LanguageType)number is EM_LanguageType.E_EN or EM_LanguageType.E_ZHCN or EM_LanguageType.E_TC; // rankings have no other languages
-            Controls.Get<Label>("Text_Lan").Text = isShown ? LanguageType.NameOf(number) : Placeholder;
+            Controls.Get<Label>("Text_Lan").Text = LanguageOf(number);
         }
         Controls.Get("Image_Up").SetActive(change > 0);
         Controls.Get("Image_Down").SetActive(change < 0);

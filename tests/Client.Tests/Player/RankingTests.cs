@@ -189,6 +189,21 @@ public sealed class RankingTests : IDisposable
         }
     }
 
+    /// <summary>Traditional Chinese only has a name in the rows, and Spanish has none.</summary>
+    [Fact]
+    public void Guild_rows_name_one_more_language_than_the_podium()
+    {
+        var row = SceneObject.Instantiate(ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_GuildItem_prefab.LoadTemplate(), UIMgr.instance.GetCurPanel(UILayer.Panel)!.SkinObject.Transform)
+            .AddComponent<RankPanel_GuildItem>();
+        row.Owner.Name = "Guild";
+        foreach (var (language, inRow, onPodium) in new[] { (2, "English", "English 12/30"), (3, "简体中文", "简体中文 12/30"), (4, "Null", "Null 12/30"), (5, "繁體中文", "Null 12/30") })
+        {
+            var guild = new RANK_GUILD_INFO { Language = language, Members = 12, MaxMembers = 30 };
+            row.InitGuildItem(guild);
+            Assert.Equal((inRow, onPodium), (_game.TextOf("Guild/Text_Lan"), RankPanel_GuildItem.Describe(guild).Detail));
+        }
+    }
+
     [Fact]
     public void Long_ranking_is_loaded_once_and_reuses_its_rows()
     {
