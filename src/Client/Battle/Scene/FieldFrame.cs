@@ -40,15 +40,15 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
     }
 
     /// <summary>Returns the closest camera position between two heights that shows all points; the highest position if none does.</summary>
-    /// <param name="middle">The middle of the battle, such as the point where two islands meet.</param>
+    /// <param name="centre">The centre of the battle, such as the point where two islands meet.</param>
     /// <param name="points">The points that must be visible, each with as much room around it as a core needs.</param>
-    public Vector3 FindCameraPosition(Camera camera, Vector3 middle, IReadOnlyList<Vector3> points, float lowest, float highest)
+    public Vector3 FindCameraPosition(Camera camera, Vector3 centre, IReadOnlyList<Vector3> points, float lowest, float highest)
     {
         const float step = 1;
         for (var distance = lowest; ; distance += step)
         {
-            var position = CameraPositionAt(distance, camera, middle, points, out var isWhole);
-            // The first positions are too low, because the camera's height is less than its distance from the middle.
+            var position = CameraPositionAt(distance, camera, centre, points, out var isWhole);
+            // The first positions are too low, because the camera's height is less than its distance from the centre.
             if (position.Y >= lowest && (isWhole || position.Y + step > highest))
             {
                 return position;
@@ -70,7 +70,7 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
 
     /// <summary>Returns the camera position at a distance from which as many points as possible are visible.</summary>
     /// <param name="isWhole">Whether all points are visible.</param>
-    private Vector3 CameraPositionAt(float distance, Camera camera, Vector3 middle, IReadOnlyList<Vector3> points, out bool isWhole)
+    private Vector3 CameraPositionAt(float distance, Camera camera, Vector3 centre, IReadOnlyList<Vector3> points, out bool isWhole)
     {
         // Half of the visible height, and the size of a canvas unit, both at the distance 1 from the camera.
         var halfHeight = MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2));
@@ -100,12 +100,12 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
         }
         var up = ClosestWithin(_collisionHeight * -halfHeight * distance, minUp, maxUp);
         isWhole = minRight <= maxRight && minUp <= maxUp;
-        return middle + (_right * right) + (_up * up) - (_forward * distance);
+        return centre + (_right * right) + (_up * up) - (_forward * distance);
 
         // Returns a point's distance to the right of the camera, above it, and in front of it.
         (float X, float Y, float Away) ToCameraSpace(Vector3 point)
         {
-            var offset = point - middle;
+            var offset = point - centre;
             return (Vector3.Dot(offset, _right), Vector3.Dot(offset, _up), Vector3.Dot(offset, _forward) + distance);
         }
     }
