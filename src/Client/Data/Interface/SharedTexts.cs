@@ -51,7 +51,6 @@ public static class SharedTexts
     public const int GuildIsFull = 86005; // "This guild is full."
     public const int GuildIsGone = 94045; // "This guild no longer exists."
     public const int GuildLayout = 90020; // "Guild layout "
-    public const int HandbookOf = 20170; // "{0}: handbook"
     public const int HasChanged = 695001; // "This has changed in the meantime. Please look again."
     public const int HowToGainExperience = 677007; // "New buildings and upgrades bring experience."
     public const int HowToGetRune = 695025; // "A key opens a rune, of a kind that chance decides."

@@ -41,8 +41,9 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
 
     public void Show(int heroId)
     {
+        const int handbookOfHeroText = 20170;
         _hero = HeroSys.GetInstance().GetHeroDataByHeroId(heroId)!;
-        Controls.Get<Label>("Text_Panel_Title").Text = Text(SharedTexts.HandbookOf, Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId)!.NameId));
+        Controls.Get<Label>("Text_Panel_Title").Text = Text(handbookOfHeroText, Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId)!.NameId));
         ShowAtt();
     }
 
