@@ -1,5 +1,4 @@
 using QuestMsg;
-using R3;
 using Vantor.Battle;
 
 namespace Vantor.UI.Battle.BattleInlet;
@@ -17,13 +16,13 @@ public sealed class BattleInlet_RewardPreview : UIBase_Tips
     {
         go_RewardParent = Controls.Get("RewardParent");
         go_RewardPfb = ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.BattleInlet_RewardBox_prefab.LoadTemplate();
-        Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.BattleStart>().Subscribe(start =>
+        Disposables.Hear<BattleMessageEnum.BattleStart>(start =>
         {
             if (start.eCombatType == E_CombatType.RealTime_Arena) // a battle in the Peak Arena has begun in the meantime
             {
                 Close(Immediately: true);
             }
-        }));
+        });
     }
 
     public override void OnClosed()

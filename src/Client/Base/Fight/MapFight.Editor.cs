@@ -56,7 +56,7 @@ public sealed partial class MapFight
         {
             mapData.SetGlLs(markID, tableId, x, y, statue: 0, level, size, info.NoBlock);
         }
-        else if (!Construction.IsSmallBuilding(info)) // small buildings have no cells of their own
+        else if (!Construction.IsSmallBuilding(info))
         {
             mapData.SetGlLsFight(markID, tableId, x, y, statue: 0, level, info.NoBlock, size, userId);
         }

@@ -24,6 +24,7 @@ internal static class BuildingParts
 
     /// <summary>Name of the parent of a plot.</summary>
     public const string PlotPlaceName = "IsCreateGD1";
+
     /// <summary>The parent of a plot.</summary>
     public const string PlotPlace = $"{Lift}/{PlotPlaceName}";
 

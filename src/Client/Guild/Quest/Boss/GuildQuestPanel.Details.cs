@@ -27,7 +27,8 @@ public sealed partial class GuildQuestPanel
 
     private void OnBossShow(SceneObject cell, int index)
     {
-        var item = cell.GetOrAddComponent<GuildBossItem>(added => added.GBossItemClickEvent += chosen => OnGBossItemClickEvent(SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(_bosses[chosen])!));
+        var item = cell.GetOrAddComponent<GuildBossItem>(added => added.GBossItemClickEvent += chosen =>
+            OnGBossItemClickEvent(SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(_bosses[chosen])!));
         var id = _bosses[index];
         var isFighting = id == _guildState.SelectListId && _guildState.Status == BOSS_STATUS.BsActive;
         item.Show(index, SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(id)!, isLocked: id > _guildState.MaxListId, isFighting);
