@@ -8,7 +8,7 @@ namespace Vantor.Game.Map;
 [ForContent]
 public sealed class HomeLand : Component
 {
-    /// <summary>Size for <see cref="Show"/> that hides the land. For battles, in which the islands have their own ground.</summary>
+    /// <summary>An argument for <see cref="Show"/> that hides the land and shows only the sea. Used in battles, where the islands have their own ground.</summary>
     public const int OpenSea = 0;
 
     /// <summary>Average distance between two plants, in units.</summary>
@@ -21,14 +21,18 @@ public sealed class HomeLand : Component
     /// <summary>Height of the land. Buildings stand slightly below zero.</summary>
     private const float _groundHeight = -0.42f;
 
+    /// <summary>Height of the plane that receives the shadows while the land is there: slightly above the land.</summary>
+    private const float _shadowHeight = _groundHeight + 0.06f;
+    private const float _usualShadowHeight = 0.03f;
+
     /// <summary>Half the side length of the square that contains the largest island with its forest.</summary>
-    private const float _maxHalf = 54;
+    private const float _largestHalfSide = 54;
 
     /// <summary>The middle of the island, in units.</summary>
     private static readonly Vector2 _middle = new(45);
 
     // Values for shaders.
-    private static readonly PropertyId _shadows = "_ShadowPlane";
+    private static readonly PropertyId _shadowPlane = "_ShadowPlane";
     private static readonly PropertyId _color = "_TeamColor";
 
     /// <summary>The usual colours of the trees: three for most of them, and a fourth for a few.</summary>
@@ -80,14 +84,14 @@ public sealed class HomeLand : Component
     {
         _grid = grid;
         _held = held;
-        foreach (var people in Owner.GetComponentsInChildren<Strollers>(includeInactive: true))
+        foreach (var strollers in Owner.GetComponentsInChildren<Strollers>(includeInactive: true))
         {
-            people.Grid = grid;
+            strollers.Grid = grid;
         }
         for (var i = 0; i < _plants.Count; i++)
         {
             var plant = _plants[i];
-            var isHidden = IsCovered(grid, plant.Position, plant.HidingDistance) || IsUnder(held, plant);
+            var isHidden = IsCovered(grid, plant.Position, plant.HidingDistance) || IsTooClose(held, plant);
             if (isHidden != plant.IsHidden)
             {
                 plant.Copies.SetPlace(plant.CopyIndex, isHidden ? default : plant.Matrix);
@@ -97,13 +101,13 @@ public sealed class HomeLand : Component
     }
 
     /// <summary>Lowers the plane that receives the shadows to the height of the land.</summary>
-    protected override void Activated() => Shader.Globals.SetVector(_shadows, new Vector4(0, 1, 0, _groundHeight + 0.06f));
+    protected override void Activated() => Shader.Globals.SetVector(_shadowPlane, new Vector4(0, 1, 0, _shadowHeight));
 
     /// <summary>Returns the plane that receives the shadows to its usual height.</summary>
-    protected override void Deactivated() => Shader.Globals.SetVector(_shadows, new Vector4(0, 1, 0, 0.03f));
+    protected override void Deactivated() => Shader.Globals.SetVector(_shadowPlane, new Vector4(0, 1, 0, _usualShadowHeight));
 
     /// <summary>Whether a plant is too close to the building that is being moved.</summary>
-    private static bool IsUnder(Rect held, Plant plant)
+    private static bool IsTooClose(Rect held, Plant plant)
     {
         var distance = plant.HidingDistance / _cellSize;
         var area = new Rect(held.X - distance, held.Y - distance, held.Width + (2 * distance), held.Height + (2 * distance));
@@ -126,8 +130,8 @@ public sealed class HomeLand : Component
     }
 
     /// <summary>Creates the plants. They grow in the same places on every island, but there are fewer of them inside the usable square.</summary>
-    /// <param name="half">Half the side length of the usable square, in units.</param>
-    private void CreatePlants(float half)
+    /// <param name="halfSide">Half the side length of the usable square, in units.</param>
+    private void CreatePlants(float halfSide)
     {
         _plants.Clear();
         var trees = GetCopies(Tree);
@@ -135,14 +139,14 @@ public sealed class HomeLand : Component
         var grass = GetCopies(Grass);
         var rocks = GetCopies(Rock);
         var random = new Random(7); // always the same numbers, so the plants don't move
-        var coast = (half * 1.19f) - 0.5f; // leaves room for a narrow forest
-        for (var x = -_maxHalf; x < _maxHalf; x += _plantDistance)
+        var coast = (halfSide * 1.19f) - 0.5f; // distance from the middle, with room for a narrow forest around the usable square
+        for (var x = -_largestHalfSide; x < _largestHalfSide; x += _plantDistance)
         {
-            for (var z = -_maxHalf; z < _maxHalf; z += _plantDistance)
+            for (var z = -_largestHalfSide; z < _largestHalfSide; z += _plantDistance)
             {
                 var offset = new Vector2(x + (random.NextSingle() * _plantDistance), z + (random.NextSingle() * _plantDistance)); // from the middle of the island
-                var chance = random.NextSingle();
-                var size = random.NextSingle();
+                var chance = random.NextSingle(); // decides which plant grows here, if any
+                var extraSize = random.NextSingle();
                 var yaw = random.Next(360);
                 var color = random.Next(100);
                 var isInSea = MathF.Pow(MathF.Pow(offset.X, 4) + MathF.Pow(offset.Y, 4), 0.25f) > coast; // the coast is a square with round corners
@@ -151,8 +155,8 @@ public sealed class HomeLand : Component
                 {
                     continue;
                 }
-                var isForest = MathF.Max(MathF.Abs(offset.X), MathF.Abs(offset.Y)) > half + 1;
-                // The sums of waves are high in irregular spots.
+                var isForest = MathF.Max(MathF.Abs(offset.X), MathF.Abs(offset.Y)) > halfSide + 1;
+                // Flowers and groves grow where a sum of sine waves is high, which gives them irregular shapes.
                 var isFlowerPatch = MathF.Sin((offset.X * 0.31f) + 2) + MathF.Sin((offset.Y * 0.27f) + 1) > 1.1f;
                 var isGrove = MathF.Sin((offset.X * 0.19f) + 1) + MathF.Sin((offset.Y * 0.17f) + 4) + MathF.Sin((offset.X - offset.Y) * 0.11f) > 1.25f;
                 var treeShare = (isForest, isGrove) switch
@@ -163,20 +167,21 @@ public sealed class HomeLand : Component
                 };
                 if (chance < treeShare)
                 {
-                    AddPlant(trees, offset, 1.75f + size, yaw, _treeColors[color < 20 ? 3 : color % 3], 1.2f);
+                    var treeColor = color < 20 ? 3 : color % 3; // a fifth of the trees have the fourth colour
+                    AddPlant(trees, offset, 1.75f + extraSize, yaw, _treeColors[treeColor], hidingDistance: 1.2f);
                 }
                 else if (chance > 0.95f)
                 {
-                    AddPlant(rocks, offset, 1.2f + size, yaw, Color.White, 0.5f);
+                    AddPlant(rocks, offset, 1.2f + extraSize, yaw, Color.White, hidingDistance: 0.5f);
                 }
                 else if (chance > (isFlowerPatch ? 0.35f : 0.9f))
                 {
                     var stripe = (int)((offset.X + offset.Y + 200) / 23); // all flowers of a diagonal stripe have the same colour
-                    AddPlant(flowers, offset, 2.4f + size, yaw, _petals[stripe % _petals.Length], 0.2f);
+                    AddPlant(flowers, offset, 2.4f + extraSize, yaw, _petals[stripe % _petals.Length], hidingDistance: 0.2f);
                 }
                 else if (chance > 0.72f)
                 {
-                    AddPlant(grass, offset, 2 + size, yaw, Color.White, 0.2f);
+                    AddPlant(grass, offset, 2 + extraSize, yaw, Color.White, hidingDistance: 0.2f);
                 }
             }
         }

@@ -18,15 +18,15 @@ internal static class IslandGround
     /// <param name="mapId">Id of the surroundings.</param>
     public static SceneObject? Show(int mapId)
     {
-        var shared = MapData.GetInstance().MapObj;
-        if (shared[MapData.GroundObject] == null)
+        var sharedObjects = MapData.GetInstance().MapObj;
+        if (sharedObjects[MapData.GroundObject] == null)
         {
             const int groundId = 0;
             var created = Create(groundId, parent: null);
-            shared[MapData.GroundObject] = created;
-            shared[MapData.SurroundingsObject] = created == null ? null : Create(mapId, created.Transform);
+            sharedObjects[MapData.GroundObject] = created;
+            sharedObjects[MapData.SurroundingsObject] = created == null ? null : Create(mapId, created.Transform);
         }
-        var ground = shared[MapData.GroundObject];
+        var ground = sharedObjects[MapData.GroundObject];
         if (ground == null)
         {
             return null;
@@ -34,11 +34,11 @@ internal static class IslandGround
         ground.Name = "Map";
         ground.Transform.Position = Vector3.Zero;
         ground.SetActive(true);
-        var touchArea = ground.Transform.Find("innerCity")!; // receives taps beside the buildings
-        touchArea.LocalScale = new Vector3(15.6f, 1, 15.6f);
-        touchArea.Owner.SetActive(true);
+        var tapArea = ground.Transform.Find("innerCity")!; // receives taps beside the buildings
+        tapArea.LocalScale = new Vector3(15.6f, 1, 15.6f);
+        tapArea.Owner.SetActive(true);
         ground.Transform.Find("innerCity2")!.Owner.SetActive(true); // has no content yet
-        if (shared[MapData.SurroundingsObject] is var surroundings && surroundings != null)
+        if (sharedObjects[MapData.SurroundingsObject] is var surroundings && surroundings != null)
         {
             surroundings.SetActive(true);
             surroundings.Transform.Position = _surroundingsPosition;
@@ -70,12 +70,12 @@ internal static class IslandGround
     /// <param name="side">Side length of the square with these cells, in cells.</param>
     public static void SetLineLen(SceneObject scope, int side)
     {
-        var near = _cellSize * (BaseGrid.Middle - (side / 2));
+        var start = _cellSize * (BaseGrid.Middle - (side / 2));
         var length = _cellSize * side;
-        Line("top", near, near, yaw: 0);
-        Line("down", near + length, near, yaw: 0);
-        Line("right", near, near, yaw: 90);
-        Line("left", near, near + length, yaw: 90);
+        Line("top", start, start, yaw: 0);
+        Line("down", start + length, start, yaw: 0);
+        Line("right", start, start, yaw: 90);
+        Line("left", start, start + length, yaw: 90);
 
         void Line(string name, float x, float z, float yaw)
         {
@@ -83,22 +83,24 @@ internal static class IslandGround
             line.Transform.Position = new Vector3(x, 0, z);
             line.Transform.EulerAngles = new Vector3(0, yaw, 0);
             line.GetComponent<LineRenderer>()!.SetPoint(1, new Vector3(0, 0, length));
-            line.Transform.Find("bottom")!.LocalPosition = new Vector3(0, 0, length);
+            line.Transform.Find("bottom")!.LocalPosition = new Vector3(0, 0, length); // the post at the end of the line
         }
     }
 
     /// <summary>Adds the grid of cells to an object that is only visible while a building is placed or moved.</summary>
     public static void SetmapGrid(SceneObject scope) => GetOrCreateChild(scope, "mapGrid", _cellsModel);
 
-    /// <summary>Adds an arrow that shows where the island will grow next. It is hidden once the core has reached a certain level.</summary>
+    /// <summary>Adds an arrow that shows where the island will grow next. At high levels of the core, the arrow is hidden.</summary>
+    /// <param name="scope">An object that is only visible while a building is placed or moved.</param>
+    /// <param name="coreLevel">Counted from 0.</param>
     public static void ArrowAdd(SceneObject scope, int coreLevel)
     {
         var data = MapData.GetInstance();
         data.GetHomeSizeBorder(); // measures the box that GetHomeBorder returns
         var arrow = GetOrCreateChild(scope, "Arrow", _arrowModel);
-        var lastColumn = data.GetHomeBorder()[2];
-        arrow.Transform.Position = new Vector3(_cellSize * (lastColumn + 6), 0, 42); // beside the buildings, close to the middle of their side
-        arrow.SetActive(coreLevel + 1 < GlobalInfo.ArrowLv); // the argument counts levels from 0, the setting from 1
+        var endOfBuildings = data.GetHomeBorder()[2]; // along x, in cells
+        arrow.Transform.Position = new Vector3(_cellSize * (endOfBuildings + 6), 0, 42); // beside the buildings, close to the middle of their side
+        arrow.SetActive(coreLevel + 1 < GlobalInfo.ArrowLv); // ArrowLv is counted from 1
     }
 
     /// <summary>Returns the child of this name. Creates it if it doesn't exist yet.</summary>

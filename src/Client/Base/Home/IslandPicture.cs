@@ -1,6 +1,6 @@
 namespace Vantor.Game.Map;
 
-/// <summary>Takes the picture of an island that represents it in the list of layouts: from high above, with the second camera.</summary>
+/// <summary>Takes a picture of an island from high above, for the list of layouts. Uses the second camera, which otherwise only draws marks and grids.</summary>
 internal static class IslandPicture
 {
     /// <summary>Side length of the picture, in pixels.</summary>
@@ -12,16 +12,16 @@ internal static class IslandPicture
     private static readonly Vector3 _cameraPosition = new(-79, 175, -79);
     private static readonly Vector3 _cameraAngles = new(45, 45, 0);
 
-    /// <summary>Takes the picture, and then restores the camera.</summary>
+    /// <summary>Takes the picture, and then restores the second camera.</summary>
     public static Texture CaptrueCamera(CameraMove cameras)
     {
         cameras.Camera2State(isOn: true);
         var camera = cameras.GetCamra2()!;
-        var clear = camera.Clear;
-        var fieldOfView = camera.FieldOfView;
-        var activeTexture = RenderTexture.Active;
+        var oldClear = camera.Clear;
+        var oldFieldOfView = camera.FieldOfView;
+        var oldActiveTexture = RenderTexture.Active;
         var target = RenderTexture.Borrow(_size, _size);
-        cameras.camera2SetMask(); // draws the buildings, which this camera usually leaves out
+        cameras.camera2SetMask(); // makes the second camera draw the buildings as well
         camera.Transform.Position = _cameraPosition;
         camera.Transform.EulerAngles = _cameraAngles;
         camera.TargetTexture = target;
@@ -35,11 +35,11 @@ internal static class IslandPicture
         picture.ReadPixels(new Rect(0, 0, _size, _size));
         picture.Apply();
 
-        RenderTexture.Active = activeTexture;
+        RenderTexture.Active = oldActiveTexture;
         RenderTexture.GiveBack(target);
         camera.TargetTexture = null;
-        camera.Clear = clear;
-        camera.FieldOfView = fieldOfView;
+        camera.Clear = oldClear;
+        camera.FieldOfView = oldFieldOfView;
         camera.Transform.LocalPosition = Vector3.Zero;
         camera.Transform.LocalRotation = Quaternion.Identity;
         cameras.camera2ResetMark();

@@ -67,17 +67,20 @@ public sealed class Strollers : Component
                 ChooseNextCell(ref stroller);
             }
             var goal = new Vector2(stroller.X, stroller.Y);
-            var offset = new Vector2(_directions[stroller.Direction].X, _directions[stroller.Direction].Y);
-            var at = (goal + (offset * (stroller.Walked - 1)) + new Vector2(0.5f)) * _cellSize;
-            var step = stroller.Walked * MathF.Tau;
+            var direction = new Vector2(_directions[stroller.Direction].X, _directions[stroller.Direction].Y);
+            var position = (goal + (direction * (stroller.Walked - 1)) + new Vector2(0.5f)) * _cellSize;
+            var step = stroller.Walked * MathF.Tau; // from one cell to the next, the figure sways once to each side
             var sway = Matrix4x4.CreateRotationZ(0.09f * MathF.Sin(step));
-            var turn = Matrix4x4.CreateRotationY(MathF.Atan2(offset.X, offset.Y));
+            var turn = Matrix4x4.CreateRotationY(MathF.Atan2(direction.X, direction.Y));
             var hop = 0.12f * MathF.Abs(MathF.Sin(step));
-            _copies.SetPlace(i, Matrix4x4.CreateScale(Size) * sway * turn * Matrix4x4.CreateTranslation(at.X, _groundHeight + hop, at.Y));
+            _copies.SetPlace(i, Matrix4x4.CreateScale(Size) * sway * turn * Matrix4x4.CreateTranslation(position.X, _groundHeight + hop, position.Y));
         }
     }
 
-    /// <summary>Sends a figure to a free cell next to it, back only as a last choice. If it is stuck or built over, it starts elsewhere.</summary>
+    /// <summary>
+    /// Sends a figure to a free cell next to it; back to where it came from only if no other is free. If all are covered, or its own cell is, the figure
+    /// appears elsewhere.
+    /// </summary>
     private void ChooseNextCell(ref Stroller stroller)
     {
         if (IsFree(stroller.X, stroller.Y))
@@ -99,7 +102,7 @@ public sealed class Strollers : Component
         }
         var newX = _middleCell + Random.Shared.Next(-Range, Range);
         var newY = _middleCell + Random.Shared.Next(-Range, Range);
-        stroller = new Stroller(newX, newY, Random.Shared.Next(_directions.Length), Random.Shared.NextSingle(), 0);
+        stroller = new Stroller(newX, newY, Random.Shared.Next(_directions.Length), Random.Shared.NextSingle(), Rest: 0);
     }
 
     /// <summary>Whether a figure can walk on this cell: it isn't too far from the core, and nothing is built there.</summary>
