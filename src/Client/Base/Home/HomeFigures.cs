@@ -10,7 +10,7 @@ internal sealed class HomeFigures(MapView view)
 {
     /// <summary>Asset number of the effect with which a hero appears.</summary>
     private const int _arrivalEffect = 2137;
-    private const float _arrivalSeconds = 3.2f;
+    private const float _arrivalEffectSeconds = 3.2f;
 
     // Ids of soldiers. All other ids in this class belong to heroes.
     private const int _firstSoldier = 60001;
@@ -20,8 +20,8 @@ internal sealed class HomeFigures(MapView view)
     private static readonly Vector2 _heroOffset = Vector2.One;
 
     /// <summary>
-    /// True from the opening of the island until <see cref="Remove"/> is first called. Meanwhile, heroes appear in empty buildings without sound and
-    /// effect, as when the island is loaded.
+    /// Whether heroes appear in empty buildings without sound and effect. True from the opening of the island, when its heroes are loaded, until
+    /// <see cref="Remove"/> is first called.
     /// </summary>
     private bool isLoadHero = true;
 
@@ -33,10 +33,10 @@ internal sealed class HomeFigures(MapView view)
     public void Begin() => isLoadHero = true;
 
     /// <summary>
-    /// Stations a hero in a building. Some heroes consist of several figures. If the building has a former hero, call <see cref="Remove"/> first,
-    /// which also removes the figures.
+    /// Stations a hero in a building, and shows all figures of which the hero consists. If another hero is stationed there, call
+    /// <see cref="Remove"/> first: this method doesn't remove the figures of the former hero.
     /// </summary>
-    /// <param name="serverId">Id of the building, here and in the other methods.</param>
+    /// <param name="serverId">Id of the building.</param>
     public void AddHero(int serverId, int heroId)
     {
         view.DownMoveBuilding(); // puts down the building that the player holds, which may be this one
@@ -44,7 +44,7 @@ internal sealed class HomeFigures(MapView view)
         {
             return;
         }
-        var isEmpty = building.ArmySeverID is -1 or 0; // nobody is stationed there yet; otherwise, ArmySeverID is the building's own id
+        var isEmpty = building.ArmySeverID is -1 or 0; // if a hero or soldiers are stationed there, ArmySeverID is the building's id
         var isQuiet = isEmpty && isLoadHero; // without sound and effect
         Data.CloseHeroInfo(building.posX, building.posY); // removes a former hero from the grid
         foreach (var member in HeroController.MembersOf(heroId))
@@ -65,12 +65,13 @@ internal sealed class HomeFigures(MapView view)
         {
             return;
         }
-        if (view.IsOpen && building.ArmySeverID != -1) // 0 also means that nobody is stationed there; then DelHero does nothing
+        if (view.IsOpen && building.ArmySeverID != -1) // 0 also means that nobody is stationed there: DelHero then does nothing
         {
             Heroes.DelHero(building.ArmySeverID, view.BuildingsRoot!, MapView.GridView); // removes the former figures
         }
         Data.CloseHeroInfo(building.posX, building.posY);
-        const int distance = 2;
+        // In cells from the building's first cell.
+        const int spacing = 2;
         const int lastCell = 6;
         var column = 0;
         var row = lastCell;
@@ -79,11 +80,11 @@ internal sealed class HomeFigures(MapView view)
             Add(serverId, soldierId, building, new Vector2(column, row));
             if (column < lastCell)
             {
-                column += distance; // along the first side
+                column += spacing; // along the first side
             }
             else
             {
-                row -= distance; // then along the second
+                row -= spacing; // then along the second side
             }
         }
     }
@@ -106,7 +107,7 @@ internal sealed class HomeFigures(MapView view)
     {
         var serverId = building.ArmySeverID; // the id of the building, if there are heroes or soldiers
         var heroes = building.heroID;
-        Data.CloseHeroInfo(building.posX, building.posY);
+        Data.CloseHeroInfo(building.posX, building.posY); // empties the list in the grid; each added figure is listed there again
         if (heroes.Length > 0 && heroes[0] is >= _firstSoldier and <= _lastSoldier)
         {
             AddSoldiers(serverId, heroes[0], heroes.Length);
@@ -118,7 +119,9 @@ internal sealed class HomeFigures(MapView view)
         }
     }
 
-    /// <summary>Adds a figure to a building. Returns the parent of the figure; null while the island is closed, when only the grid is updated.</summary>
+    /// <summary>Adds a figure to a building, and returns the parent of the figure. While the island is closed, only updates the grid, and returns null.</summary>
+    /// <param name="heroId">Id of the hero or soldier.</param>
+    /// <param name="offset">Position of the figure, in cells from the building's first cell.</param>
     public Transform? Add(int serverId, int heroId, MapGridData building, Vector2 offset)
     {
         if (view.IsOpen)
@@ -151,7 +154,7 @@ internal sealed class HomeFigures(MapView view)
     /// <summary>Removes the effect after it has been shown.</summary>
     private static IEnumerator Deseffect(SceneObject effect)
     {
-        yield return Wait.Seconds(_arrivalSeconds);
+        yield return Wait.Seconds(_arrivalEffectSeconds);
         EngineObject.Destroy(effect);
     }
 }

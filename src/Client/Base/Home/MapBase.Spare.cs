@@ -28,7 +28,7 @@ public partial class MapBase
         MapSysMessageMgr.GetInstance().RegisterSysMessageCallback(this, type, callback);
 
     /// <summary>Reports on the bus where a spell is aimed, or that it was cancelled.</summary>
-    /// <param name="clike">Result of the message: 1 for a cancelled spell. Other values have no meaning yet, because nothing receives the message.</param>
+    /// <param name="clike">The result that the message carries: 1 for a cancelled spell. Nothing receives the message yet.</param>
     /// <param name="cancel">Whether the spell was cancelled. The message then carries false instead of the position.</param>
     public void Send_magicPosition_Msg(int clike, Vector3 posGrid, bool cancel) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_magicPos, clike, cancel ? false : posGrid);
@@ -38,12 +38,13 @@ public partial class MapBase
     public void Send_Building_Msg(int SeverID, int BuildingID, short Level, short posX, short posY, short statue, short type) =>
         _messages.Send_Building_Msg(SeverID, BuildingID, Level, posX, posY, statue, type, Result: true);
 
-    /// <summary>Reports on the bus whether a finger rests on a building that is about to be lifted.</summary>
+    /// <summary>Reports on the bus whether a finger is about to lift a building.</summary>
+    /// <param name="Result">True while a finger rests on the building; false once the building is lifted or the finger has gone.</param>
     public void Send_MobileProgress_Msg(bool Result, int SeverID) => _messages.Send_MobileProgress_Msg(Result, SeverID);
 
     /// <summary>Reports on the bus that the player has begun to move a building.</summary>
     public void Send_StartMoveBuilding_Msg(int SeverID) => _messages.Send_StartMoveBuilding_Msg(SeverID);
 
-    /// <summary>Reports on the bus that the player no longer places a new building.</summary>
+    /// <summary>Reports on the bus that the player is no longer placing a new building.</summary>
     public void Send_UnCreateBuilding_Msg() => _messages.Send_UnCreateBuilding_Msg();
 }

@@ -14,7 +14,7 @@ public partial class MapBase : GObject
     /// <summary>Returns the size of a cell, in world units.</summary>
     public Vector2 GetGridSize() => gridSize;
 
-    /// <summary>Loads an object that serves as a template; null if there is none.</summary>
+    /// <summary>Loads an object from the assets, as a template for copies. Returns null if the assets don't contain it.</summary>
     public SceneObject? abLoadObj(AssetInfo assetInfo) => AssetBundleLoader.GetInstance().SyncLoadAsset(assetInfo) as SceneObject;
 
     /// <summary>Ends all bus registrations of this view.</summary>

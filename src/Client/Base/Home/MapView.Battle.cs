@@ -10,7 +10,7 @@ public sealed partial class MapView
     private const float _leaveSeconds = 1;
 
     /// <summary>Leaves the island, and requests a battle once the island is out of sight.</summary>
-    /// <param name="request">Requests the battle; null for a raid.</param>
+    /// <param name="request">Requests the battle. If null, a raid is requested.</param>
     public void LoadingSet(Action? request = null)
     {
         request ??= static () => BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder);
@@ -19,7 +19,7 @@ public sealed partial class MapView
         cameraMoveClass.Camera2State(isOn: false); // hides marks and grids
         _homeCamera.SavePosition();
         cameraMoveClass.LoadingHomeSet(); // starts the animations for leaving the island
-        // The animations hide the battle while it is loaded, so no other screen has to.
+        // No loading screen is needed: the animations hide the battle while it is loaded.
         BattleScheduler.singleton.SetLoading(onPreLoad: static () => { }, onAfterLoad: result =>
         {
             if (result.resp == 0) // the battle can't be loaded
@@ -38,7 +38,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Ends the loading animation over the island.</summary>
+    /// <summary>Shows the island again after <see cref="LoadingSet"/>, because the battle can't be loaded.</summary>
     public void LoadingClose()
     {
         cameraMoveClass.LoadingCloseHome(); // ends the animations and opens the clouds

@@ -12,7 +12,7 @@ public sealed partial class MapView
     private const int _frontMarkModel = 3103;
     private const int _flagModel = 2134;
 
-    /// <summary>Distance between the front mark and the flags, so that the mark doesn't hide the arrow shown while something is placed.</summary>
+    /// <summary>Distance between the front mark and the flags, so that the mark doesn't hide the arrow that is shown while a building is placed.</summary>
     private const float _frontMarkDistance = 7;
 
     private HomeLand Land => SkinObject!.GetComponent<HomeLand>()!;
@@ -45,15 +45,15 @@ public sealed partial class MapView
     }
 
     /// <summary>
-    /// Lets the camera start where the player left it, even before the core is loaded. The island's size isn't known then, as it depends on the core's level.
-    /// A saved position may be outside of the smallest area, so the largest one is used for it.
+    /// Lets the camera start at its saved position before the core is loaded. The island's size is still unknown then. The saved position may be outside of the
+    /// smallest area, so the camera gets the largest one.
     /// </summary>
     /// <param name="smallest">Side length of the smallest area.</param>
     private void AllowSavedPosition(int smallest)
     {
         var largest = BaseGrid.mapSize[^1];
         cameraMoveClass.SetMapSize(largest);
-        if (!cameraMoveClass.HasSavedPosition) // ignores positions outside of the current area
+        if (!cameraMoveClass.HasSavedPosition) // also false if the saved position is outside of the largest area
         {
             cameraMoveClass.SetMapSize(smallest);
         }

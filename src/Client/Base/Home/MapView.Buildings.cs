@@ -39,7 +39,7 @@ public sealed partial class MapView
         var children = cells.SelectMany(static cell => cell.childBuilding).ToArray();
         if (cells.Length > 0)
         {
-            const int usualRace = 1; // has the usual ground
+            const int usualRace = 1; // for an unknown kind of core
             var core = BuildingTable.GetBuildingBaseInfo(_mapData.GetInteriorGrid()[BaseGrid.CenterCell, BaseGrid.CenterCell].buildingID);
             _mapData.SetPlotSkin(core?.Race ?? usualRace);
         }
@@ -116,7 +116,7 @@ public sealed partial class MapView
     /// <summary>Removes a building from the island.</summary>
     public void DelBuilding(int severId)
     {
-        _buildingMove.DownMove(isClick: false, Down: false); // puts a held building back to where it was, and sends a message about that
+        _buildingMove.DownMove(isClick: false, Down: false); // puts a held building back to where it was, and sends a message about it
         _buildings.ResetDic(); // detaches the frame around the building: all buildings share it, so it must not be destroyed
         if (_mapData.FindBuilding(severId) is not { } cell) // for a small building, the cell belongs to the building below it
         {
@@ -160,7 +160,7 @@ public sealed partial class MapView
     /// <summary>Adapts the sky and the clouds to the look of the ground.</summary>
     private void AdaptSky() => _buildings.SetCloudBG(mainCamera, _mapData.MapObj[MapData.SurroundingsObject], _mapData.GetPlotSkin());
 
-    /// <summary>Returns the known buildings in the order in which they can be placed: the core first, small buildings last.</summary>
+    /// <summary>Returns the buildings in the order in which they can be placed: the core first, small buildings last. Leaves out unknown kinds.</summary>
     private static SM_AddBuilding[] SortForPlacing(SM_AddBuilding[] buildings) =>
         [.. buildings.Where(static building => BuildingTable.GetBuildingBaseInfo(building.BuildingID) != null)
             .OrderByDescending(static building => BuildingTable.IsCenterBuilding(building.BuildingID))

@@ -56,7 +56,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Called when the island opens: its last picture isn't out of date, and no picture has to be taken yet.</summary>
+    /// <summary>Called when the island opens: it hasn't changed yet, and no picture has to be taken.</summary>
     private void ResetPictures()
     {
         isPhto = false;
@@ -67,11 +67,11 @@ public sealed partial class MapView
     private void CancelPicture() => isStarPhto = false;
 
     /// <summary>Takes a new picture if the island has changed since it was opened. The list of layouts shows the picture while the island is closed.</summary>
-    /// <param name="isNeeded">Whether to take a picture as well if there is none yet.</param>
-    private void UpdatePicture(bool isNeeded)
+    /// <param name="takesMissing">Whether to take a picture of an unchanged island, too, if there is none yet.</param>
+    private void UpdatePicture(bool takesMissing)
     {
         var hasChanged = isPhto;
-        if (hasChanged || (_mapData.GetTexture(_pictureSlot) == null && isNeeded))
+        if (hasChanged || (_mapData.GetTexture(_pictureSlot) == null && takesMissing))
         {
             GetuserImage();
         }

@@ -10,7 +10,8 @@ public sealed partial class MapView
     /// <summary>Returns the object of a building; null if there is none.</summary>
     private SceneObject? FindObject(int severId) => StandingBuilding.Find(mapObj == null ? null : mapObj.Transform, severId);
 
-    /// <summary>Resets the loading of the models, before this many buildings are created.</summary>
+    /// <summary>Prepares the loading of the models. Called before the objects of the buildings are created.</summary>
+    /// <param name="count">How many buildings will be created.</param>
     private void BeginLoading(int count)
     {
         _buildings.SetbuildingNum(count);
@@ -61,7 +62,8 @@ public sealed partial class MapView
             _figures.Show(cell);
         }
         ShowWork(created, cell.statue);
-        if (cell.form != 0)
+        var isFlagRaised = cell.form != 0;
+        if (isFlagRaised)
         {
             _buildings.SetFlagForm(cell.SeverID, cell.form, mapObj!);
         }
@@ -90,13 +92,13 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Destroys a building's object. It exists until the end of the frame, but can't be found any more.</summary>
+    /// <summary>Destroys a building's object.</summary>
     private void DestroyObject(SceneObject? building)
     {
         if (building != null)
         {
             _buildings.DelBuildingObj(building);
-            building.Name += "del";
+            building.Name += "del"; // the object exists until the end of the frame, but must not be found by its name
             ResourcesManager.Instance.Destroy(building);
         }
     }

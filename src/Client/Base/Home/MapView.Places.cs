@@ -18,7 +18,8 @@ public sealed partial class MapView
     public void GetCameraToBuilding(int serverId, Vector2 gridPosi, bool buildingUp, bool showBuildingList)
     {
         _buildingMove.SetisShowList(showBuildingList);
-        var movement = _homeCamera.MoveToBuilding(serverId, gridPosi, isHigh: buildingUp); // high enough to see where the building can go; also puts down a held one
+        // Puts down a held building, too. For a guided move, the camera is high enough to show where the building can go.
+        var movement = _homeCamera.MoveToBuilding(serverId, gridPosi, isHigh: buildingUp);
         _buildingMove.SetisShowList(isAllowed: true);
         if (movement is not var (record, tween) || FindObject(serverId) is var building && building == null)
         {
@@ -68,8 +69,8 @@ public sealed partial class MapView
         var isOtherThing = ServerId > _lastBuildingId;
         var model = isOtherThing ? FindOtherThing(ServerId) : _buildingMove.GetselectGo(); // the selected building
         var isSmall = model != null && model.Transform.Find(BuildingParts.SmallBuildingMark) != null;
-        const int ofModel = -1; // instead of an id: the model is given, because buildings that stand on others aren't found by their ids
-        var id = isOtherThing || isSmall ? ofModel : ServerId;
+        const int noId = -1; // the model determines the position: small buildings and other things aren't found by their ids
+        var id = isOtherThing || isSmall ? noId : ServerId;
         var canvas = can; // the position is in its units
         return mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
             .GetPositionUI(id, mapObj.Transform, _mapData.GetInteriorGrid(), mainCamera, canvas, model, direction, isOtherThing);

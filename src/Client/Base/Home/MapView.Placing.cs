@@ -70,7 +70,8 @@ public sealed partial class MapView
         {
             ConfirmBuilding(createBool: false); // removes it
         }
-        if (building != null && IsCreate) // after cancelled work, the building stays. Another message removes its scaffolding
+        // If work was cancelled, there is nothing to show: the building stays, and another message removes its scaffolding.
+        if (building != null && IsCreate)
         {
             ShowAccepted(building);
         }
@@ -91,7 +92,7 @@ public sealed partial class MapView
             RefreshBuilding(cell, building.SeverID, building.BuildingID, building.Level, building.statue == _underWork);
             return;
         }
-        building.Level = Math.Max(building.Level, (short)0); // -1 during the construction, but it already looks as it will when it is complete
+        building.Level = Math.Max(building.Level, (short)0); // the level is -1 during the construction, but the building already looks complete
         Set_glLs(building); // enters the building into the grid
         if (IsOpen)
         {
@@ -114,7 +115,7 @@ public sealed partial class MapView
         _buildingMove.LiftNew(_mapData.interiorGrid.GetBuildingCopy(building.SeverID)!);
     }
 
-    /// <summary>Shows a new building like those that stand on the island, without marks, and plays its sound.</summary>
+    /// <summary>Shows a new building without marks, like the other buildings of the island, and plays the sound of construction.</summary>
     private void PutDown(SceneObject? building)
     {
         if (building == null)

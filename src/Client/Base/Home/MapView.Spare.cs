@@ -61,17 +61,17 @@ public sealed partial class MapView
         foreach (var building in SortForPlacing(buildings))
         {
             Set_glLs(building); // enters the building into the grid
-            if (records[building.SeverID] is { } before && !IsSmall(building.BuildingID)) // small ones have no cells that could store this
+            if (records[building.SeverID] is { } old && !IsSmall(building.BuildingID)) // small buildings have no cell of their own for this data
             {
-                (before.posX, before.posY) = (building.posX, building.posY);
-                _mapData.SetGridType(building.posX, building.posY, before); // gives the building its former state and heroes
-                if (!IsOpen && before.heroID.Length > 0)
+                (old.posX, old.posY) = (building.posX, building.posY);
+                _mapData.SetGridType(building.posX, building.posY, old); // gives the building its former state and heroes
+                if (!IsOpen && old.heroID.Length > 0)
                 {
-                    Log.Info("hero " + string.Join('|', before.heroID));
+                    Log.Info("hero " + string.Join('|', old.heroID));
                 }
             }
         }
-        if (IsOpen) // otherwise the island isn't shown, and only its grid is kept up to date
+        if (IsOpen)
         {
             GridAddBuilding(); // creates the objects of all buildings
         }

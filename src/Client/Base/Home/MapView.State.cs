@@ -71,9 +71,10 @@ public sealed partial class MapView
         return ServerId;
     }
 
-    /// <summary>Stations soldiers in a building, in place of its former hero or soldiers. With a number of 0, only removes those.</summary>
+    /// <summary>Stations soldiers in a building, in place of its former hero or soldiers.</summary>
     /// <param name="PosX">Not used.</param>
     /// <param name="PosY">Not used.</param>
+    /// <param name="num">Number of soldiers; 0 to only remove the former hero or soldiers.</param>
     public void AddSoldier(int ServerId, int SoldierId, short PosX, short PosY, int num) => _figures.AddSoldiers(ServerId, SoldierId, num);
 
     /// <summary>Removes the hero or the soldiers from a building, given by its id.</summary>
@@ -83,7 +84,7 @@ public sealed partial class MapView
     {
         if (data is { } building && _mapData.FindBuilding(building.IndexId) is { } cell)
         {
-            RefreshBuilding(cell, building.IndexId, building.BuildingId, building.Level, building.EndTime > 0);
+            RefreshBuilding(cell, building.IndexId, building.BuildingId, building.Level, isAtWork: building.EndTime > 0);
         }
     }
 

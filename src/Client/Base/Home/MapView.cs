@@ -55,8 +55,8 @@ public sealed partial class MapView : MapBase
     internal SceneObject? BuildingsRoot => mapObj;
 
     /// <summary>
-    /// Whether <see cref="MapInit"/> has to create objects for the buildings in the grid. They are removed when the island closes. When the player leaves the
-    /// game, the grid is emptied as well, so there is nothing to restore.
+    /// Whether <see cref="MapInit"/> has to create objects for the buildings in the grid, because they were removed when the island closed. False after the player
+    /// has left the game: the grid is then empty, too.
     /// </summary>
     private bool MustRestoreObjects
     {
@@ -106,7 +106,7 @@ public sealed partial class MapView : MapBase
         {
             return;
         }
-        UpdatePicture(isNeeded: !closeGame);
+        UpdatePicture(takesMissing: !closeGame);
         var wasNeverShown = SkinObject == null;
         if (wasNeverShown)
         {
@@ -179,13 +179,13 @@ public sealed partial class MapView : MapBase
         _buildingMove.SetisShowList(isAllowed: true);
     }
 
-    /// <summary>Hides the range that is shown around a building, and all frames and links.</summary>
+    /// <summary>Hides what marks the selected building: its range, the frame around it, and the links to its neighbours.</summary>
     public void UnFightDistancent() => _buildingMove.UnFightDistancent();
 
     /// <summary>Whether all other buildings stay connected without this one.</summary>
     public bool IsBuildingConnection(int serverId) => _buildingMove.IsBuildingConnection(serverId);
 
-    /// <summary>Only lets the player move one building to one place, because the tutorial asks for it.</summary>
+    /// <summary>For the tutorial: from now on, the player can only move this building, and only to this place.</summary>
     public void SetGuideMoveBuilding(int severId, Vector2 targetPos) => _buildingMove.SetGuideMoveBuilding(severId, targetPos);
 
     /// <summary>Called when the camera has arrived over the island.</summary>

@@ -77,7 +77,7 @@ internal sealed class ResourceBursts(MapView view)
         SetBusy(type, isBusy: true);
         yield return Wait.Seconds(3);
         SetBusy(type, isBusy: false);
-        CameraMove.GetInstance().cameraSetDepth(0); // resets the second camera's drawing order; no other code changes it yet, so this has no effect
+        CameraMove.GetInstance().cameraSetDepth(0); // no effect: 0 is already the second camera's depth, which no other code changes yet
     }
 
     /// <summary>Stores whether a resource has just flown out of a building. Nothing reads this yet.</summary>

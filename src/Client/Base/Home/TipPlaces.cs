@@ -9,7 +9,7 @@ internal sealed class TipPlaces
     /// <summary>A position outside of the screen, for hidden tips.</summary>
     public static readonly Vector2 Nowhere = new(10000);
 
-    /// <summary>Points of a tip that no button may cover, relative to its foot, as fractions of its size.</summary>
+    /// <summary>Points of a tip that no button may cover: offsets from its foot (the middle of its lower edge), as fractions of its size.</summary>
     private static readonly Vector2[] _corners = [new(-0.4f, 0.4f), new(0.4f, 0.4f), new(-0.4f, 0.9f), new(0.4f, 0.9f)];
 
     /// <summary>
@@ -31,8 +31,8 @@ internal sealed class TipPlaces
     private readonly Dictionary<int, Transform> _points = [];
 
     /// <summary>
-    /// Tips that are hidden because a button would cover them, by building id: their position, the
-    /// button and its position. They stay hidden until one of these changes.
+    /// Tips that are hidden because a button would cover them, by building id. They stay hidden until the tip or the button moves, or the button
+    /// disappears.
     /// </summary>
     private readonly Dictionary<int, (Vector2 Foot, SceneObject Button, Vector3 ButtonPosition)> _covered = [];
 
@@ -67,22 +67,23 @@ internal sealed class TipPlaces
         }
         var foot = BuildingUIController.GetScreenPosition(point, camera, canvas) - new Vector2(0, 30); // slightly below the point
         var size = new Vector2(_tipScale / camera.Transform.Position.Y); // the height of a tip, and nearly its width
-        // Whether the building is being worked on. The cell of a small building belongs to the building below it, and has the id of that building.
+        // statue is 1 while the building is being worked on. For a small building, the cell belongs to the building below, and has another id.
         if (MapData.GetInstance().FindBuilding(building) is { statue: 1 } cell && cell.SeverID == building)
         {
-            var top = canvas.RectTransform.Size.Y / 2;
-            var isSeen = foot.Y < top + size.Y; // the point is at most one tip above the screen, so the building below it can be seen
+            var screenTop = canvas.RectTransform.Size.Y / 2;
+            var isSeen = foot.Y < screenTop + size.Y; // the point is at most one tip above the screen, so the building below it can be seen
             size = _countdownSize;
-            foot.Y = isSeen ? MathF.Min(foot.Y, top - _balancesHeight - size.Y) : foot.Y;
+            foot.Y = isSeen ? MathF.Min(foot.Y, screenTop - _balancesHeight - size.Y) : foot.Y;
         }
-        var isCovered = _covered.TryGetValue(building, out var cover);
-        if (isCovered && cover.Foot == foot && cover.Button != null && cover.Button.ActiveInHierarchy && cover.Button.Transform.Position == cover.ButtonPosition)
+        var wasCovered = _covered.TryGetValue(building, out var cover);
+        if (wasCovered && cover.Foot == foot && cover.Button != null && cover.Button.ActiveInHierarchy && cover.Button.Transform.Position == cover.ButtonPosition)
         {
-            return Nowhere;
+            return Nowhere; // nothing has moved, so the button still covers the tip
         }
-        if ((Time.FrameCount + building) % _framesPerCheck != 0)
+        var isCheckedNow = (Time.FrameCount + building) % _framesPerCheck == 0; // the building's id spreads the checks over several frames
+        if (!isCheckedNow)
         {
-            return isCovered ? Nowhere : foot;
+            return wasCovered ? Nowhere : foot;
         }
         if (FindButton(foot, size, canvas) is var button && button != null)
         {
