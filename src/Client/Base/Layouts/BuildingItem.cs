@@ -1,6 +1,6 @@
 namespace Vantor.UI.LayoutManager;
 
-/// <summary>A cell in the layout editor's list: a kind of building to place. A click places it; a long press also shows its description.</summary>
+/// <summary>A cell in the layout editor's list: a kind of building to place. A click places the building. A long press shows its description first.</summary>
 public sealed class BuildingItem : SkinPart
 {
     private const float _longPressSeconds = 0.6f;
@@ -43,7 +43,7 @@ public sealed class BuildingItem : SkinPart
         ShowNum(count);
     }
 
-    /// <summary>Shows how many of these buildings the player can place. Nothing is shown for a single one.</summary>
+    /// <summary>Shows how many of these buildings the player can place. For a single building, shows no number.</summary>
     public void ShowNum(int count) => Text_Num.Text = count == 1 ? "" : $"X{count}";
 
     protected override void Created()

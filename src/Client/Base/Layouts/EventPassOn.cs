@@ -56,6 +56,7 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
+        // Only if the finger was lifted over the object that was pressed.
         if (enable && _pointerPress != null && Pointers.FindReceiver(GetFirstRaycastBehind(pointer), PointerRole.Click) == _pointerPress)
         {
             Pointers.Send(_pointerPress, PointerRole.Click, pointer);
@@ -77,7 +78,7 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
             return;
         }
         Pointers.Send(_pointerDrag, PointerRole.BeginDrag, pointer);
-        if (_pointerPress != _pointerDrag)
+        if (_pointerPress != _pointerDrag) // the drag ends the press on another object
         {
             Pointers.Send(_pointerPress, PointerRole.Up, pointer);
             _pointerPress = null;

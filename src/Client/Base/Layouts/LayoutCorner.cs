@@ -13,10 +13,7 @@ public sealed class LayoutCorner : MainCorner
         this.HearResult(SysMessageTypes.SMT_LayoutManager_Use, UpdateIsland);
     }
 
-    /// <summary>
-    /// Updates the island after a layout was applied or copied, since the copy may have replaced the layout in use. The list of layouts may have closed
-    /// in the meantime.
-    /// </summary>
+    /// <summary>Updates the island after a layout was applied or copied. A copy can replace the layout in use.</summary>
     private static void UpdateIsland(int Result)
     {
         if (Result == 0)

@@ -15,6 +15,8 @@ public sealed class LayoutItem : SkinPart
     private SceneObject Image_Selected_Copy = null!;
     private SceneObject Image_Flag = null!;
     private SceneObject Image_Tip = null!;
+
+    /// <summary>Says how to unlock the slot, or that it is empty.</summary>
     private Label Text_Tip2 = null!;
     private Image Image_Layout = null!;
     private Label Text_Name = null!;
@@ -32,6 +34,8 @@ public sealed class LayoutItem : SkinPart
     /// <summary>The expedition stage or the player level that unlocks the slot; 0 if it is unlocked.</summary>
     public int UnlockLevel { get; private set; }
 
+    private bool IsLocked => UnlockLevel >= 1;
+
     /// <summary>Shows the name of the layout in this slot.</summary>
     public void ShowLayoutName(int slot)
     {
@@ -42,7 +46,7 @@ public sealed class LayoutItem : SkinPart
     /// <summary>Shows whether this layout is in use. Does nothing for a locked slot.</summary>
     public void SetUsed(bool isUsed)
     {
-        if (UnlockLevel < 1)
+        if (!IsLocked)
         {
             Used = isUsed;
             Image_Flag.SetActive(isUsed);
@@ -51,7 +55,7 @@ public sealed class LayoutItem : SkinPart
 
     public void SetSelected(bool isSelected)
     {
-        if (UnlockLevel < 1)
+        if (!IsLocked)
         {
             Image_Selected.SetActive(isSelected);
         }
@@ -59,11 +63,12 @@ public sealed class LayoutItem : SkinPart
 
     /// <summary>Locks the slot and tells how to unlock it, or unlocks it if both arguments are 0.</summary>
     /// <param name="stage">The expedition stage that unlocks the slot; 0 or less if the player's level decides.</param>
+    /// <param name="level">The player's level that unlocks the slot. Not used if there is a stage.</param>
     public void SetUnlockLevel(int stage, int level = 0)
     {
         UnlockLevel = stage >= 1 ? stage : level;
-        Button_Edit.Interactable = UnlockLevel < 1;
-        if (UnlockLevel >= 1)
+        Button_Edit.Interactable = !IsLocked;
+        if (IsLocked)
         {
             Text_Tip2.Text = stage >= 1 ? Text(SharedTexts.AfterStage, KingExpeditionSys.StageName(stage)) : Text(SharedTexts.UnlocksAtLevel, level.ToString());
             Image_Tip.SetActive(true);
@@ -74,7 +79,7 @@ public sealed class LayoutItem : SkinPart
     /// <summary>Shows whether a layout is saved in this slot. Does nothing for a locked slot.</summary>
     public void SetEmpty(bool isEmpty)
     {
-        if (UnlockLevel < 1)
+        if (!IsLocked)
         {
             Text_Tip2.Text = isEmpty ? Text(_emptyText) : "";
         }
@@ -84,7 +89,7 @@ public sealed class LayoutItem : SkinPart
     /// <param name="isCopying">Whether the player is choosing the slot to which a layout is copied.</param>
     public void SetOperationTipType(bool isCopying)
     {
-        if (UnlockLevel >= 1)
+        if (IsLocked)
         {
             return;
         }

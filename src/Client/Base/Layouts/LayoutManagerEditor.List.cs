@@ -34,7 +34,7 @@ public sealed partial class LayoutManagerEditor
     /// <summary>How often the list has scrolled. The first time is when it appears.</summary>
     private int ChnageNum;
 
-    /// <summary>An entry of the list: a kind of building, and the level of the card with which the player upgrades this kind.</summary>
+    /// <summary>An entry of the list: a kind of building, and the level of the card for this kind.</summary>
     private readonly record struct BuildingItemInfo(int BuldingId, int Level);
 
     private void InitBuildingList()
@@ -101,7 +101,7 @@ public sealed partial class LayoutManagerEditor
 
         void Add(int kind)
         {
-            BuildingServerIdList[next] = kind; // has the kind of each building by id
+            BuildingServerIdList[next] = kind; // this dictionary has the kind of each building by id
             UpdateBuildingItem(next++, kind, isAdded: true, refreshes: false);
         }
     }

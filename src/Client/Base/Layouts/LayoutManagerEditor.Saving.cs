@@ -21,6 +21,8 @@ public sealed partial class LayoutManagerEditor
 
         /// <summary>The layout was sent to the server. The editor closes when the server has accepted it.</summary>
         Saves,
+
+        /// <summary>The editor closes without a question.</summary>
         Closes,
     }
 
@@ -37,7 +39,7 @@ public sealed partial class LayoutManagerEditor
     {
         if (_closing == Closing.Asks)
         {
-            OnBtn_CloseClick(); // closes the panel by itself if there are no changes
+            OnBtn_CloseClick(); // closes the panel if there are no changes, otherwise asks the player
             return false;
         }
         return _closing == Closing.Closes;
@@ -45,7 +47,7 @@ public sealed partial class LayoutManagerEditor
 
     private void OnBtn_CloseClick()
     {
-        switch (CheckChanged())
+        switch (CheckChanged()) // for an invalid layout, this method asks the player itself
         {
             case Changes.None:
                 CloseNow();

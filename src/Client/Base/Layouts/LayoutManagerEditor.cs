@@ -14,7 +14,7 @@ namespace Vantor.UI.LayoutManager;
 public sealed partial class LayoutManagerEditor : UIBase_Panel
 {
     /// <summary>Id of the surroundings of the island.</summary>
-    private const short _layoutMap = 1;
+    private const short _surroundingsId = 1;
 
     /// <summary>
     /// The first id that the editor gives to buildings. In an empty slot, the buildings that can't be removed keep their ids from the island, which are
@@ -22,7 +22,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     /// </summary>
     private const int _firstId = 10;
 
-    /// <summary>Level of the core from which the hint for beginners isn't shown.</summary>
+    /// <summary>From this level of the core on, the hint for beginners isn't shown any more.</summary>
     private const int _beginnerLevel = 5;
 
     /// <summary>Whether the hint for beginners may still be shown.</summary>
@@ -72,7 +72,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
         InitBuildingList();
         InitRaceTabs();
 
-        SceneController.singleton.EnterLayoutManager(_layoutMap);
+        SceneController.singleton.EnterLayoutManager(_surroundingsId);
         _LayoutManagerMain = UIMgr.instance.OpenPanel<LayoutManagerMain>();
         _LayoutManagerMain.InitPopup(Controls.Get("GO_Popup").Transform);
 

@@ -5,7 +5,6 @@ namespace Vantor.UI.LayoutManager;
 
 /// <summary>
 /// The panel with the saved layouts of the island, in which the player uses, edits or copies them. Each layout is in a slot, counted from 0.
-/// <c>CopyTabId</c> is the slot that is being copied; -1 for none.
 /// </summary>
 public sealed partial class LayoutManagerList : UIBase_Panel
 {
@@ -25,7 +24,7 @@ public sealed partial class LayoutManagerList : UIBase_Panel
     private Image Button_Copy_Image = null!;
     private GlobalizationTextCtrl Text_Use = null!;
 
-    /// <summary>Whether the panel may close. False until the server has answered the request to use another layout.</summary>
+    /// <summary>Whether the panel may close. False from the request to use another layout until the server's answer.</summary>
     private bool CanClose = true;
 
     /// <summary>Whether the button for editing works. False after the editor has closed, until the island is loaded again.</summary>
@@ -117,11 +116,11 @@ public sealed partial class LayoutManagerList : UIBase_Panel
     private void RefreshButtons()
     {
         var slot = SelectedSlot;
-        var isNone = SelectedSlot < 0;
-        Button_Edit_Image.SetGrey(isNone);
-        Button_Copy_Image.SetGrey(isNone || IsEmpty(slot));
-        Btn_Use_Image.SetGrey(isNone || slot == CurSlot || IsEmpty(slot));
-        Text_Use.RestTextId(!isNone && slot == CurSlot ? _inUseText : _applyText);
+        var isNoneSelected = SelectedSlot < 0;
+        Button_Edit_Image.SetGrey(isNoneSelected);
+        Button_Copy_Image.SetGrey(isNoneSelected || IsEmpty(slot));
+        Btn_Use_Image.SetGrey(isNoneSelected || slot == CurSlot || IsEmpty(slot));
+        Text_Use.RestTextId(!isNoneSelected && slot == CurSlot ? _inUseText : _applyText);
     }
 
     /// <summary>Copies a layout to the clicked slot if the player is copying one. Returns whether the slot becomes selected.</summary>
@@ -131,7 +130,8 @@ public sealed partial class LayoutManagerList : UIBase_Panel
         {
             return false;
         }
-        if (CopyTabId < 0)
+        var isCopying = CopyTabId >= 0;
+        if (!isCopying)
         {
             return true;
         }

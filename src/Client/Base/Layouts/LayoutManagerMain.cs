@@ -13,7 +13,7 @@ public sealed class LayoutManagerMain : UIBase_Main
     /// <summary>Manages the buttons of the selected building.</summary>
     private BuildingButtonMgr? _BuildingButtonMgr;
 
-    /// <summary>Receives the message that a finger rests on a building and is about to lift it. Shows nothing so far.</summary>
+    /// <summary>Is told when a finger rests on a building to lift it. Shows nothing so far.</summary>
     private MoveActiveTipMgr? _MoveActiveTipMgr;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.LayoutManager.Prefab.LayoutManagerMain_prefab;
@@ -49,9 +49,9 @@ public sealed class LayoutManagerMain : UIBase_Main
     }
 
     /// <param name="result">0 when a finger begins to rest on the building; another value when it has lifted the building or let go.</param>
-    private void ShowMoveTip(int result, int building)
+    private void ShowMoveTip(int result, int buildingId)
     {
         CloseBuildingButton();
-        _MoveActiveTipMgr?.On_SMT_MobileProgress(result, building);
+        _MoveActiveTipMgr?.On_SMT_MobileProgress(result, buildingId);
     }
 }

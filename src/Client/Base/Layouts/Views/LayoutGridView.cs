@@ -13,7 +13,7 @@ namespace Vantor.Game.Map;
 public abstract class LayoutGridView : Component
 {
     /// <summary>Tells <see cref="HeroController"/> to use the grid of this view.</summary>
-    private const string _layout = "MapLayout";
+    private const string _layoutGrid = "MapLayout";
 
     /// <summary>Position of a hero on a building, in cells from its first cell.</summary>
     private static readonly Vector2 _heroOffset = Vector2.One;
@@ -78,7 +78,9 @@ public abstract class LayoutGridView : Component
         }
     }
 
-    /// <summary>Stations a hero in a building and returns the building's id. The position isn't used. Some heroes consist of several figures.</summary>
+    /// <summary>Stations a hero in a building, and shows all figures of which the hero consists. Returns the building's id.</summary>
+    /// <param name="PosX">Not used.</param>
+    /// <param name="PosY">Not used.</param>
     public virtual int AddHero(int ServerId, int HeroId, short PosX, short PosY)
     {
         PutDownHeldBuilding();
@@ -97,7 +99,7 @@ public abstract class LayoutGridView : Component
     /// <summary>Adds one figure to the building whose first cell is at this position. Returns the building's id.</summary>
     public int AddHero1(int ServerId, int HeroId, int x, int y)
     {
-        HeroController.GetInstance().AddHero(ServerId, HeroId, x, y, _heroOffset, mapObj!, _layout);
+        HeroController.GetInstance().AddHero(ServerId, HeroId, x, y, _heroOffset, mapObj!, _layoutGrid);
         return ServerId;
     }
 
@@ -107,7 +109,7 @@ public abstract class LayoutGridView : Component
         PutDownHeldBuilding();
         if (mapObj != null)
         {
-            HeroController.GetInstance().DelHero(ServerId, mapObj, _layout);
+            HeroController.GetInstance().DelHero(ServerId, mapObj, _layoutGrid);
         }
     }
 
@@ -187,7 +189,7 @@ public abstract class LayoutGridView : Component
     /// <summary>Handles the touches. Called every frame while this view is live.</summary>
     protected abstract void FollowTouches();
 
-    /// <summary>Puts down the building that is being moved. Until then, it isn't in the grid, and can't get or lose heroes.</summary>
+    /// <summary>Puts down a held building. A lifted building isn't in the grid, so its heroes can't be changed.</summary>
     protected virtual void PutDownHeldBuilding()
     {
     }

@@ -51,8 +51,8 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
         _messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, BuildingMsg.Selected);
 
     /// <summary>
-    /// Selects the tapped building, then lifts it if it can be moved. <see cref="BuildingHand.Select"/> plays the click sound again, so
-    /// that it is louder than on the player's island.
+    /// Selects the tapped building, then lifts it if it can be moved. The click sound is played here and in <see cref="BuildingHand.Select"/>, so it is
+    /// louder than on the player's island.
     /// </summary>
     protected override void Tap(SceneObject building)
     {
@@ -86,8 +86,12 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
     }
 
     /// <summary>Puts down the held building after a tap beside it. Lifts the tapped building, except for the core, which can't be moved.</summary>
-    protected override void PutDownFor(SceneObject? next) =>
-        base.PutDownFor(Grid.GetBuildingCopy(StandingBuilding.GetId(next)) is { } record && IsFixed(record) ? null : next);
+    /// <param name="next">The tapped building; null for none.</param>
+    protected override void PutDownFor(SceneObject? next)
+    {
+        var isCore = Grid.GetBuildingCopy(StandingBuilding.GetId(next)) is { } record && IsFixed(record);
+        base.PutDownFor(isCore ? null : next);
+    }
 
     protected override void OnDeselected(int severID) => _messages.Send_UnCheck_Msg(severID);
 }

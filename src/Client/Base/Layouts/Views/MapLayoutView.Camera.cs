@@ -57,8 +57,9 @@ public partial class MapLayoutView
     {
         if (mainCamera.ScreenToGround(Screen.Size / 2) is { } middle)
         {
-            var seen = middle - (new Vector3(_shiftPerHeight, 0, _shiftPerHeight) * descent);
-            var movement = new Vector3((x + offset.X) * _cellSize, 0, (y + offset.Y) * _cellSize) - seen;
+            // What would be in the middle of the screen if the camera only descended.
+            var middleAfterDescent = middle - (new Vector3(_shiftPerHeight, 0, _shiftPerHeight) * descent);
+            var movement = new Vector3((x + offset.X) * _cellSize, 0, (y + offset.Y) * _cellSize) - middleAfterDescent;
             Transform.TweenPosition(Transform.Position + (movement with { Y = -descent }), _cameraSeconds);
         }
     }

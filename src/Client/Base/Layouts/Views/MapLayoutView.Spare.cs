@@ -31,8 +31,8 @@ public partial class MapLayoutView
     }
 
     /// <summary>
-    /// Handles the server's answer about a new building, or its refusal of an upgrade. Layouts don't need this, because the server isn't asked before they are
-    /// saved. The view of the guild's territory would call it for refused upgrades, but nothing reports one yet.
+    /// Handles the server's answer about a new building, or its refusal of an upgrade. Layouts don't need this: the server only gets them when they are saved.
+    /// The view of the guild's territory would use it for refused upgrades, but isn't told about them yet.
     /// </summary>
     /// <param name="IsCreate">Whether the server has accepted the new building.</param>
     /// <param name="building">The building. If it was refused: null for a new one, or the building that can't be upgraded.</param>

@@ -10,7 +10,7 @@ public partial class MapLayoutView : LayoutGridView
     // What has arrived before the core. It is added after the core, which determines the size of the island.
     private readonly List<SM_AddBuilding> listBuildingInfo = [];
     private readonly List<(int ServerId, int HeroId)> listHeroInfo = [];
-    private readonly Dictionary<int, int> _forms = []; // state of the flag on each hero camp, by building id: 0 for lowered, otherwise raised
+    private readonly Dictionary<int, int> _flagStates = []; // for each hero camp, by building id: 0 if its flag is lowered, otherwise raised
 
     /// <summary>The value of <see cref="IsCoreMissing"/>, stored under a name that can't change.</summary>
     private bool isPlotSkin;
@@ -111,10 +111,14 @@ public partial class MapLayoutView : LayoutGridView
         return true;
     }
 
-    /// <summary>Whether a building may stand there: small ones on others, all others on free cells.</summary>
-    internal virtual bool CanPlace(Vector2 position, Vector2 size, bool isSmall) => isSmall // lianBool: whether the others stay connected; checked only when saving
-        ? MapVerify.GetInstance().IsCreatebuildingLayoutType5(position, size, lianBool: true)
-        : MapVerify.GetInstance().IsCreatebuildingLayoutNo(position, size, lianBool: true);
+    /// <summary>Whether a building may stand there: small buildings on others, all others on free cells.</summary>
+    internal virtual bool CanPlace(Vector2 position, Vector2 size, bool isSmall)
+    {
+        const bool staysConnected = true; // only checked when the layout is saved
+        return isSmall
+            ? MapVerify.GetInstance().IsCreatebuildingLayoutType5(position, size, staysConnected)
+            : MapVerify.GetInstance().IsCreatebuildingLayoutNo(position, size, staysConnected);
+    }
 
     /// <summary>Removes a building, with everything that stands on it.</summary>
     public void DelBuilding(int ServerId)
@@ -185,7 +189,7 @@ public partial class MapLayoutView : LayoutGridView
     {
         if (IsCoreMissing)
         {
-            _forms[ServerId] = form;
+            _flagStates[ServerId] = form;
             return;
         }
         var building = FindBuilding(ServerId);
@@ -262,13 +266,13 @@ public partial class MapLayoutView : LayoutGridView
     private void AddCollected()
     {
         isPlotSkin = false;
-        var collected = listBuildingInfo.ToLookup(HasNoPosition);
-        AddBuilding([.. collected[false]], pos: 0);
-        foreach (var building in collected[true]) // these need a free place, so they come last
+        var byMissingPosition = listBuildingInfo.ToLookup(HasNoPosition);
+        AddBuilding([.. byMissingPosition[false]], pos: 0);
+        foreach (var building in byMissingPosition[true]) // these need a free place, so they come last
         {
             AddBuilding(building, pos: 0);
         }
-        foreach (var (building, form) in _forms)
+        foreach (var (building, form) in _flagStates)
         {
             SetFlagForm(building, form);
         }
@@ -283,7 +287,7 @@ public partial class MapLayoutView : LayoutGridView
     {
         listBuildingInfo.Clear();
         listHeroInfo.Clear();
-        _forms.Clear();
+        _flagStates.Clear();
     }
 
     private static bool HasNoPosition(SM_AddBuilding building) => building is { posX: -1, posY: -1 };
