@@ -5,21 +5,23 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class MapData
 {
+    private const int _usualHeight = 72;
+
     /// <summary>The heights of the camera over a battle for the levels 1 to 5, see <see cref="SetCameraHeight"/>.</summary>
     private static readonly int[] _cameraHeight = [185, 190, 195, 200, 205];
 
-    /// <summary>The camera's positions over the middle and the sides of the field, at the usual height of 72.</summary>
+    /// <summary>The camera's positions over the middle and the sides of the field, at the usual height.</summary>
     private static readonly Dictionary<string, Vector3> cameraFightDirPosition = new()
     {
-        ["center"] = new(80, 72, 80),
-        ["left"] = new(-7, 72, 80),
-        ["right"] = new(167, 72, 80),
-        ["top"] = new(80, 72, -7),
-        ["down"] = new(80, 72, 167),
+        ["center"] = new(80, _usualHeight, 80),
+        ["left"] = new(-7, _usualHeight, 80),
+        ["right"] = new(167, _usualHeight, 80),
+        ["top"] = new(80, _usualHeight, -7),
+        ["down"] = new(80, _usualHeight, 167),
     };
 
-    /// <summary>The height of the camera over a battle; 72 until <see cref="SetCameraHeight"/> is called.</summary>
-    private int _setHeight = 72;
+    /// <summary>The height of the camera over a battle, as set by <see cref="SetCameraHeight"/>.</summary>
+    private int _setHeight = _usualHeight;
 
     /// <summary>Returns an array with the first cell of the building with the smallest y, as the last call of <see cref="GetBorder"/> has found it.</summary>
     public Vector2[] GetminYArray() => _minYArray;

@@ -20,7 +20,7 @@ public sealed partial class MapData
     /// Returns the cells where a player's buildings touch those of others: one list for each building that does. The islands collide there, and the battle
     /// shows models that link them.
     /// </summary>
-    /// <param name="direction">The side to check, from 2 to 5: larger x, smaller y, smaller x, larger y.</param>
+    /// <param name="direction">The side to check: 2 for larger x, 3 for smaller y, 4 for smaller x, 5 for larger y.</param>
     public List<List<Vector2>> GetHandover(int direction, ulong userId)
     {
         var contacts = new List<List<Vector2>>();
@@ -97,7 +97,8 @@ public sealed partial class MapData
         return border.ToArray();
     }
 
-    /// <summary>Returns the first cells of all buildings that reach farthest.</summary>
+    /// <summary>Returns the first cells of all buildings that reach farthest along one axis.</summary>
+    /// <param name="end">Returns where a building ends along this axis.</param>
     private static Vector2[] OutermostAt(List<MapGridData> cells, Func<MapGridData, int> end)
     {
         var farthest = cells.Count == 0 ? 0 : cells.Max(end);

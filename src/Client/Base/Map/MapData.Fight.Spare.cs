@@ -24,7 +24,9 @@ public sealed partial class MapData
     /// <summary>Step 2: the new points of these buildings, in the same order.</summary>
     private readonly List<Vector3> saveEditBuildingPosi = [];
 
-    /// <summary>First cells of a player's buildings, as stored by <see cref="GetUserhome"/>. Buildings that are moved later are added.</summary>
+    /// <summary>
+    /// First cells of a player's buildings, as stored by <see cref="GetUserhome"/>. <see cref="SetUserHomePosi"/> adds the new first cells of moved buildings.
+    /// </summary>
     private List<(int X, int Y)> homePosi = [];
 
     /// <summary>An empty list after <see cref="SetHomeList"/>, null before. Nothing is stored here.</summary>
@@ -146,7 +148,7 @@ public sealed partial class MapData
     /// <summary>Deletes all copies of buildings, despite its name.</summary>
     public void SaveOldUserHome() => SaveDataInfoList.Clear();
 
-    /// <summary>Stores where a player's buildings stand, for the next three methods.</summary>
+    /// <summary>Stores where a player's buildings stand, for <see cref="GetSeverID"/> and <see cref="DelHomeData"/>.</summary>
     public void GetUserhome(ulong userId) =>
         homePosi = [.. fightBuildingList.Where(building => building.UserID == userId).Select(building => (building.X, building.Y))];
 
