@@ -8,7 +8,9 @@ public sealed partial class MapData
 
     /// <summary>Puts a building on the field. Does nothing if its first cell is outside.</summary>
     /// <param name="statue">1 while the building is being worked on, otherwise 0.</param>
-    /// <param name="NoBlock">Width of the building's edge, in cells, that doesn't block movement. From 1 on, it is one cell less on the right and upper side.</param>
+    /// <param name="NoBlock">
+    /// Width of the building's edge, in cells, that doesn't block movement. Unless this is 0, the right and the upper edge are narrower by one cell.
+    /// </param>
     public MapGridData[,] SetGlLsFight(int markID, int buildingID, short x, short y, short statue, short level, int NoBlock, Vector2 size, ulong userId)
     {
         var grid = FightGrid.Cells;
@@ -18,7 +20,7 @@ public sealed partial class MapData
         }
         fightBuildingList.Add(new FightBuilding(markID, userId, x, y));
         var anchor = FightGrid.PlaceBuilding(markID, buildingID, x, y, statue, level, size, NoBlock);
-        FightGrid.SetBlockedCells(anchor, size, near: NoBlock, far: NoBlock); // PlaceBuilding has made the edge equally wide on all sides
+        FightGrid.SetBlockedCells(anchor, size, near: NoBlock, far: NoBlock); // narrows the right and the upper edge
         foreach (var cell in FightGrid.CellsOf(x, y, size))
         {
             cell.SeverID = markID;
@@ -60,7 +62,7 @@ public sealed partial class MapData
         return FightGrid.Cells;
     }
 
-    /// <summary>Returns the latest building that was put down under this id, or null.</summary>
+    /// <summary>Returns the building that was put on the field with this id, or null. If there are several, returns the last one.</summary>
     public FightBuilding? GetBuildingList(int markID)
     {
         var index = fightBuildingList.FindLastIndex(building => building.MarkID == markID);

@@ -5,13 +5,13 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class MapData
 {
-    /// <summary>Whether each building had the mark that it can be upgraded, by building id. Filled by <see cref="ClearLevelUpDic"/>.</summary>
+    /// <summary>Whether each building had the upgrade mark when this was stored, by building id. The mark says that the building can be upgraded.</summary>
     private readonly Dictionary<int, bool> levelUpDic = [];
 
-    /// <summary>A cell on which nothing has ever stood; null before <see cref="initGrid"/>.</summary>
+    /// <summary>An empty cell that belongs to no grid; null before <see cref="initGrid"/>.</summary>
     public MapGridData? gridinitInfo { get; private set; }
 
-    /// <summary>Creates <see cref="gridinitInfo"/>. Changes no grid.</summary>
+    /// <summary>Creates the cell in <see cref="gridinitInfo"/>. Changes no grid, despite its name.</summary>
     public void initGrid() => gridinitInfo = new MapGridData();
 
     /// <summary>Replaces the cells of the player's own island.</summary>
@@ -60,7 +60,7 @@ public sealed partial class MapData
     /// <summary>Forgets the heroes or soldiers in a building.</summary>
     public void RemoveHeroDataDic(int SeverID) => interiorGrid.heroDataDic.Remove(SeverID);
 
-    /// <summary>Stores which buildings have the mark that they can be upgraded. Replaces what was stored before.</summary>
+    /// <summary>Stores which buildings have the upgrade mark now. Replaces what was stored before.</summary>
     public void ClearLevelUpDic()
     {
         levelUpDic.Clear();

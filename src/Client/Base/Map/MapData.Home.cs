@@ -108,8 +108,9 @@ public sealed partial class MapData
     public MapGridData GetCreateBuildingInfo() => createBuildInfo;
 
     /// <summary>
-    /// Returns the record of a building while the player holds it. Its cells are empty then, and changes to this record are kept when it is put down.
-    /// Also returns the record of a small building that was held last, because small buildings have no cells of their own. Otherwise returns null.
+    /// Returns the record of a building that the player has lifted; null for other buildings. The grid doesn't contain a lifted building, so change this
+    /// record instead: it is entered into the grid when the building is put down. A small building's record is still returned after that, until the player
+    /// selects another building.
     /// </summary>
     internal MapGridData? GetHeldBuilding(int SeverID)
     {

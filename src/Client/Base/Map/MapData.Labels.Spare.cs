@@ -9,15 +9,15 @@ public sealed partial class MapData
     /// <summary>Whether no grid has coordinates on its cells yet.</summary>
     private bool IsOneNo = true;
 
-    /// <summary>Writes the coordinates on the cells of a battle. Does nothing if the second argument is false.</summary>
+    /// <summary>Writes the coordinates on the cells of a battle. Does nothing if <paramref name="isShown"/> is false.</summary>
     /// <param name="template">An object with a text, which is copied for each cell.</param>
     public void GetMapGridGo(SceneObject template, bool isShown) => NameCells(FightGrid, first: 50, last: 120, template, isShown);
 
-    /// <summary>Writes the coordinates on the cells of the player's own island. Does nothing if the second argument is false.</summary>
+    /// <summary>Writes the coordinates on the cells of the player's own island. Does nothing if <paramref name="isShown"/> is false.</summary>
     /// <param name="template">An object with a text, which is copied for each cell.</param>
     public void GetMapGridGo2(SceneObject template, bool isShown) => NameCells(interiorGrid, first: 59, last: 150, template, isShown);
 
-    /// <summary>Writes the coordinates on the cells of a grid whose x and y are between these limits.</summary>
+    /// <summary>Writes the coordinates on the cells of a grid whose x and y are both from <paramref name="first"/> to <paramref name="last"/>.</summary>
     private void NameCells(BaseGrid grid, int first, int last, SceneObject template, bool isShown)
     {
         if (!IsOneNo || !isShown)

@@ -1,7 +1,7 @@
 namespace Vantor.Game.Map;
 
 /// <content>
-/// Ready for use, called by nothing yet: the grids of layouts and of the guild's territory, which is called alliance here. Methods that return an array
+/// Ready for use, called by nothing yet: the grids of layouts and of the guild's territory, which the names call "alliance". Methods that return an array
 /// of <see cref="MapGridData"/> return all cells of their grid.
 /// </content>
 public sealed partial class MapData
@@ -87,7 +87,7 @@ public sealed partial class MapData
     /// <summary>Removes all buildings of the layout.</summary>
     public MapGridData[,] GetEmptyMapLayoutGrid() => mapLayoutGrid.Clear();
 
-    /// <summary>Sets the side length of the usable square, in cells.</summary>
+    /// <summary>Sets the side length, in cells, of the square in which buildings can stand.</summary>
     public void SetMapLayoutGridSize(int size) => mapLayoutGrid.SetUsableSize(size);
 
     /// <summary>Returns the first cell of the core; null if the layout has none yet.</summary>

@@ -7,8 +7,8 @@ public sealed partial class MapData
     private Dictionary<int, string> mapLayoutPositionDic => mapLayoutGrid.buildingPositionDic;
 
     /// <summary>
-    /// Enters a building into the grid. Also copies whether the building with this id on the player's own island can be upgraded, but neither layouts nor visits
-    /// show this yet.
+    /// Enters a building into the grid. Its upgrade mark is copied from the building with this id on the player's own island, but neither layouts nor
+    /// visits show the mark yet.
     /// </summary>
     /// <param name="x">Column of the building's first cell.</param>
     /// <param name="y">Row of the building's first cell.</param>
@@ -44,7 +44,7 @@ public sealed partial class MapData
     public MapGridData[,] SetMapLayoutGlLsHeroInfo(short x, short y, int buildingSeverID, int heroId)
     {
         mapLayoutGrid.AddToGarrison(x, y, buildingSeverID, heroId);
-        if (createBuildInfo.SeverID == buildingSeverID) // the building is being moved, and has a second record
+        if (createBuildInfo.SeverID == buildingSeverID) // the player is moving the building, so there is a second record of it
         {
             createBuildInfo.ArmySeverID = buildingSeverID;
             createBuildInfo.heroID = mapLayoutGrid.heroDataDic[buildingSeverID];

@@ -12,7 +12,7 @@ public sealed partial class MapData
     /// <summary>Index in <see cref="MapObj"/> of the parent of all buildings.</summary>
     internal const int BuildingsObject = 3;
 
-    /// <summary>The plot that was chosen at random for each kind of building.</summary>
+    /// <summary>The number of the plot that was chosen at random for each kind of building, by the kind's id.</summary>
     private readonly Dictionary<int, int> homePoolDic = [];
 
     /// <summary>The cells that touch the selected building, as "x,y", by side. Links to the neighbours are shown there.</summary>
@@ -44,9 +44,9 @@ public sealed partial class MapData
     private bool delUIStop; // the player's core was destroyed, so no more heroes can land
 
     // The tutorial can limit heroes to a box in which they may land.
-    private bool downHeroBool; // whether they are limited to it
-    private Vector3 downHeroPosi; // its middle
-    private Vector3 heroPosioffset; // half its size
+    private bool downHeroBool; // whether heroes are limited to the box
+    private Vector3 downHeroPosi; // the middle of the box
+    private Vector3 heroPosioffset; // half the size of the box
 
     /// <summary>The look of the ground of the whole island, from 1 to 7.</summary>
     private int plotSkin = 1;
@@ -104,7 +104,7 @@ public sealed partial class MapData
         _ => 1, // grove, and all others
     };
 
-    /// <summary>Sets the box in which heroes may land, and whether they are limited to it.</summary>
+    /// <summary>Sets a box for the tutorial, and whether heroes may only land there.</summary>
     public void SetDownHeroPosi(Vector3 center, Vector3 half, bool isOn)
     {
         downHeroPosi = center;
@@ -112,34 +112,37 @@ public sealed partial class MapData
         downHeroBool = isOn;
     }
 
-    /// <summary>Sets whether the tutorial leads the player: touches on controls then also reach the field, and heroes are limited to the box.</summary>
+    /// <summary>
+    /// Sets whether the tutorial leads the player. If so, touches on controls also reach the island or battlefield behind them, and heroes may only land in
+    /// the box of <see cref="SetDownHeroPosi"/>.
+    /// </summary>
     public void SetDownUI(bool isOn) => downHeroBool = isOn;
 
-    /// <summary>Whether heroes are limited to the box.</summary>
+    /// <summary>Whether heroes may only land in the box of <see cref="SetDownHeroPosi"/>.</summary>
     public bool GetdownHeroBool() => downHeroBool;
 
-    /// <summary>Returns the middle of the box in which heroes may land.</summary>
+    /// <summary>Returns the middle of the box of <see cref="SetDownHeroPosi"/>.</summary>
     public Vector3 GetPosi() => downHeroPosi;
 
     /// <summary>Has no effect, because <see cref="GetUiStop"/> doesn't read the value, but replaces it.</summary>
     public void SetUiStop(bool isStopped) => unUIStop = isStopped;
 
-    /// <summary>Whether controls let touches through to the field. They do while heroes can only land in the box.</summary>
+    /// <summary>Whether touches on controls also reach what is behind them, as they do while the tutorial leads the player.</summary>
     public bool GetUiStop() => unUIStop = downHeroBool;
 
-    /// <summary>Whether the player's core was destroyed. Cards that are still being dragged have no effect then.</summary>
+    /// <summary>Whether the player's core was destroyed. Hero cards that are still being dragged have no effect then.</summary>
     public bool GetdelUIStop() => delUIStop;
 
     /// <summary>Sets whether the player's core was destroyed.</summary>
     public void SetdelUIStop(bool isStopped) => delUIStop = isStopped;
 
-    /// <summary>Returns which plot was chosen for a kind of building, so that all buildings of the kind have the same; 0 before the choice.</summary>
+    /// <summary>Returns the number of the plot that all buildings of a kind have; 0 if none was chosen yet.</summary>
     public int showhomePoolDic(int buildingID) => homePoolDic.GetValueOrDefault(buildingID);
 
     /// <summary>Whether a plot was chosen for a kind of building.</summary>
     public bool ContainHomePoolDic(int buildingID) => homePoolDic.ContainsKey(buildingID);
 
-    /// <summary>Stores which plot was chosen for a kind of building.</summary>
+    /// <summary>Stores the number of the plot that all buildings of a kind have.</summary>
     public void AddHomePoolDic(int buildingID, int variant) => homePoolDic[buildingID] = variant;
 
     /// <summary>Returns the cells that touch a building on one of its sides ("left", "right", "top" or "down"), or null.</summary>

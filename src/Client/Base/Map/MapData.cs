@@ -76,9 +76,9 @@ public sealed partial class MapData : Sys_Singleton<MapData>
     /// <summary>Returns the cells of the grid for layouts and visits.</summary>
     public MapGridData[,] GetMapLayoutGrid() => mapLayoutGrid.Cells;
 
-    /// <summary>Returns the side length of the usable square, in cells, for a level of the core.</summary>
+    /// <summary>Returns the side length, in cells, of the square in which buildings can stand at a level of the core.</summary>
     public int GetMapSize(int level) => BaseGrid.SizeAt(level);
 
-    /// <summary>Sets the side length of the usable square, in cells.</summary>
+    /// <summary>Sets the side length, in cells, of the square in which buildings can stand on the player's own island.</summary>
     public void SetGridSize(int size) => interiorGrid.SetUsableSize(size);
 }

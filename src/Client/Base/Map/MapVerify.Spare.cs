@@ -33,7 +33,7 @@ public sealed partial class MapVerify
     public bool IsBuildingConnection(Vector2 pos, Vector2 buildingSize, int buildingId, int datanum) =>
         GridOf(datanum).StaysConnectedWithout(pos, buildingSize);
 
-    /// <summary>Returns a cell with a building near a point; (0, 0) if there is none.</summary>
+    /// <summary>Returns a cell on which a building stands, near a position in cells; (0, 0) if there is none.</summary>
     public Vector2 GetFlagPos(Vector2 centerPos)
     {
         var grid = Data.interiorGrid.Cells;

@@ -63,16 +63,17 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     /// </param>
     public Vector2 CameraCenter(Vector2 buildingSize, Camera mainCamera, Vector2 gridSize, int type)
     {
-        const int seconds = 1;
+        const int cameraSeconds = 1;
         var screenMiddle = mainCamera.ScreenToGround(new Vector2((int)Screen.Size.X / 2, (int)Screen.Size.Y / 2));
         var start = screenMiddle != null && type == 2 ? GetStartCell(screenMiddle.Value, gridSize) : (X: _middle, Y: _middle);
-        var first = new Vector2(start.X, start.Y);
-        if (type is < 0 or > 4 || screenMiddle is not { } seen || CanPlace(first, buildingSize, type) || FindPlace(start, buildingSize, type) is not { } found)
+        var middle = new Vector2(start.X, start.Y);
+        var isUnknownType = type is < 0 or > 4;
+        if (isUnknownType || screenMiddle is not { } cameraTarget || CanPlace(middle, buildingSize, type) || FindPlace(start, buildingSize, type) is not { } found)
         {
-            return first;
+            return middle;
         }
-        var movement = new Vector3(found.X * gridSize.X, 0, found.Y * gridSize.Y) - (seen with { Y = 0 });
-        mainCamera.Transform.TweenPosition(mainCamera.Transform.Position + movement, seconds);
+        var movement = new Vector3(found.X * gridSize.X, 0, found.Y * gridSize.Y) - (cameraTarget with { Y = 0 });
+        mainCamera.Transform.TweenPosition(mainCamera.Transform.Position + movement, cameraSeconds);
         return found;
     }
 
@@ -86,7 +87,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
         static int OddWithin(int coordinate, int size) => coordinate > 0 && coordinate < size ? coordinate | 1 : _middle;
     }
 
-    /// <summary>Searches for a place around the start, in squares that grow by a cell on each side.</summary>
+    /// <summary>Searches for a place around the start, in growing squares. Only checks odd coordinates, because buildings always begin there.</summary>
     private Vector2? FindPlace((int X, int Y) start, Vector2 size, int type)
     {
         for (var radius = 1; radius < Data.mapWidth; radius++)
