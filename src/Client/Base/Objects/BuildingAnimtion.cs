@@ -52,10 +52,10 @@ public sealed class BuildingAnimtion : Component
     protected override void Destroyed() => Stop();
 
     /// <summary>Turns the part, or keeps its direction during a pause. Then starts the next step.</summary>
-    private void animPath(float heading, int seconds, bool wasWaiting) =>
+    private void animPath(float heading, int seconds, bool isPause) =>
         tween = Transform.TweenLocalRotation(new Vector3(0, heading, 0), seconds).OnComplete(() =>
         {
-            waiting = !wasWaiting;
+            waiting = !isPause; // pauses and turns alternate
             ChangeStatus();
         });
 }

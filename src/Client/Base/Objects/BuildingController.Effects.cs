@@ -10,8 +10,8 @@ namespace Vantor.Game.Building;
 /// </content>
 public partial class BuildingController
 {
-    /// <summary>The links, then the frames for selected buildings, with their asset numbers. Sizes in the names count in steps of two cells.</summary>
-    private static readonly (string Name, int Node)[] _pieceAssets =
+    /// <summary>The links, then the frames for selected buildings, with their asset numbers. A size of 1 in a name stands for two cells.</summary>
+    private static readonly (string Name, int AssetNumber)[] _pieceAssets =
     [
         ("1*1", 232), ("2*2", 233), ("3*3", 234), ("4*4", 235),
         ("select2*2", 247), ("select3*3", 248), ("select4*4", 249), ("select5*5", 250),
@@ -20,7 +20,7 @@ public partial class BuildingController
     /// <summary>The links between neighbouring buildings, and the frames for selected ones, by name.</summary>
     private readonly Dictionary<string, SceneObject> splicingDic = [];
 
-    /// <summary>Copies of links, for a building that equal links connect on several sides.</summary>
+    /// <summary>Copies of links, for a building that shows the same link on several sides.</summary>
     private readonly List<SceneObject> _linkCopies = [];
 
     /// <summary>A frame that was detached from its building and stays in its place; null for none.</summary>
@@ -29,9 +29,9 @@ public partial class BuildingController
     /// <summary>Creates all frames and links. They are hidden at first.</summary>
     public void AddEffect()
     {
-        foreach (var (name, node) in _pieceAssets)
+        foreach (var (name, assetNumber) in _pieceAssets)
         {
-            var piece = ResourcesMgr.GetGrid(node);
+            var piece = ResourcesMgr.GetGrid(assetNumber);
             piece.Name = name;
             piece.SetActive(false);
             SetLayerObj(piece);
@@ -105,7 +105,8 @@ public partial class BuildingController
         {
             if (MapData.GetInstance().showLianDic(side) is { Count: > 1 } touchedCells) // the cells of other buildings that lie along this side
             {
-                ShowPiece($"{touchedCells.Count / 2}*{touchedCells.Count / 2}", effects, new Vector3(x, 0.4f, z), yaw);
+                var size = touchedCells.Count / 2;
+                ShowPiece($"{size}*{size}", effects, new Vector3(x, 0.4f, z), yaw);
             }
         }
     }
@@ -128,10 +129,11 @@ public partial class BuildingController
         {
             return;
         }
-        // The numbers on the right are those of the assets.
-        var scaffolding = AddPiece(form switch { 4 => 25, 3 => 24, _ => 23 }, building.Transform, BuildingParts.Scaffolding);
+        var scaffoldingAsset = form switch { 4 => 25, 3 => 24, _ => 23 };
+        var signAsset = form switch { 3 => 2139, 1 => 2138, _ => 2140 };
+        var scaffolding = AddPiece(scaffoldingAsset, building.Transform, BuildingParts.Scaffolding);
         scaffolding.Transform.LocalPosition = position;
-        var sign = AddPiece(form switch { 3 => 2139, 1 => 2138, _ => 2140 }, scaffolding.Transform, BuildingParts.WorkSign);
+        var sign = AddPiece(signAsset, scaffolding.Transform, BuildingParts.WorkSign);
         sign.Transform.SetParent(building.Transform);
     }
 
@@ -150,9 +152,9 @@ public partial class BuildingController
     /// <param name="effectGo">The scaffolding.</param>
     public void addMoveEffect3(SceneObject effectGo, int buildingId)
     {
-        var size = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId)?.UpEffects; // that of the scaffolding
-        // The numbers on the right are those of the assets.
-        var done = AddPiece(size switch { 3 => 2136, 1 => 2135, _ => 2143 }, effectGo.Transform, "closeUpLevel");
+        var scaffoldingSize = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId)?.UpEffects;
+        var effectAsset = scaffoldingSize switch { 3 => 2136, 1 => 2135, _ => 2143 };
+        var done = AddPiece(effectAsset, effectGo.Transform, "closeUpLevel");
         done.Transform.SetParent(effectGo.Transform.Parent);
         done.AddComponent<SuppliesAnimation>().EndSceneObject(); // removes the effect after two seconds
     }
@@ -177,8 +179,8 @@ public partial class BuildingController
         return existing == null ? new SceneObject(BuildingParts.Effects, new Transform(), gridGo.Transform).Transform : existing;
     }
 
-    /// <summary>Shows a frame or link. If the building already shows an equal one, at another side, shows a copy.</summary>
-    private void ShowPiece(string name, Transform parent, Vector3 at, float yaw)
+    /// <summary>Shows a frame or link. If the building already shows it on another side, shows a copy.</summary>
+    private void ShowPiece(string name, Transform parent, Vector3 position, float yaw)
     {
         if (!splicingDic.TryGetValue(name, out var piece))
         {
@@ -190,15 +192,15 @@ public partial class BuildingController
             _linkCopies.Add(piece);
         }
         piece.Transform.SetParent(parent, keepWorld: false);
-        piece.Transform.LocalPosition = at;
+        piece.Transform.LocalPosition = position;
         piece.Transform.LocalEulerAngles = new Vector3(0, yaw, 0);
         piece.SetActive(true);
     }
 
-    /// <summary>Adds an asset, given by its number, to an object.</summary>
-    private static SceneObject AddPiece(int node, Transform parent, string name)
+    /// <summary>Creates an object from the asset with this number, and adds it to a parent.</summary>
+    private static SceneObject AddPiece(int assetNumber, Transform parent, string name)
     {
-        var piece = ResourcesMgr.GetGrid(node, parent);
+        var piece = ResourcesMgr.GetGrid(assetNumber, parent);
         piece.Name = name;
         piece.Transform.LocalPosition = Vector3.Zero;
         piece.Transform.LocalRotation = Quaternion.Identity;

@@ -13,12 +13,10 @@ public partial class BuildingController
     /// <summary>How many buildings the island has.</summary>
     private int buildingNumMax;
 
-    /// <summary>How many models have been loaded.</summary>
+    /// <summary>How many models of the island's buildings have been loaded.</summary>
     private int buildingNum;
 
-    /// <summary>
-    /// The kind of the building whose model was loaded after all others of the island. Only set until the building's plot is loaded, too; otherwise -1.
-    /// </summary>
+    /// <summary>The kind of the building whose model was loaded after all others, while its plot is still being loaded; otherwise -1.</summary>
     private int loadingBuildingID = -1;
 
     /// <summary>
@@ -45,7 +43,7 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>Called when the plot of a building is loaded, or if it has none. Ends the loading of the island after the last building.</summary>
+    /// <summary>Called when the plot of a building is loaded, or when the building has no plot. After the last building, the island counts as loaded.</summary>
     private void OnPlotReady(int buildingID)
     {
         if (isLoadingOver || buildingNum != buildingNumMax || buildingID != loadingBuildingID)
@@ -59,7 +57,7 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>Ends the loading, because all buildings are there or one is missing.</summary>
+    /// <summary>Lets the island count as loaded, even if a building is missing.</summary>
     private void StopCounting()
     {
         SetLoadingOver(true);

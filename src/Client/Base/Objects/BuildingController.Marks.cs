@@ -20,13 +20,13 @@ public partial class BuildingController
     /// <summary>Name of the parent of a building's marks, the last part of <see cref="BuildingParts.GroundMarks"/>.</summary>
     private const string _marksName = "IsCreateGD";
 
-    /// <summary>A step of a range, in the unit of the tables.</summary>
+    /// <summary>Length of a step in the unit of the tables. The sizes of the rings that show a range are calculated from steps.</summary>
     protected const float RangeStep = 1500;
 
-    /// <summary>What a step of a range adds to the radius of its ring, in world units.</summary>
+    /// <summary>What each step of a range adds to the diameter of its ring, in world units.</summary>
     private const float _ringStep = 4.45f;
 
-    /// <summary>Minimum height of a lifted building. Its marks are lowered by this, so that they stay on the ground.</summary>
+    /// <summary>Minimum height of a lifted building. The marks below it are lowered by this height, so that they stay on the ground.</summary>
     private const float _liftHeight = 0.35f;
 
     // Values for the shaders of buildings.
@@ -116,7 +116,7 @@ public partial class BuildingController
     {
         CreatebuildingSize = InfoOf(buildingID) is { } info ? new Vector2(info.Width, info.Height) : CreatebuildingSize;
         var rows = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID)?.BuildingLevelInfoList;
-        level = Math.Max(level, 0); // a building under construction shows the range that it will have
+        level = Math.Max(level, 0); // the level is -1 during the construction, when the range of level 0 is shown
         var skill = rows != null && level < rows.Count && rows[level].BasicSkill > 0
             ? SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(rows[level].BasicSkill)
             : null;
@@ -171,7 +171,7 @@ public partial class BuildingController
             ScaleRing(building, _innerRing, steps: 0);
         }
         var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingID, level);
-        var range = info?.aBuildingLevelInfo.Favorite ?? 0; // in spite of its name, the range of the camp, in the unit of the tables
+        var range = info?.aBuildingLevelInfo.Favorite ?? 0; // Favorite is the camp's range, despite its name
         ScaleRing(building, _outerRing, form == 0 ? 0 : range / RangeStep);
         if (FindBuilding(building) is var model && model != null)
         {
@@ -202,7 +202,7 @@ public partial class BuildingController
         ring.SetActive(false);
     }
 
-    /// <summary>Sets the radius of a ring of a building's range, in steps.</summary>
+    /// <summary>Sets the size of a ring that shows a building's range.</summary>
     private static void ScaleRing(SceneObject building, string ring, float steps)
     {
         if (Find(building, $"{BuildingParts.Range}/{ring}") is var found && found != null)

@@ -11,16 +11,18 @@ public partial class BuildingController
     /// moved. <see cref="MapData.GetCreateBuildingInfo"/> returns its record.
     /// </summary>
     /// <param name="camera">Moves to the new building, unless the building stands in the middle of the island.</param>
-    /// <param name="gridG">The green mark, which the building gets if it fits.</param>
-    /// <param name="gridR">The red mark, which it gets if it doesn't fit.</param>
-    /// <param name="isFitting">False if there is no such place.</param>
+    /// <param name="gridG">Template of the green mark, which is shown if the building can stand in its place.</param>
+    /// <param name="gridR">Template of the red mark, which is shown if it can't.</param>
+    /// <param name="isFitting">Whether there is a free place. If not, the building appears in the middle of the island.</param>
     public SceneObject CreateBuilding(int buildingID, short level, Camera camera, SceneObject gridG, SceneObject gridR, Transform parent, out bool isFitting)
     {
         var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID)!;
         var size = new Vector2(info.Width, info.Height);
         var rules = MapVerify.GetInstance();
         var isSmall = Construction.IsSmallBuilding(info);
-        var cell = rules.CameraCenter(size, camera, gridSize, type: isSmall ? 3 : 0); // 3 finds a place for a small building, which stands on another one; 0 for all others
+        const int onGround = 0;
+        const int onOtherBuilding = 3;
+        var cell = rules.CameraCenter(size, camera, gridSize, type: isSmall ? onOtherBuilding : onGround);
         // lianBool: whether the other buildings stay connected to the core without this one. They do, because this one is new.
         isFitting = isSmall ? rules.IsCreatebuildingType5(cell, size, lianBool: true) : rules.IsCreatebuilding(cell, size, lianBool: true);
         MapData.GetInstance().SetCreateBuildingInfo(new MapGridData

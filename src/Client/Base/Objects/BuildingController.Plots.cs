@@ -16,7 +16,7 @@ public partial class BuildingController
     /// <summary>Half the width of ruins, in cells. They always have a plot.</summary>
     private const int _ruinsHalfWidth = 10;
 
-    /// <summary>Base of the plots' asset numbers, for the looks 1 to 7. A plot's own number, counted from 1, is added to it.</summary>
+    /// <summary>For the looks 1 to 7: the number before the first plot's asset number. Plot 3 is the asset with this number plus 3.</summary>
     private static readonly int[] _plots = [2099, 2114, 2145, 2160, 2175, 2190, 2251];
 
     /// <summary>Asset numbers for the ground of decorations such as trees and stones, for the looks 1 to 7.</summary>
@@ -32,20 +32,20 @@ public partial class BuildingController
         [_ruinsHalfWidth] = (0, 15), // there is no choice: ruins always have plot 15
     };
 
-    /// <summary>Adds the plot under a building once it is loaded.</summary>
+    /// <summary>Loads the plot under a building in the background, and then adds it.</summary>
     /// <param name="NoBlock">Width of the building's edge, in cells, that doesn't block movement. With 6 or 7, there is no plot, except under ruins.</param>
     public void OpenGridDikuaiNoStatic(SceneObject parentGo, Vector2 buildingSize, int NoBlock, int buildingID)
     {
         var isEmpty = NoBlock is 6 or 7;
         if (PlotOf(buildingSize, buildingID, MapData.GetInstance().GetPlotSkin(), isEmpty) is not { } assetNumber)
         {
-            OnPlotReady(buildingID); // the building has none
+            OnPlotReady(buildingID); // the building has no plot
             return;
         }
         var loadingId = loadingNum;
         Resources.InstantiateAsync(ResourcesMgr.GetInstance().GetNodeInfo(assetNumber), (plot, _) =>
         {
-            if (parentGo == null || loadingId != loadingNum) // the island was built anew meanwhile
+            if (parentGo == null || loadingId != loadingNum) // the island's objects were created anew meanwhile
             {
                 Resources.Destroy(plot);
                 return;
@@ -74,8 +74,9 @@ public partial class BuildingController
         var skin = IndexOf(skinType);
         return buildingID switch
         {
-            91 or 92 => _plots[skin] + buildingID - 89, // plots 2 and 3
-            >= 93 and <= 96 => _decorations[skin] + buildingID - 93,
+            91 => _plots[skin] + 2,
+            92 => _plots[skin] + 3,
+            >= 93 and <= 96 => _decorations[skin] + buildingID - 93, // 93 is the first decoration with a ground of its own
             _ => _plots[skin] + 1,
         };
     }
@@ -110,16 +111,18 @@ public partial class BuildingController
     {
         // The asset numbers of the materials follow each other, except for look 7.
         var look = IndexOf(skin) + 1;
+        var skyMaterial = look == 7 ? 2271 : 2238 + look;
+        var cloudMaterial = look == 7 ? 2272 : 2244 + look;
         var sky = mainCamera.Transform.Find(CameraRig.Sky);
         if (sky != null)
         {
-            SetMaterial(sky.Owner, look == 7 ? 2271 : 2238 + look);
+            SetMaterial(sky.Owner, skyMaterial);
         }
         if (cloud != null)
         {
             foreach (var renderer in cloud.GetComponentsInChildren<MeshRenderer>(includeInactive: true).Where(static renderer => renderer.Owner.Name == "Quad"))
             {
-                SetMaterial(renderer.Owner, look == 7 ? 2272 : 2244 + look);
+                SetMaterial(renderer.Owner, cloudMaterial);
             }
         }
     }
@@ -132,10 +135,10 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>Returns the index of a look in the lists above. Unknown looks count as the first one.</summary>
+    /// <summary>Returns the index of a look in <see cref="_plots"/> and <see cref="_decorations"/>. Unknown looks count as the first one.</summary>
     private static int IndexOf(int skin) => skin is >= 1 and <= 7 ? skin - 1 : 0;
 
-    /// <summary>Returns the asset number of a building's plot, or null. It is chosen at random, but only once for each kind of building.</summary>
+    /// <summary>Returns the asset number of a building's plot; null if it has none. A random plot is chosen once for each kind of building.</summary>
     private int? PlotOf(Vector2 size, int buildingID, int skin, bool isEmpty)
     {
         if (buildingID is >= 90 and <= 96) // decorations
@@ -206,7 +209,8 @@ public partial class BuildingController
     }
 
     /// <summary>
-    /// Shows the right ground of a plot. On the player's island it differs from the meadow around it; in battles, the whole island is one lawn.
+    /// Shows the ground of a plot that fits the view. On the player's island, a plot differs from the meadow around it. In battles, the whole island is
+    /// one lawn.
     /// </summary>
     private static void ShowYard(SceneObject plot, bool isHome)
     {

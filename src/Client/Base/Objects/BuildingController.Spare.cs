@@ -15,10 +15,7 @@ public partial class BuildingController
     /// <summary>Sets the value that <see cref="GetloadingBuildingID"/> returns.</summary>
     public void SetloadingBuildingID(int id) => loadingBuildingID = id;
 
-    /// <summary>
-    /// Returns the kind of the building whose model was loaded after all others of the island; -1 before that. When the building's plot is loaded, too, the
-    /// whole island counts as loaded, and the value is -1 again.
-    /// </summary>
+    /// <summary>Returns the kind of the building whose model was loaded after all others, while its plot is still being loaded; otherwise -1.</summary>
     public int GetloadingBuildingID() => loadingBuildingID;
 
     /// <summary>Returns the size in cells of the building whose marks were last created, or whose range was last updated.</summary>
@@ -51,12 +48,16 @@ public partial class BuildingController
     /// <summary>Returns the middle of a building, relative to the corner of its first cell.</summary>
     public Vector3 largeGridOrigin(Vector2 buildingSize) => CenterOf(Vector2.Zero, buildingSize, 0);
 
-    /// <summary>Returns the corner of a cell, slightly above the ground. It is half a cell (0.75) away from the cell's middle.</summary>
-    public Vector3 SingleGridWorldPos2(Vector2 pos) => CenterOf(pos, Vector2.One, 0.3f) - new Vector3(0.75f, 0, 0.75f);
+    /// <summary>Returns the corner of a cell, slightly above the ground.</summary>
+    public Vector3 SingleGridWorldPos2(Vector2 pos)
+    {
+        const float halfCell = BaseGrid.CellSize / 2;
+        return CenterOf(pos, Vector2.One, 0.3f) - new Vector3(halfCell, 0, halfCell);
+    }
 
     /// <summary>
-    /// Returns a point in a cell of a coarser grid, slightly above the ground. Its cells are 3 units wide, twice as wide as those of an island. The point
-    /// is a quarter of this width away from the cell's corner.
+    /// Returns a point in a cell of a coarser grid, whose cells are 3 units wide, twice as wide as those of an island. The point is near the cell's corner,
+    /// slightly above the ground.
     /// </summary>
     public Vector3 SingleGridWorldPos(Vector2 pos) => new((pos.X * 3) + (gridSize.X / 2), 0.3f, (pos.Y * 3) + (gridSize.Y / 2));
 

@@ -26,12 +26,12 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     /// <summary>Id of the player whose battle is shown.</summary>
     private ulong uid;
 
-    /// <summary>How often an island has been built. Models that were loaded for an earlier one are discarded.</summary>
+    /// <summary>Rises each time an island's objects are created anew. Models that were requested before are discarded when they are loaded.</summary>
     private int loadingNum;
 
     private static ResourcesManager Resources => ResourcesManager.Instance;
 
-    /// <summary>Sets the size of a cell in world units. Call this when an island is built anew, which discards models still being loaded.</summary>
+    /// <summary>Sets the size of a cell in world units. Call this when an island's objects are created anew: models still being loaded are discarded.</summary>
     public void SetGridSize(Vector2 size)
     {
         gridSize = size;
@@ -125,9 +125,9 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     public void contrastBuilding(SceneObject gridGo, int buildingId, int level)
     {
         var building = gridGo.GetComponent<StandingBuilding>()!;
-        var before = building.Level;
+        var oldLevel = building.Level;
         building.Level = level;
-        if (ModelOf(buildingId, before)?.path != ModelOf(buildingId, level)?.path)
+        if (ModelOf(buildingId, oldLevel)?.path != ModelOf(buildingId, level)?.path)
         {
             ReplaceModel(gridGo, buildingId, level);
         }
@@ -241,7 +241,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         return holder;
     }
 
-    /// <summary>Adds a loaded model to its building, and discards it if the building is gone.</summary>
+    /// <summary>Adds a loaded model to its building. If the building is gone, or the island's objects were created anew, discards the model.</summary>
     private void OnModelLoaded(SceneObject? model, SceneObject building, int loadingId, Vector2 size, int buildingID, int noBlock)
     {
         if (building == null || loadingId != loadingNum)
@@ -303,17 +303,18 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     }
 
     /// <summary>
-    /// Shows the parts that a building gets with its upgrades: "Step2" from level 6 on, "Step3" in its place from 11 on, and "Step4" in addition from
-    /// 16 on. For the core, shows the form of the level.
+    /// Shows the parts that a building gets with its upgrades. In levels as the player sees them: "Step2" from 6 to 10, "Step3" from 11 on, and also "Step4"
+    /// from 16 on. For the core, shows the form of the level.
     /// </summary>
-    /// <param name="level">Level of the building, from 0, which the player sees as 1.</param>
+    /// <param name="level">Level of the building, from 0. The player sees it as 1.</param>
     internal static void ShowSteps(SceneObject model, int buildingID, int level)
     {
-        // The building's picture has the number of its step.
+        // The number of the building's picture is also the number of its step.
         var step = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingID, level)?.aBuildingLevelInfo.Icon ?? 1;
         for (var i = 2; i <= _lastStep; i++)
         {
-            Show(model, $"Step{i}", i <= step && (i > 2 || step == 2));
+            var isReplaced = i == 2 && step > 2; // by "Step3"
+            Show(model, $"Step{i}", i <= step && !isReplaced);
         }
         ShowForms(model, level + 1); // the names of forms count levels from 1
     }
@@ -321,29 +322,29 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     /// <summary>Shows the core's form for a level, from 1: "Form4" is for levels from 4 on. The model must contain the forms in ascending order.</summary>
     internal static void ShowForms(SceneObject model, int level)
     {
-        SceneObject? reached = null;
+        SceneObject? shownForm = null;
         for (var i = 0; i < model.Transform.ChildCount; i++)
         {
             var part = model.Transform.Child(i).Owner;
-            if (!part.Name.StartsWith(BuildingParts.Form, StringComparison.Ordinal) || !int.TryParse(part.Name.AsSpan(BuildingParts.Form.Length), out var from))
+            if (!part.Name.StartsWith(BuildingParts.Form, StringComparison.Ordinal) || !int.TryParse(part.Name.AsSpan(BuildingParts.Form.Length), out var firstLevel))
             {
                 continue;
             }
-            part.SetActive(from <= level || reached == null);
+            part.SetActive(firstLevel <= level || shownForm == null); // at least the first form is shown
             if (part.ActiveSelf)
             {
-                if (reached != null)
+                if (shownForm != null)
                 {
-                    reached.SetActive(false);
+                    shownForm.SetActive(false);
                 }
-                reached = part;
+                shownForm = part;
             }
         }
-        var top = reached == null ? null : reached.Transform.Find(BuildingParts.Top);
-        var bar = model.Transform.Find(BuildingParts.StatusBar);
-        if (top != null && bar != null)
+        var top = shownForm == null ? null : shownForm.Transform.Find(BuildingParts.Top);
+        var tipPoint = model.Transform.Find(BuildingParts.StatusBar);
+        if (top != null && tipPoint != null)
         {
-            bar.LocalPosition = top.LocalPosition;
+            tipPoint.LocalPosition = top.LocalPosition; // timers and tips appear above the form
         }
     }
 

@@ -2,7 +2,7 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Building;
 
-/// <summary>Sends messages about what the player does with the island's buildings. They share one record: copy it to keep it.</summary>
+/// <summary>Sends messages about what the player does with the island's buildings. The messages share one record, so receivers must copy it to keep it.</summary>
 public partial class BuildingMsg
 {
     // Types for Send_Building_Msg.
@@ -12,7 +12,7 @@ public partial class BuildingMsg
     /// <summary>The record that the messages share.</summary>
     private SM_AddBuilding aSM_AddBuilding { get; } = new();
 
-    /// <summary>Sent while a new building is placed. The result is whether it can stand at this position.</summary>
+    /// <summary>Sends where a new building is being placed, and whether it can stand there.</summary>
     public void Send_CreateMoveBuilding_Msg(int BuildingID, short posX, short posY, bool Result)
     {
         aSM_AddBuilding.BuildingID = BuildingID;
@@ -30,7 +30,7 @@ public partial class BuildingMsg
     /// <summary>Sends that the player has selected or put down a building.</summary>
     /// <param name="Result">Whether the building can stand where it was put down.</param>
     /// <param name="statue">1 while the building is being worked on, otherwise 0.</param>
-    /// <param name="type">2 if the building was selected, 4 if it was put down, fitting or not. Other values only fill the record.</param>
+    /// <param name="type"><see cref="Selected"/>, or <see cref="Moved"/> if the building was put down. For other values, no message is sent.</param>
     public void Send_Building_Msg(int SeverID, int BuildingID, short Level, short posX, short posY, short statue, short type, bool Result)
     {
         var building = aSM_AddBuilding;
@@ -66,7 +66,7 @@ public partial class BuildingMsg
     /// <summary>Shows a text to the player. The argument is the text's id; the message carries the text itself.</summary>
     public void Send_Message(int msg) => Post(SysMessageTypes.SMT_ShowMessage, -1, Text(msg)); // the -1 means that the text isn't an id
 
-    /// <summary>Sends a message with the result 0, or 1 if something is wrong.</summary>
+    /// <summary>Sends a message. Its result is 0 if <paramref name="isGood"/> is true, otherwise 1.</summary>
     protected virtual void Send(SysMessageTypes kind, object? data, bool isGood = true) =>
         SysMessageMgr.GetInstance().SendMessage(kind, isGood ? 0 : 1, data);
 }

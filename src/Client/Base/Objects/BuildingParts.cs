@@ -3,7 +3,7 @@ namespace Vantor.Game.Building;
 /// <summary>Paths to the parts of a building's object, and the layers on which the building is drawn.</summary>
 internal static class BuildingParts
 {
-    /// <summary>The parent of everything visible, with which the building is lifted.</summary>
+    /// <summary>The parent of the building's model, plot and marks. It rises when the building is lifted.</summary>
     public const string Lift = "GD/BuildingGD";
 
     /// <summary>Name of a building's model.</summary>

@@ -57,14 +57,14 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         return ToCanvas(ToScreen(model.Position + new Vector3(0, GetTipHeight(model, cell.buildingID), 0), mainCamera), can);
     }
 
-    /// <summary>Returns how far the shape of a model raises the tips of a guild's building: by 8.5% of the mesh's height; 0 without a mesh.</summary>
+    /// <summary>Returns 8.5% of the height of a model's mesh; 0 without a mesh. The tips of a guild's building are raised by this.</summary>
     public static float ShowVertex(SceneObject go)
     {
         const float heightFactor = 0.085f;
         return go.TryGetComponent<MeshRenderer>(out var shape) && shape.Mesh != null ? shape.Mesh.Bounds.Size.Y * heightFactor : 0;
     }
 
-    /// <summary>Returns how high above the foot of a guild's building its tips are shown, in the units of the model. They never cover the roof.</summary>
+    /// <summary>Returns how high above the foot of a guild's building its tips are shown, in the units of the model. The tips never cover the roof.</summary>
     internal static float GetTipHeight(Transform model, int buildingID)
     {
         var highest = ShowVertex(model.Owner);

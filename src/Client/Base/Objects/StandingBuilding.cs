@@ -2,7 +2,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;
 
-/// <summary>Stores in a building's object which building of the island it is, and which level it shows. The object can be found by the id.</summary>
+/// <summary>Stores the id of a building in its object, and the level that the object shows. <see cref="Find"/> returns the object with an id.</summary>
 internal sealed class StandingBuilding : Component
 {
     /// <summary>Id that stands for no building.</summary>
@@ -11,7 +11,7 @@ internal sealed class StandingBuilding : Component
     /// <summary>Id of a new building that the server doesn't know yet.</summary>
     public const int New = 0;
 
-    /// <summary>The building's id in its island; <see cref="None"/> while the object is being destroyed.</summary>
+    /// <summary>The building's id on its island; <see cref="None"/> while the object is being destroyed.</summary>
     public int SeverID = None;
 
     /// <summary>The level that the building's model shows, or will show once it is loaded.</summary>
