@@ -16,6 +16,9 @@ public abstract partial class BuildingHand
     /// <summary>Seconds after which a finger on a building counts as resting.</summary>
     private const double _restSeconds = 0.2;
 
+    /// <summary>A touch of up to this many frames is short enough for a tap, however long the frames are.</summary>
+    private const int _shortTouchFrames = 3;
+
     /// <summary>Seconds that the held building needs to slide to the next cell if it can stand there.</summary>
     private const float _slideToValidSeconds = 0.1f;
 
@@ -33,8 +36,10 @@ public abstract partial class BuildingHand
     /// <summary>Whether the current touch began on a control.</summary>
     private bool IsTouchUI = true;
 
-    /// <summary>Whether the current touch drags the held building, at the distance <see cref="clickDifference"/> from its first cell.</summary>
+    /// <summary>Whether the current touch drags the held building.</summary>
     private bool _isDragging;
+
+    /// <summary>How many cells the finger is away from the first cell of the dragged building, in each direction.</summary>
     private Vector2 clickDifference;
 
     /// <summary>The cell under the finger when the building was last moved.</summary>
@@ -80,7 +85,7 @@ public abstract partial class BuildingHand
         {
             BeginTouch();
         }
-        var wasEmpty = !IsMove && !GetcreateBuilding();
+        var heldNothing = !IsMove && !GetcreateBuilding();
         if (control && GetcreateBuilding())
         {
             NewBuilding();
@@ -89,7 +94,7 @@ public abstract partial class BuildingHand
         {
             MoveBuilding();
         }
-        if (wasEmpty)
+        if (heldNothing) // otherwise, the touch was for the held building
         {
             BuildingUpMove();
         }
@@ -195,7 +200,7 @@ public abstract partial class BuildingHand
     {
     }
 
-    /// <summary>Called when a touch has ended and the building is still held, even if the touch was beside it.</summary>
+    /// <summary>Called when a touch has ended while a building is lifted, even if the touch was beside the building.</summary>
     /// <param name="isFitting">Whether the building can stand where it is held.</param>
     protected virtual void OnReleased(bool isFitting)
     {
@@ -207,7 +212,10 @@ public abstract partial class BuildingHand
     {
     }
 
-    /// <summary>Called when a finger begins to rest on a building that it will lift, 0.2 seconds after touching it, and when this ends.</summary>
+    /// <summary>
+    /// Called 0.2 seconds after a finger has touched a building that a long press will lift. Called again when the building is lifted, or when the finger
+    /// has moved or gone.
+    /// </summary>
     protected virtual void OnResting(int severID, bool isResting)
     {
     }
@@ -289,7 +297,7 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Whether the touch was short enough for a tap. A busy device may make a tap long, so a touch of a few frames also counts.</summary>
-    private bool WasShort() => TouchSeconds < TapSeconds || Time.FrameCount - _pressFrame <= 3;
+    private bool WasShort() => TouchSeconds < TapSeconds || Time.FrameCount - _pressFrame <= _shortTouchFrames;
 
     /// <summary>Lets the current touch drag the held building instead of the camera.</summary>
     private void BeginDrag()
@@ -351,8 +359,8 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>
-    /// Whether the held building can be dragged to a position. At the edges with low coordinates, only the finger must stay out of the
-    /// <see cref="Margin"/>; at the others, the building must.
+    /// Whether the held building can be dragged to a position. At the two edges with low coordinates, the building may reach into the <see cref="Margin"/>,
+    /// but the finger may not. At the other two edges, the building may not.
     /// </summary>
     private bool IsWithin(Vector2 finger, Vector2 firstCell)
     {
@@ -361,8 +369,8 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>
-    /// Moves the held building to a position. It slides over cells that are free but don't allow a building, for example because no other building
-    /// is next to them, and from there to a fitting place. Elsewhere, it jumps from cell to cell.
+    /// Moves the held building to a position. The building slides over free ground where it can't stand, for example because no other building is next to
+    /// it. It also slides from there to a place where it can stand. Otherwise, it jumps from cell to cell.
     /// </summary>
     /// <param name="isFitting">Whether the building can stand there.</param>
     private void MoveTo(Vector2 firstCell, bool isFitting)

@@ -12,7 +12,7 @@ namespace Vantor.Game.Building;
 /// A tap on a building takes it through these states. Some buildings only reach the first or the second:
 /// 1. Selected: its range is shown. The core stops here, see <see cref="IsFixed"/>.
 /// 2. Held (<see cref="IsMove"/>): <c>newGridbuildingCreate</c> is its object and <c>_record</c> its data.
-/// 3. Lifted (<see cref="IsLifted"/>): it isn't in the grid, and can be dragged. A building doesn't get here if others need it to stay connected.
+/// 3. Lifted (<see cref="IsLifted"/>): it isn't in the grid, and can be dragged. Buildings that others need to stay connected are only held.
 /// </remarks>
 public abstract partial class BuildingHand
 {
@@ -72,7 +72,7 @@ public abstract partial class BuildingHand
     /// <summary>Whether the held building can stand where it is held. If it can't, it has the red mark.</summary>
     private bool IsFitting => newGridbuildingCreate == null || Buildings.GetColorName(newGridbuildingCreate) != gridR.Name;
 
-    /// <summary>Prepares for an island that was built anew. No building is held or selected then.</summary>
+    /// <summary>Prepares for an island whose objects were created anew. No building is held or selected then.</summary>
     /// <param name="panel">The parent of all buildings.</param>
     public void Init(SceneObject gridRed, SceneObject gridGreen, Camera camera, CameraMove cameraMove, SceneObject panel)
     {
@@ -166,14 +166,14 @@ public abstract partial class BuildingHand
         EndDrag();
         HideRange();
         SetMoveScope(isShown: false);
-        var requested = _record.Copy();
+        var requested = _record.Copy(); // with the place that the player has chosen
         var wouldBeUnconnected = Down && lianBool && !isAccepted && !IsSmall(_record) && Grid.IsFree(new Vector2(_record.posX, _record.posY), buildingSize);
         if (!isAccepted)
         {
             _record.posX = (short)_oldPosition.X;
             _record.posY = (short)_oldPosition.Y;
         }
-        var moved = lianBool ? GridSet() : [];
+        var movedSmallBuildings = lianBool ? GridSet() : [];
         if (building == null)
         {
             return;
@@ -182,9 +182,9 @@ public abstract partial class BuildingHand
         Buildings.SetColorActive(building, false); // hides the green or red mark
         if (lianBool)
         {
-            PlaceObject(building, moved);
+            PlaceObject(building, movedSmallBuildings);
         }
-        OnPutDown(building, requested, moved, isAccepted, isClick);
+        OnPutDown(building, requested, movedSmallBuildings, isAccepted, isClick);
         if (wouldBeUnconnected)
         {
             OnUnconnected(requested);
@@ -258,7 +258,7 @@ public abstract partial class BuildingHand
     /// <summary>Whether the held building may stand in a place.</summary>
     protected abstract bool CanPlace(MapGridData building, Vector2 position, Vector2 size);
 
-    /// <summary>Hides the plants below buildings, also below a held one, and shows all others.</summary>
+    /// <summary>Hides the plants below buildings, also below a held building, and shows all other plants.</summary>
     protected abstract void ClearLand();
 
     /// <summary>Shows or hides how far the player can build.</summary>
@@ -286,7 +286,7 @@ public abstract partial class BuildingHand
     /// <param name="isQuiet">Whether to send no messages.</param>
     protected abstract void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet);
 
-    /// <summary>Called when a building has gone back although the ground was free, because it would have touched no other building.</summary>
+    /// <summary>Called when a building has gone back to its former place because it would have touched no other building. The ground was free.</summary>
     protected virtual void OnUnconnected(MapGridData record)
     {
     }
@@ -329,7 +329,7 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Puts the object of a building where its record says, with the small buildings on it.</summary>
-    private void PlaceObject(SceneObject building, ChildBuilding[] moved)
+    private void PlaceObject(SceneObject building, ChildBuilding[] smallBuildings)
     {
         Buildings.SetPosition(building, new Vector2(_record.posX, _record.posY), buildingSize);
         if (IsSmall(_record))
@@ -337,7 +337,7 @@ public abstract partial class BuildingHand
             Log.Info(Grid.HostOf(_record.posX, _record.posY).buildingName); // the building below
             StandingBuilding.AttachToHost(building, mapObj, Grid);
         }
-        foreach (var child in moved)
+        foreach (var child in smallBuildings)
         {
             if (StandingBuilding.Find(building.Transform, child.SeverID) is var small && small != null)
             {

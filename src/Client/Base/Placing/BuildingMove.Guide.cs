@@ -14,7 +14,7 @@ public sealed partial class BuildingMove
     /// <summary>The cell to which the tutorial asks the player to move the building.</summary>
     private Vector2 targetGuidePos;
 
-    /// <summary>The mark on that cell.</summary>
+    /// <summary>The green mark on the cell to which the tutorial asks the player to move the building.</summary>
     private SceneObject? targetColorGridG;
 
     /// <summary>Only lets the player move one building to one place, because the tutorial asks for it.</summary>

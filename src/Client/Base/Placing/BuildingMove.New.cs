@@ -65,7 +65,8 @@ public sealed partial class BuildingMove
     public void SetisShowList(bool isAllowed) => isShowList = isAllowed;
 
     /// <summary>
-    /// Puts down the held building after a tap beside it, and lifts the tapped one. After a new building, the list opens instead, except in the tutorial.
+    /// Puts down the held building after a tap beside it. If another building was tapped, lifts that one. After a new building, the list opens instead, except
+    /// in the tutorial.
     /// </summary>
     protected override void PutDownFor(SceneObject? next)
     {

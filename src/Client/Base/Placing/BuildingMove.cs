@@ -10,10 +10,10 @@ namespace Vantor.Game.Building;
 /// A tap on a building selects it: its range and its buttons appear. What else happens depends on the building:
 /// 1. Most buildings are lifted: the player can drag them, and puts them down with a tap beside them.
 /// 2. A building that others need to stay connected remains on the ground. If the player drags it, a text says that it can't be moved.
-/// 3. The core also remains on the ground, and dragging it moves the camera. While the tutorial asks for one building, all others remain there too.
-/// The camera then stands still.
+/// 3. The core also remains on the ground. Dragging it moves the camera.
 ///
 /// In the first two cases, the building is "held" until it is put down. Only in the first case, it is also "lifted".
+/// While the tutorial asks the player to move one building, all others can only be selected, and the camera stands still.
 /// </remarks>
 public sealed partial class BuildingMove : BuildingHand
 {

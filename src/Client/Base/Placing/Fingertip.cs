@@ -40,7 +40,7 @@ internal static class Fingertip
     }
 
     /// <summary>
-    /// Returns the cell under the finger; null if the finger points at the sky or beyond the corner of the island. The cell's coordinates are odd, as
+    /// Returns the cell under the finger; null if the finger points at the sky, or beyond the corner (0, 0) of the grid. The cell's coordinates are odd, as
     /// for the first cells of all buildings.
     /// </summary>
     public static Vector2? FindCell(Camera camera)
