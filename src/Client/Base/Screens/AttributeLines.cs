@@ -44,10 +44,22 @@ internal sealed class AttributeLines
     }
 
     /// <summary>Returns the name of the building's kind of damage: physical, magic or pure. Empty if it is unknown.</summary>
-    public static string DamageType(BuildingLevelInfo row) => TextIfAny(row.DamageType switch { 0 => 6023, 1 => 6020, 2 => 6024, _ => 0 });
+    public static string DamageType(BuildingLevelInfo row) => TextIfAny(row.DamageType switch
+    {
+        0 => 6023, // physical
+        1 => 6020, // magic
+        2 => 6024, // pure
+        _ => 0,
+    });
 
     /// <summary>Returns whom the building attacks: units on the ground, in the air, or both. Empty if this is unknown.</summary>
-    public static string Target(BuildingLevelInfo row) => TextIfAny(row.AtackTarget switch { 0 => 6027, 1 => 6025, 2 => 6026, _ => 0 });
+    public static string Target(BuildingLevelInfo row) => TextIfAny(row.AtackTarget switch
+    {
+        0 => 6027, // ground and air
+        1 => 6025, // ground
+        2 => 6026, // air
+        _ => 0,
+    });
 
     /// <summary>Returns the gain in green, such as "+200".</summary>
     public static string FormatGainValue(int Next, int Current) => $"+<color={GainColor}>{Next - Current}</color>";
