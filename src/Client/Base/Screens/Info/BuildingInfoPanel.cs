@@ -75,7 +75,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         }
         var kind = BuildingKind.Of(building);
         var usesBuilders = Construction.IsUpgradedByBuilders(building);
-        FindPlaced(building, usesBuilders); // sets _placed, which builders can upgrade, or _canPlace if the player has to place it first
+        FindPlaced(building, usesBuilders); // sets _placed and _canPlace
         var level = GetLevel(kind);
         if (Table.GetBuildingInfo(buildingId, level) is not { } info) // for a locked kind, these are the values of level 0
         {
@@ -140,7 +140,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     {
         var building = info.aBuildingBaseInfo;
         var prefix = GameStringMgr.GetInstance().GetLv(); // "Lv."
-        Controls.Get("Button_Info").SetActive(building.SubType is not (1 or 4)); // not for cores (1), and buildings that help heroes (4)
+        Controls.Get("Button_Info").SetActive(building.SubType is not (1 or 4)); // hidden for cores (1) and for buildings that help heroes (4)
         Controls.Get<Label>("Text_Name").Text = Text(building.NameId);
         Controls.Get<Label>("Text_Desc").Text = Text(building.TextId);
         Controls.Get<Label>("Text_Lv").Text = (kind.HasCards, level) switch
@@ -167,22 +167,23 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     /// <summary>Returns a text about what the core's next level brings for the island; empty at the highest level.</summary>
     private static string DescribeNextCoreLevel(int level)
     {
-        const int nextBuildingsAndRoomText = 698562;
-        const int nextRoomText = 698563;
+        const int moreBuildingsAndStorageText = 698562;
+        const int moreStorageText = 698563;
         if (Table.GetCoreCrystalInfo(level) is not { } now || Table.GetCoreCrystalInfo(level + 1) is not { } next)
         {
             return "";
         }
-        var (gold, crystal) = ($"{next.GoldNum - now.GoldNum:N0}", $"{next.CrystalNum - now.CrystalNum:N0}");
-        var buildings = next.HomeBuNum - now.HomeBuNum;
-        return buildings > 0 ? Text(nextBuildingsAndRoomText, buildings.ToString(), gold, crystal) : Text(nextRoomText, gold, crystal);
+        var (moreGold, moreCrystal) = ($"{next.GoldNum - now.GoldNum:N0}", $"{next.CrystalNum - now.CrystalNum:N0}"); // that can be stored
+        var moreBuildings = next.HomeBuNum - now.HomeBuNum;
+        return moreBuildings > 0 ? Text(moreBuildingsAndStorageText, moreBuildings.ToString(), moreGold, moreCrystal) : Text(moreStorageText, moreGold, moreCrystal);
     }
 
-    /// <summary>Shows a building on the stage.</summary>
+    /// <summary>Shows the model of a building.</summary>
     private void ShowModel(BuildingInfo info, int level, bool isHeroCamp)
     {
-        var plot = info.aBuildingBaseInfo.Width * BaseGrid.CellSize;
-        var width = isHeroCamp ? plot * 0.85f : plot; // the rest of a hero camp's plot is for the hero, with lanterns at its corners
+        const float heroCampShare = 0.85f; // of the plot's width; the rest is for the hero
+        var plotWidth = info.aBuildingBaseInfo.Width * BaseGrid.CellSize;
+        var width = isHeroCamp ? plotWidth * heroCampShare : plotWidth;
         Controls.Get<HeroStage>("GO_Building").ShowBuilding(info.aBuildingBaseInfo.Id, level, width);
     }
 

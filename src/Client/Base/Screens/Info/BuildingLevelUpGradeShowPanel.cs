@@ -1,6 +1,9 @@
 namespace Vantor.UI.Build;
 
-/// <summary>Celebrates an upgrade over the building's panel. It closes by itself or with that panel, and doesn't block further upgrades.</summary>
+/// <summary>
+/// Shows what an upgrade has improved, on top of the building's panel. Closes after a few seconds, or with that panel. Clicks reach the panel below, so the
+/// player can upgrade further.
+/// </summary>
 public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
 {
     /// <summary>Number of levels between two improvements of a skill.</summary>

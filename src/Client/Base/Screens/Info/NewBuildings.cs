@@ -5,7 +5,7 @@ namespace Vantor.UI.Build;
 /// <summary>Presents new kinds of buildings when the player's island is visible and no panel or tutorial is open.</summary>
 public sealed class NewBuildings : Component
 {
-    /// <summary>Seconds without an open panel before the presentation begins. The code that has brought the player to the island may still open one.</summary>
+    /// <summary>Seconds without an open panel before the presentation begins. The code that has brought the player to the island may still open a panel.</summary>
     private const float _pauseSeconds = 0.3f;
 
     /// <summary>The kinds that are still to be presented.</summary>

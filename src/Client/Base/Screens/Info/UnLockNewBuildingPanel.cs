@@ -15,7 +15,7 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
     /// <summary>Name of the button whose explanation is open; null if there is none.</summary>
     private string? _explainedButton;
 
-    /// <summary>How many buildings are presented in total.</summary>
+    /// <summary>How many kinds are presented in total.</summary>
     private int _count;
 
     /// <summary>Always true: a click beside the panel doesn't close it.</summary>
@@ -65,30 +65,32 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
     }
 
     /// <summary>
-    /// When the player closes an explanation, shows the next building. If the click was on the button of the other explanation, opens that one instead.
+    /// Shows the next building when the player has closed the explanation of the skill or of the roles. If the closing click hit the button of the other
+    /// explanation, opens that explanation instead.
     /// </summary>
     protected override void Frame()
     {
-        const string roles = "HeroPositionList";
-        const string skill = "Button_Kill";
-        var lastExplained = _explainedButton;
+        const string rolesButton = "HeroPositionList";
+        const string skillButton = "Button_Kill";
+        var previousButton = _explainedButton;
         _explainedButton = null;
         if (UIMgr.instance.PanelOpened<HeroPositionPanel>())
         {
-            _explainedButton = roles;
+            _explainedButton = rolesButton;
         }
         else if (UIMgr.instance.PanelOpened<SkillTip>())
         {
-            _explainedButton = skill;
+            _explainedButton = skillButton;
         }
-        if (lastExplained == null || _explainedButton != null)
+        var hasClosedExplanation = previousButton != null && _explainedButton == null;
+        if (!hasClosedExplanation)
         {
             return;
         }
-        var other = Controls.Get<Button>(lastExplained == roles ? skill : roles);
-        if (Pointers.HitAll(Input.PointerPosition).Exists(hit => Pointers.FindReceiver(hit, PointerRole.Click) == other.Owner))
+        var otherButton = Controls.Get<Button>(previousButton == rolesButton ? skillButton : rolesButton);
+        if (Pointers.HitAll(Input.PointerPosition).Exists(hit => Pointers.FindReceiver(hit, PointerRole.Click) == otherButton.Owner))
         {
-            other.Click();
+            otherButton.Click();
             return;
         }
         ShowNext();

@@ -7,13 +7,13 @@ internal static class BuildingAllowance
 {
     private const int _buildingsText = 6124;
 
-    /// <summary>Up to this core level, a player without room for another building is told to upgrade the core.</summary>
+    /// <summary>Up to this core level, players whose island is full are told to upgrade the core.</summary>
     private const int _lastLevelOfHint = 6;
 
     /// <summary>Number of buildings that <see cref="Describe"/> leaves out: the core, and two others that are there from the start.</summary>
     private const int _fixedBuildings = 3;
 
-    /// <summary>Maximum number of hero camps on the island.</summary>
+    /// <summary>How many hero camps the core's level allows.</summary>
     public static int MaxHeroCamps =>
         SchemeMgr.singleton.GetBuildingInfoMgr().GetCoreCrystalInfluence(BuildingSys.GetInstance().CoreLevel)?._List.FindLast(static entry => entry.BuildingId == Construction.HeroCamp)?.Num ?? 0;
 

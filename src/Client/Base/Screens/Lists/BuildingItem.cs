@@ -28,15 +28,15 @@ public sealed class BuildingItem : SkinPart
         buildingInfo = info;
         isRotate = false;
         var building = info.aBuildingBaseInfo;
-        var row = info.aBuildingLevelInfo;
+        var costs = info.aBuildingLevelInfo; // of the first level
         var tools = UITools.GetInstance();
         var placed = BuildingSys.GetInstance().GetBuildingCount(building.Id);
         var allowed = BuildingSys.GetInstance().GetBuildingMaxNum(building.Id);
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(building.Id, icon: 1);
         Controls.Get<Label>("Text_Name").Text = Controls.Get<Label>("Text_Name1").Text = Text(building.NameId);
         var time = Controls.Get<Label>("Text_UpConsume_Time");
-        time.Text = tools.FormateTime2(row.UpTime, isRetainTopTwo: false);
-        time.Transform.Parent!.Owner.SetActive(row.UpTime > 0);
+        time.Text = tools.FormateTime2(costs.UpTime, isRetainTopTwo: false);
+        time.Transform.Parent!.Owner.SetActive(costs.UpTime > 0);
         Controls.Get<Label>("Text_Num").Text = $"{placed}/{allowed}";
         Controls.Get<Label>("Text_PlotWidth").Text = Text(_sizeText, (building.Width * building.Width / 4f).ToString()); // players count in squares of 2 x 2 cells
         Controls.Get<Label>("Text_Desc").Text = Text(building.TextId);
@@ -44,8 +44,8 @@ public sealed class BuildingItem : SkinPart
         Controls.Get<Image>("Image_Icon").SetGrey(!canBuild);
         Controls.Get<Button>("Button_Item").Interactable = canBuild;
         Controls.Get("GO_Bottom").SetActive(false);
-        ShowPrice("Text_UpConsume_Gold", canBuild ? row.UpConsume_GOLD : 0, PlayerSys.GetInstance().GetResource_Gold());
-        ShowPrice("Text_UpConsume_Crystal", canBuild ? row.UpConsume_MAGIC : 0, PlayerSys.GetInstance().GetResource_Crystal());
+        ShowPrice("Text_UpConsume_Gold", canBuild ? costs.UpConsume_GOLD : 0, PlayerSys.GetInstance().GetResource_Gold());
+        ShowPrice("Text_UpConsume_Crystal", canBuild ? costs.UpConsume_MAGIC : 0, PlayerSys.GetInstance().GetResource_Crystal());
         ShowLimit(!canBuild);
         SetItemRotateState();
     }
@@ -71,11 +71,10 @@ public sealed class BuildingItem : SkinPart
         const int unlocksText = 6012; // "Unlocks at heart level 5"
         const int oneMoreText = 6074; // "One more at heart level 5"
         var placed = BuildingSys.GetInstance().GetBuildingCount(buildingId);
-        var levelAfter = level + 1; // the level after the announced one
-        // The announced level allows more buildings than the player has, and so do all later levels. A level that doesn't exist allows 0.
-        var allowedAfter = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, levelAfter);
+        // The level after the announced one allows more buildings than the player has, or 0 if that level doesn't exist.
+        var allowedAfter = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1);
         var isLastLevel = allowedAfter <= placed;
-        // The core's last level is announced with "Unlocks" in any case, even if it only allows one more.
+        // The core's last level is always announced with "Unlocks", even if it only allows one more building.
         return Text(placed < 1 || isLastLevel ? unlocksText : oneMoreText, (level + 1).ToString()); // players count levels from 1
     }
 
@@ -124,17 +123,17 @@ public sealed class BuildingItem : SkinPart
             UIMgr.instance.OpenPanel<BuildingQueuePanel>().ShowQueuePanelInfo();
             return;
         }
-        var row = buildingInfo.aBuildingLevelInfo;
+        var costs = buildingInfo.aBuildingLevelInfo;
         var gold = PlayerSys.GetInstance().GetResource_Gold();
         var crystal = PlayerSys.GetInstance().GetResource_Crystal();
-        AcquisitionMode_ItemInfo? missing = null; // Count is needed, and the player has Num; resources have negative item ids
-        if (crystal < row.UpConsume_MAGIC)
+        AcquisitionMode_ItemInfo? missing = null; // Count is the price, Num what the player has; resources have negative item ids
+        if (crystal < costs.UpConsume_MAGIC)
         {
-            missing = new() { GameItemId = -(int)ResourceType.RT_Crystal, Count = row.UpConsume_MAGIC, Num = (int)crystal };
+            missing = new() { GameItemId = -(int)ResourceType.RT_Crystal, Count = costs.UpConsume_MAGIC, Num = (int)crystal };
         }
-        else if (gold < row.UpConsume_GOLD)
+        else if (gold < costs.UpConsume_GOLD)
         {
-            missing = new() { GameItemId = -(int)ResourceType.RT_Gold, Count = row.UpConsume_GOLD, Num = (int)gold };
+            missing = new() { GameItemId = -(int)ResourceType.RT_Gold, Count = costs.UpConsume_GOLD, Num = (int)gold };
         }
         if (missing != null)
         {

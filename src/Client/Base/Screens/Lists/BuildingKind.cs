@@ -3,7 +3,7 @@ using Vantor.Sys.Building;
 namespace Vantor.UI.Build;
 
 /// <summary>A kind of building: whether it has cards, and what else is special about it.</summary>
-/// <param name="ChangeType">From the building table. Kinds with the same number can be changed into each other, such as the looks of the core (1); 0 for none.</param>
+/// <param name="ChangeType">From the building table. Kinds with the same number can be changed into each other, such as the looks of the core (1). 0 if the kind can't be changed.</param>
 internal readonly record struct BuildingKind(int ChangeType)
 {
     // The ChangeType of the core, of the watchtowers and of the shrines.
@@ -21,7 +21,10 @@ internal readonly record struct BuildingKind(int ChangeType)
     /// <summary>Whether the kind is a watchtower, a shrine or a hero camp. Their level rises with that of the core.</summary>
     private bool RisesWithCore => IsHeroCamp || ChangeType is _watchtower or _shrine;
 
-    /// <summary>Whether the kind has cards. False for the core and the kinds that rise with it, although a card unlocks watchtowers and shrines.</summary>
+    /// <summary>
+    /// Whether the kind has cards. False for the core and the kinds that rise with the core. Watchtowers and shrines are among these, although a card unlocks
+    /// them.
+    /// </summary>
     public bool HasCards => !IsCore && !RisesWithCore;
 
     /// <summary>Id of the text that tells players what is special about a kind without cards; 0 for all others.</summary>
@@ -33,7 +36,7 @@ internal readonly record struct BuildingKind(int ChangeType)
         _ => 0,
     };
 
-    /// <summary>Returns the level of the kind's card, counted from 0. Without a card, returns the level of the building; -1 if there is none.</summary>
+    /// <summary>Returns the level of the kind's card, counted from 0. Without a card, returns the level of the building; -1 while the kind is locked.</summary>
     public static int LevelOf(int buildingId)
     {
         var card = BuildingSys.GetInstance().GetBuildingCardLevel(buildingId);

@@ -16,7 +16,7 @@ public sealed class BuildingLayListItem : SkinPart
     /// <summary>Where the finger points at the card, relative to the card's middle.</summary>
     private static readonly Vector2 _fingertip = new(-4, 42);
 
-    /// <summary>Size of the finger, compared to that in the tutorial.</summary>
+    /// <summary>Size of the finger, compared to the finger in the tutorial.</summary>
     private const float _fingerSize = 0.75f;
 
     private int buildingId;
@@ -86,14 +86,14 @@ public sealed class BuildingLayListItem : SkinPart
             Toast(_putDownOtherFirstText);
             return;
         }
-        if (BuildingAllowance.GetKindLimitReason(buildingId) is { } reason)
+        if (BuildingAllowance.GetKindLimitReason(buildingId) is { } kindReason)
         {
-            Toast(reason);
+            Toast(kindReason);
             return;
         }
-        if (BuildingAllowance.GetIslandLimitReason() is { } full)
+        if (BuildingAllowance.GetIslandLimitReason() is { } islandReason)
         {
-            Toast(full);
+            Toast(islandReason);
         }
         else
         {
@@ -106,9 +106,9 @@ public sealed class BuildingLayListItem : SkinPart
     private void ShowTip()
     {
         var item = (RectTransform)Transform;
-        var isLeft = item.ToScreen(item.Rect.Center).X + _tipWidth + (item.Size.X / 2) > Screen.Width;
+        var opensLeft = item.ToScreen(item.Rect.Center).X + _tipWidth + (item.Size.X / 2) > Screen.Width;
         MessagePanelMgr.GetInstance().ShowTip(
-            Describe(), Owner, OffectX: isLeft ? -0.5f : 0.5f, OffsetY: -0.45f, TipPivotX: isLeft ? 1 : 0, TipPivotY: 0,
+            Describe(), Owner, OffectX: opensLeft ? -0.5f : 0.5f, OffsetY: -0.45f, TipPivotX: opensLeft ? 1 : 0, TipPivotY: 0,
             FixWidth: _tipWidth, FixHeight: 100, horizontalFit: FitMode.Unconstrained);
     }
 

@@ -61,7 +61,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         _races.ItemClickEvent += OnRaceClick;
     }
 
-    /// <summary>Selects each race once to find out which have cards, then shows one.</summary>
+    /// <summary>Selects each race once, to find out which races have cards. Then shows the given race.</summary>
     /// <param name="raceId">The race to show; 0 for all.</param>
     public void InitLayList(int raceId)
     {
@@ -81,7 +81,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         return true;
     }
 
-    /// <summary>Also called when all panels are closed together. <see cref="OnCloseQuery"/> isn't called before in this case.</summary>
+    /// <summary>Tells the other screens that the list has closed, because <see cref="OnCloseQuery"/> isn't called when all panels close together.</summary>
     public override void OnClosed()
     {
         base.OnClosed();
@@ -102,9 +102,10 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     /// <summary>Begins to place a building when its card is dragged onto the island.</summary>
     private void PlaceDraggedCard(PointerEvent touch)
     {
-        if (_touchedCard == null || touch.Hit != SkinObject)
+        var isBesideList = touch.Hit == SkinObject; // SkinObject is the panel's background, which fills the screen
+        if (_touchedCard == null || !isBesideList)
         {
-            return; // the finger is still over the list, not beside it
+            return;
         }
         _touchedCard.PlaceBuilding();
         BuildingMove.GetInstance().BeginDragFromList();
@@ -149,10 +150,10 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     private static List<SortBuildingData> SortCards(List<SortBuildingData> buildings)
     {
         var maxCamps = BuildingAllowance.MaxHeroCamps;
-        var missing = buildings.FindAll(building => !IsPlaced(building));
+        var unplaced = buildings.FindAll(building => !IsPlaced(building));
         return [
-            .. missing.Where(IsHeroCamp),
-            .. missing.Where(static building => !IsHeroCamp(building))
+            .. unplaced.Where(IsHeroCamp),
+            .. unplaced.Where(static building => !IsHeroCamp(building))
                 .OrderByDescending(static building => building.CardLevel).ThenBy(static building => building.aInfo.Id),
             .. buildings.Where(IsPlaced).OrderByDescending(static building => building.CardLevel),
         ];

@@ -71,7 +71,7 @@ public sealed class BuildingListItem : SkinPart
         ItemClickEvent?.Invoke(BuildingId, index);
     }
 
-    /// <summary>Whether a building of this kind is on the island; for hero camps, whether all of them are.</summary>
+    /// <summary>Whether a building of this kind is on the island; for hero camps, whether there are as many as the core allows.</summary>
     private static bool IsInUse(BuildingBaseInfo info) => info.ChangeType switch // HeroCamp is both a ChangeType and the id of a kind
     {
         _core => true,

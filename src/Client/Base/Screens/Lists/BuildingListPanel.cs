@@ -2,7 +2,9 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
 
-/// <summary>The list of buildings that the player could build, with prices: first those that the core allows now, then the later ones.</summary>
+/// <summary>
+/// The list of buildings that the player could build, with prices. Buildings that the core allows now come first, then those that need a higher core level.
+/// </summary>
 public sealed class BuildingListPanel : UIBase_Panel
 {
     /// <summary>The kinds of buildings in the list, in its order.</summary>

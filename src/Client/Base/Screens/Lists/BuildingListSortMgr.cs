@@ -36,7 +36,7 @@ public class BuildingListSortMgr
         {
             key = data.aInfo.Race == SortType.Race ? key + 1 : _otherRaceKey; // the 1 changes nothing, because all kinds of the race get it
         }
-        return key + data.aInfo.Id; // the id has no digits of its own, so a high id can outweigh the last value
+        return key + data.aInfo.Id; // the id has no digits of its own: a high id can outweigh a difference in the last sort value
     }
 
     /// <summary>

@@ -138,7 +138,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     {
         var panel = UIMgr.instance.OpenPanel<Info.BuildingInfoPanel>();
         panel.ShowBuildingInfo(buildingId);
-        panel.RefreshUIPostion(); // arranges its areas for the new content
+        panel.RefreshUIPostion();
         return panel;
     }
 

@@ -27,7 +27,7 @@ public sealed class SortBuildingType
     /// <summary>The sort keys, the most important one first.</summary>
     public List<SortBuildingType_Enum> TypeList { get; } = [];
 
-    /// <summary>The functions that return the values for the sort keys, in the same order.</summary>
+    /// <summary>The functions that return the values for the sort keys, in the order of <see cref="TypeList"/>.</summary>
     public List<Func<SortBuildingData, int>> FunctionList { get; } = [];
 
     /// <summary>Adds a sort key, which is less important than those before it.</summary>
@@ -48,7 +48,7 @@ public sealed class SortBuildingType
         FunctionList.Insert(0, function);
     }
 
-    private int DoSortArenaLv(SortBuildingData data) => ApplyDirection(1000 - data.aInfo.ArenaLv, SortArenaLv); // the higher value comes first, so the class is subtracted
+    private int DoSortArenaLv(SortBuildingData data) => ApplyDirection(1000 - data.aInfo.ArenaLv, SortArenaLv); // high values come first: the lowest class gets the highest
 
     private int DoSortLevel(SortBuildingData data) => ApplyDirection(data.CardLevel, SortLevel);
 

@@ -46,26 +46,26 @@ public sealed class BuildingQueuePanel : UIBase_Panel
     /// <summary>Returns the builders: those at work, then the idle ones, then those that the player can still get.</summary>
     private static List<BuildingQueueData> GetBuilders()
     {
-        var hasSecond = PlayerSys.GetInstance().CheckFunctionOpened(Feature.SecondBuilder, out var stage, out _, ShowTip: false, TextId: 0);
-        var hasHired = BuildingSys.GetInstance().GetBuildQueueExperTime() > 0;
+        var hasExpeditionBuilder = PlayerSys.GetInstance().CheckFunctionOpened(Feature.SecondBuilder, out var stage, out _, ShowTip: false, TextId: 0);
+        var hasMallBuilder = BuildingSys.GetInstance().GetBuildQueueExperTime() > 0;
         // The builders that the player has: the first one (Free), that of the expedition (PassDungeon), and that of the mall (Prop).
         var kinds = new List<EQueueType> { EQueueType.Free };
-        if (hasSecond)
+        if (hasExpeditionBuilder)
         {
             kinds.Add(EQueueType.PassDungeon);
         }
-        if (hasHired)
+        if (hasMallBuilder)
         {
             kinds.Add(EQueueType.Prop);
         }
         var builders = BuildingSys.GetInstance().GetQueueBuildingDataList()
             .Select((building, index) => new BuildingQueueData(kinds.ElementAtOrDefault(index), building, OpenLv: 0)).ToList();
         builders.AddRange(kinds.Skip(builders.Count).Select(static kind => new BuildingQueueData(kind, BuildingData: null, OpenLv: 0)));
-        if (!hasSecond && stage > 0)
+        if (!hasExpeditionBuilder && stage > 0)
         {
             builders.Add(new(EQueueType.PassDungeon, BuildingData: null, OpenLv: stage));
         }
-        if (!hasHired)
+        if (!hasMallBuilder)
         {
             builders.Add(new(EQueueType.Prop, BuildingData: null, OpenLv: _fromMall));
         }

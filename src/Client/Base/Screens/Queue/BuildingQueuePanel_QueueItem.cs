@@ -96,7 +96,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         Controls.Get("Button_Use").SetActive(!isFree);
     }
 
-    /// <summary>Opens the list of new buildings. If there is no room for another one, opens the cards, with which buildings are upgraded.</summary>
+    /// <summary>Opens the list of new buildings. If there is no room for another one, opens the list of cards, with which the player can upgrade buildings.</summary>
     private static void OpenBuildingList()
     {
         if (BuildingSys.GetInstance().GetCityUnBuildCount() > 0)

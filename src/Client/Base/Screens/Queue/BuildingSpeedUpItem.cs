@@ -30,13 +30,13 @@ public sealed class BuildingSpeedUpItem : SkinPart
     /// <summary>The player's items of this kind; null in the row for finishing at once.</summary>
     private ITEM_INFO? aItemData;
 
-    /// <summary>The kind of item. Its first value is how many seconds an item saves.</summary>
+    /// <summary>The kind of item. Its <c>value1</c> is how many seconds one item saves.</summary>
     private ItemInfo? aItemInfo;
 
     /// <summary>Whether there is a button for using several items at once.</summary>
     private bool ShowMulti;
 
-    /// <summary>Number of items that fit into the time left.</summary>
+    /// <summary>How many items the button for several items uses: as many as fit into the remaining time, or all that the player has.</summary>
     private int UseItemNum;
 
     /// <summary>Number of frames since the last update.</summary>
@@ -47,7 +47,7 @@ public sealed class BuildingSpeedUpItem : SkinPart
 
     /// <summary>Shows a way to speed up the work on a building.</summary>
     /// <param name="item">Null for finishing at once.</param>
-    /// <param name="showMulti">Whether to offer using as many items at once as the remaining time takes.</param>
+    /// <param name="showMulti">Whether to show a button for using several items at once.</param>
     public void InitItem(BuildingData building, ITEM_INFO? item, bool showMulti)
     {
         aBuildingData = building;

@@ -3,7 +3,10 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.UI.Build;
 
-/// <summary>The panel in which the player changes a building into another one of its family, in the same place.</summary>
+/// <summary>
+/// The panel in which the player changes a building into another kind of its family, without moving it. A family consists of kinds that can change into each
+/// other, such as the watchtowers.
+/// </summary>
 public sealed class BuildingChangePanel : UIBase_Panel
 {
     // Resources have negative item ids.
@@ -109,8 +112,8 @@ public sealed class BuildingChangePanel : UIBase_Panel
         Controls.Get<Label>("Text_Power").Text = UITools.GetInstance().ShowNumber((uint)info.aBuildingLevelInfo.ComPow);
         Controls.Get<Image>("Image_Building").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(selBuildingId, info.aBuildingLevelInfo.Icon);
         var type = info.aBuildingBaseInfo.InfoType;
-        var isAttacking = type is 7 or 8;
-        infoTypeTxtDic = isAttacking ? AttributeLines.Of(type, info) : []; // the panel describes no other buildings
+        var canAttack = type is 7 or 8;
+        infoTypeTxtDic = canAttack ? AttributeLines.Of(type, info) : []; // the panel shows no lines about other buildings
         Controls.Get<InfiniteScrollView2>("AttributeContent").Init(infoTypeTxtDic.Count, BuildingInfoPanel_InfoText_Item.Template);
     }
 

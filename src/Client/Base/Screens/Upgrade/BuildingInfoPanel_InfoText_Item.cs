@@ -6,7 +6,7 @@ public sealed class BuildingInfoPanel_InfoText_Item : SkinPart
     /// <summary>Distance from the left edge of the row to the middle of the label, if there is an icon.</summary>
     private const float _labelBesideIcon = 280;
 
-    /// <summary>The same distance without an icon.</summary>
+    /// <summary>Distance from the left edge of the row to the middle of the label, if there is no icon.</summary>
     private const float _labelAlone = 226;
 
     /// <summary>Shows the label, the value and the icon of a line.</summary>
@@ -24,11 +24,11 @@ public sealed class BuildingInfoPanel_InfoText_Item : SkinPart
         {
             Controls.Get<Image>("Img_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingAttributeIcon(icon);
         }
-        var labelPlace = Controls.Get("ItemName").Transform;
         if (!isGuild)
         {
+            var labelTransform = Controls.Get("ItemName").Transform;
             var row = (RectTransform)Transform;
-            labelPlace.LocalPosition = labelPlace.LocalPosition with { X = (hasIcon ? _labelBesideIcon : _labelAlone) - (row.Pivot.X * row.Size.X) };
+            labelTransform.LocalPosition = labelTransform.LocalPosition with { X = (hasIcon ? _labelBesideIcon : _labelAlone) - (row.Pivot.X * row.Size.X) };
         }
         var color = hasIcon ? "#ffffff" : "#D3DAE6";
         Controls.Get<Label>("ItemName").Text = $"<size=22><color={color}>{label}</color></size>";

@@ -9,7 +9,7 @@ public sealed partial class BuildingUpgradePanel
 {
     private const int _thisBuildingIsBeingUpgradedText = 677022;
 
-    /// <summary>The level that the player needs before the core can rise above the level of the shown building.</summary>
+    /// <summary>The player level from which on the core can have a higher level than the shown building.</summary>
     private int NeededLevel => SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(buildingData.Level);
 
     /// <summary>Whether the player's level is below <see cref="NeededLevel"/>.</summary>
@@ -77,8 +77,8 @@ public sealed partial class BuildingUpgradePanel
 
     /// <summary>Shows the upgrade of a needed building. If it is being upgraded already, only tells the player so.</summary>
     /// <param name="canBuildMore">
-    /// Whether the player could build another building of this kind. Then the text is a more general one, and the upgrade is only shown if the player's level
-    /// is high enough. No reason for this difference is known.
+    /// Whether the player could build another building of this kind. If so, the text is more general, and the upgrade is only shown if the player's level is
+    /// high enough. The reason for this difference isn't known.
     /// </param>
     private void GoToExisting(BuildingData needed, bool canBuildMore)
     {

@@ -136,13 +136,15 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         {
             return GetMoreInfoList(next, current);
         }
+        // The result includes all kinds that the current level doesn't allow yet.
         return next.Count < current.Count
             ? []
             : next.FindAll(entry => entry.Num > (current.Find(old => old.BuildingId == entry.BuildingId)?.Num ?? int.MinValue));
     }
 
     /// <summary>
-    /// Returns the entries with a higher number. Compares them by index: no level takes a kind away, so lists of the same length have the same kinds.
+    /// Returns the entries whose number is higher than at the current level. Both lists must have the same length. They then have
+    /// the same kinds at each index, because no level of the core takes a kind away.
     /// </summary>
     private static List<BuildingInfo_E> GetMoreInfoList(List<BuildingInfo_E> next, List<BuildingInfo_E> current) =>
         [.. next.Where((entry, index) => entry.Num > current[index].Num)];

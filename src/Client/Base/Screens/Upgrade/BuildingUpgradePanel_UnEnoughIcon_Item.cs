@@ -16,14 +16,14 @@ public sealed class BuildingUpgradePanel_UnEnoughIcon_Item : SkinPart, ISelectab
     internal void InitItem(int index, NeededBuilding needed)
     {
         this.index = index;
-        // Each look of the core is a kind of its own. The condition names the first one, but the icon shows the current one.
+        // Each look of the core is a kind of its own. The condition names the first look, but the icon shows the current look.
         var building = BuildingSys.GetInstance().CheckCenterBuildingId(needed.BuildingId);
         Controls.Get<Image>("IconImg").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(building, needed.Level);
         ShowNote(GameStringMgr.GetInstance().GetLv() + (needed.Level + 1)); // players count levels from 1, the code from 0
     }
 
     /// <summary>Shows a kind of building into which another one can change.</summary>
-    /// <param name="isLocked">Whether the change is locked until the building that would be changed has reached the given level.</param>
+    /// <param name="isLocked">Whether the other building needs a higher level for this change.</param>
     /// <param name="level">The level that unlocks the change, counted from 1.</param>
     public void InitItem(int index, BuildingInfo info, bool isLocked, int level)
     {

@@ -4,7 +4,7 @@ using Vantor.Sys.Building.Data;
 namespace Vantor.UI.Build;
 
 /// <summary>A building that must reach a level before another one can be upgraded.</summary>
-/// <param name="Level">The level that it must reach, counted from 0.</param>
+/// <param name="Level">The level that this building must reach, counted from 0.</param>
 internal readonly record struct NeededBuilding(int BuildingId, int Level)
 {
     /// <summary>Returns what must be built or upgraded before a building can reach its next level.</summary>
