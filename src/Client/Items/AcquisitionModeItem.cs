@@ -78,7 +78,7 @@ public sealed class AcquisitionModeItem : SkinPart
         Controls.OnClick("Button_UserItem", () => UseItems(1));
         Controls.OnClick("Button_UserItemMulti", () => UseItems(_MultiNum));
         Controls.OnClick("Button_UserGem", Buy);
-        Controls.OnClick("Button_GO", GoToWay);
+        Controls.OnClick("Button_GO", CollectOrOpenFeature);
     }
 
     private void WriteTexts(string name, string comment)
@@ -96,18 +96,19 @@ public sealed class AcquisitionModeItem : SkinPart
         WriteTexts(name, description);
         var held = ItemSys.GetInstance().GetItemCount(_aAcquisitionModeTypeInfo.AccessValue);
         ShowCell(_aAcquisitionModeTypeInfo.AccessValue, held);
-        var each = GetYield(_ItemInfo, yield ?? 0);
+        var yieldPerItem = GetYield(_ItemInfo, yield ?? 0);
         var hasBeenUsed = yield != null; // only then can the player use several at once
-        if (hasBeenUsed && each > 0 && _missingItem.Num < _missingItem.Count)
+        if (hasBeenUsed && yieldPerItem > 0 && _missingItem.Num < _missingItem.Count)
         {
-            _MultiNum = Math.Min(held, (MissingCount + each - 1) / each);
+            var neededItems = (MissingCount + yieldPerItem - 1) / yieldPerItem; // rounded up
+            _MultiNum = Math.Min(held, neededItems);
             Controls.Get("Button_UserItemMulti").SetCaption($"x{_MultiNum}");
         }
     }
 
     /// <summary>
-    /// Returns how much one item of this kind brings. Boxes and items that bring some hours' production have no fixed amount: for them, this is what the
-    /// first one has brought.
+    /// Returns how much one item of this kind brings. Boxes, and items that bring the production of some hours, have no fixed amount. For them, returns what
+    /// the first use has brought.
     /// </summary>
     private static int GetYield(ItemInfo? item, int firstYield)
     {
@@ -182,7 +183,7 @@ public sealed class AcquisitionModeItem : SkinPart
         }
     }
 
-    private void GoToWay()
+    private void CollectOrOpenFeature()
     {
         if (_aAcquisitionModeTypeInfo.AccessType == Collect)
         {

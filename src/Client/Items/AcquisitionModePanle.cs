@@ -55,13 +55,14 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
     }
 
     /// <summary>Shows the items and resources that the player lacks, as many as there are tabs.</summary>
+    /// <param name="SelectedId">Index of the tab to open.</param>
     public void Show(List<AcquisitionMode_ItemInfo> ItemList, int SelectedId)
     {
         _ItemList = ItemList;
         var hasOffers = PlayerSys.GetInstance().CheckFunctionOpened(Feature.SpecialOffers);
         for (var i = 0; i < Math.Min(ItemList.Count, _GO_Button_Item.GetTabCount()); i++)
         {
-            _GO_Button_Item.GetTabObj(i)!.GetComponent<AcquisitionModeButtonItem>()!.Show(ItemList[i].GameItemId, i + 1); // the second argument is the number of the tab, from 1
+            _GO_Button_Item.GetTabObj(i)!.GetComponent<AcquisitionModeButtonItem>()!.Show(ItemList[i].GameItemId, ItemId: i + 1); // the number of the tab, from 1
             if (hasOffers)
             {
                 ActivitySys.GetInstance().CheckItemTrigerGift(ItemList[i].GameItemId); // the server may make a special offer with what the player lacks
@@ -73,7 +74,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
     }
 
     /// <summary>Whether a way is available. The player must have the item, and the feature must be one that can open.</summary>
-    private bool IsAvailable(AcquisitionModeTypeInfo mode) => mode.AccessType switch // the kinds of ways are constants in the class of the rows
+    private bool IsAvailable(AcquisitionModeTypeInfo mode) => mode.AccessType switch
     {
         AcquisitionModeItem.UseItem => ItemSys.GetInstance().GetItemCount(mode.AccessValue) > 0,
         AcquisitionModeItem.Go => SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)mode.AccessValue) is { OpenDungeon: >= 0, OpenArena: >= 0 }, // -1 if it never opens
@@ -102,9 +103,10 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         const int maxRows = 4;
         const int rowHeight = 112;
         const int heightAroundRows = 212;
+        const int rowsWithoutWays = 2; // height of the text that there is no way, in rows
         const int tabHeight = 84;
         const int heightAroundTabs = 110;
-        var rows = TypeInfoList.Count == 0 ? 2 : Math.Min(TypeInfoList.Count, maxRows);
+        var rows = TypeInfoList.Count == 0 ? rowsWithoutWays : Math.Min(TypeInfoList.Count, maxRows);
         var tabs = _ItemList.Count > 1 ? Math.Min(_ItemList.Count, _GO_Button_Item.GetTabCount()) : 0;
         var window = (RectTransform)Controls.Get("GO_Window").Transform;
         window.SizeDelta = window.SizeDelta with { Y = MathF.Max(heightAroundRows + (rows * rowHeight), heightAroundTabs + (tabs * tabHeight)) };
@@ -139,6 +141,8 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         Refresh(isUsed: true);
     }
 
+    /// <summary>Updates how much the player has of everything, and the list of ways.</summary>
+    /// <param name="isUsed">Whether an item has been used, so that its yield is now known.</param>
     private void Refresh(bool isUsed)
     {
         if (_GO_Button_Item.GetTabId() < 0)

@@ -52,36 +52,38 @@ public sealed class ItemSelectPanel : UIBase_Tips
         }
     }
 
-    /// <summary>Returns a hint that helps the player to choose; empty without one.</summary>
+    /// <summary>Returns a hint that helps the player to choose; empty if there is none.</summary>
     private static string GetHint(int itemId) =>
         (GetPlacementObstacle(itemId) ?? DescribeFragments(itemId)) is { } advice ? $"  <size=18><color=#AFC0EC>{advice}</color></size>" : "";
 
-    /// <summary>For the card of a building that the player can't place yet, returns why; otherwise null. A card's value1 is its kind of building.</summary>
+    /// <summary>For the card of a building that the player can't place yet, returns the reason; otherwise null.</summary>
     private static string? GetPlacementObstacle(int itemId) =>
-        SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(itemId) is { value1: var building, SuperType: (int)EM_SuperType.E_BuildCard }
+        SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(itemId) is { value1: var building, SuperType: (int)EM_SuperType.E_BuildCard } // value1 is the kind of building
         && BuildingSys.GetInstance().GetBuildingMaxNum(building) == 0 ? BuildingAllowance.GetKindLimitReason(building) : null;
 
-    /// <summary>For a hero's fragments, returns whether the player has the hero, or how many more are needed; otherwise null.</summary>
+    /// <summary>
+    /// For a hero's fragments, returns a text that says whether the player has the hero, and how many more fragments are needed. Returns null for other items.
+    /// </summary>
     private static string? DescribeFragments(int itemId)
     {
-        const int moreToCallText = 687044;
-        const int alreadyWithYouText = 687045;
-        const int moreToNextStarText = 687046;
-        const int readyText = 687012;
-        var id = SchemeMgr.singleton.GetItemInfoMgr().GetHeroIdBytFragId(itemId);
-        if (id < 1)
+        const int fragmentsToGetHeroText = 687044;
+        const int heroOwnedText = 687045;
+        const int fragmentsToNextStarText = 687046;
+        const int enoughForHeroText = 687012;
+        var heroId = SchemeMgr.singleton.GetItemInfoMgr().GetHeroIdBytFragId(itemId);
+        if (heroId < 1)
         {
             return null;
         }
         var held = ItemSys.GetInstance().GetItemCount(itemId);
-        if (HeroSys.GetInstance().GetHeroDataByHeroId(id) is not { } hero)
+        if (HeroSys.GetInstance().GetHeroDataByHeroId(heroId) is not { } hero)
         {
-            var missing = SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(id)!.Num - held;
-            return missing > 0 ? Text(moreToCallText, missing.ToString()) : Text(readyText);
+            var missing = SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(heroId)!.Num - held;
+            return missing > 0 ? Text(fragmentsToGetHeroText, missing.ToString()) : Text(enoughForHeroText);
         }
-        var nextStar = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(id)!.StartInfoList.ElementAtOrDefault(hero.Star);
-        var next = nextStar?.UpStarItem.FirstOrDefault(cost => cost.ItemId == itemId);
-        return next?.ItemNum > held ? Text(moreToNextStarText, (next.ItemNum - held).ToString()) : Text(alreadyWithYouText);
+        var nextStar = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId)!.StartInfoList.ElementAtOrDefault(hero.Star);
+        var price = nextStar?.UpStarItem.FirstOrDefault(cost => cost.ItemId == itemId);
+        return price?.ItemNum > held ? Text(fragmentsToNextStarText, (price.ItemNum - held).ToString()) : Text(heroOwnedText);
     }
 
     private void OnContentItemShow(SceneObject cell, int index)

@@ -53,7 +53,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
         && (EM_SuperType)info.SuperType switch
         {
             EM_SuperType.E_Res or EM_SuperType.E_PlunderArenaAward_Shop or EM_SuperType.E_Card or EM_SuperType.E_GiftPack => true,
-            EM_SuperType.E_Box => PlayerSys.GetInstance().GetPlayerData().Level >= info.value4, // the level that the box needs
+            EM_SuperType.E_Box => PlayerSys.GetInstance().GetPlayerData().Level >= info.value4, // the player level from which on the box can be opened
             _ => false,
         };
 

@@ -7,7 +7,10 @@ namespace Vantor.UI.Item;
 /// <content>The part that describes the selected item.</content>
 public sealed partial class ItemViewPanel
 {
-    /// <summary>What one of the selected items brings, for items that contain resources or hours of production. The key is the resource.</summary>
+    /// <summary>
+    /// What one of the selected items brings, for items that contain a resource or hours of production. The key is the type of the resource, or
+    /// <see cref="SuperType15Item.StarDust"/>.
+    /// </summary>
     private readonly List<(int Key, int Amount)> singleCountList = [];
 
     private ITEM_INFO curItemInfo = new();
@@ -60,7 +63,7 @@ public sealed partial class ItemViewPanel
         Controls.Get("Btn_Used").SetActive(Kind != EM_SuperType.E_SellItem);
         Controls.Get("Btn_Used").SetCaption(Text(Kind == EM_SuperType.E_Treasure ? SharedTexts.Go : SharedTexts.Use));
         SetAmount(Step); // the smallest number of these items that can be used
-        ShowYields(Step); // needed if the input field already had this number
+        ShowYields(Step); // because SetAmount only updates them if the number in the input field changes
         UpdateUseButton();
     }
 
@@ -80,7 +83,7 @@ public sealed partial class ItemViewPanel
         {
             foreach (var key in new[] { _info.value5, _info.value6 }.Where(static key => key > 0).Distinct())
             {
-                singleCountList.Add((key, GetSingleCount(key, _info.value1 / 60)));
+                singleCountList.Add((key, GetSingleCount(key, minutes: _info.value1 / 60)));
             }
         }
         Controls.Get("GO_SuperType15").SetActive(singleCountList.Count > 0); // named after items of type 15, which bring what the player gains in some hours
@@ -104,7 +107,10 @@ public sealed partial class ItemViewPanel
         }
     }
 
-    /// <summary>Returns the yield of some minutes. Star dust and experience depend on the expedition's stage, the rest on buildings.</summary>
+    /// <summary>
+    /// Returns how much of a resource the player gains in some minutes. Star dust and experience depend on the expedition's stage, other resources on the
+    /// player's buildings.
+    /// </summary>
     private static int GetSingleCount(int key, int minutes)
     {
         var stages = SchemeMgr.singleton.GetExpStageInfoMgr();

@@ -91,21 +91,21 @@ public sealed partial class ItemViewPanel
     private void OnInputValueChange(string text)
     {
         var digits = text.Replace("-", "");
-        var wanted = uint.TryParse(digits, out var amount) ? amount.ToString() : digits;
-        if (wanted is "" or "0" && Kind != EM_SuperType.E_HeroSoulStone)
+        var corrected = uint.TryParse(digits, out var amount) ? amount.ToString() : digits;
+        if (corrected is "" or "0" && Kind != EM_SuperType.E_HeroSoulStone)
         {
-            wanted = "1";
+            corrected = "1";
             amount = 1;
         }
-        // Items of this kind bring what the island produces in some hours.
+        // Items that bring the production of some hours: the player can't enter more than they have.
         if (Kind == EM_SuperType.E_HangItem && amount > curItemInfo.Count)
         {
-            wanted = curItemInfo.Count.ToString();
+            corrected = curItemInfo.Count.ToString();
             amount = curItemInfo.Count;
         }
-        if (wanted != text)
+        if (corrected != text)
         {
-            inputFieldUsed.Text = wanted;
+            inputFieldUsed.Text = corrected; // calls this method again
             return;
         }
         ShowYields(Math.Min(amount, curItemInfo.Count));
@@ -237,7 +237,7 @@ public sealed partial class ItemViewPanel
                     TravelToSkyGate();
                 }
                 break;
-            default:
+            default: // runes, which heroes wear
                 Close();
                 var heroes = UIMgr.instance.OpenPanel<RoleListViewPanel>();
                 heroes.ShowHeroList();
@@ -289,6 +289,7 @@ public sealed partial class ItemViewPanel
         ItemSys.GetInstance().RequestUseItem(curItemInfo.ItemId, Amount, SelectedItemId: 0);
     }
 
+    /// <summary>Whether the player can use or sell as many items as they have typed. If not, tells them why.</summary>
     private bool IsAllowed()
     {
         var amount = Amount;
@@ -344,8 +345,7 @@ public sealed partial class ItemViewPanel
             case 0:
                 break;
             case wrongAmount when Kind == EM_SuperType.E_SellItem:
-                // An old, odd rule: the amount becomes value6 or, if that is 0, value2, which is the price. Players hardly meet this rule, because items of this
-                // kind have no use button.
+                // Hardly happens, because items for sale have no use button. Why the amount becomes value6 or the price (value2) isn't known.
                 SetAmount((uint)(_info.value6 > 0 ? _info.value6 : _info.value2));
                 ToastText(_info.value6 > 0 ? SharedTexts.ItemCantBeUsed : SharedTexts.NotEnoughItems);
                 break;
@@ -375,9 +375,9 @@ public sealed partial class ItemViewPanel
 
     private void On_SMT_ItemSellCallback(int result, MSG_RESP_SELL_ITEM reply)
     {
-        if (reply is { Data: { } price, Item: { } sold })
+        if (reply is { Data: { } pricePerItem, Item: { } sold })
         {
-            var gained = new RESOURCE_INFO { ResourceType = price.ResourceType, Count = price.Count * sold.Count };
+            var gained = new RESOURCE_INFO { ResourceType = pricePerItem.ResourceType, Count = pricePerItem.Count * sold.Count };
             UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(SharedTexts.Success), "", null, [gained]);
         }
         else if (result != 0)

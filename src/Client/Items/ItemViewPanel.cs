@@ -48,7 +48,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, static (_, notice) => HeroFirstShow.IntroduceNewHeroes(notice)); // a hero came out of a card
     }
 
-    /// <summary>Returns the number of the open tab; that of the tab with all items if none is open.</summary>
+    /// <summary>Returns the number of the open tab. If none is open, returns the number of the tab with all items.</summary>
     public int GetCurTabId() => Math.Max(BagCells.All, tabCtrl.GetTabId());
 
     public override void OnClosed()

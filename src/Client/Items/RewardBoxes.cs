@@ -14,7 +14,7 @@ public sealed class RewardBoxes : MainCorner
     {
         this.Hear(SysMessageTypes.SMT_Item_UseRet, On_SMT_ItemUseRetCallback);
         this.Hear<string>(SysMessageTypes.SMT_Guide_ClosePanel, On_SMT_Guide_ClosePanel);
-        this.Hear<MSG_RESP_REWARD_BAR_GAINS>(SysMessageTypes.SMT_RewardBar_Gains, (box, contents) => AddBox(new(box, contents.ItemData, contents.ResourceData)));
+        this.Hear<MSG_RESP_REWARD_BAR_GAINS>(SysMessageTypes.SMT_RewardBar_Gains, (boxItemId, contents) => AddBox(new(boxItemId, contents.ItemData, contents.ResourceData)));
     }
 
     private void On_SMT_ItemUseRetCallback(int Result, object? aData)
