@@ -128,8 +128,7 @@ internal sealed partial class QuestArea
         var quest = Find(id)!;
         quest.Step = 1;
         quest.Value = 0;
-        var countAtStart = CountFor(StepOf(quest));
-        Player.QuestsBegunAt[id] = countAtStart;
+        Player.QuestsBegunAt[id] = CountFor(StepOf(quest));
     }
 
     /// <summary>Counts a finished quest for other quests and for rewards, and adds the new counts to the message.</summary>

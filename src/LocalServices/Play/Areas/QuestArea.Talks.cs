@@ -2,14 +2,14 @@ using QuestMsg;
 
 namespace Vantor.LocalServices;
 
-/// <content>The part of the quest area for steps that are completed by a talk.</content>
+/// <content>The part of the quest area for steps that are completed by a conversation.</content>
 internal sealed partial class QuestArea
 {
-    private void CompleteTalk(MSG_REQUEST_NPC request)
+    private void CompleteConversation(MSG_REQUEST_NPC request)
     {
         var quest = Find(request.QuestId);
         var step = quest == null ? null : StepOf(quest);
-        // QuestValue1 is the NPC, and QuestValue2 the id of the talk.
+        // QuestValue1 is the NPC, and QuestValue2 the id of the conversation.
         var matches = step != null && step.QuestValue2 == request.Value && (Goal)step.SubType switch
         {
             Goal.Talk or Goal.SpecialTalk => step.QuestValue1 == request.NpcId,
@@ -24,10 +24,10 @@ internal sealed partial class QuestArea
     }
 
     /// <summary>
-    /// Completes a special talk as soon as the quest sends the player's island to the NPC. If the player sails there without the quest's help, the talk itself
-    /// completes the step: see <see cref="CompleteTalk"/>.
+    /// Completes a special conversation, which counts as soon as the quest sends the player's island to the NPC. For players who sail there by
+    /// themselves, it counts afterwards, like others: see <see cref="CompleteConversation"/>.
     /// </summary>
-    private void CompleteSpecialTalk(MSG_REQUEST_SPECIAL_DIALOGUE request)
+    private void CompleteSpecialConversation(MSG_REQUEST_SPECIAL_DIALOGUE request)
     {
         var quest = Find(request.QuestId);
         var matches = quest != null && quest.Step == request.Step && (Goal)StepOf(quest).SubType == Goal.SpecialTalk;

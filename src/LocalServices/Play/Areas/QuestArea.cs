@@ -27,8 +27,8 @@ internal sealed partial class QuestArea : Area
     {
         On<MSG_REQUEST_RECEIVE_REWARD>(ClaimReward);
         On<MSG_REQUEST_COMPLETE_QUEST>(request => Send(new MSG_RESP_COMPLETE_QUEST { RetCode = (int)Complete(request.QuestId) }));
-        On<MSG_REQUEST_NPC>(CompleteTalk);
-        On<MSG_REQUEST_SPECIAL_DIALOGUE>(CompleteSpecialTalk);
+        On<MSG_REQUEST_NPC>(CompleteConversation);
+        On<MSG_REQUEST_SPECIAL_DIALOGUE>(CompleteSpecialConversation);
         On<MSG_REQUEST_BUY_7DAY_GIFT>(request => Send(new MSG_RESP_BUY_7DAY_GIFT { RetCode = (int)SellGift(request.Day), Day = request.Day }));
         On<MSG_REQUEST_7DAYS>(_ => TellSevenDays());
     }
