@@ -11,6 +11,9 @@ internal abstract class Area(Session session)
 
     protected PlayerState Player => session.Player;
 
+    /// <summary>The player's user id.</summary>
+    protected ulong OwnId => Player.Role.UserId;
+
     /// <summary>Takes prices from the player, gives rewards, and informs the client.</summary>
     protected Purse Purse => session.Purse;
 

@@ -84,7 +84,7 @@ internal sealed class BorderlandArea : SeparateMapArea
 
     private void SearchOpponents(MSG_REQUEST_PVP_MAP_MATCH request)
     {
-        var result = Server.Teams.Of(Id) != null ? MapRetCode.Msg_Error_Map_PlayerInTeam : MapRetCode.Msg_Error_Map_None;
+        var result = Server.Teams.Of(OwnId) != null ? MapRetCode.Msg_Error_Map_PlayerInTeam : MapRetCode.Msg_Error_Map_None;
         var waitingPlayers = Random.Shared.Next(1, SimulatedPlayerCount); // an invented number, which the client posts in the chat
         Send(new MSG_RESP_PVP_MAP_MATCH { RetCode = (int)result, Type = request.Type, CurCnt = waitingPlayers });
         if (result == MapRetCode.Msg_Error_Map_None && !IsMatching)

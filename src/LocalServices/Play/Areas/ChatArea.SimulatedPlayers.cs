@@ -79,7 +79,7 @@ internal sealed partial class ChatArea
         Player.Answers.Remove(answer);
         if (_server.SimulatedPlayers.Find(answer.Speaker) is { } simulatedPlayer)
         {
-            _server.Whisper(User, _server.Chat.CreateMessage(simulatedPlayer, answer.Text));
+            _server.Whisper(OwnId, _server.Chat.CreateMessage(simulatedPlayer, answer.Text));
         }
     });
 

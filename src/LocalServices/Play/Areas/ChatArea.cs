@@ -33,9 +33,7 @@ internal sealed partial class ChatArea : Area
         On<MSG_REQUEST_HISTORY>(TellHistory);
     }
 
-    private ulong User => Player.Role.UserId;
-
-    private Guild? Guild => _server.Guilds.Of(User);
+    private Guild? Guild => _server.Guilds.Of(OwnId);
 
     public override void Enter()
     {
@@ -95,10 +93,10 @@ internal sealed partial class ChatArea : Area
             _ when LengthOf(request.TalkContent) > channel.CodeLimite => ChatRetCode.Msg_Error_Chat_LongText,
             _system => ChatRetCode.Msg_Error_Chat_CanNotTalk,
             _guild when Guild == null => ChatRetCode.Msg_Error_Chat_NoGuild,
-            Team when _server.Teams.Of(User) == null => ChatRetCode.Msg_Error_Chat_NoTeam,
-            Private when request.ToUserId == User => ChatRetCode.Msg_Error_Chat_CanNotTalkSelf,
+            Team when _server.Teams.Of(OwnId) == null => ChatRetCode.Msg_Error_Chat_NoTeam,
+            Private when request.ToUserId == OwnId => ChatRetCode.Msg_Error_Chat_CanNotTalkSelf,
             Private when _server.Find(request.ToUserId) == null => ChatRetCode.Msg_Error_Chat_OfflineOrNoExist,
-            Private when _server.Find(request.ToUserId)!.Friends.Blocked.Contains(User) => ChatRetCode.Msg_Error_Chat_Whisper_InTargetBlackList,
+            Private when _server.Find(request.ToUserId)!.Friends.Blocked.Contains(OwnId) => ChatRetCode.Msg_Error_Chat_Whisper_InTargetBlackList,
             _ => ChatRetCode.Msg_Error_Chat_None,
         };
     }
@@ -118,21 +116,21 @@ internal sealed partial class ChatArea : Area
         {
             case _world:
                 _server.Chat.AddMessage(ChatRooms.World, talk);
-                _server.Guilds.OpenThroughLink(User, talk.TalkContent); // if the message is a guild's link, players can join through it
+                _server.Guilds.OpenThroughLink(OwnId, talk.TalkContent); // if the message is a guild's link, players can join through it
                 LetAnswer(_server.SimulatedPlayers.All, talk, answer => _server.Chat.AddMessage(ChatRooms.World, answer));
                 break;
             case _guild when Guild is { } guild:
                 TellGuild(guild, talk);
                 LetAnswer(SimulatedPlayersAmong(guild.Ranks.Keys), talk, answer => TellGuild(guild, answer));
                 break;
-            case Team when _server.Teams.Of(User) is { } team:
+            case Team when _server.Teams.Of(OwnId) is { } team:
                 TellAll(team.Members, Team, talk);
                 LetAnswer(SimulatedPlayersAmong(team.Members), talk, answer => TellAll(team.Members, Team, answer));
                 break;
             case _near:
-                var listeners = _server.Map.FindNearby(User).ToArray();
+                var listeners = _server.Map.FindNearby(OwnId).ToArray();
                 TellAll(listeners, _near, talk);
-                LetAnswer(SimulatedPlayersAmong(listeners), talk, answer => TellAll([User, .. listeners], _near, answer));
+                LetAnswer(SimulatedPlayersAmong(listeners), talk, answer => TellAll([OwnId, .. listeners], _near, answer));
                 break;
             case _teamSearch:
                 _server.Chat.AddMessage(ChatRooms.TeamSearch, talk);

@@ -34,8 +34,8 @@ internal sealed class DeveloperArea : Area
             ("mute", [int seconds]) => MutePlayer(seconds), // no chat for so many seconds
             ("close", []) => CloseServer(), // closes the server of the player's island
             ("lead", []) => Session.Map.LetCaptainAttack() ? GmCmdCode.Msg_Error_Gm_Cmd_None : GmCmdCode.Msg_Error_Gm_Cmd_Arg, // the captain whom the player follows attacks a monster
-            ("expire", []) => CodeFor(_accounts.Expire(Player.Role.UserId)), // ends the access key of the account
-            ("ban", [int seconds]) => CodeFor(_accounts.Ban(Player.Role.UserId, seconds)), // no login for so many seconds
+            ("expire", []) => CodeFor(_accounts.Expire(OwnId)), // ends the access key of the account
+            ("ban", [int seconds]) => CodeFor(_accounts.Ban(OwnId, seconds)), // no login for so many seconds
             ("hunt", [int state]) => OpenHunt(isNow: state == (int)GUILD_HUNT_STATE_TYPE.EHungting), // 1: the guild can book a hunt, 2: its hunt begins
             ("boss", []) => AllowNextBoss(), // the guild can wake its next boss at once
             ("give" or "hero" or "stage" or "points" or "mute" or "ban" or "hunt", _) => GmCmdCode.Msg_Error_Gm_Cmd_Arg,
@@ -91,7 +91,7 @@ internal sealed class DeveloperArea : Area
     /// <summary>Begins the hunt of the player's guild, or lets the guild book one.</summary>
     private GmCmdCode OpenHunt(bool isNow)
     {
-        if (_guilds.Of(Player.Role.UserId) is not { } guild)
+        if (_guilds.Of(OwnId) is not { } guild)
         {
             return GmCmdCode.Msg_Error_Gm_Cmd_Arg;
         }
@@ -101,7 +101,7 @@ internal sealed class DeveloperArea : Area
 
     private GmCmdCode AllowNextBoss()
     {
-        if (_guilds.Of(Player.Role.UserId) is not { } guild)
+        if (_guilds.Of(OwnId) is not { } guild)
         {
             return GmCmdCode.Msg_Error_Gm_Cmd_Arg;
         }

@@ -26,7 +26,7 @@ internal sealed class DivinationArea : Area
         });
     }
 
-    private Guild? OwnGuild => _guilds.Of(Player.Role.UserId);
+    private Guild? OwnGuild => _guilds.Of(OwnId);
 
     /// <summary>Returns the player's cards of the day. Deals new ones when a new day has begun.</summary>
     private MSG_RESP_DIVINATION_LOAD CardsOfToday()
@@ -66,7 +66,7 @@ internal sealed class DivinationArea : Area
         var card = Tables.Get<DivinationInfoList>()._List[id];
         Purse.Gain([.. card.Reward, .. card.Res.Select(static resource => Purse.Resource((ResourceType)resource.ItemId, resource.Num))]);
         var rewardCount = card.Reward.Count + card.Res.Count + card.GuildRes.Count;
-        _guilds.AddLogEntry(guild, EM_GuildLogType.E_DIVINATION, Player.Role.UserId, rewardCount);
+        _guilds.AddLogEntry(guild, EM_GuildLogType.E_DIVINATION, OwnId, rewardCount);
         _guilds.ChangeMoney(guild, card.GuildRes.Sum(static funds => funds.Num));
         return GuildQuestRetCode.Msg_Error_GuildQuest_None;
     }

@@ -16,7 +16,7 @@ internal sealed class DuelArea : Area
         _map = map;
         On<MSG_REQUEST_MAP_PVP>(request =>
         {
-            _map.SetAcceptsDuels(Player.Role.UserId, request.IsPvp);
+            _map.SetAcceptsDuels(OwnId, request.IsPvp);
             Send(new MSG_RESP_MAP_PVP { IsPvp = request.IsPvp });
             Session.Map.TellOwnIsland();
             ScheduleChallenger(++_switchCount);
@@ -32,7 +32,7 @@ internal sealed class DuelArea : Area
     {
         Later(Random.Shared.Next(pause, 2 * pause), () =>
         {
-            if (switchCount != _switchCount || _map.Find(Player.Role.UserId) is not { Info.IsPvp: true })
+            if (switchCount != _switchCount || _map.Find(OwnId) is not { Info.IsPvp: true })
             {
                 return;
             }
@@ -50,7 +50,7 @@ internal sealed class DuelArea : Area
     private void BeginDuel(int switchCount, ulong challenger)
     {
         const int restSeconds = 120;
-        if (switchCount == _switchCount && Session.IsFree && _map.Find(Player.Role.UserId) is { Info.IsPvp: true, Status: EM_PLAYER_CASTLE_STATUS.ENone })
+        if (switchCount == _switchCount && Session.IsFree && _map.Find(OwnId) is { Info.IsPvp: true, Status: EM_PLAYER_CASTLE_STATUS.ENone })
         {
             Battles.Attack(E_CombatType.PVP, target: challenger); // the player attacks, even in a duel that the challenger has begun
         }

@@ -52,8 +52,6 @@ internal sealed class DungeonArea : Area
     /// <summary>Whether the player's team is in a dungeon, even while the player looks at their own island.</summary>
     public bool IsOpen => _dungeon != null;
 
-    private ulong OwnId => Player.Role.UserId;
-
     /// <summary>
     /// Executes an action if the player is in a dungeon. Returns whether the player is still there afterwards; if not, other parts of the server answer the
     /// request.

@@ -87,7 +87,7 @@ internal sealed partial class FriendArea
 
     private void TellGifts(IEnumerable<ulong> given, IEnumerable<ulong> received) => Send(new MSG_NOTICE_FS_STATE
     {
-        UserId = Player.Role.UserId,
+        UserId = OwnId,
         Send = { given.Select(DescribeGift) },
         Recv = { received.Select(DescribeReceived) },
         GotNum = (uint)State.Collected,

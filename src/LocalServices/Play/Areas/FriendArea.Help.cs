@@ -88,7 +88,7 @@ internal sealed partial class FriendArea
             State.HelpsReceived++;
             if (help.IsTold && SimulatedPlayers.Find(help.Friend) is { } friend)
             {
-                _server.Whisper(Player.Role.UserId, _server.Chat.CreateMessage(friend, Chatter.Shared.Help.In(Player.Role.Language)));
+                _server.Whisper(OwnId, _server.Chat.CreateMessage(friend, Chatter.Shared.Help.In(Player.Role.Language)));
             }
         }
     });

@@ -111,7 +111,7 @@ internal sealed partial class FriendArea : Area
     /// <summary>Asks another player for friendship. The other player accepts at once if they have already asked this player.</summary>
     private FriendRetCode Apply(ulong user)
     {
-        if (user == Player.Role.UserId)
+        if (user == OwnId)
         {
             return FriendRetCode.Msg_Error_Friend_Add_Self;
         }

@@ -57,7 +57,7 @@ internal sealed class GuestArea : Area
         {
             var mail = Mails.Write(thanksText, farewellText);
             mail.FromName = Tables.Get<HeroInfoList>()._List[guest.HeroId].NameId;
-            Mails.Send(Player.Role.UserId, mail);
+            Mails.Send(OwnId, mail);
         }
     }
 

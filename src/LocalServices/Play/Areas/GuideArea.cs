@@ -141,7 +141,7 @@ internal sealed class GuideArea : Area
         {
             return GuideRetCode.Msg_Error_Guide_Already_Get_Link_Award;
         }
-        if (_server.Accounts.IsBound(Player.Role.UserId) == false)
+        if (_server.Accounts.IsBound(OwnId) == false)
         {
             return GuideRetCode.Msg_Error_Guide_Get_Link_Award_After_Click;
         }

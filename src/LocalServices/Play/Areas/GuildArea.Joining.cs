@@ -50,7 +50,7 @@ internal sealed partial class GuildArea
         }
         if (code == 0)
         {
-            Guilds.Create(info, User);
+            Guilds.Create(info, OwnId);
             ScheduleVisitors();
         }
         return code;
@@ -69,7 +69,7 @@ internal sealed partial class GuildArea
         }
         if (guild.HasFlag(EM_GuildFlagType.E_AUTO))
         {
-            Guilds.Join(guild, User);
+            Guilds.Join(guild, OwnId);
             return new MSG_RESP_APPLY_JOIN_GUILD { Info = Guilds.Describe(guild) };
         }
         if (RemoveExpiredApplications())
@@ -84,9 +84,9 @@ internal sealed partial class GuildArea
         }
         application.GuildId = guild.Info.Id;
         application.Timeout = (ulong)(Clock.Seconds + Rules.OverTime);
-        guild.Applications[User] = Clock.Seconds;
+        guild.Applications[OwnId] = Clock.Seconds;
         Guilds.SaveAndTell(guild);
-        TellOfficers(guild, User);
+        TellOfficers(guild, OwnId);
         Later(_secondsToThink, () => AcceptApplication(guild));
         return new MSG_RESP_APPLY_JOIN_GUILD { GuildId = guild.Info.Id, TimeOut = application.Timeout };
     }
@@ -118,9 +118,9 @@ internal sealed partial class GuildArea
     /// <summary>Accepts the player's application if a simulated player leads the guild and there is room.</summary>
     private void AcceptApplication(Guild guild)
     {
-        if (_server.SimulatedPlayers.Find(guild.Master) != null && OwnGuild == null && Guilds.ApplicationsOf(guild).ContainsKey(User) && !Guilds.IsFull(guild))
+        if (_server.SimulatedPlayers.Find(guild.Master) != null && OwnGuild == null && Guilds.ApplicationsOf(guild).ContainsKey(OwnId) && !Guilds.IsFull(guild))
         {
-            Guilds.Join(guild, User);
+            Guilds.Join(guild, OwnId);
             Send(new MSG_NOTICE_APPLY_RESULT { Result = true, Id = guild.Info.Id });
         }
     }
@@ -206,7 +206,7 @@ internal sealed partial class GuildArea
         Guilds.SaveAndTell(guild);
         if (_server.IsOnline(user))
         {
-            _server.Tell(user, new MSG_NOTICE_INVITATION { GuildId = guild.Info.Id, Name = guild.Info.Name, WarFlagIndex = guild.Info.WarFlagIndex, UserId = User, GuildServerId = guild.Info.GuildServerId });
+            _server.Tell(user, new MSG_NOTICE_INVITATION { GuildId = guild.Info.Id, Name = guild.Info.Name, WarFlagIndex = guild.Info.WarFlagIndex, UserId = OwnId, GuildServerId = guild.Info.GuildServerId });
         }
         else
         {
@@ -232,12 +232,12 @@ internal sealed partial class GuildArea
         var code = guild switch
         {
             null => GuildRetCode.Msg_Error_Guild_Not_Exist,
-            _ when !guild.Invited.Contains(User) && guild.LinkOpenUntil < Clock.Seconds => GuildRetCode.Msg_Error_Guild_No_Privilege,
+            _ when !guild.Invited.Contains(OwnId) && guild.LinkOpenUntil < Clock.Seconds => GuildRetCode.Msg_Error_Guild_No_Privilege,
             _ when !accepts => GuildRetCode.Msg_Error_Guild_None,
             _ when Guilds.IsFull(guild) => GuildRetCode.Msg_Error_Guild_Full,
             _ => CheckJoining(),
         };
-        if (!accepts && guild?.Invited.Remove(User) == true)
+        if (!accepts && guild?.Invited.Remove(OwnId) == true)
         {
             Guilds.SaveAndTell(guild);
         }
@@ -245,7 +245,7 @@ internal sealed partial class GuildArea
         {
             return new MSG_RESP_INVITATION_JOIN_RESULT { RetCode = (int)code };
         }
-        Guilds.Join(guild!, User);
+        Guilds.Join(guild!, OwnId);
         return new MSG_RESP_INVITATION_JOIN_RESULT { Info = Guilds.Describe(guild!) };
     }
 
@@ -257,7 +257,7 @@ internal sealed partial class GuildArea
             return;
         }
         Send(new MSG_RESP_EXIT_GUILD { GuildExitLeftTime = (ulong)Clock.Seconds });
-        Guilds.Leave(guild, User);
+        Guilds.Leave(guild, OwnId);
     }
 
     /// <summary>

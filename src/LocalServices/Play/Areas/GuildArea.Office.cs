@@ -29,7 +29,7 @@ internal sealed partial class GuildArea
         {
             return GuildRetCode.Msg_Error_Guild_Member_Not_Exist;
         }
-        if (user == User)
+        if (user == OwnId)
         {
             return GuildRetCode.Msg_Error_Guild_Not_Self;
         }
@@ -86,7 +86,7 @@ internal sealed partial class GuildArea
             var guild = OwnGuild!;
             var rank = (EM_GuildRankType)guild.Ranks[user];
             Guilds.SetRank(guild, user, EM_GuildRankType.E_MASTER);
-            Guilds.SetRank(guild, User, rank);
+            Guilds.SetRank(guild, OwnId, rank);
             Guilds.SaveAndTell(guild, new MSG_NOTICE_GUILD_UPDATE
             {
                 // Marks the fields that have changed. The client ignores the others.
@@ -202,6 +202,6 @@ internal sealed partial class GuildArea
         {
             return GuildRetCode.Msg_Error_Guild_No_Privilege;
         }
-        return Guilds.RaiseLevel(guild, User);
+        return Guilds.RaiseLevel(guild, OwnId);
     }
 }

@@ -34,7 +34,7 @@ internal sealed partial class GuildArea
         var guild = OwnGuild;
         if (!isLocked)
         {
-            if (guild?.Editor == User)
+            if (guild?.Editor == OwnId)
             {
                 guild.Editor = 0;
             }
@@ -44,15 +44,15 @@ internal sealed partial class GuildArea
         {
             return GuildRetCode.Msg_Error_Guild_No_Privilege;
         }
-        if (Territories.IsLocked(guild, User))
+        if (Territories.IsLocked(guild, OwnId))
         {
             return GuildRetCode.Msg_Error_Guild_Edit;
         }
-        guild.Editor = User;
+        guild.Editor = OwnId;
         return GuildRetCode.Msg_Error_Guild_None;
     }
 
-    private GuildRetCode CheckEditing() => OwnGuild?.Editor == User && CanBuild ? GuildRetCode.Msg_Error_Guild_None : GuildRetCode.Msg_Error_Guild_Not_Edit;
+    private GuildRetCode CheckEditing() => OwnGuild?.Editor == OwnId && CanBuild ? GuildRetCode.Msg_Error_Guild_None : GuildRetCode.Msg_Error_Guild_Not_Edit;
 
     /// <summary>Cancels the upgrade of a building, and refunds the guild. The construction of a new building can't be cancelled.</summary>
     private GuildRetCode CancelUpgrade(int index)

@@ -34,12 +34,10 @@ internal sealed partial class GuildArea : Area
 
     private Guilds Guilds => _server.Guilds;
 
-    private Guild? OwnGuild => Guilds.Of(User);
+    private Guild? OwnGuild => Guilds.Of(OwnId);
 
-    private ulong User => Player.Role.UserId;
-
-    /// <summary>The player's rank in the guild; 0 without a guild. Lower numbers have more rights.</summary>
-    private EM_GuildRankType Rank => (EM_GuildRankType)(OwnGuild?.Ranks[User] ?? 0);
+    /// <summary>The player's rank in the guild, of which lower numbers have more rights; 0 without a guild.</summary>
+    private EM_GuildRankType Rank => (EM_GuildRankType)(OwnGuild?.Ranks[OwnId] ?? 0);
 
     private GuildCreateCondition Rules => Guilds.Rules._GuildCreateCondition;
 
@@ -72,8 +70,7 @@ internal sealed partial class GuildArea : Area
             }
             return;
         }
-        // The player may have logged out before these guilds answered the application.
-        foreach (var guildWithApplication in Guilds.All.Where(guild => Guilds.ApplicationsOf(guild).ContainsKey(User)).ToArray())
+        foreach (var guildWithApplication in Guilds.All.Where(guildWithApplication => Guilds.ApplicationsOf(guildWithApplication).ContainsKey(OwnId)).ToArray())
         {
             Later(_secondsToThink, () => AcceptApplication(guildWithApplication));
         }

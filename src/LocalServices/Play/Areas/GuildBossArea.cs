@@ -20,7 +20,7 @@ internal sealed class GuildBossArea : SeparateMapArea
         : base(session, server, EM_MAP_TYPE.EMapTypeGuildBoss, "GuildBossMapObstacles")
     {
         _middle = new Lazy<(int X, int Y)>(() => WorldMapFile.Read(new BinaryReader(new MemoryStream(server.Tables.ReadMap(GlobalInfo.GuildScene)))).allRegions[1][0]);
-        On<MSG_REQUEST_GBOSS_LOAD>(_ => Send(Guild is { } guild ? Bosses.Describe(guild, Id) : new MSG_RESP_GBOSS_LOAD { RetCode = _noGuild }));
+        On<MSG_REQUEST_GBOSS_LOAD>(_ => Send(Guild is { } guild ? Bosses.Describe(guild, OwnId) : new MSG_RESP_GBOSS_LOAD { RetCode = _noGuild }));
         On<MSG_REQUEST_GBOSS_OPERATE>(OperateBoss);
         On<MSG_REQUEST_GBOSS_RANK>(request => Send(Guild is { } guild ? Rank(guild, request) : new MSG_RESP_GBOSS_RANK { RetCode = _noGuild }));
         On<MSG_REQUEST_GBOSS_REWARDS>(request => Send(new MSG_RESP_GBOSS_REWARDS { Id = request.Id, RetCode = (int)Claim((uint)request.Id) }));
@@ -46,14 +46,14 @@ internal sealed class GuildBossArea : SeparateMapArea
 
     private Bosses Bosses => Server.Guilds.Bosses;
 
-    private Guild? Guild => Server.Guilds.Of(Id);
+    private Guild? Guild => Server.Guilds.Of(OwnId);
 
     /// <summary>Sends the state of the boss, which the client doesn't request at the login.</summary>
     public override void Enter()
     {
         if (Guild is { } guild)
         {
-            Bosses.Tell(guild, Id);
+            Bosses.Tell(guild, OwnId);
         }
     }
 
@@ -79,11 +79,11 @@ internal sealed class GuildBossArea : SeparateMapArea
     /// client takes it over from each successful one.
     /// </summary>
     private MSG_RESP_GBOSS_OPERATE Reply(BOSS_OPERATE_TYPE type, GuildQuestRetCode result = GuildQuestRetCode.Msg_Error_GuildQuest_None) =>
-        new() { Type = type, RetCode = (int)result, UsedChallenge = (uint)(Guild?.Boss.Fights.GetValueOrDefault(Id) ?? 0) };
+        new() { Type = type, RetCode = (int)result, UsedChallenge = (uint)(Guild?.Boss.Fights.GetValueOrDefault(OwnId) ?? 0) };
 
     private GuildQuestRetCode Wake(Guild guild, int boss)
     {
-        if (guild.Ranks[Id] > (int)EM_GuildRankType.E_DEPUTY_MASTER) // lower ranks have higher numbers
+        if (guild.Ranks[OwnId] > (int)EM_GuildRankType.E_DEPUTY_MASTER) // lower ranks have higher numbers
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_PermissionDenied;
         }
@@ -122,15 +122,15 @@ internal sealed class GuildBossArea : SeparateMapArea
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_InvalidId;
         }
-        var result = Bosses.CheckAttack(guild, Id);
+        var result = Bosses.CheckAttack(guild, OwnId);
         if (result == GuildQuestRetCode.Msg_Error_GuildQuest_None)
         {
             Send(Reply(BOSS_OPERATE_TYPE.BoEnter));
             Fight(E_CombatType.GuildMonster, boss, begin: () =>
             {
-                Bosses.CountFight(guild, Id);
+                Bosses.CountFight(guild, OwnId);
                 Send(Reply(BOSS_OPERATE_TYPE.BoEnter)); // again, with the new number of battles
-            }, end: (_, damage) => Bosses.AddDamage(guild, Id, damage), health: Bosses.HealthOf(guild));
+            }, end: (_, damage) => Bosses.AddDamage(guild, OwnId, damage), health: Bosses.HealthOf(guild));
         }
         return result;
     }
@@ -142,8 +142,8 @@ internal sealed class GuildBossArea : SeparateMapArea
         {
             Status = Bosses.StatusOf(guild),
             TotalCount = (uint)ranks.Count,
-            RankList = { ranks.Where(entry => entry.Rank >= request.Start && entry.Rank < request.Stop) },
-            OwnRank = ranks.Find(entry => entry.UserId == Id),
+            RankList = { ranks.Where(line => line.Rank >= request.Start && line.Rank < request.Stop) },
+            OwnRank = ranks.Find(line => line.UserId == OwnId),
         };
     }
 
@@ -155,7 +155,7 @@ internal sealed class GuildBossArea : SeparateMapArea
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_NotJoinGuild;
         }
-        var result = Bosses.Claim(guild, Id, damage);
+        var result = Bosses.Claim(guild, OwnId, damage);
         if (result == GuildQuestRetCode.Msg_Error_GuildQuest_None)
         {
             Purse.Gain(Bosses.BossOf(guild)!.DamageReward[damage].RewardList);

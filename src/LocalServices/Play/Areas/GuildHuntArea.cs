@@ -48,9 +48,9 @@ internal sealed class GuildHuntArea : SeparateMapArea
 
     private Hunts Hunts => _guilds.Hunts;
 
-    private Guild? Guild => _guilds.Of(Id);
+    private Guild? Guild => _guilds.Of(OwnId);
 
-    private int AttacksLeft => Hunts.Rules.HuntNum - (Guild is { } guild ? Hunts.BookedBy(guild)?.Attacks.GetValueOrDefault(Id) ?? 0 : 0);
+    private int AttacksLeft => Hunts.Rules.HuntNum - (Guild is { } guild ? Hunts.BookedBy(guild)?.Attacks.GetValueOrDefault(OwnId) ?? 0 : 0);
 
     public override void Enter()
     {
@@ -70,7 +70,7 @@ internal sealed class GuildHuntArea : SeparateMapArea
         }
         Fight(E_CombatType.Monster, monster, begin: () =>
         {
-            hunt.Attacks[Id] = hunt.Attacks.GetValueOrDefault(Id) + 1;
+            hunt.Attacks[OwnId] = hunt.Attacks.GetValueOrDefault(OwnId) + 1;
             _guilds.SaveAndTell(guild);
         }, end: (hasWon, _) =>
         {
@@ -141,7 +141,7 @@ internal sealed class GuildHuntArea : SeparateMapArea
         {
             return GuildRetCode.Msg_Error_Guild_Not_Guild;
         }
-        if (guild.Ranks[Id] > (int)EM_GuildRankType.E_DEPUTY_MASTER) // higher ranks have lower numbers
+        if (guild.Ranks[OwnId] > (int)EM_GuildRankType.E_DEPUTY_MASTER) // higher ranks have lower numbers
         {
             return GuildRetCode.Msg_Error_Guild_Not_Adjust;
         }

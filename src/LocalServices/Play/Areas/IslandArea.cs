@@ -20,8 +20,7 @@ internal sealed class IslandArea : Area
 
     public override void Enter()
     {
-        var owner = Player.Role.UserId;
-        Send(new MSG_DBSERVER_BUILDINFO { UserId = owner, SrcUserId = owner, DataLen = Island.Buildings.Count, Data = { Island.Buildings.Select(Describe) } });
+        Send(new MSG_DBSERVER_BUILDINFO { UserId = OwnId, SrcUserId = OwnId, DataLen = Island.Buildings.Count, Data = { Island.Buildings.Select(Describe) } });
         Send(Player.UnlockedBuildings);
         Send(Player.Layouts);
     }

@@ -82,7 +82,7 @@ internal sealed class LeagueArea : SeasonalArea
             var mail = Mails.Write(EventWeeks.UnclaimedTitleText, weeklyRankText, [], $"{reward.Rank + 1}");
             mail.ItemData.Add(reward.ItemData);
             mail.ResourceData.Add(reward.ResourceData);
-            Mails.Send(Player.Role.UserId, mail);
+            Mails.Send(OwnId, mail);
         }
     }
 

@@ -26,7 +26,7 @@ internal sealed partial class MailArea
     /// <summary>Sends the player's mail to members of the guild. If the mail contains a survey, the player also gets a mail that shows the votes.</summary>
     private MailRetCode WriteMail(MSG_REQUEST_SEND_UNION_MAIL request)
     {
-        var refusal = CheckMail(request, _server.Guilds.Of(User));
+        var refusal = CheckMail(request, _server.Guilds.Of(OwnId));
         if (refusal != MailRetCode.Msg_Error_Mail_None)
         {
             return refusal;
@@ -37,7 +37,7 @@ internal sealed partial class MailArea
             NameArgs = { new MAIL_DESC_ARGS { Value = request.Subject } },
             Desc = _typedText,
             DescArgs = { new MAIL_DESC_ARGS { Value = request.Content } },
-            FromUserId = (long)User,
+            FromUserId = (long)OwnId,
             FromUserName = Player.Role.Name,
         };
         if (request.IsSurvey == 1)
@@ -52,7 +52,7 @@ internal sealed partial class MailArea
         }
         if (request.IsSurvey == 1)
         {
-            Mails.Send(User, new MAIL_INFO(mail) { Type = (int)MAIL_TYPE.MtSystem, Desc = _votesText });
+            Mails.Send(OwnId, new MAIL_INFO(mail) { Type = (int)MAIL_TYPE.MtSystem, Desc = _votesText });
             LetSurveyBeAnswered(mail);
         }
         return refusal;
@@ -67,10 +67,10 @@ internal sealed partial class MailArea
         return guild switch
         {
             null => MailRetCode.Msg_Error_Mail_Not_Join_Guild,
-            _ when guild.Ranks[User] > GlobalInfo.UnionMailRank => MailRetCode.Msg_Error_Mail_Permission_Denied, // higher ranks have lower numbers
+            _ when guild.Ranks[OwnId] > GlobalInfo.UnionMailRank => MailRetCode.Msg_Error_Mail_Permission_Denied, // higher ranks have lower numbers
             _ when recipients.Count == 0 => MailRetCode.Msg_Error_Mail_Empty_Receiver,
             _ when recipients.Distinct().Count() < recipients.Count => MailRetCode.Msg_Error_Mail_Duplicate_Receiver,
-            _ when recipients.Any(user => (ulong)user == User || !guild.Ranks.ContainsKey((ulong)user)) => MailRetCode.Msg_Error_Mail_Invalid_Receiver,
+            _ when recipients.Any(user => (ulong)user == OwnId || !guild.Ranks.ContainsKey((ulong)user)) => MailRetCode.Msg_Error_Mail_Invalid_Receiver,
             _ when !hasRightLength => MailRetCode.Msg_Error_Mail_Content_Exceed,
             _ when request.IsSurvey != 1 => MailRetCode.Msg_Error_Mail_None,
             _ when request.SurveyData?.Options.Count is null or 0 or > maxOptions => MailRetCode.Msg_Error_Mail_Invalid_Option,
@@ -121,16 +121,16 @@ internal sealed partial class MailArea
         {
             return;
         }
-        if (_server.Guilds.Of(User) is { } own)
+        if (_server.Guilds.Of(OwnId) is { } own)
         {
             Welcome(own);
         }
         else if (!Mailbox.Any(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite)
             && _server.Guilds.All.OrderByDescending(guild => guild.Info.LanguageType == Player.Role.Language).FirstOrDefault(IsInviting) is { } guild)
         {
-            guild.Invited.Add(User);
+            guild.Invited.Add(OwnId);
             _server.Guilds.SaveAndTell(guild);
-            Mails.Send(User, _server.Guilds.CreateInvitation(guild));
+            Mails.Send(OwnId, _server.Guilds.CreateInvitation(guild));
         }
     }
 
@@ -149,7 +149,7 @@ internal sealed partial class MailArea
     /// <summary>
     /// Whether a guild invites the player by itself. Only guilds that simulated players lead do; players send their own invitations.
     /// </summary>
-    private bool IsInviting(Guild guild) => _server.SimulatedPlayers.Find(guild.Master) != null && !guild.Invited.Contains(User) && !_server.Guilds.IsFull(guild);
+    private bool IsInviting(Guild guild) => _server.SimulatedPlayers.Find(guild.Master) != null && !guild.Invited.Contains(OwnId) && !_server.Guilds.IsFull(guild);
 
     private void Welcome(Guild guild)
     {
@@ -160,7 +160,7 @@ internal sealed partial class MailArea
         }
         Player.WelcomedBy = guild.Info.Id;
         var mail = _welcomes.GetValueOrDefault(Player.Role.Language) ?? _welcomes[_english];
-        Mails.Send(User, new MAIL_INFO(mail)
+        Mails.Send(OwnId, new MAIL_INFO(mail)
         {
             FromUserId = (long)leader.Role.UserId,
             FromUserName = leader.Role.Name,

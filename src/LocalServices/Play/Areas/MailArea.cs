@@ -27,8 +27,6 @@ internal sealed partial class MailArea : Area
         On<MSG_REQUEST_SEND_UNION_MAIL>(request => Send(new MSG_RESP_SEND_UNION_MAIL { RetCode = (int)WriteMail(request) }));
     }
 
-    private ulong User => Player.Role.UserId;
-
     private IEnumerable<MAIL_INFO> Mailbox => Player.Mailbox.MailData;
 
     public override void Enter()
@@ -43,7 +41,7 @@ internal sealed partial class MailArea : Area
         TellNewGlobalMails();
         Later(_secondsBetweenGuildMails, LetGuildsWrite); // sends welcome mails and invitations
         // Each of these mails shows the votes in a survey that the player has sent. The simulated players continue to vote.
-        foreach (var survey in Mailbox.Where(mail => mail.Desc == _votesText && mail.FromUserId == (long)User).ToList())
+        foreach (var survey in Mailbox.Where(mail => mail.Desc == _votesText && mail.FromUserId == (long)OwnId).ToList())
         {
             LetSurveyBeAnswered(survey);
         }
@@ -97,7 +95,7 @@ internal sealed partial class MailArea : Area
     {
         Send(new MSG_RESP_GLOBAL_MAIL());
         var mails = FindNewGlobalMails();
-        mails.ForEach(mail => Mails.Send(User, mail));
+        mails.ForEach(mail => Mails.Send(OwnId, mail));
         Player.GlobalMailsReceived += mails.Count;
     }
 

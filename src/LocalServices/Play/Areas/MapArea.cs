@@ -43,8 +43,6 @@ internal sealed partial class MapArea : Area
         On<MSG_REQUEST_MAP_GET_PLAYER_INFO>(request => Send(Describe(request.UserId)));
     }
 
-    private ulong OwnId => Player.Role.UserId;
-
     private CastleState OwnIsland => _map.Find(OwnId) ?? throw new InvalidOperationException("the player's island isn't on the world map");
 
     /// <summary>The record that tells the client where the player's island is. If the island follows a captain, this is the captain's record.</summary>

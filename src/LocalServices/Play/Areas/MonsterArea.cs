@@ -27,8 +27,6 @@ internal sealed class MonsterArea : Area
         }));
     }
 
-    private ulong OwnId => Player.Role.UserId;
-
     /// <summary>Returns the id of the dungeon that has a monster's army; 0 if the monster is unknown.</summary>
     private int DungeonOf(int npcId) => Tables.Get<NPCInfoList>()._List.GetValueOrDefault(npcId)?.Stage ?? 0;
 

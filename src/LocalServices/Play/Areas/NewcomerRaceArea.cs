@@ -87,7 +87,7 @@ internal sealed class NewcomerRaceArea : Area
         }
         // A new player has day -1, which the first login ends at once. It brings no reward: the season begins with day 0.
         var hasRaced = Race.Day >= 0 && Race.HasJoined && Player.Expedition.Data.CurStageId > 0;
-        Race.Place = RankDay(Race.Day).FindIndex(entry => entry.UserId == Player.Role.UserId); // from 0; -1 if the player hasn't joined
+        Race.Place = RankDay(Race.Day).FindIndex(entry => entry.UserId == OwnId); // from 0; -1 if the player hasn't joined
         Race.Day++;
         Race.IsOver = Race.Day >= _seasonDays;
         Race.HasReward = hasRaced && !Race.IsOver;
@@ -135,7 +135,7 @@ internal sealed class NewcomerRaceArea : Area
         {
             TotalCount = (uint)all.Count,
             RankList = { all.Skip((int)Math.Min(request.Start, int.MaxValue)).Take((int)Math.Clamp(request.Stop - (long)request.Start, 0, int.MaxValue)) },
-            OwnRank = all.Find(entry => entry.UserId == Player.Role.UserId),
+            OwnRank = all.Find(entry => entry.UserId == OwnId),
             RefreshDate = Season.End,
             AwardGroupId = _rewardGroup,
             State = IsRunning ? 1 : 0,

@@ -41,7 +41,7 @@ internal sealed class PowerRankingArea : Area
     {
         var language = Player.Role.Language;
         var all = _server.Ranking().Where(player => request.IsGlobal || player.Role.Language == language).Select(Describe).ToList();
-        var own = all.Find(entry => entry.UserId == Player.Role.UserId)!;
+        var own = all.Find(line => line.UserId == OwnId)!;
         return new()
         {
             IsGlobal = request.IsGlobal,
@@ -72,7 +72,7 @@ internal sealed class PowerRankingArea : Area
             Rank = rank,
             WarFlagIndex = (uint)guild.Info.WarFlagIndex,
         }).ToList();
-        var own = guilds.Of(Player.Role.UserId)?.Info.Id;
+        var own = guilds.Of(OwnId)?.Info.Id;
         return new()
         {
             IsGlobal = request.IsGlobal,

@@ -47,11 +47,11 @@ internal abstract class SeparateMapArea : Area
             Send(view);
         }));
         session.Intercept<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(request => RunIfOpen(() => SailPlayer(request)));
-        session.Intercept<MSG_REQUEST_MAP_PLAYER_CASTLE_STAY>(_ => RunIfOpen(() => PlaceIsland(Id, PositionOf(Islands[Id]))));
+        session.Intercept<MSG_REQUEST_MAP_PLAYER_CASTLE_STAY>(_ => RunIfOpen(() => PlaceIsland(OwnId, PositionOf(Islands[OwnId]))));
         session.Intercept<MSG_REQUEST_MAP_JUMP>(_ => RunIfOpen(() => Send(new MSG_RESP_MAP_JUMP { RetCode = (int)MapRetCode.Msg_Error_Map_Point })));
         session.Intercept<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN>(_ => RunIfOpen(() => Send(new MSG_RESP_MAP_TEAM_SNAKE_JOIN { RetCode = (int)MapRetCode.Msg_Error_Map_Not_Open })));
         session.Intercept<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN_CAPTAIN>(_ => RunIfOpen(() => Send(new MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN { RetCode = (int)MapRetCode.Msg_Error_Map_Not_Open })));
-        session.Intercept<MSG_REQUEST_MAP_SET_RET_ARG>(request => RunIfOpen(() => Islands[Id].ClientRetArg = request.ClientRetArg));
+        session.Intercept<MSG_REQUEST_MAP_SET_RET_ARG>(request => RunIfOpen(() => Islands[OwnId].ClientRetArg = request.ClientRetArg));
         session.Intercept<MSG_REQUEST_MAP_ATK_PLAYER>(request => RunIfOpen(() => AttackIsland(request.TargetUserId)));
         session.Intercept<MSG_REQUEST_MAP_ATK_MONSTER>(request => RunIfOpen(() => Send(new MSG_RESP_MAP_ATK_MONSTER
         {
@@ -64,9 +64,6 @@ internal abstract class SeparateMapArea : Area
     private int MapType => (Session.Map.ServerId << 16) | (int)_kind;
 
     protected GameServer Server { get; }
-
-    /// <summary>The player's user id.</summary>
-    protected ulong Id => Player.Role.UserId;
 
     /// <summary>The islands on the map by user id, including the player's. Empty while the player isn't there.</summary>
     protected Dictionary<ulong, CastleState> Islands { get; } = [];
@@ -106,17 +103,17 @@ internal abstract class SeparateMapArea : Area
         if (IsOpen)
         {
             Send(welcome);
-            Send(Islands[Id]);
+            Send(Islands[OwnId]);
             return;
         }
         _endsAt = Clock.Seconds + seconds;
-        Islands[Id] = CreateIsland(Id, FindFreeCell(IsInFront));
+        Islands[OwnId] = CreateIsland(OwnId, FindFreeCell(IsInFront));
         for (var i = 0; i < SimulatedPlayerCount; i++)
         {
             LetSimulatedPlayerEnter();
         }
         Send(welcome);
-        Send(Islands[Id]);
+        Send(Islands[OwnId]);
         var visit = ++_visit;
         Later(1, () => LetSimulatedPlayersAct(visit));
     }
@@ -182,7 +179,7 @@ internal abstract class SeparateMapArea : Area
     protected double SailToPlayer(ulong user)
     {
         const int maxDistance = 3;
-        SailTo(user, FindFreeCell(cell => !IsApart(cell, GoalOf(Islands[Id]), maxDistance)));
+        SailTo(user, FindFreeCell(cell => !IsApart(cell, GoalOf(Islands[OwnId]), maxDistance)));
         return Math.Max(0, Islands[user].MarchEndTm - Clock.Milliseconds) / 1000.0;
     }
 
@@ -261,13 +258,13 @@ internal abstract class SeparateMapArea : Area
     private void SailPlayer(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE request)
     {
         var target = request.TargetPoint ?? new();
-        var result = Sail(Id, FindFreePosition(new JPSWorldPoint(target.X, target.Y)), request.ClientRetArg, request.MoveSeqId);
+        var result = Sail(OwnId, FindFreePosition(new JPSWorldPoint(target.X, target.Y)), request.ClientRetArg, request.MoveSeqId);
         Send(new MSG_RESP_MAP_PLAYER_CASTLE_MOVE { RetCode = (int)result, MoveSeqId = request.MoveSeqId });
         if (result != MapRetCode.Msg_Error_Map_None)
         {
-            Islands[Id].MoveSeqId = request.MoveSeqId;
+            Islands[OwnId].MoveSeqId = request.MoveSeqId;
         }
-        Send(Islands[Id]);
+        Send(Islands[OwnId]);
     }
 
     /// <summary>
@@ -291,7 +288,7 @@ internal abstract class SeparateMapArea : Area
                    select SeaChart.MiddleOf(cell);
         return free.FirstOrDefault(position);
 
-        bool IsClear((int X, int Y) cell) => Islands.All(island => island.Key == Id || IsApart(cell, GoalOf(island.Value), _distanceBetweenIslands));
+        bool IsClear((int X, int Y) cell) => Islands.All(island => island.Key == OwnId || IsApart(cell, GoalOf(island.Value), 1));
     }
 
     /// <summary>
@@ -318,7 +315,7 @@ internal abstract class SeparateMapArea : Area
             }
             return;
         }
-        var idle = Islands.Values.Where(island => island.Status == EM_PLAYER_CASTLE_STATUS.ENone && IdOf(island) != Id && IdOf(island) != Target && !IsPlayerNear(island)).Select(IdOf).ToArray();
+        var idle = Islands.Values.Where(island => island.Status == EM_PLAYER_CASTLE_STATUS.ENone && IdOf(island) != OwnId && IdOf(island) != Target && !IsPlayerNear(island)).Select(IdOf).ToArray();
         Random.Shared.Shuffle(idle);
         var hasNewcomer = Islands.Count <= SimulatedPlayerCount && LetSimulatedPlayerEnter();
         if (!hasNewcomer && idle.Length > 0)
@@ -331,7 +328,7 @@ internal abstract class SeparateMapArea : Area
     private bool IsPlayerNear(CastleState island)
     {
         const int maxDistance = 2;
-        return !IsApart(GoalOf(Islands[Id]), SeaChart.CellOf(PositionOf(island)), maxDistance);
+        return !IsApart(GoalOf(Islands[OwnId]), SeaChart.CellOf(PositionOf(island)), maxDistance);
     }
 
     /// <summary>Lets an island sail to a point. Returns an error if no way leads there.</summary>
@@ -352,7 +349,7 @@ internal abstract class SeparateMapArea : Area
         island.ClientRetArg = argument;
         island.MoveSeqId = sequence;
         Islands[user] = island;
-        if (user == Id)
+        if (user == OwnId)
         {
             Later((island.MarchEndTm - island.MarchStartTm) / 1000.0, Arrive);
         }

@@ -65,7 +65,7 @@ internal sealed class ServerArea : Area
 
     private void LeaveTeam()
     {
-        var id = Player.Role.UserId;
+        var id = OwnId;
         if (_server.Teams.Of(id) is { } team)
         {
             var own = _server.Teams.Describe(team).PlayerList.First(player => player.UserId == id);

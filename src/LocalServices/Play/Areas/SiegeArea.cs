@@ -46,7 +46,7 @@ internal sealed class SiegeArea : Area
     /// <summary>Number of beaten monsters that bring loot, for each kind: common ones, elites, and lords.</summary>
     private static int[] MaxRewarded => [GlobalMonsterSiegeInfo.MobRewardNum, GlobalMonsterSiegeInfo.BossRewardNum, GlobalMonsterSiegeInfo.LordRewardNum];
 
-    private int Score => (int)(_monsters.Damages.GetValueOrDefault(Player.Role.UserId) / _damagePerPoint);
+    private int Score => (int)(_monsters.Damages.GetValueOrDefault(OwnId) / _damagePerPoint);
 
     /// <summary>
     /// What the player has done in the siege with the number <see cref="Monsters.Round"/>. When a new siege opens, this number only changes after the
@@ -195,7 +195,7 @@ internal sealed class SiegeArea : Area
                 GuildName = _server.Guilds.Of(player.Role.UserId)?.Info.ShortName ?? "",
                 Damage = (ulong)damage,
             };
-            if (player.Role.UserId == Player.Role.UserId)
+            if (player.Role.UserId == OwnId)
             {
                 reply.SelfRank = rank;
                 reply.SelfInfo = line;
@@ -224,7 +224,7 @@ internal sealed class SiegeArea : Area
             TotalCount = (uint)lines.Count,
             ShowCount = GlobalMonsterSiegeInfo.PersonalRank,
             RankList = { lines.Where(line => line.Rank + 1 >= request.Start && line.Rank < request.Stop) },
-            OwnRank = lines.Find(line => line.UserId == Player.Role.UserId),
+            OwnRank = lines.Find(line => line.UserId == OwnId),
         };
     }
 

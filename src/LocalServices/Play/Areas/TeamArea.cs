@@ -52,8 +52,6 @@ internal sealed partial class TeamArea : Area
         On<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN_CAPTAIN_DEAL>(AnswerCaptain);
     }
 
-    private ulong OwnId => Player.Role.UserId;
-
     private Team? Team => _teams.Of(OwnId);
 
     public override void Enter() => Later(_secondsToFirstAction, LetSimulatedPlayerAct);

@@ -45,8 +45,6 @@ internal sealed class TreasureArea : Area
 
     private ulong Now => (ulong)Clock.Seconds;
 
-    private ulong OwnId => Player.Role.UserId;
-
     private Monsters Monsters => _server.Map.Monsters;
 
     /// <summary>Brings back the guard of the player's treasure if the server has been restarted.</summary>

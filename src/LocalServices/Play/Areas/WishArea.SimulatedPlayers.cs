@@ -56,7 +56,7 @@ internal sealed partial class WishArea
         {
             _board.Like(guild, wish, simulatedPlayer);
         }
-        if (WishBoard.OpenWishes(guild).FirstOrDefault(wish => wish.Role.UserId == User && !WishBoard.HasHelped(wish, helper, WishBoard.Help.Gift)) is { } chosen)
+        if (WishBoard.OpenWishes(guild).FirstOrDefault(wish => wish.Role.UserId == OwnId && !WishBoard.HasHelped(wish, helper, WishBoard.Help.Gift)) is { } chosen)
         {
             _board.Give(guild, chosen, WishBoard.GiftFor(chosen), simulatedPlayer);
         }

@@ -42,13 +42,11 @@ internal sealed partial class WishArea : Area
         On<MSG_REQUEST_GWISH_GIFT_RECORDS>(request => Send(new MSG_RESP_GWISH_GIFT_RECORDS
         {
             Type = request.Type,
-            Records = { (OwnGuild?.Gifts ?? []).Where(gift => (request.Type == GIFT_RECORDS_TYPE.GrtDonate ? gift.ProviderId : gift.PublishId) == User) },
+            Records = { (OwnGuild?.Gifts ?? []).Where(gift => (request.Type == GIFT_RECORDS_TYPE.GrtDonate ? gift.ProviderId : gift.PublishId) == OwnId) },
         }));
     }
 
-    private Guild? OwnGuild => _server.Guilds.Of(User);
-
-    private ulong User => Player.Role.UserId;
+    private Guild? OwnGuild => _server.Guilds.Of(OwnId);
 
     /// <summary>Returns how often the player has wished today, and how often they can wish each day.</summary>
     private MSG_RESP_GWISH_LOAD WishesOfToday()
@@ -91,9 +89,9 @@ internal sealed partial class WishArea : Area
             var notice = new MSG_NOTICE_WISH_STATUS();
             foreach (var wish in WishBoard.OpenWishes(guild))
             {
-                Add(notice.PublishId, wish, wish.Role.UserId == User);
-                Add(notice.LikeId, wish, WishBoard.HasHelped(wish, User, WishBoard.Help.Like));
-                Add(notice.GiftId, wish, WishBoard.HasHelped(wish, User, WishBoard.Help.Gift));
+                Add(notice.PublishId, wish, wish.Role.UserId == OwnId);
+                Add(notice.LikeId, wish, WishBoard.HasHelped(wish, OwnId, WishBoard.Help.Like));
+                Add(notice.GiftId, wish, WishBoard.HasHelped(wish, OwnId, WishBoard.Help.Gift));
             }
             Send(notice);
         }
@@ -131,7 +129,7 @@ internal sealed partial class WishArea : Area
         return _done;
     }
 
-    private bool CanLike(WISH_SLOTS wish) => wish.Role.UserId != User && !WishBoard.HasHelped(wish, User, WishBoard.Help.Like);
+    private bool CanLike(WISH_SLOTS wish) => wish.Role.UserId != OwnId && !WishBoard.HasHelped(wish, OwnId, WishBoard.Help.Like);
 
     /// <param name="id">Id of the wish; 0 for all open wishes.</param>
     private GuildQuestRetCode Like(uint id)
@@ -155,11 +153,11 @@ internal sealed partial class WishArea : Area
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_DelSlotId;
         }
-        if (wish.Role.UserId == User)
+        if (wish.Role.UserId == OwnId)
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_Owner;
         }
-        if (WishBoard.HasHelped(wish, User, WishBoard.Help.Gift))
+        if (WishBoard.HasHelped(wish, OwnId, WishBoard.Help.Gift))
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_AlreadyGift;
         }
