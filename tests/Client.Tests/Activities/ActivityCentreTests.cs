@@ -61,7 +61,7 @@ public sealed class ActivityCentreTests : IDisposable
         Assert.Equal(gems + 130, Gems); // the gems among the seven rewards
         _game.Until(() => !_game.IsShown(_checkInTab));
 
-        // The first week is over, so the monthly check-in is the first tab now. If the centre is opened for another tab and closed, no error may occur.
+        // The first week is over, and its tab is gone. The centre can still be opened at another tab and closed without an error.
         _game.ClosePanels();
         ActivityBasePanel.Open(UiActivityType.Bulletin);
         _game.Until(() => _game.IsShown("Content_Tab"));
@@ -95,11 +95,11 @@ public sealed class ActivityCentreTests : IDisposable
                 Assert.Equal("Days to this gift: 4", _game.TextOf("Text _Title"));
             }
         }
-        PassDays(1);
+        PassDays(1); // the check-in starts again
         _game.Until(() => Activities.accumulateRewards!.Count == 0);
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList() != null);
-        Assert.Single(MailSys.GetInstance().GetMailList()!.MailData, static mail => mail.Name == _checkInMailText); // gifts that weren't claimed
+        Assert.Single(MailSys.GetInstance().GetMailList()!.MailData, static mail => mail.Name == _checkInMailText);
     }
 
     [Fact]
@@ -119,6 +119,7 @@ public sealed class ActivityCentreTests : IDisposable
         Claim("Button_Reward");
         Assert.Equal(gems + 20, Gems);
         Assert.False(_game.IsShown("Button_Reward"));
+        // The server refuses to pay for these quests.
         const int claimedQuest = 304013;
         const int questOfTomorrow = 304021;
         foreach (var quest in (int[])[claimedQuest, questOfTomorrow])
@@ -151,14 +152,14 @@ public sealed class ActivityCentreTests : IDisposable
         var well = BuildingSys.GetInstance().GetBuildingData(crystalWell, Level: -1)!.IndexId;
         for (var time = 0; time < 3; time++)
         {
-            PassTime(400);
+            PassTime(400); // resources can be collected every five minutes
             _game.Until(() => ResourceBuildingSys.GetInstance().CollectResource(well) == 0);
             WaitForServer();
         }
         Claim("Button_Reward");
         Claim("Button_Box");
         SevenQuestSys.GetInstance().RequestDayReward(1); // can't be claimed twice
-        SevenQuestSys.GetInstance().RequestUltimate(); // the reward for the whole week
+        SevenQuestSys.GetInstance().RequestUltimate(); // the reward for the whole week can't be claimed yet
         WaitForServer();
         Assert.False(_game.IsShown(_rewardPanel) || _game.IsShown("Button_Box"));
     }
@@ -187,13 +188,14 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Until(() => _game.TextOf("Text_Comment") == questOfTomorrow);
     }
 
+    /// <summary>There are five gifts, for 5 minutes to 2 hours since the first login. The time also passes while the player is offline.</summary>
     [Fact]
-    public void Online_time_gifts_can_be_claimed_or_arrive_by_mail()
+    public void Gifts_for_time_since_the_first_login_can_be_claimed_or_arrive_by_mail()
     {
         Open(_firstWeekTab);
         PassTime(310);
         _game.Until(Activities.HasOnlineReward);
-        Activities.RequestOnlineReward(2); // too early
+        Activities.RequestOnlineReward(2); // too early for the second gift
         Claim("Btn_Claim");
         Assert.True(Activities.GetTimeGiftRewardFlag(1));
         Assert.False(Activities.GetTimeGiftRewardFlag(2) || Activities.HasOnlineReward());
@@ -204,10 +206,11 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Until(() => !_game.IsShown(_centrePanel));
         Open(_monthTab);
         _game.Until(() => !_game.IsShown(_firstWeekTab) && SevenQuestSys.GetInstance().GetServerQuestStatus() == 0);
-        const int mailText = 685113; // the title of the mail with the unclaimed rewards
+        const int mailText = 685113; // the title of the mail with the unclaimed gifts
+        const int unclaimedItems = 4; // one in each of the other gifts
         Assert.False(Activities.HasOnlineReward());
         MailSys.GetInstance().RequestMail();
-        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.FirstOrDefault(static mail => mail.Name == mailText)?.ItemData.Count == 4);
+        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.FirstOrDefault(static mail => mail.Name == mailText)?.ItemData.Count == unclaimedItems);
     }
 
     [Fact]
@@ -220,11 +223,11 @@ public sealed class ActivityCentreTests : IDisposable
         Assert.Equal(gems + 50, Gems);
         // The reward counts as claimed, but the button keeps its caption.
         Assert.Equal((true, "Claim"), (ActivityBulletinSys.GetInstance().CheckReward(1), _game.TextOf("Button_Reward")));
-        ActivityBulletinSys.GetInstance().RequestReward(1);
+        ActivityBulletinSys.GetInstance().RequestReward(1); // can't be claimed twice
         WaitForServer();
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
-        Assert.Equal((gems + 50, 2), (Gems, Activities.loginTimes));
+        Assert.Equal((gems + 50, 2), (Gems, Activities.loginTimes)); // the restart was the second login
 
         ReachLevel(8); // opens the rankings
         Open(_noticesTab);
@@ -254,13 +257,14 @@ public sealed class ActivityCentreTests : IDisposable
         Add(7, order: 8, now - 10, now + 10, filter: 1); // only for another player
         _game.Server!.Game.Send(new MSG_RESP_NOTICE_CONFIG_LOAD { Page = page });
         _game.Until(() => ActivityBulletinSys.GetInstance().BulletinList.Count > 0);
+        // The notice with the highest order comes first.
         Assert.Equal([2u, 3u, 1u], ActivityBulletinSys.GetInstance().BulletinList.Select(static notice => notice.Id));
 
         var isLoaded = false;
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Activity_Bulletin_Load, (_, _, _) => isLoaded = true);
         _game.Server.Game.Send(new MSG_RESP_NOTICE_LOAD());
         _game.Server.Game.Send(new MSG_RESP_NOTICE_CONFIG_LOAD()); // without a page
-        _game.Until(() => isLoaded, "that the notices are there");
+        _game.Until(() => isLoaded, "the notices");
         Assert.Equal(3, ActivityBulletinSys.GetInstance().BulletinList.Count);
         Assert.NotNull(ActivityBulletinSys.GetInstance().GetBulletin(2));
 
@@ -278,7 +282,7 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Press("Btn_Close");
         _game.Until(() => !_game.IsShown(_centrePanel));
 
-        ReachLevel(4);
+        ReachLevel(4); // opens the mall
         UIMgr.instance.OpenPanel<FirstChargePanel>().InitFirstChargeReward();
         Assert.Equal("Top up", _game.TextOf("Button_GoTo"));
         _game.Pass(1);
@@ -295,8 +299,9 @@ public sealed class ActivityCentreTests : IDisposable
     [Fact]
     public void First_top_up_brings_a_gift_on_three_days()
     {
+        const int gemPack = 1001;
         ReachLevel(4);
-        using var order = new WebRequest($"{BuildSettings.Get("StoreServer")}/order?number={Guid.NewGuid()}&user={Player.GetUserId()}&product=1001", "POST").Send();
+        using var order = new WebRequest($"{BuildSettings.Get("StoreServer")}/order?number={Guid.NewGuid()}&user={Player.GetUserId()}&product={gemPack}", "POST").Send();
         _game.Until(Activities.CheckFirstRecharge);
         _game.Pass(1);
         _game.ClosePanels();
@@ -337,7 +342,7 @@ public sealed class ActivityCentreTests : IDisposable
         Assert.False(_game.IsShown("Btn_AccountBindReward"));
 
         Sys.Guide.GuideSys.GetInstance().RequestGetRatingReward();
-        Sys.Guide.GuideSys.GetInstance().RequestGetRatingReward();
+        Sys.Guide.GuideSys.GetInstance().RequestGetRatingReward(); // can't be claimed twice
         _game.Until(() => _game.IsShown(_rewardPanel));
         _game.Pass(1);
         Assert.Equal(gems + 110, Gems);
@@ -351,7 +356,7 @@ public sealed class ActivityCentreTests : IDisposable
         FinishTrainingBattles();
         EnterGame();
         Assert.True(_game.IsShown(_centrePanel));
-        _game.Press("Toggle");
+        _game.Press("Toggle"); // hides the centre for today
         _game.Press("Btn_Close");
         _game.Until(() => !_game.IsShown(_centrePanel));
         EnterGame();
@@ -375,7 +380,7 @@ public sealed class ActivityCentreTests : IDisposable
         }
     }
 
-    /// <summary>Waits until the server has answered all earlier requests. It answers them in order.</summary>
+    /// <summary>Waits until the server has answered all earlier requests. The server answers requests in order.</summary>
     private void WaitForServer()
     {
         var isAnswered = false;
@@ -385,11 +390,11 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Pass(0.1);
     }
 
-    /// <summary>Lets some days pass, and waits until the game has noticed.</summary>
+    /// <summary>Lets some days pass, and waits until screens show the new day.</summary>
     private void PassDays(int days)
     {
         PassTime(days * _secondsADay);
-        _game.Pass(12); // until screens show the data of the new day
+        _game.Pass(12);
     }
 
     /// <summary>Lets time pass, and waits until the game's clock has followed.</summary>

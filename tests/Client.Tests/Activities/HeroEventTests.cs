@@ -13,7 +13,7 @@ namespace Vantor.Tests.Activities;
 /// <summary>Tests the events about heroes: guest heroes, and the gifts for the stars of the player's own heroes.</summary>
 public sealed class HeroEventTests : IDisposable
 {
-    /// <summary>The guest hero.</summary>
+    /// <summary>The guest hero. As the player's own hero, Astrel has another id, which GetRealHeroId returns.</summary>
     private const int _astrel = 2110;
 
     /// <summary>The hero whose stars bring gifts. The hero's fragments have the same id.</summary>
@@ -111,9 +111,9 @@ public sealed class HeroEventTests : IDisposable
         Assert.NotNull(Guest);
         _game.PassDays(1);
         Assert.True(CanInvite());
-        var own = SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(_astrel);
-        SysMgr.GetInstance().SendGMCommand($"hero {own}"); // the player gets the hero for good
-        _game.Until(() => HeroSys.GetInstance().GetHeroDataByHeroId(own) != null);
+        var ownHero = SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(_astrel);
+        SysMgr.GetInstance().SendGMCommand($"hero {ownHero}"); // the player gets the hero for good
+        _game.Until(() => HeroSys.GetInstance().GetHeroDataByHeroId(ownHero) != null);
         Assert.False(CanInvite());
 
         // Loads the events from the server first.
@@ -131,20 +131,20 @@ public sealed class HeroEventTests : IDisposable
     public void Guest_hero_leaves_when_the_player_gets_the_real_one()
     {
         Invite();
-        var own = SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(_astrel);
-        SysMgr.GetInstance().SendGMCommand($"hero {own}");
-        _game.Until(() => HeroSys.GetInstance().GetHeroDataByHeroId(own) != null && Guest == null);
+        var ownHero = SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(_astrel);
+        SysMgr.GetInstance().SendGMCommand($"hero {ownHero}");
+        _game.Until(() => HeroSys.GetInstance().GetHeroDataByHeroId(ownHero) != null && Guest == null);
     }
 
     [Fact]
-    public void Guest_hero_can_be_invited_again_after_a_wrong_clock()
+    public void Guest_hero_can_be_invited_again_after_a_wrong_clock_is_corrected()
     {
-        const int ahead = 40 * _secondsADay;
+        const int clockError = 40 * _secondsADay;
         Invite();
-        _game.Clock.SetAhead(ahead);
+        _game.Clock.SetAhead(clockError);
         RestartWithServer();
         Assert.Null(Guest);
-        _game.Clock.SetBack(ahead);
+        _game.Clock.SetBack(clockError);
         RestartWithServer();
         Invite();
 
@@ -163,18 +163,19 @@ public sealed class HeroEventTests : IDisposable
     {
         const int leavingHero = 2004;
         const int stayingHero = 2006; // first a guest, then the player's own
+        const int guestTime = 30; // seconds until a guest leaves
         Send(leavingHero, isGuest: true);
         Send(stayingHero, isGuest: true);
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(stayingHero) is { IsGuest: true });
         Assert.False(HeroSyncSys.GetInstance().CanSync(stayingHero) || HeroSys.GetInstance().CanUpgrade(HeroSys.GetInstance().GetHeroDataByHeroId(stayingHero)!));
         Send(stayingHero, isGuest: false); // as if the player had drawn the hero's card
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(stayingHero) is { IsGuest: false });
-        _game.Clock.Pass(60);
+        _game.Clock.Pass(2 * guestTime);
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(leavingHero) == null);
         _game.Pass(2);
         Assert.NotNull(HeroSys.GetInstance().GetHeroDataByHeroId(stayingHero));
 
-        void Send(int hero, bool isGuest) => _game.Server!.Game.Send(new MSG_NOTICE_ADD_HERO { Data = { new HERO_INFO { HeroId = hero, Level = 1, Star = 1, IsLimitHero = isGuest, ExpireAt = isGuest ? SysMgr.Now + 30 : 0 } } });
+        void Send(int hero, bool isGuest) => _game.Server!.Game.Send(new MSG_NOTICE_ADD_HERO { Data = { new HERO_INFO { HeroId = hero, Level = 1, Star = 1, IsLimitHero = isGuest, ExpireAt = isGuest ? SysMgr.Now + guestTime : 0 } } });
     }
 
     [Fact]
@@ -186,7 +187,7 @@ public sealed class HeroEventTests : IDisposable
         var fragments = Fragments;
         _game.Claim("Item0/Button_Reward");
         Assert.Equal(fragments + freeGift, Fragments);
-        _game.Press("Button_Unlock"); // premium
+        _game.Press("Button_Unlock"); // buys premium, which adds a second gift for each star
         _game.Pass(1);
         _game.Press("Btn_Buy");
         _game.Press("Btn_Ok");
@@ -218,11 +219,11 @@ public sealed class HeroEventTests : IDisposable
         _game.Until(static () => Guest is { IsGuest: true }, "the guest");
     }
 
-    /// <summary>Invites the guest hero as a player does. Presses the button again if the hero isn't there at once.</summary>
+    /// <summary>Invites the guest hero as a player does.</summary>
     private void InviteFromTab()
     {
         Open(_guestTab);
-        _game.Press("Image_Race"); // explains the hero's race
+        _game.Press("Image_Race"); // shows which races are strong against which
         _game.Until(() => _game.IsShown("Text_Race"));
         _game.Pass(1);
         _game.Press(Key.Escape);
@@ -231,7 +232,7 @@ public sealed class HeroEventTests : IDisposable
         _game.Press("Button_Open");
         if (Guest == null)
         {
-            _game.Press("Button_Open");
+            _game.Press("Button_Open"); // a second click so soon has no effect
         }
         _game.Until(static () => Guest is { IsGuest: true });
         _game.Pass(1);

@@ -6,13 +6,14 @@ using Vantor.UI.Activity;
 
 namespace Vantor.Tests.Activities;
 
-/// <summary>
-/// Tests events that begin some days after the player has started to play. The tests also look at the time before an event and after its end.
-/// </summary>
+/// <summary>Tests events that begin some days after the player has started to play: before they begin, while they run, and after their end.</summary>
 public sealed class LaterEventTests : IDisposable
 {
     /// <summary>The item that stands for gems.</summary>
     private const int _gems = -2;
+
+    /// <summary>How many seconds a legend visit takes.</summary>
+    private const int _visitTime = 300;
 
     private readonly TestGame _game = EventPlay.StartAtLevel14();
 
@@ -41,7 +42,7 @@ public sealed class LaterEventTests : IDisposable
 
         _game.PassDays(8);
         DrawTen(times: 1); // too late to count
-        Assert.Equal(30, HeroSummonSys.GetInstance().Count);
+        Assert.Equal(30, HeroSummonSys.GetInstance().Count); // the draws during the event
         Open(UiActivityType.HeroSummon);
         Assert.Equal("The event is over: take what you have reached.", _game.TextOf("Text_Tip"));
         _game.Claim("Button_GO");
@@ -52,30 +53,33 @@ public sealed class LaterEventTests : IDisposable
     [Fact]
     public void Island_fund_keeps_paying_after_its_sale_ends()
     {
+        // In gems. The fund pays once a day for ten days.
+        const int price = 300;
+        const int payment = 60;
         _game.Server!.Game.GiveItem(User, _gems, 1000);
         _game.Until(static () => Gems > 1000);
         _game.PassDays(2);
-        _game.Clock.Pass(8 * 3600); // late in the evening
+        _game.Clock.Pass(8 * 3600); // to the evening, so that the next day begins soon
         Open(UiActivityType.IslandFund);
         AssertCardsFit();
         var gems = Gems;
-        Assert.False(_game.IsShown("Text_RealyActivityTime")); // the time until the last fund ends: the player has no fund yet
+        Assert.False(_game.IsShown("Text_RealyActivityTime")); // how long the player's funds still pay: there are none yet
         _game.Press("Fund1/Button_Buy");
         _game.Claim("Btn_Ok");
         Assert.True(_game.IsShown("Text_RealyActivityTime"));
-        Assert.Equal(gems - 300 + 60, Gems); // the price, and the first of ten payments
+        Assert.Equal(gems - price + payment, Gems);
         IslandFundSys.GetInstance().BuyIslandFund(1); // can only be bought once
         IslandFundSys.GetInstance().RequestGetIsLandFundReward(1); // the next payment comes tomorrow
         _game.Pass(1);
-        Assert.Equal(gems - 240, Gems);
+        Assert.Equal(gems - price + payment, Gems);
 
         _game.Clock.Pass(5 * 3600); // until the next day
         for (var day = 2; day <= 10; day++)
         {
             _game.Until(() => _game.TextOf("Fund1/Text") == "Claim");
-            Assert.Equal(day <= 7, IslandFundSys.IsOnSale); // bought on the third of nine days
+            Assert.Equal(day <= 7, IslandFundSys.IsOnSale); // the sale lasts nine days, and the player has bought the fund on the third
             _game.Claim("Fund1/Button_Buy");
-            Assert.Equal(gems - 300 + (60 * day), Gems);
+            Assert.Equal(gems - price + (payment * day), Gems);
             Assert.Equal(day < 10, _game.IsShown("Fund1/GO_Receive"));
             Assert.True(day == 10 || _game.TextOf("Fund1/Text_LastDay") == $"Days left: {10 - day}");
             _game.PassDays(1);
@@ -87,17 +91,17 @@ public sealed class LaterEventTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Activity_centre_closes_only_if_the_shown_event_ends(bool isShown)
+    public void Activity_centre_closes_only_if_the_shown_event_ends(bool isFundShown)
     {
         Open(UiActivityType.IslandFund);
-        if (!isShown)
+        if (!isFundShown)
         {
             _game.Press("Btn_Activity4"); // the monthly check-in
         }
         _game.Clock.Pass(10 * 86_400);
         _game.Until(() => !_game.IsShown("Btn_Activity10")); // the tab of the island fund
         _game.Pass(3);
-        Assert.Equal(!isShown, _game.IsShown("ActivityBasePanel(Clone)"));
+        Assert.Equal(!isFundShown, _game.IsShown("ActivityBasePanel(Clone)"));
     }
 
     /// <summary>On a legend visit, the player travels to one of the races (peoples), except the shadow race. Afterwards, a hero offers to join for gems.</summary>
@@ -108,23 +112,23 @@ public sealed class LaterEventTests : IDisposable
         AssertCardsFit();
         _game.Press("Realm3/Image_Bg"); // the third race
         _game.Pass(1);
-        _game.Press("Button_HeroTip");
+        _game.Press("Button_HeroTip"); // lists the heroes who may offer to join
         _game.Pass(1);
         _game.Press(Key.Escape);
         _game.Pass(1);
         StartVisit();
         Assert.Equal(gems - 1, Gems);
         DiamondLegendSys.GetInstance().RequestVisitResult(); // the visit isn't over yet
-        _game.Clock.Pass(300);
+        _game.Clock.Pass(_visitTime);
         _game.Until(() => _game.IsShown("Button_Exchange"));
         _game.Pass(1);
 
-        // An offer expires after a day, which the server reports. The player accepts the next one.
+        // The hero's offer expires after a day. The player goes on another visit, and accepts the next offer.
         _game.PassDays(1);
         Open(UiActivityType.DiamondLegend);
         _game.Until(() => _game.IsShown("GO_Choose"));
         StartVisit();
-        _game.Clock.Pass(300);
+        _game.Clock.Pass(_visitTime);
         _game.Until(() => _game.IsShown("Button_Exchange"));
         var hero = DiamondLegendSys.GetInstance().GetDiamondLegendData().HeroListId;
         var price = SchemeMgr.singleton.GetActivityInfoMgr().GetDiamondLegendInfo(hero)!.ExchangeList[0].Num;
@@ -132,7 +136,7 @@ public sealed class LaterEventTests : IDisposable
         _game.Press("Btn_Ok");
         _game.Until(() => HeroSys.GetInstance().GetHeroDataByHeroId(hero) != null);
         _game.Until(() => _game.IsShown("GO_Choose"));
-        Assert.Equal(gems - 2 - price, Gems);
+        Assert.Equal(gems - 2 - price, Gems); // two visits, and the hero
         _game.ClosePanels();
 
         // A player who already has the hero is told so before paying.
@@ -148,7 +152,7 @@ public sealed class LaterEventTests : IDisposable
         OpenLegendVisits();
         SendFinishedVisit();
         Open(UiActivityType.DiamondLegend);
-        _game.Until(() => _game.IsShown("GO_Choose"), "another choice");
+        _game.Until(() => _game.IsShown("GO_Choose"), "the choice of a race");
     }
 
     [Fact]
@@ -156,7 +160,7 @@ public sealed class LaterEventTests : IDisposable
     {
         var gems = OpenLegendVisits();
         _game.ClosePanels();
-        _game.Clock.Pass(DiamondLegendSys.GetRemainTime() - 200); // a visit takes 300 seconds
+        _game.Clock.Pass(DiamondLegendSys.GetRemainTime() - _visitTime + 100); // 100 seconds too late for a visit
         DiamondLegendSys.GetInstance().RequestVisit(1);
         _game.Pass(1);
         Assert.Equal(gems, Gems);
@@ -169,10 +173,10 @@ public sealed class LaterEventTests : IDisposable
     private static void AssertCardsFit()
     {
         var grid = (RectTransform)Scene.Find("GO_Item")!.Transform;
-        var last = (RectTransform)grid.Child(grid.ChildCount - 1);
+        var lastCard = (RectTransform)grid.Child(grid.ChildCount - 1);
         var page = (RectTransform)grid.Parent!;
-        var end = page.InverseTransformPoint(last.TransformPoint(new Vector3(last.Rect.Max, 0)));
-        Assert.InRange(end.X, 0, page.Rect.Max.X + 0.1f);
+        var corner = page.InverseTransformPoint(lastCard.TransformPoint(new Vector3(lastCard.Rect.Max, 0)));
+        Assert.InRange(corner.X, 0, page.Rect.Max.X + 0.1f);
     }
 
     /// <summary>Lets days pass until the event of legend visits begins, and opens its tab. Returns how many gems the player has.</summary>
@@ -211,7 +215,7 @@ public sealed class LaterEventTests : IDisposable
         _game.Pass(1);
     }
 
-    /// <summary>Draws ten heroes as often as given.</summary>
+    /// <summary>Draws ten heroes at once, several times.</summary>
     private void DrawTen(int times)
     {
         var before = HeroSummonSys.GetInstance().Count;

@@ -49,7 +49,7 @@ public sealed class NewcomerRankingTests : IDisposable
     public void First_three_of_the_newcomer_ranking_see_a_medal_in_their_own_row()
     {
         OpenRanking();
-        foreach (var (rank, hasMedal) in ((int, bool)[])[(3, false), (2, true)])
+        foreach (var (rank, hasMedal) in ((int, bool)[])[(3, false), (2, true)]) // ranks count from 0
         {
             var own = new NOOB_ROLE_INFO { UserId = User, Rank = rank };
             _game.Server!.Game.Send(new MSG_RESP_LOAD_NOOB { RankList = { own }, OwnRank = own });
@@ -67,7 +67,7 @@ public sealed class NewcomerRankingTests : IDisposable
         Assert.True(ActvityNoobRankSys.GetInstance().HasReward);
         _game.Press("Button_Reward");
         _game.Until(() => _game.IsShown("RewardTip(Clone)"));
-        ActvityNoobRankSys.GetInstance().RequestReward();
+        ActvityNoobRankSys.GetInstance().RequestReward(); // can't be claimed twice
         _game.Pass(1);
         Assert.False(ActvityNoobRankSys.GetInstance().HasReward);
         _game.ClosePanels();

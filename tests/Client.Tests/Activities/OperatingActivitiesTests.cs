@@ -6,8 +6,7 @@ using Vantor.UI.Activity.OperatingActivities;
 namespace Vantor.Tests.Activities;
 
 /// <summary>
-/// Tests the limited-time events of the local servers: a check-in for each day, and trades. They change every week, and have a panel of their own with a
-/// tab for each event.
+/// Tests the limited-time events of the local servers: a daily check-in, and trades. The events start again every week. Their panel has a tab for each event.
 /// </summary>
 public sealed class OperatingActivitiesTests : IDisposable
 {
@@ -20,9 +19,14 @@ public sealed class OperatingActivitiesTests : IDisposable
     private const int _checkIn = 1;
     private const int _trades = 2;
 
-    // Trades, by their ids. Each is possible only a few times a week.
-    private const int _buyHero = 1; // costs 15 pearls, once a week
-    private const int _buyPlans = 2; // costs 6 pearls, twice a week
+    // Ids of trades, and their prices in pearls.
+    private const int _buyHero = 1; // possible once a week
+    private const int _heroPrice = 15;
+    private const int _buyBlueprints = 2; // possible twice a week
+    private const int _blueprintsPrice = 6;
+
+    /// <summary>Enough pearls for a hero and two boxes of blueprints.</summary>
+    private const int _enoughPearls = 28;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -64,7 +68,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         var gems = Gems;
         Events.RequestCheckin(_checkIn, day: 0, OA_CHECK_IN_OPERATION.OacioReplenishSign); // pays for the first day as if it had been missed
         WaitForServer(); // until then, the game sends no other check-in
-        Events.RequestCheckin(_checkIn, day: 5, OA_CHECK_IN_OPERATION.OacioSignIn);
+        Events.RequestCheckin(_checkIn, day: 5, OA_CHECK_IN_OPERATION.OacioSignIn); // a day that hasn't come yet
         WaitForServer();
         Assert.Equal((2, gems), (Pearls, Gems));
     }
@@ -86,14 +90,14 @@ public sealed class OperatingActivitiesTests : IDisposable
     public void Trades_are_limited_until_the_next_week_begins()
     {
         OpenEvents();
-        Give(_pearl, 28);
-        _game.Until(static () => Pearls == 28);
+        Give(_pearl, _enoughPearls);
+        _game.Until(static () => Pearls == _enoughPearls);
         OpenTab(_trades);
-        RequestPlans(times: 3); // the third request is refused
-        Assert.Equal(28 - (2 * 6), Pearls);
+        RequestBlueprints(times: 3); // the third request is refused
+        Assert.Equal(_enoughPearls - (2 * _blueprintsPrice), Pearls);
 
         PassDays(7);
-        _game.Until(static () => Events.GetExchangeUsedNum(_trades, _buyPlans) == 0);
+        _game.Until(static () => Events.GetExchangeUsedNum(_trades, _buyBlueprints) == 0);
     }
 
     [Fact]
@@ -114,22 +118,22 @@ public sealed class OperatingActivitiesTests : IDisposable
         Assert.NotEqual(look, Events.Decoration); // the panel changes its look every week
     }
 
-    /// <summary>A sold-out trade moves to the top of the list. This can happen while the game asks whether to make the trade that stood there.</summary>
+    /// <summary>The game asks before it makes a trade. Meanwhile, another trade can be sold out. It then moves to the top of the list.</summary>
     [Fact]
-    public void Confirmed_trade_is_made_even_if_its_row_shows_another_one_by_then()
+    public void Confirmed_trade_is_made_even_if_the_list_has_changed()
     {
         OpenEvents();
-        Give(_pearl, 28);
-        _game.Until(static () => Pearls == 28);
+        Give(_pearl, _enoughPearls);
+        _game.Until(static () => Pearls == _enoughPearls);
         OpenTab(_trades);
         _game.Press("Item0/Button_Exchange"); // in the first row; asks whether to buy the hero
         _game.Pass(1);
-        RequestPlans(times: 2);
-        Assert.Equal("Sold out", _game.TextOf("Item0/Text_Value")); // the trade for plans has moved to the top
+        RequestBlueprints(times: 2);
+        Assert.Equal("Sold out", _game.TextOf("Item0/Text_Value")); // the trade for blueprints is in the first row now
         _game.Press("Btn_Ok"); // buys the hero
         _game.Until(static () => Events.GetExchangeUsedNum(_trades, _buyHero) == 1);
         _game.Pass(1);
-        Assert.Equal(28 - (2 * 6) - 15, Pearls);
+        Assert.Equal(_enoughPearls - (2 * _blueprintsPrice) - _heroPrice, Pearls);
     }
 
     private void OpenEvents()
@@ -147,19 +151,19 @@ public sealed class OperatingActivitiesTests : IDisposable
 
     private void Give(int item, int count) => _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), item, count);
 
-    /// <summary>Asks the server several times for plans, which can be bought twice. Unlike the game, doesn't wait for an answer before it asks again.</summary>
-    private void RequestPlans(int times)
+    /// <summary>Asks the server several times for blueprints, which can be bought twice. Unlike the game, doesn't wait for each answer.</summary>
+    private void RequestBlueprints(int times)
     {
         for (var time = 0; time < times; time++)
         {
-            Telling.Send(new MSG_REQUEST_OA_EXCHANGE_OPERATION { Id = _trades, SlotId = _buyPlans });
+            Telling.Send(new MSG_REQUEST_OA_EXCHANGE_OPERATION { Id = _trades, SlotId = _buyBlueprints });
         }
         WaitForServer();
-        _game.Until(static () => Events.GetExchangeUsedNum(_trades, _buyPlans) == 2);
+        _game.Until(static () => Events.GetExchangeUsedNum(_trades, _buyBlueprints) == 2);
         _game.Until(() => _game.IsShown("RewardTip(Clone)"));
     }
 
-    /// <summary>Waits until the server has answered all earlier requests. It answers them in order.</summary>
+    /// <summary>Waits until the server has answered all earlier requests. The server answers requests in order.</summary>
     private void WaitForServer()
     {
         var isAnswered = false;

@@ -13,8 +13,8 @@ public sealed class SentEventsTests : IDisposable
 
     private readonly TestGame _game = TestGame.Playing();
 
-    /// <summary>Waits for the local servers' events, which would replace those of the test if they arrived later. The state of the check-in comes last.</summary>
-    public SentEventsTests() => _game.Until(static () => Events.GetCheckinActivieRewardData(1, day: 0) != null);
+    /// <summary>Waits until the local servers have sent all their events. If these arrived later, they would replace the events of the test.</summary>
+    public SentEventsTests() => _game.Until(static () => Events.GetCheckinActivieRewardData(1, day: 0) != null); // the state of the check-in arrives last
 
     private static OperatingActivitiesSys Events => OperatingActivitiesSys.GetInstance();
 
@@ -41,7 +41,7 @@ public sealed class SentEventsTests : IDisposable
     public void Finished_quest_of_an_event_gives_its_reward()
     {
         const uint questEvent = 2;
-        const uint finished = 1, unfinished = 2; // its quests
+        const uint finished = 1, unfinished = 2; // quests of this event
         UIMgr.instance.OpenPanel<OperatingActivitiesPanel>();
         SendEvents(QuestEvent(1, order: 5), QuestEvent(questEvent, order: 2), QuestEvent(3, order: 9));
         SendQuestStates(questEvent, new() { [finished] = new() { Status = OA_QUESTS_STATUS.OaqsCompletion }, [unfinished] = new() { Status = OA_QUESTS_STATUS.OaqsProgress } });

@@ -10,9 +10,9 @@ namespace Vantor.Tests.Activities;
 public sealed class TopUpTests : IDisposable
 {
     /// <summary>A starter set, which counts as 300 gems.</summary>
-    private const int _set = 1023;
+    private const int _starterSet = 1023;
 
-    // The events for the amount in one day, and for the total of the week.
+    // Ids of two events: the rewards for the top-ups of one day, and for those of the whole week.
     private const int _dailyAmount = 101;
     private const int _total = 103;
 
@@ -43,7 +43,7 @@ public sealed class TopUpTests : IDisposable
         _game.Press("Gift1/GoodsItem(Clone)"); // the reward of the third day
         _game.Until(() => _game.IsShown("Text_StepTitle"));
         _game.ClosePanels();
-        Buy(_set);
+        Buy(_starterSet);
 
         Open(_dailyAmountTab);
         Assert.Equal("Top up 60 more for the next reward", _game.TextOf("Text_Tip"));
@@ -72,7 +72,7 @@ public sealed class TopUpTests : IDisposable
     public void Unclaimed_top_up_rewards_arrive_by_mail_after_the_week()
     {
         const int mailText = 677110;
-        Buy(_set);
+        Buy(_starterSet);
         _game.PassDays(7);
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == mailText) == true);
@@ -94,7 +94,7 @@ public sealed class TopUpTests : IDisposable
     public void Spent_and_topped_up_gems_count_separately()
     {
         _game.Server!.Game.GiveItem(User, -(int)ResourceType.RT_Gem, 300);
-        Buy(_set);
+        Buy(_starterSet);
         IslandFundSys.GetInstance().BuyIslandFund(1); // for 300 gems
         _game.Until(static () => OperatingActivitiesSys.GetInstance().GetRedPoint(4)); // the spending event
         _game.ClosePanels();
@@ -117,8 +117,8 @@ public sealed class TopUpTests : IDisposable
     [InlineData(1, 1)]
     [InlineData(86_400, 1)]
     [InlineData(86_401, 2)]
-    public void Event_day_changes_after_24_hours(long passed, int day) =>
-        Assert.Equal(day, StoredActivitySys.GetDay(new ActivityMsg.ST_ACTIVITY_DATA { StartTime = SysMgr.Now - passed }));
+    public void Event_day_changes_after_24_hours(long secondsSinceStart, int day) =>
+        Assert.Equal(day, StoredActivitySys.GetDay(new ActivityMsg.ST_ACTIVITY_DATA { StartTime = SysMgr.Now - secondsSinceStart }));
 
     /// <summary>Buys something in the store for real money.</summary>
     private void Buy(int product)
@@ -130,7 +130,7 @@ public sealed class TopUpTests : IDisposable
         _game.ClosePanels();
     }
 
-    /// <summary>Opens one of the limited-time events. The group of the first four tabs has other names than the next one.</summary>
+    /// <summary>Opens one of the limited-time events. The first four tabs are a group of their own, so the others have different names.</summary>
     private void Open(int tab)
     {
         _game.Press("Btn_LimitActivity");
