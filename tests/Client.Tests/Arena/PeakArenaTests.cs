@@ -19,7 +19,7 @@ namespace Vantor.Tests.Arena;
 public sealed class PeakArenaTests : IDisposable
 {
     /// <summary>Points in raids that open the Peak Arena. The player begins there with the same number.</summary>
-    private const int _entry = 3150;
+    private const int _entryPoints = 3150;
 
     /// <summary>Length of a season in seconds.</summary>
     private const int _season = 28 * 86_400;
@@ -56,7 +56,7 @@ public sealed class PeakArenaTests : IDisposable
     public void Promotion_to_the_peak_arena_is_shown_once()
     {
         UserDataManager.GetInstance().SetBool("SendRationMsg2", false);
-        SetPoints(_raids, _entry);
+        SetPoints(_raids, _entryPoints);
         _game.Press("Button_Arena");
         Assert.Equal("Champion", _game.TextOf("SkyArena_GradeUpGradePanel(Clone)/Text_Duan"));
         _game.Pass(3);
@@ -98,13 +98,13 @@ public sealed class PeakArenaTests : IDisposable
     [Fact]
     public void Matches_change_the_players_points()
     {
-        const int search = 8; // seconds until an opponent is found
+        const int searchTime = 8; // seconds until an opponent is found
         Enter();
-        _game.Clock.Pass(3600 - (_game.Clock.Seconds % 3600) - search); // sets the clock from noon to just before one o'clock, without playing until then
+        _game.Clock.Pass(3600 - (_game.Clock.Seconds % 3600) - searchTime); // from noon to just before one o'clock
         Fight(BATTLE_RESULT_TYPE.EAtkWin, lasts: 5);
-        // Victories in the hour after noon bring twice the points. So does this one, which ends later, because its opponent was found before one.
+        // Victories in the hour after noon bring double points. The battle ended after one o'clock, but what counts is when the opponent was found.
         Assert.Equal((" +120", 13), (_game.TextOf("Text_PointChange"), _game.Clock.GetUtcNow().Hour));
-        Assert.Equal(_entry + 120, Points);
+        Assert.Equal(_entryPoints + 120, Points);
         TapAway("Text_PointChange");
         _game.Clock.Pass(3600);
         Assert.True(_game.IsShown("Box0/Image_Box")); // the box that the victory has brought
@@ -113,14 +113,14 @@ public sealed class PeakArenaTests : IDisposable
         Assert.Equal(1, BattlePassSys.GetInstance().topArenaPassInfo!.WinCnt);
         _game.Press("Button_PlayVideo"); // an advert gives the lost points back
         _game.Until(() => _game.IsShown("Text_PointChange") && _game.TextOf("Text_PointChange") == " +10");
-        Assert.Equal(_entry + 120, Points);
+        Assert.Equal(_entryPoints + 120, Points);
     }
 
     [Fact]
     public void Promoted_player_gets_a_reward_at_the_end_of_the_season()
     {
         Enter();
-        _game.Clock.Pass(3600); // the test begins in the hour after noon, in which victories bring twice the points
+        _game.Clock.Pass(3600); // leaves the hour after noon, in which victories bring double points
         SetPoints(_peakArena, 3440); // one victory before the next class
         Fight(BATTLE_RESULT_TYPE.EAtkWin);
         Assert.Equal("Peak Bronze", _game.TextOf("SkyArena_GradeUpGradePanel(Clone)/Text_Duan"));
@@ -133,7 +133,7 @@ public sealed class PeakArenaTests : IDisposable
 
         var gems = Gems;
         _game.Clock.Pass(_season);
-        _game.Until(static () => Points == _entry + 175, "the next season"); // half of the points that were won stay
+        _game.Until(static () => Points == _entryPoints + 175, "the next season"); // half of the points that were won stay
         Assert.Equal(gems + 200, Gems);
         _game.Press("Button_Close");
         _game.Pass(1);
@@ -170,9 +170,9 @@ public sealed class PeakArenaTests : IDisposable
         _game.Press("Button_Battle");
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the raid");
         End(BATTLE_RESULT_TYPE.EAtkWin);
-        Assert.True(PlunderArenaSys.GetInstance().SeasonPoint > _entry);
+        Assert.True(PlunderArenaSys.GetInstance().SeasonPoint > _entryPoints);
         Assert.Equal($"{PlunderArenaSys.GetInstance().SeasonPoint}", _game.TextOf("SkyArena_GradePointChangePanel(Clone)/Text_Point"));
-        Assert.Equal(_entry, Points);
+        Assert.Equal(_entryPoints, Points);
         TapAway("SkyArena_GradePointChangePanel(Clone)");
         Assert.Equal("Peak Arena", _game.TextOf("SkyArenaViewPanel(Clone)/Text_Title"));
         _game.Press("Button_Raids");
@@ -265,7 +265,7 @@ public sealed class PeakArenaTests : IDisposable
 
     /// <summary>Sets the player's points, as if they had been won in battles.</summary>
     /// <param name="arena"><see cref="_peakArena"/> or <see cref="_raids"/>.</param>
-    /// <param name="points">For raids, this must be <see cref="_entry"/>: it opens the Peak Arena, where the player begins with the same number.</param>
+    /// <param name="points">For raids, this must be <see cref="_entryPoints"/>: it opens the Peak Arena, where the player begins with the same number.</param>
     private void SetPoints(int arena, int points)
     {
         SysMgr.GetInstance().SendGMCommand($"points {arena} {points}");
@@ -275,8 +275,8 @@ public sealed class PeakArenaTests : IDisposable
     /// <summary>Promotes the player to the Peak Arena and opens it.</summary>
     private void Enter()
     {
-        SetPoints(_raids, _entry);
-        PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh = false; // the rise to this arena has already been shown
+        SetPoints(_raids, _entryPoints);
+        PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh = false; // the promotion has already been shown
         ArenaSys.GetInstance().ClearGradeUpgradeAward();
         _game.Press("Button_Arena");
         _game.Until(() => _game.IsShown("Text_Battle"));
@@ -284,7 +284,7 @@ public sealed class PeakArenaTests : IDisposable
 
     /// <summary>Finds an opponent, and ends the battle with a result.</summary>
     /// <param name="lasts">Length of the battle in seconds.</param>
-    private void Fight(BATTLE_RESULT_TYPE end, double lasts = 0)
+    private void Fight(BATTLE_RESULT_TYPE result, double lasts = 0)
     {
         _game.Press("Button_Battle");
         _game.Until(() => _game.IsShown("RealTimeMatchingPanel(Clone)"), "the search");
@@ -292,17 +292,17 @@ public sealed class PeakArenaTests : IDisposable
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         Assert.False(_game.IsShown("RealArenaLoadingPanel(Clone)"));
         _game.Pass(lasts);
-        End(end);
+        End(result);
     }
 
-    /// <summary>Asks the server to end the running battle, and closes the result.</summary>
-    private void End(BATTLE_RESULT_TYPE end)
+    /// <summary>Asks the server to end the running battle with a result, and closes the screen that shows it.</summary>
+    private void End(BATTLE_RESULT_TYPE result)
     {
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_BATTLE_END { BattleId = Battle.comp_DataMgr!.battleID, EndType = end });
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_BATTLE_END { BattleId = Battle.comp_DataMgr!.battleID, EndType = result });
         _game.Until(() => _game.IsShown("Button_Mask") || _game.IsShown("Text_Exp"), "the result");
         if (_game.IsShown("Button_Mask"))
         {
-            _game.Press("Button_Mask");
+            _game.Press("Button_Mask"); // skips the animation
         }
         _game.Press("Button_Quit");
         _game.Until(() => _game.IsShown("Text_PointChange"), "the change of points");

@@ -21,6 +21,9 @@ public sealed class ShowdownTests : IDisposable
     /// <summary>How many challenges a player has at first.</summary>
     private const int _challenges = 5;
 
+    /// <summary>The arena closes so many seconds before the season ends.</summary>
+    private const int _closingTime = 1800;
+
     private readonly TestGame _game = TestGame.Playing();
 
     public ShowdownTests() => SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.Showdown)!.Level = 1;
@@ -38,7 +41,7 @@ public sealed class ShowdownTests : IDisposable
         Challenge();
         _game.Press("ArenaHero_0/img_HeroIcon");
         _game.Until(() => _game.TextOf("txt_BindsCnt") == "Heroes placed: 1");
-        _game.Press("ArenaHero_0/img_HeroIcon");
+        _game.Press("ArenaHero_0/img_HeroIcon"); // a second click on the card removes the hero
         _game.Until(() => _game.TextOf("txt_BindsCnt") == "Heroes placed: 0");
         _game.Press("ArenaHero_0/img_HeroIcon");
         Assert.Equal(_challenges, Showdown.GetFightCount());
@@ -65,7 +68,7 @@ public sealed class ShowdownTests : IDisposable
         _game.Press("ArenaHero_0/img_HeroIcon");
         _game.Press("Button_Start");
         WaitForEnd();
-        var live = end!.Value;
+        var liveEnd = end!.Value;
         _game.Press("Button_Quit");
         _game.Until(() => _game.IsShown("Button_BeginChallenge"), "the arena again");
 
@@ -81,10 +84,10 @@ public sealed class ShowdownTests : IDisposable
         _game.Press("Button_RePlay");
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the replay");
         WaitForEnd();
-        Assert.Equal(live, end!.Value);
+        Assert.Equal(liveEnd, end!.Value); // the replay ends like the battle
         _game.Press("Button_Quit");
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && _game.IsShown("Button_RePlay"), "the reports again");
-        _game.Until(() => !_game.IsShown("Image_New"), "that it was read");
+        _game.Until(() => !_game.IsShown("Image_New"), "the end of the mark for unread reports");
     }
 
     [Fact]
@@ -132,10 +135,10 @@ public sealed class ShowdownTests : IDisposable
         var challenge = Scene.Find("Button_Challenge")!.GetComponent<Button>()!;
         Assert.True(challenge.Interactable);
         Scene.Find("Button_Refresh")!.GetComponent<Button>()!.Clicked.Invoke();
-        Assert.False(challenge.Interactable); // the server already uses the new list
-        _game.Until(() => challenge == null && Scene.Find("Button_Challenge")!.GetComponent<Button>()!.Interactable, "the others");
+        Assert.False(challenge.Interactable); // the server has already replaced the opponents that the list shows
+        _game.Until(() => challenge == null && Scene.Find("Button_Challenge")!.GetComponent<Button>()!.Interactable, "the new opponents");
 
-        // The opponents stay if there are no others.
+        // If there are no other opponents, the old ones can be challenged again.
         Scene.FindAll<ChallengeListPanel_ChallengeItem>().ToList().ForEach(static row => row.ButtonUnClick()); // disables the buttons, as a refresh does
         _game.Server!.Game.Send(new MSG_RESP_REFRESH_MATCH_DATA { RetCode = 1 });
         _game.Until(static () => Scene.Find("Button_Challenge")!.GetComponent<Button>()!.Interactable);
@@ -248,7 +251,7 @@ public sealed class ShowdownTests : IDisposable
         Assert.Equal("Heroes placed: 1", _game.TextOf("txt_BindsCnt"));
         Choose(own, isChosen: false); // either card removes the hero
         Assert.Equal("Heroes placed: 0", _game.TextOf("txt_BindsCnt"));
-        foreach (var hero in (int[])[own, 2004, 2005, 2006, 2007, 2001, 2002])
+        foreach (var hero in (int[])[own, 2004, 2005, 2006, 2007, 2001, 2002]) // the last two find no room
         {
             Choose(hero);
         }
@@ -270,11 +273,11 @@ public sealed class ShowdownTests : IDisposable
         Open();
         Challenge();
         _game.Press("ArenaHero_0/img_HeroIcon");
-        var battle = Battle.comp_DataMgr!.battleID;
+        var battleId = Battle.comp_DataMgr!.battleID;
         Battle.comp_DataMgr.battleID = ulong.MaxValue; // unknown to the server, which refuses to start it
         _game.Press("Button_Start");
         _game.Pass(1);
-        Battle.comp_DataMgr.battleID = battle;
+        Battle.comp_DataMgr.battleID = battleId;
         Assert.Equal(E_CombatPhase.PREPARE, Battle.ECombatPhase);
         _game.Press("Button_Exit");
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && _game.IsShown("Button_BeginChallenge"), "the arena");
@@ -314,9 +317,10 @@ public sealed class ShowdownTests : IDisposable
     [Fact]
     public void Showdown_gives_daily_boxes_and_a_season_reward()
     {
+        const int boxIsFull = 1;
         SetPoints(900);
         _game.Clock.Pass(2 * _secondsADay);
-        _game.Until(static () => Showdown.RewardBoxState == 1, "the box");
+        _game.Until(static () => Showdown.RewardBoxState == boxIsFull, "the box");
         Open();
         _game.Press("Button_GetReward");
         _game.Press("Button_Rank");
@@ -345,7 +349,7 @@ public sealed class ShowdownTests : IDisposable
     public void Arena_closes_with_one_notice_before_the_season_ends()
     {
         Open();
-        _game.Clock.Pass(Showdown.GetArenaRemainTime() - 1000); // the arena closes 1800 seconds before the season ends
+        _game.Clock.Pass(Showdown.GetArenaRemainTime() - _closingTime + 800); // the arena should have closed 800 seconds ago
         _game.Until(() => _game.IsShown("Button_MaintainConfirm"), "the notice");
         _game.Press("Button_MaintainConfirm");
         _game.Until(() => !_game.IsShown("Button_BeginChallenge"), "the way out");
@@ -356,7 +360,7 @@ public sealed class ShowdownTests : IDisposable
     public void Arena_closes_even_if_the_notice_is_dismissed()
     {
         Open();
-        _game.Clock.Pass(Showdown.GetArenaRemainTime() - 1000); // the arena closes 1800 seconds before the season ends
+        _game.Clock.Pass(Showdown.GetArenaRemainTime() - _closingTime + 800); // the arena should have closed 800 seconds ago
         _game.Until(() => _game.IsShown("Button_MaintainConfirm"), "the notice");
         _game.Press(Key.Escape);
         _game.Until(() => !_game.IsShown("Button_MaintainConfirm"));
@@ -369,11 +373,11 @@ public sealed class ShowdownTests : IDisposable
     [Fact]
     public void Closing_notice_is_delayed_while_heroes_are_being_placed()
     {
-        _game.Clock.Pass(Showdown.GetArenaRemainTime() - 1900); // the arena closes 1800 seconds before the season ends
+        _game.Clock.Pass(Showdown.GetArenaRemainTime() - _closingTime - 100); // 100 seconds before the arena closes
         Open();
         Challenge();
         _game.Clock.Pass(200);
-        _game.Until(static () => Showdown.GetArenaRemainTime() < 1800);
+        _game.Until(static () => Showdown.GetArenaRemainTime() < _closingTime);
         _game.Pass(0.5);
         Assert.False(_game.IsShown("Button_MaintainConfirm"));
         _game.Press("Button_Exit");
@@ -381,17 +385,17 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
-    public void Challenges_run_out_come_back_and_can_be_bought()
+    public void Used_challenges_come_back_and_can_be_bought()
     {
         const int recoveryTime = 7200; // seconds until one challenge comes back
         for (var i = 0; i < _challenges; i++)
         {
-            Showdown.UseFightTime(); // counts a challenge as used
+            Showdown.UseFightTime(); // counts a challenge as used, but only in the client
         }
         Assert.Equal(0, Showdown.GetFightCount());
         Assert.Equal(5, Showdown.GetBuyLeftCount());
-        var season = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Showdown;
-        (season.RemainFightCount, season.FightRecoverTime) = (0, SysMgr.Now); // the server hasn't noticed that the challenges were used
+        var serverState = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Showdown;
+        (serverState.RemainFightCount, serverState.FightRecoverTime) = (0, SysMgr.Now); // the challenges are used up on the server, too
         Open();
         _game.Press("Button_BeginChallenge");
         _game.Until(() => _game.IsShown("Button_Challenge"), "the opponents");
@@ -468,18 +472,18 @@ public sealed class ShowdownTests : IDisposable
     }
 
     /// <summary>Fights the weakest opponent, who is the last in the list, with a number of heroes. Returns whether the player wins.</summary>
-    /// <param name="meanwhile">Called when the list of opponents has arrived.</param>
-    private bool WinsWith(int heroes, Action meanwhile)
+    /// <param name="onListLoaded">Called when the list of opponents has arrived.</param>
+    private bool WinsWith(int heroCount, Action onListLoaded)
     {
         BattleMessageEnum.BattleEnd? end = null;
         using var listening = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => end ??= message);
         _game.Press("Button_BeginChallenge");
         _game.Until(() => _game.IsShown("Button_Challenge"), "opponents");
-        meanwhile();
+        onListLoaded();
         Scene.FindAll<ChallengeListPanel_ChallengeItem>().Last().Owner.Controls().Get<Button>("Button_Challenge").Clicked.Invoke();
         _game.Until(() => _game.IsShown("txt_BindsCnt"), "the field");
         _game.Press("Button_ClearBind");
-        for (var i = 0; i < heroes; i++)
+        for (var i = 0; i < heroCount; i++)
         {
             _game.Press($"ArenaHero_{i}/img_HeroIcon");
         }
@@ -487,7 +491,8 @@ public sealed class ShowdownTests : IDisposable
         WaitForEnd();
         _game.Press("Button_Quit");
         _game.Until(() => _game.IsShown("Button_BeginChallenge"), "the arena again");
-        return end!.result == 1;
+        const int victory = 1;
+        return end!.result == victory;
     }
 
     /// <summary>Lets the battle run until its result is shown.</summary>

@@ -44,6 +44,7 @@ public sealed class SkyArenaTests : IDisposable
     public void Rank_received_after_a_season_change_starts_the_new_season()
     {
         var days = SchemeMgr.singleton.GetArenaInfoMgr()._PlunderArenaInfo.aPlunderArenaBaseInfo.Duration;
+        // Points from a season that ended five seconds ago.
         _game.Server!.Game.Send(new MSG_DBSERVER_ARENA_PLUNDER_INFO { StartTime = SysMgr.Now - (days * SysMgr.SecondsADay) - 5, SeasonPoint = 300, MaxSeasonPoint = 300 });
         _game.Server!.Game.Send(new MSG_RESP_RANK_SELF { ArenaType = EM_ARENA_TYPE.EArenaPlunder, Point = 40, Ranking = 7 });
         _game.Until(static () => ArenaSys.GetInstance().GetPlunderRankData()?.Point == 40, "the standing");
@@ -72,7 +73,7 @@ public sealed class SkyArenaTests : IDisposable
             _game.Press("Button_Quit");
             _game.Until(() => _game.IsShown("GO_RewardBox"), "the way back");
             _game.Pass(1);
-            if (won == 1) // the second one was the last
+            if (won == trainingBattles - 1) // this was the last one
             {
                 Assert.Equal(("Unlocks at level 9", false), (_game.TextOf("Text_Battle"), UIMgr.instance.PanelOpened<SkyArenaOpenPanel>()));
             }
@@ -132,13 +133,13 @@ public sealed class SkyArenaTests : IDisposable
         _game.Press("Btn_Close");
         _game.Clock.Pass(9 * 3600);
         _game.Until(() => _game.IsShown("GO_Open"), "the open box");
-        Scene.FindAll<Button>().Single(static button => button.Owner.Name == "Button_Self" && button.Transform.Parent!.Owner.Name == "Box0").Clicked.Add(
-            // Simulates a second touch.
-            static () => RewardBarSys.GetInstance().GainsRewardBar(0, RewardBarSys.GetInstance().GetRewardBarInfoBySlotId(0)!.ItemId));
+        // Asks for the content twice, as if the player had touched the box twice.
+        var boxButton = Scene.FindAll<Button>().Single(static button => button.Owner.Name == "Button_Self" && button.Transform.Parent!.Owner.Name == "Box0");
+        boxButton.Clicked.Add(static () => RewardBarSys.GetInstance().GainsRewardBar(0, RewardBarSys.GetInstance().GetRewardBarInfoBySlotId(0)!.ItemId));
         _game.Press("Box0/Button_Self");
         _game.Until(() => _game.IsShown("RewardBoxOpenTip(Clone)"), "the content of the box");
         _game.Pass(0.5);
-        Assert.False(_game.IsShown("Text_Msg1")); // the second touch causes no error message
+        Assert.False(_game.IsShown("Text_Msg1")); // the second request causes no error message
     }
 
     [Fact]
@@ -206,6 +207,7 @@ public sealed class SkyArenaTests : IDisposable
     public void Result_warns_when_there_was_no_place_for_a_box()
     {
         FinishTraining();
+        // Leaves only one free place for a box.
         _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.RewardBar.Bars.Add(
             Enumerable.Range(0, GlobalInfo.PlunderArenaAwardLimit - 1).Select(static slot => new REWARD_BAR_INFO { SlotId = (uint)slot, ItemId = _woodenBox })));
         _game.Press("Button_Arena");
@@ -287,10 +289,10 @@ public sealed class SkyArenaTests : IDisposable
     }
 
     /// <summary>Starts a raid and ends it with a result.</summary>
-    private void Fight(BATTLE_RESULT_TYPE end)
+    private void Fight(BATTLE_RESULT_TYPE result)
     {
         StartRaid();
-        Send(new MSG_REQUEST_BATTLE_END { BattleId = Battle.comp_DataMgr!.battleID, EndType = end });
+        Send(new MSG_REQUEST_BATTLE_END { BattleId = Battle.comp_DataMgr!.battleID, EndType = result });
         ShowWholeResult();
     }
 
@@ -305,9 +307,9 @@ public sealed class SkyArenaTests : IDisposable
 
     private void FightWithAllHeroes()
     {
-        const int framesUntilCollision = 200; // heroes can land once the player's island has reached the target
+        const int framesUntilArrival = 200; // heroes can land once the player's island has reached the target
         const int maxSeconds = 180;
-        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps > framesUntilCollision, "the battle");
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps > framesUntilArrival, "the battle");
         var data = Battle.comp_DataMgr!;
         foreach (var hero in data.TryGetRoleData(data.ownerUID)!.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero))
         {
