@@ -22,7 +22,7 @@ public sealed class FileTests
         files.AddWriteAction(() => throw new IOException("a full disk"));
         files.AddReadAction(() => done.Add("read"));
         files.AddWriteAction(() => done.Add("write 2"));
-        files.Dispose(); // as when the player leaves. The queue of the next player starts when all actions of this one are done
+        files.Dispose(); // as when the player leaves. The next player gets a new queue, which starts when all earlier actions are done
         FileMgr.singleton.AddReadAction(() => done.Add("next player"));
         FileMgr.singleton.AddWriteAction(isLastDone.Set);
         isQueued.Set();

@@ -63,7 +63,7 @@ public sealed class HotUpdateTests : IDisposable
                 File.WriteAllBytes(file, whole[..^1]);
                 break;
             case "no room":
-                File.CreateSymbolicLink(unfinished, "/dev/full");
+                File.CreateSymbolicLink(unfinished, "/dev/full"); // nothing can be written there, as on a full disk
                 break;
         }
         _game.Start();
@@ -217,6 +217,7 @@ public sealed class HotUpdateTests : IDisposable
         const int versionLength = 4; // the list begins with the version of the bundles
         for (var i = versionLength; i < list.Length; i += step)
         {
+            // Sets the byte to 0, or changes its last bit.
             File.WriteAllBytes(Path.Combine(_game.Data, _list), [.. list[..i], (byte)(i % 2 == 0 ? 0 : list[i] ^ 1), .. list[(i + 1)..]]);
             _game.Start();
             Assert.Empty(Installation.Loader.Damaged);
@@ -269,21 +270,21 @@ public sealed class HotUpdateTests : IDisposable
 
     /// <summary>Replaces one file of a signed update with that of a set that was signed with another key.</summary>
     [Theory]
-    [InlineData("", 8, "good")]
+    [InlineData("", 8, "good")] // replaces no file
     [InlineData("config.vantor_ab", 7, null)]
     [InlineData("StreamingAssets", 7, null)]
     [InlineData("StreamingAssets.sig", 7, null)]
     [InlineData("Audio_HotUpdate.pak", 8, null)]
-    public void Build_with_a_public_key_only_uses_files_signed_with_the_private_key(string replaced, int version, string? sound)
+    public void Build_with_a_public_key_only_uses_files_signed_with_the_private_key(string replacedFile, int version, string? sound)
     {
         var forged = Path.Combine(_game.Served, "forged");
         BundleSet.Write(forged, 9, ("a.vantor_ab", "bad", []));
-        // A pack of sounds has, for each file, the length of the name, the name, the length of the content, and the content. It ends with a 0.
+        // Packs with a file "x" that contains "good" or "bad". Sound_update_installs_a_complete_pack_or_nothing describes the format.
         BuildSettings.Set("BundleKey", Sign(_game.Served, "\u0001x\u0004\0\0\0good\0"));
         Sign(forged, "\u0001x\u0003\0\0\0bad\0");
-        if (replaced != "")
+        if (replacedFile != "")
         {
-            File.Copy(Path.Combine(forged, replaced), Path.Combine(_game.Served, replaced), overwrite: true);
+            File.Copy(Path.Combine(forged, replacedFile), Path.Combine(_game.Served, replacedFile), overwrite: true);
         }
         _game.Start();
         _game.Update();
@@ -326,10 +327,11 @@ public sealed class HotUpdateTests : IDisposable
         Assert.Equal(7, _game.Version);
     }
 
+    /// <summary>For each file, a pack has the length of the name, the name, the length of the content, and the content. A 0 ends the pack.</summary>
     [Theory]
     [InlineData("\u0005x.bnk\u0003\0\0\0new\0", "x.bnk=new")]
-    [InlineData("\u0008../x.bnk\u0003\0\0\0new\u0001y\0\0\0\0\0", "y=")] // skips a file outside of the folder
-    [InlineData("\u0001x\u0009\0\0\0new\0", "")] // shorter than it says
+    [InlineData("\u0008../x.bnk\u0003\0\0\0new\u0001y\0\0\0\0\0", "y=")] // skips the first file, which would be outside of the folder
+    [InlineData("\u0001x\u0009\0\0\0new\0", "")] // the content is shorter than the pack says
     [InlineData("\u0001x\u0003\0\0\0new", "")] // without the end mark
     [InlineData(null, "")]
     public void Sound_update_installs_a_complete_pack_or_nothing(string? pack, string expected)

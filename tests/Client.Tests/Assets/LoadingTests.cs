@@ -55,8 +55,8 @@ public sealed class LoadingTests
     public void Bundles_are_loaded_with_their_dependencies()
     {
         using var game = new Installation();
-        // Version 1 of four bundles, each with a text and a list of the bundles that it needs.
-        BundleSet.Write(game.Shipped, 1, ("a.vantor_ab", "a", ["b.vantor_ab"]), ("b.vantor_ab", "b", ["c.vantor_ab"]), ("c.vantor_ab", "c", ["a.vantor_ab"]), ("d.vantor_ab", "d", []));
+        // Each bundle has a name, a text, and a list of the bundles that it needs. The first three need each other in a circle.
+        BundleSet.Write(game.Shipped, version: 1, ("a.vantor_ab", "a", ["b.vantor_ab"]), ("b.vantor_ab", "b", ["c.vantor_ab"]), ("c.vantor_ab", "c", ["a.vantor_ab"]), ("d.vantor_ab", "d", []));
         game.Start();
         var asset = new AssetInfo("a.vantor_ab", "text.txt");
         var first = Installation.Loader.AsyncLoadAsset(asset);
@@ -88,7 +88,8 @@ public sealed class LoadingTests
     public void Asset_loads_despite_missing_dependencies()
     {
         using var game = new Installation();
-        BundleSet.Write(game.Shipped, 1, ("a.vantor_ab", "a", ["b.vantor_ab"]), ("b.vantor_ab", "b", []), ("c.vantor_ab", "c", ["b.vantor_ab", "x.vantor_ab"]));
+        // "b" will be deleted, and "x" has never existed.
+        BundleSet.Write(game.Shipped, version: 1, ("a.vantor_ab", "a", ["b.vantor_ab"]), ("b.vantor_ab", "b", []), ("c.vantor_ab", "c", ["b.vantor_ab", "x.vantor_ab"]));
         File.Delete(Path.Combine(game.Shipped, "b.vantor_ab"));
         game.Start();
         var asset = new AssetInfo("a.vantor_ab", "text.txt");

@@ -7,13 +7,16 @@ public sealed class PlayedUpdateTests
 {
     private const string _mainScreen = "Canvas_Main(Clone)";
 
+    /// <summary>The version of the new bundles, higher than that of the program's own.</summary>
+    private const int _newVersion = int.MaxValue;
+
     [Fact]
     public void Update_with_new_code_restarts_the_loading()
     {
         using var game = new TestGame(bundles: static updateFolder =>
         {
             CopyBundles(Folders.Shipped, updateFolder);
-            BundleSet.Change(updateFolder, int.MaxValue, "assembly.vantor_ab", "mtest.txt", static _ => "code");
+            BundleSet.Change(updateFolder, _newVersion, "assembly.vantor_ab", "mtest.txt", static _ => "code");
         });
         var starts = 0;
         SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_LOADING_APPConfig, (_, _) => starts++);
@@ -31,7 +34,7 @@ public sealed class PlayedUpdateTests
         using var game = new TestGame(bundles: static updateFolder =>
         {
             CopyBundles(Folders.Shipped, updateFolder);
-            BundleSet.Change(updateFolder, int.MaxValue, "ui_main_mainui_prefab.vantor_ab", "Canvas_Main.prefab", static skin => skin.Insert(skin.LastIndexOf("</", StringComparison.Ordinal), """<Text name="Text_New" text="As good as new" />"""));
+            BundleSet.Change(updateFolder, _newVersion, "ui_main_mainui_prefab.vantor_ab", "Canvas_Main.prefab", static skin => skin.Insert(skin.LastIndexOf("</", StringComparison.Ordinal), """<Text name="Text_New" text="As good as new" />"""));
         });
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         game.Press(Key.Escape); // opens the question whether to leave the game
@@ -51,7 +54,7 @@ public sealed class PlayedUpdateTests
         game.Restart();
         game.Until(() => game.IsShown(_mainScreen));
         Assert.True(game.IsShown("Text_New"));
-        Assert.Equal(int.MaxValue, AssetBundleLoader.GetInstance().ConfigInfo.ABVersion);
+        Assert.Equal(_newVersion, AssetBundleLoader.GetInstance().ConfigInfo.ABVersion);
     }
 
     [Fact]
@@ -60,10 +63,10 @@ public sealed class PlayedUpdateTests
         using var game = new TestGame(bundles: static updateFolder =>
         {
             CopyBundles(Folders.Shipped, updateFolder);
-            BundleSet.ChangeVersion(updateFolder, int.MaxValue);
+            BundleSet.ChangeVersion(updateFolder, _newVersion);
         });
         game.Until(() => game.IsShown(_mainScreen));
-        Assert.Equal(int.MaxValue, AssetBundleLoader.GetInstance().ConfigInfo.ABVersion);
+        Assert.Equal(_newVersion, AssetBundleLoader.GetInstance().ConfigInfo.ABVersion);
     }
 
     /// <summary>The local servers start with the damaged tables, before the update replaces them.</summary>

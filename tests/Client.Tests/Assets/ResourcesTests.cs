@@ -145,7 +145,7 @@ public sealed class ResourcesTests : IDisposable
         var bundles = new AssetBundleMgr();
         bundles.UpdateLastLoadTime(new AssetInfo("a.vantor_ab", "text.txt"));
         var platform = (Headless)Loop.Platform;
-        platform.RunFrame(29);
+        platform.RunFrame(29); // a bundle is unloaded 30 seconds after its last use
         bundles.UnloadUnusedBundle();
         Assert.NotNull(Find("a"));
         bundles.UpdateLastLoadTime(new AssetInfo("ui_x.vantor_ab", "text.txt")); // interface bundles stay loaded, with all that they depend on
