@@ -80,7 +80,7 @@ public sealed partial class BattlefieldTests : IDisposable
     public void Two_islands_meet_where_their_buildings_touch(E_Direction side, float x, float y)
     {
         var battle = Open(E_CombatType.Plunder);
-        battle.AddAttacker(side).Position += OffsetBeforeArrival(side);
+        battle.AddAttacker(side).Position += OffsetBeforeArrival(side); // the island still has to approach the target
         var contact = Arrive(-OffsetBeforeArrival(side));
         Assert.Equal(new Vector3(x, 0, y) * BaseGrid.CellSize, contact!.Value);
         Assert.Null(Arrive(default)); // the island has already arrived
@@ -220,7 +220,7 @@ public sealed partial class BattlefieldTests : IDisposable
     [Fact]
     public void Crowded_fighters_are_drawn_apart_without_changing_position()
     {
-        const float seenApart = 2; // least distance between the fighters' models
+        const float minModelDistance = 2; // between any two fighters
         Open(E_CombatType.Plunder);
         var world = new EntityWorld();
         var crowd = new SystemGroup(world).Add(new Sys_Crowd());
@@ -238,7 +238,7 @@ public sealed partial class BattlefieldTests : IDisposable
         // The models have moved onto the defender's ground: the plots of buildings, whose cells have the type Covered.
         Assert.All(fighters, static fighter => Assert.Equal(MapGridData.Covered, Sys_InputOperation.GetGridInfo(fighter.MovableModel!.Position)!.GridType));
         Assert.All(fighters, fighter => Assert.All(fighters.Where(other => other != fighter), other =>
-            Assert.True(Vector3.Distance(fighter.MovableModel!.Position, other.MovableModel!.Position) > seenApart)));
+            Assert.True(Vector3.Distance(fighter.MovableModel!.Position, other.MovableModel!.Position) > minModelDistance)));
         Assert.True(Vector3.Distance(guard.MovableModel!.Position, guard.actorTrans.Pos) > 3); // in front of the building
         Assert.True(Vector3.Distance(leaper.MovableModel!.Position, leaper.actorTrans.Pos) < 0.1f); // entities in the air stay where they are
 
@@ -361,6 +361,7 @@ public sealed partial class BattlefieldTests : IDisposable
     }
 
     /// <summary>Tells the field that the attacker's island has arrived. Returns where it touches the target; null if the message is ignored.</summary>
+    /// <param name="offset">How far the island still moves to its final position; zero if it is already there.</param>
     private static Vector3? Arrive(Vector3 offset)
     {
         Vector3? contact = null;

@@ -88,7 +88,7 @@ public sealed class BuildingScreenTests
         panel.ShowBuildingInfo(_arrowTower);
 
         game.Press("Button_Upgrade");
-        Assert.True(game.IsShown("AcquisitionModePanle(Clone)")); // without cards no request is sent
+        Assert.True(game.IsShown("AcquisitionModePanle(Clone)")); // lists where to get cards: the player has none
         game.Press(Key.Escape);
         Give(game, _arrowTowerCards, 1);
         game.Press("Button_Upgrade");
@@ -257,7 +257,7 @@ public sealed class BuildingScreenTests
         Assert.Equal(1, Buildings.GetBuildingCount(_heroCamp));
 
         // Once nothing can be built any more, the builder leads to the buildings' cards.
-        while (Buildings.GetCityUnBuildCount() > 0)
+        while (Buildings.GetCityUnBuildCount() > 0) // the number of buildings that can still be built
         {
             Buildings.GetCityBuildingInfoList().Add(new BuildingData { BuildingId = _heroCamp });
         }

@@ -41,7 +41,8 @@ public sealed class BuildingSortTests
         sorting.SortType.ResetSort(SortBuildingType_Enum.SortLevel);
 
         const long owned = 6000; // puts the player's buildings before all others
-        const long key = ((((owned + 4) * 1000) + (1000 - 3)) * 1000) + 2 + 10005; // level, arena class, race and id. The race has no digits of its own: the id is simply added
+        // The level counts most, then the arena class (lower ones come first), then the race. The id is simply added.
+        const long key = ((((owned + 4) * 1000) + (1000 - 3)) * 1000) + 2 + 10005;
         Assert.Equal(key, sorting.GetSortId(Building(10005, level: 4, arena: 3, race: 2)));
     }
 

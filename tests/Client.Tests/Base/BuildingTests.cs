@@ -108,7 +108,7 @@ public sealed class BuildingTests : IDisposable
             BuildingId = (uint)building.BuildingId,
             PosX = building.PosX,
             PosY = building.PosY,
-            EndTime = building.IndexId == _mine ? 60u : 0,
+            EndTime = building.IndexId == _mine ? 60u : 0, // shows the test that the list has arrived
         }));
         Send(list);
         _game.Until(() => Island.GetBuildingData(_mine)!.EndTime > 0);
@@ -129,17 +129,17 @@ public sealed class BuildingTests : IDisposable
             _game.Until(() => Island.GetBuildingData(_mine)!.Level == level);
         }
         StartUpgrade();
-        var (mine, time) = (Island.GetBuildingData(_mine, -1)!, Island.GetBuildingData(_mine, -1)!.Duration);
-        Assert.InRange(mine.EndTime, time - 2, time);
+        var (mine, upgradeTime) = (Island.GetBuildingData(_mine, -1)!, Island.GetBuildingData(_mine, -1)!.Duration);
+        Assert.InRange(mine.EndTime, upgradeTime - 2, upgradeTime);
         Assert.False(Island.CheckBuildingList(ShowMesage: false)); // the only builder is busy
 
         Reconnect();
-        Assert.InRange(Island.GetBuildingData(_mine, -1)!.EndTime, 1, time);
+        Assert.InRange(Island.GetBuildingData(_mine, -1)!.EndTime, 1, upgradeTime);
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)"));
-        Assert.InRange(Island.GetBuildingData(_mine, -1)!.EndTime, 1, time);
+        Assert.InRange(Island.GetBuildingData(_mine, -1)!.EndTime, 1, upgradeTime);
 
-        _game.Clock.Pass(time);
+        _game.Clock.Pass(upgradeTime);
         _game.Until(() => Island.GetBuildingCardLevel(_mine) == 4);
         Assert.Equal(4, Island.GetBuildingData(_mine, -1)!.Level);
 
@@ -153,7 +153,7 @@ public sealed class BuildingTests : IDisposable
         StartUpgrade();
         var mine = Island.GetBuildingData(_mine, -1)!;
         mine.EndTime = 1;
-        SysTimer.GetInstance().Clear();
+        SysTimer.GetInstance().Clear(); // removes the timer
         _game.Pass(1.1);
         Assert.Equal((0, 0, 0), ((int)mine.EndTime, Island.GetBuildingListCount(), (int)mine.Level)); // the time is up and the builder is free, but the level hasn't changed
         mine.EndTime = 1; // adds the timer again
