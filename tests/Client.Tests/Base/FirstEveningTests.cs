@@ -12,16 +12,22 @@ namespace Vantor.Tests.Base;
 /// <summary>Plays as a new player does on the first evening.</summary>
 public sealed class FirstEveningTests : IDisposable
 {
-    // Buildings, and the item with which towers are upgraded.
+    // Kinds of buildings.
     private const int _core = 1;
     private const int _mine = 2;
     private const int _crystalWell = 4;
     private const int _heroCamp = 7;
     private const int _tower = 40;
+
+    /// <summary>The item with which towers are upgraded.</summary>
     private const int _towerCards = 1_400_040;
 
     private const int _hero = 2001;
     private const int _anyLevel = -1;
+
+    // Ids of the player's layouts.
+    private const int _firstLayout = 0;
+    private const int _secondLayout = 1;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -57,9 +63,9 @@ public sealed class FirstEveningTests : IDisposable
     {
         _game.Press("Btn_Building");
         _game.Until(() => _game.IsShown("BuildingLayListPanel(Clone)"));
-        Scene.FindAll<Button>().First(button => button.Owner.Name == "Button_Self").Click();
+        Scene.FindAll<Button>().First(button => button.Owner.Name == "Button_Self").Click(); // the hero camp is the first in the list
         _game.Until(() => Island.GetBuildingCount(_heroCamp) == 1);
-        _game.Until(BuildingMove.GetInstance().GetIsMove);
+        _game.Until(BuildingMove.GetInstance().GetIsMove); // the player holds the new camp
         var core = Island.GetBuildingData(_core, _anyLevel)!;
         // Puts the camp down beside the core.
         _game.Touch(MapView.GetInstance().GetBuildingPosi(_core, new Vector2(core.PosX, core.PosY - 8)));
@@ -73,12 +79,12 @@ public sealed class FirstEveningTests : IDisposable
     /// <summary>Upgrades the gold mine. The first upgrade takes its full time, the second one is sped up.</summary>
     private void UpgradeMineTwice()
     {
-        var (gold, mine) = (Player.GetResource_Gold(), Island.GetBuildingData(_mine, _anyLevel)!);
-        SendBuilders(mine);
+        var (goldBefore, mine) = (Player.GetResource_Gold(), Island.GetBuildingData(_mine, _anyLevel)!);
+        StartUpgrade(mine);
         // The upgrade costs 120 gold, and the only builder is busy.
-        Assert.Equal((gold - 120, "0/1"), (Player.GetResource_Gold(), _game.TextOf("Text_BuildingList")));
+        Assert.Equal((goldBefore - 120, "0/1"), (Player.GetResource_Gold(), _game.TextOf("Text_BuildingList")));
         _game.Until(() => mine.Level == 1);
-        SendBuilders(mine);
+        StartUpgrade(mine);
         // During the upgrade, the same buttons finish it early.
         Select(mine);
         _game.Press("Btn_Upgrade");
@@ -88,14 +94,14 @@ public sealed class FirstEveningTests : IDisposable
         _game.Pass(1);
         _game.Touch(MapView.GetInstance().GetBuildingPosi(_mine, new Vector2(mine.PosX - 6, mine.PosY))); // a tap beside the mine ends the selection
 
-        CloseNewBuildings(); // the player has reached a new level, which allows building vaults
+        CloseNewBuildingPanels(); // the player has reached a new level, which allows building vaults
         Select(mine);
         _game.Press(Key.Escape); // also ends the selection, and doesn't ask whether to leave the game
         _game.Until(() => !_game.IsShown("Btn_Upgrade"));
-        Assert.False(_game.IsShown("Btn_Cancel")); // the question's button
+        Assert.False(_game.IsShown("Btn_Cancel")); // a button of this question
     }
 
-    /// <summary>Upgrades all towers at once, with cards.</summary>
+    /// <summary>Upgrades the towers with a card. A card raises the level of all towers at once.</summary>
     private void UpgradeTowers()
     {
         Give(_towerCards, 1);
@@ -113,6 +119,7 @@ public sealed class FirstEveningTests : IDisposable
         var before = GoldAndCrystal();
         _game.Press("BuildingTip(Clone)");
         _game.Until(() => GoldAndCrystal() > before);
+        // The island's storages show the same amount of gold as the player's data.
         Assert.Equal(Player.GetResource_Gold(), ResourceBuildingSys.GetInstance().GetResourceStore_CurValue(ResourceType.RT_Gold));
 
         static long GoldAndCrystal() => (long)Player.GetResource_Gold() + Player.GetResource_Crystal();
@@ -123,33 +130,33 @@ public sealed class FirstEveningTests : IDisposable
     {
         _game.Server!.Game.GiveItem(Player.GetUserId(), -(int)ResourceType.RT_AccountExp, 5000);
         _game.Until(() => Player.GetPlayerData().Level >= 7); // allows a second layout
-        CloseNewBuildings();
+        CloseNewBuildingPanels();
         _game.Press("Btn_LayoutManager");
         _game.Pass(1);
-        _game.Press("LayoutItem2");
+        _game.Press("LayoutItem2"); // the names count from 1
         _game.Press("Button_Edit");
         _game.Pass(1);
         _game.Press("Item0"); // the best building, which is the upgraded tower
         _game.Pass(1);
         _game.Press("Button_Save");
-        _game.Until(() => Layouts.GetLayout(1)!.Data.Count > 0);
+        _game.Until(() => Layouts.GetLayout(_secondLayout)!.Data.Count > 0);
         _game.Press("Btn_Close");
         _game.Until(() => SceneController.CurView == E_ViewStatus.HOME);
         _game.Pass(2);
-        Layouts.SetLayoutName(1, "Fortress");
+        Layouts.SetLayoutName(_secondLayout, "Fortress");
         _game.Press("Btn_Use");
-        _game.Until(() => Layouts.CurLayoutId == 1);
+        _game.Until(() => Layouts.CurLayoutId == _secondLayout);
         Assert.Equal(4, Island.GetCityBuildingInfoList().Count); // the hero camp isn't part of this layout
         _game.Pass(1);
         _game.Press("LayoutItem1");
         _game.Press("Btn_Use");
-        _game.Until(() => Layouts.CurLayoutId == 0);
+        _game.Until(() => Layouts.CurLayoutId == _firstLayout);
         Assert.Equal(5, Island.GetCityBuildingInfoList().Count);
         Assert.Equal(_heroCamp, Island.GetBuildingData(HeroSys.GetInstance().GetHeroDataByHeroId(_hero)!.BaseId)!.BuildingId);
     }
 
     /// <summary>Starts an upgrade as a player does.</summary>
-    private void SendBuilders(BuildingData building)
+    private void StartUpgrade(BuildingData building)
     {
         Select(building);
         _game.Press("Btn_Upgrade");
@@ -169,7 +176,7 @@ public sealed class FirstEveningTests : IDisposable
     }
 
     /// <summary>Waits for the panels that present new buildings, and closes them.</summary>
-    private void CloseNewBuildings()
+    private void CloseNewBuildingPanels()
     {
         _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"));
         while (_game.IsShown("UnLockNewBuildingPanel(Clone)"))
@@ -192,7 +199,7 @@ public sealed class FirstEveningTests : IDisposable
         .. Island.GetCityBuildingInfoList().Select(building => $"{building.IndexId}: {building.BuildingId} at {building.PosX}, {building.PosY}, level {building.Level}, {building.EndTime} s left").Order(),
         .. HeroSys.GetInstance().GetHeroList().Select(hero => $"hero {hero.HeroId} at {hero.BaseId}"),
         $"gold {Player.GetResource_Gold()}, crystal {Player.GetResource_Crystal()}, gems {Player.GetResource_Gemstone()}, level {Player.GetPlayerData().Level}",
-        $"layout {Layouts.CurLayoutId} {Layouts.GetLayoutName(1)}: {Layouts.GetLayout(0)} {Layouts.GetLayout(1)}",
+        $"layout {Layouts.CurLayoutId} {Layouts.GetLayoutName(_secondLayout)}: {Layouts.GetLayout(_firstLayout)} {Layouts.GetLayout(_secondLayout)}",
         $"bag {string.Join(' ', ItemSys.GetInstance().GetItemDataList()!)}",
     ]);
 }

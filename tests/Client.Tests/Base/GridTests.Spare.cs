@@ -30,13 +30,13 @@ public sealed partial class GridTests
     }
 
     /// <summary>
-    /// The core covers the cells 25 to 34 along both axes. The search looks in a growing square around the position. Of several cells in the square, it
-    /// returns the cell with the largest x, then the largest y.
+    /// The core covers the cells 25 to 34 along both axes. The search looks in a growing square around the position. If the square contains several cells of
+    /// the core, the search returns the one with the largest x, then the largest y.
     /// </summary>
     [Theory]
     [InlineData(20, 30, 25, 34)]
     [InlineData(40, 58, 34, 34)]
-    [InlineData(-9, 0, 0, 0)] // too far away
+    [InlineData(-9, 0, 0, 0)] // too far away, so no cell is found
     public void Cell_with_a_building_is_found_near_a_position(float x, float y, int foundX, int foundY) =>
         Assert.Equal(new Vector2(foundX, foundY), _rules.GetFlagPos(new Vector2(x, y)));
 
@@ -51,10 +51,11 @@ public sealed partial class GridTests
         MoveBuildings((12, 66, 66), (12, 81, 81), (123, 84, 81)); // the second target for building 12 replaces the first
         Assert.Equal(new FightBuilding(12, 77, 80, 80), _data.GetBuildingList(12));
 
+        const int coveredCells = 2 * 3 * 3; // two buildings of 3 x 3 cells
         _data.HomeDataForward(2, 0); // moves both buildings by 2 cells along x
         Assert.Equal(new FightBuilding(12, 77, 82, 80), _data.GetBuildingList(12));
         Assert.Equal(new FightBuilding(123, 77, 85, 80), _data.GetBuildingList(123));
-        Assert.Equal(18, _data.GetFightGrid().Cast<MapGridData>().Count(static cell => cell.GridType == MapGridData.Covered));
+        Assert.Equal(coveredCells, _data.GetFightGrid().Cast<MapGridData>().Count(static cell => cell.GridType == MapGridData.Covered));
 
         AddToField(9, 78, 80, size: 4, user: 5);
         // Player 77 attacks from the right, so the left edge of this player's island touches building 9. The cells of this edge are returned.
@@ -79,7 +80,7 @@ public sealed partial class GridTests
         Assert.All(_data.GetFightGrid().Cast<MapGridData>(), static cell => Assert.Equal(cell.posX is >= 70 and < 73 && cell.posY is >= 60 and < 63, cell.GridType == MapGridData.Covered));
     }
 
-    /// <summary>Moves buildings on the battlefield. The middle of each comes to the given cell.</summary>
+    /// <summary>Moves buildings on the battlefield. The target of a building is the cell to which its middle moves.</summary>
     private void MoveBuildings(params (int Id, int X, int Y)[] targets)
     {
         foreach (var id in targets.Select(static target => target.Id).Distinct())

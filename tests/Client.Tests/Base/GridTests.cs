@@ -30,7 +30,7 @@ public sealed partial class GridTests : IDisposable
         BareEngine.LoadAssets();
         SchemeMgr.singleton.SetBuildingInfoList(SchemeTable.Read<BuildingInfoList>());
         _data.SetGlLs(SeverID: 1, buildingID: 1, x: 25, y: 25, statue: 0, level: 0, size: new Vector2(10), NoBlock: _coreEdge); // the core
-        _data.SetGridSize(42);
+        _data.SetGridSize(42); // the usable square of a new island, in cells
     }
 
     public void Dispose() => _game.Dispose();
@@ -47,6 +47,7 @@ public sealed partial class GridTests : IDisposable
         Assert.Equal(isAllowed, _rules.IsCreatebuilding(new Vector2(x, y), new Vector2(width, height), lianBool: true));
         // This method also stores which cells touch.
         Assert.Equal(isAllowed, _rules.IsGetsCreatebuilding(new Vector2(x, y), new Vector2(width, height), lianBool: true));
+        // No place is allowed if the other buildings don't stay connected.
         Assert.False(_rules.IsCreatebuilding(new Vector2(x, y), new Vector2(width, height), lianBool: false));
     }
 
@@ -82,17 +83,18 @@ public sealed partial class GridTests : IDisposable
     [Fact]
     public void A_small_building_stands_on_the_edge_of_another()
     {
-        var (edge, middle, free) = (new Vector2(25, 25), new Vector2(29, 29), new Vector2(21, 21));
+        // Cells on the core's edge, in the core's middle, and on free ground.
+        var (edge, middle, ground) = (new Vector2(25, 25), new Vector2(29, 29), new Vector2(21, 21));
         Assert.True(_rules.IsCreatebuildingType5(edge, new Vector2(2), lianBool: true));
         Assert.False(_rules.IsCreatebuildingType5(middle, new Vector2(2), lianBool: true));
-        Assert.False(_rules.IsCreatebuildingType5(free, new Vector2(2), lianBool: true));
+        Assert.False(_rules.IsCreatebuildingType5(ground, new Vector2(2), lianBool: true));
 
         _data.AddSubType(7, _lookout, 25, 25, 0, 0);
         _data.AddSubType(7, _lookout, 25, 25, 0, 0); // has no effect, because the building already stands there
         Assert.Equal(7, Assert.Single(_data.GetHomeCenter()!.childBuilding).SeverID);
         Assert.False(_rules.IsCreatebuildingType5(edge, new Vector2(2), lianBool: true));
 
-        Assert.Equal((7, -1), (_data.GetTypeSeverId(25, 25), _data.GetTypeSeverId(27, 25)));
+        Assert.Equal((7, -1), (_data.GetTypeSeverId(25, 25), _data.GetTypeSeverId(27, 25))); // -1: there is no small building
         _data.RemoveSubType(_data.GetTypebuildingInfo(25, 25)!.Value, 25, 25);
         Assert.True(_rules.IsCreatebuildingType5(edge, new Vector2(2), lianBool: true));
         Assert.False(_data.ContainBuildingDic(7));
@@ -109,9 +111,9 @@ public sealed partial class GridTests : IDisposable
         _data.SetLevelUp(35, 25, isShown: true);
         _data.BuildingReset(35, 25, new Vector2(4));
 
-        var next = _data.SetGlLs(3, _watchtower, 35, 25, 0, 0, new Vector2(4), 0)[35, 25];
-        Assert.Equal((3, 0, 0, 0), (next.SeverID, next.level, next.heroID.Length, next.childBuilding.Length));
-        Assert.False(next.levelUpStatue);
+        var newBuilding = _data.SetGlLs(3, _watchtower, 35, 25, 0, 0, new Vector2(4), 0)[35, 25];
+        Assert.Equal((3, 0, 0, 0), (newBuilding.SeverID, newBuilding.level, newBuilding.heroID.Length, newBuilding.childBuilding.Length));
+        Assert.False(newBuilding.levelUpStatue);
     }
 
     [Fact]
@@ -159,7 +161,7 @@ public sealed partial class GridTests : IDisposable
         _data.SetLevelUp(35, 25, isShown: true);
         _data.RemoveBuildingDic(3);
         _data.ClearLevelUpDic();
-        _data.SetLevelUp(35, 25, isShown: false);
+        _data.SetLevelUp(35, 25, isShown: false); // doesn't change what is stored
         Assert.Equal((true, false, true, false), (_data.showLevelUpDic(2), _data.showLevelUpDic(1), _data.ContainlevelUpDic(1), _data.ContainlevelUpDic(3)));
     }
 
@@ -187,7 +189,7 @@ public sealed partial class GridTests : IDisposable
         AddToField(2, 70, 50, size: 4, user: 5);
         _data.GetFightHomeSizeBorder(); // the player's own buildings
         Assert.Equal([60, 62, 63, 65], _data.GetHomeBorder());
-        _data.GetFightTargetSizeBorder(); // those of all others
+        _data.GetFightTargetSizeBorder(); // the buildings of all other players
         Assert.Equal([70, 50, 74, 54], _data.GetHomeBorder());
         Assert.Equal([60, 74, 50, 65], _data.GetDataLenght());
     }
@@ -204,7 +206,9 @@ public sealed partial class GridTests : IDisposable
     [Fact]
     public void Placement_check_is_fast_enough_for_dragging()
     {
-        _data.SetGridSize(58);
+        const double maxMilliseconds = 0.1; // for one check
+        _data.SetGridSize(58); // the largest island
+        // Fills the island with buildings. The first one is added even if it touches no other.
         for (var i = 0; i < 150; i++)
         {
             var (x, y) = (1 + (4 * (i % 14)), 1 + (4 * (i / 14)));
@@ -224,7 +228,7 @@ public sealed partial class GridTests : IDisposable
             }
             _rules.IsCreatebuilding(new Vector2(1 + (i % 50), 51), new Vector2(6), lianBool: true);
         }
-        Assert.InRange((ThreadClock.Milliseconds - start) / measuredCalls, 0, 0.1);
+        Assert.InRange((ThreadClock.Milliseconds - start) / measuredCalls, 0, maxMilliseconds);
     }
 
     /// <summary>Adds a building to the player's island. The position is its first cell.</summary>
@@ -236,7 +240,7 @@ public sealed partial class GridTests : IDisposable
     /// <summary>Adds a player's building to the battlefield.</summary>
     private void AddToField(int id, int x, int y, int size, ulong user) => _data.SetGlLsFight(id, _watchtower, (short)x, (short)y, 0, 1, 0, new Vector2(size), user);
 
-    /// <summary>Whether all other buildings stay connected without this one.</summary>
+    /// <summary>Whether all other buildings stay connected without the building with this id. The building must be 4 cells wide.</summary>
     private bool CanBeMoved(int id, short x, short y)
     {
         _data.BuildingReset(x, y, new Vector2(4));

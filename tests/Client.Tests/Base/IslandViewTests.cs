@@ -11,7 +11,7 @@ namespace Vantor.Tests.Base;
 /// <summary>Tests what the player sees and touches on the island: buildings, heroes, the ground and the camera.</summary>
 public sealed partial class IslandViewTests
 {
-    // Kinds of buildings. The player doesn't have the locked one yet.
+    // Kinds of buildings. A new player can't build the locked one yet.
     private const int _arrowTower = 40;
     private const int _locked = 41;
     private const int _goldMine = 2;
@@ -39,21 +39,21 @@ public sealed partial class IslandViewTests
         using var game = TestGame.Playing();
         var tower = Build(game, _arrowTower);
         Assert.True(Hand.GetIsMove());
-        var first = PositionOf(tower);
+        var start = PositionOf(tower);
         // Shows the tower's range, as during its construction.
-        BuildingController.GetInstance().SetDistancent(ObjectAt(first)!.Owner, tower.BuildingId, level: -1);
-        Assert.True(ObjectAt(first)!.Find("fightDistancent/fx_sce_warning_blueA")!.LocalScale.X > 0);
-        var next = AnotherPlaceFor(tower);
+        BuildingController.GetInstance().SetDistancent(ObjectAt(start)!.Owner, tower.BuildingId, level: -1);
+        Assert.True(ObjectAt(start)!.Find("fightDistancent/fx_sce_warning_blueA")!.LocalScale.X > 0);
+        var target = AnotherPlaceFor(tower);
 
-        Drag(game, tower, next);
-        Assert.Equal(first, PositionOf(tower)); // unchanged until the tower is put down
+        Drag(game, tower, target);
+        Assert.Equal(start, PositionOf(tower)); // unchanged until the tower is put down
         game.Touch(FreeGround);
-        game.Until(() => PositionOf(tower) == next);
+        game.Until(() => PositionOf(tower) == target);
 
         Assert.False(Hand.GetIsMove());
-        Assert.Equal(next, MapData.GetInstance().GetIndexIsSever(tower.IndexId)); // the tower's position in the grid
-        Assert.NotNull(ObjectAt(next));
-        Assert.Null(ObjectAt(first));
+        Assert.Equal(target, MapData.GetInstance().GetIndexIsSever(tower.IndexId)); // the tower's position in the grid
+        Assert.NotNull(ObjectAt(target));
+        Assert.Null(ObjectAt(start));
     }
 
     [Fact]
@@ -61,19 +61,19 @@ public sealed partial class IslandViewTests
     {
         using var game = TestGame.Playing();
         game.Pass(1);
-        var (from, size) = Hold();
+        var (from, size) = HoldNewTower();
         var next = AnotherPlace(from, size);
         var middle = new Vector3(from.X + (size / 2), 0, from.Y + (size / 2)) * BaseGrid.CellSize;
         game.Touch(middle, middle + (new Vector3(next.X - from.X, 0, next.Y - from.Y) * BaseGrid.CellSize));
         game.Until(() => Find(_arrowTower) != null);
         Assert.Equal((next, false), (PositionOf(Find(_arrowTower)), Hand.GetcreateBuilding()));
 
-        Hold();
+        HoldNewTower();
         game.Touch(FreeGround);
         Assert.Equal((false, 1), (Hand.GetcreateBuilding(), Buildings.GetBuildingCount(_arrowTower)));
 
         // Lifts a tower that doesn't exist on the server yet.
-        (Vector2 Position, float Size) Hold()
+        (Vector2 Position, float Size) HoldNewTower()
         {
             var marks = Scene.Find("Map")!.Transform;
             Hand.SetnewGridbuildingCreate(BuildingController.GetInstance().CreateBuilding(
@@ -91,7 +91,7 @@ public sealed partial class IslandViewTests
         var tower = Build(game, _arrowTower);
         var position = PositionOf(tower);
 
-        Drag(game, tower, new Vector2(27, 27)); // onto the core, where no message has to say why the tower returns
+        Drag(game, tower, new Vector2(27, 27)); // onto the core; the tower then returns without a message
         Assert.Null(ObjectAt(new Vector2(27, 27)));
         game.Touch(FreeGround);
         game.Pass(1);
@@ -124,9 +124,9 @@ public sealed partial class IslandViewTests
         Assert.False(Hand.GetIsMove());
 
         game.Touch(MiddleOf(mine));
-        Drag(game, mine, from); // the mine isn't allowed to stay there
+        Drag(game, mine, from); // leaves the mine in its old place
         game.Touch(FreeGround);
-        Assert.True(Hand.GetGuideBool());
+        Assert.True(Hand.GetGuideBool()); // the tutorial still asks for the move
 
         game.Touch(MiddleOf(mine));
         Drag(game, mine, target);
@@ -138,14 +138,14 @@ public sealed partial class IslandViewTests
     public void Refused_building_disappears_and_another_can_be_built()
     {
         using var game = TestGame.Playing();
-        var before = Shown().Count;
+        var countBefore = ShownBuildings().Count;
 
-        Home.CreateBuilding(_locked);
-        Assert.Equal(before + 1, Shown().Count);
-        game.Until(() => Shown().Count == before);
+        Home.CreateBuilding(_locked); // shown at once, but the server refuses it
+        Assert.Equal(countBefore + 1, ShownBuildings().Count);
+        game.Until(() => ShownBuildings().Count == countBefore);
 
         Build(game, _arrowTower);
-        Assert.Equal(before + 1, Shown().Count);
+        Assert.Equal(countBefore + 1, ShownBuildings().Count);
     }
 
     [Fact]
@@ -161,7 +161,7 @@ public sealed partial class IslandViewTests
                 return true;
             });
         }
-        game.Touch(MiddleOf(Buildings.GetCenterBuildingData()!) + new Vector3(0, 8, 0)); // touches its roof
+        game.Touch(MiddleOf(Buildings.GetCenterBuildingData()!) + new Vector3(0, 8, 0)); // touches the core's roof
         Assert.False(Hand.GetIsMove()); // the core can't be moved
         Assert.True(BuildingController.GetInstance().GetsplicingDicGo("select5*5")!.ActiveInHierarchy); // the frame around the core
         game.Touch(MiddleOf(Find(_goldMine)));
@@ -199,8 +199,9 @@ public sealed partial class IslandViewTests
         game.Pass(1);
         var camera = Camera.Main!.Transform;
         var maxHeight = CameraMove.GetInstance().MaxHeight;
-        // The camera looks down at an angle of 45 degrees, here to the point (45, 0, 45).
-        var position = new Vector3(45 - (maxHeight * 0.7071f), maxHeight, 45 - (maxHeight * 0.7071f));
+        // The camera looks at the point (45, 0, 45): down at an angle of 45 degrees, and diagonally over the grid.
+        var offset = maxHeight * 0.7071f; // along x and z
+        var position = new Vector3(45 - offset, maxHeight, 45 - offset);
 
         CameraMove.GetInstance().SetCameraHeight(position);
         Home.CloseScene(closeGame: true);
@@ -276,15 +277,15 @@ public sealed partial class IslandViewTests
         Build(game, _arrowTower);
         game.Touch(FreeGround);
         MapData.GetInstance().AddSubType(SeverID: 77, _lookout, 27, 25, statue: 0, level: 0); // on the core
-        var before = Shown();
+        var before = ShownBuildings();
 
         SceneController.singleton.Enter(E_ViewStatus.Battle_Record, null, null);
         Home.CloseScene(closeGame: false);
         game.Pass(0.1);
-        Assert.Empty(Shown());
+        Assert.Empty(ShownBuildings());
         Home.OpenScene(MapId: 1);
 
-        Assert.Equal(before, Shown());
+        Assert.Equal(before, ShownBuildings());
         Assert.NotNull(Scene.Find("MapPanel")!.Transform.Find("25,25/27,25")); // the lookout's object is a child of the core's
     }
 
@@ -293,32 +294,33 @@ public sealed partial class IslandViewTests
     {
         using var game = TestGame.Playing();
         game.Pass(1);
-        var before = Shown();
+        var before = ShownBuildings();
         MapView.GetInstance().EmptyBuilding();
         game.Pass(0.1);
-        Assert.Empty(Shown());
+        Assert.Empty(ShownBuildings());
         Home.UpdateCurLayout();
-        Assert.Equal(before.Count, Shown().Count);
+        Assert.Equal(before.Count, ShownBuildings().Count);
     }
 
     /// <summary>The ground consists of layers with little space between them. If they have the same depth, they flicker.</summary>
     [Fact]
     public void Layers_of_the_ground_differ_in_depth_from_the_greatest_height()
     {
-        const double space = 0.007; // 0.01 units, seen at an angle of 45 degrees
-        const double distance = 340;
-        const double steps = 1 << 24; // that the depth buffer distinguishes
+        const double layerSpace = 0.007; // 0.01 units, seen at an angle of 45 degrees
+        const double cameraDistance = 340; // from the greatest height to the ground
+        const double depthSteps = 1 << 24; // how many depths the depth buffer distinguishes
+        const double minSteps = 4; // between two layers
         using var game = TestGame.Playing();
         var camera = Camera.Main!;
-        Assert.True((DepthAt(distance) - DepthAt(distance - space)) * steps > 4);
+        Assert.True((DepthAt(cameraDistance) - DepthAt(cameraDistance - layerSpace)) * depthSteps > minSteps);
 
-        double DepthAt(double from) => camera.Far / (camera.Far - camera.Near) * (1 - (camera.Near / from));
+        double DepthAt(double distance) => camera.Far / (camera.Far - camera.Near) * (1 - (camera.Near / distance));
     }
 
     [Fact]
     public void Lookout_on_the_core_can_be_selected_and_upgraded()
     {
-        const int gold = -1;
+        const int gold = -1; // item id of the resource
         using var game = TestGame.Playing();
         var player = game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!;
         player.Buildings.Find(static building => building.IndexId == BaseGrid.CoreId)!.Level = 3;
@@ -328,26 +330,27 @@ public sealed partial class IslandViewTests
         game.Server.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), gold, 50_000);
 
         var lookout = Build(game, _lookout);
-        Assert.Equal(new Vector2(25), PositionOf(lookout)); // the core's first cell, too
+        Assert.Equal(new Vector2(25), PositionOf(lookout)); // the lookout begins at the core's first cell
         Assert.Equal((true, lookout.IndexId), (Hand.GetIsMove(), MapData.GetInstance().GetCreateBuildInfo().SeverID));
-        Assert.Equal(Buildings.GetCenterBuildingData()!.Level, MapData.GetInstance().FindBuilding(BaseGrid.CoreId)!.level);
+        Assert.Equal(Buildings.GetCenterBuildingData()!.Level, MapData.GetInstance().FindBuilding(BaseGrid.CoreId)!.level); // the core keeps its own level
         game.Touch(FreeGround);
         game.Until(UIMgr.instance.HasPanel); // the list of buildings, which opens again to choose another one
         game.Press(Key.Escape);
         game.Pass(1);
         Home.LookAtBuilding(lookout.IndexId, Vector2.Zero, buildingUp: false, showBuildingList: false);
-        game.Until(static () => Scene.FindAll<Label>().Any(static label => label.Owner.ActiveInHierarchy && label.ShownText == "Lookout Lv.5"), "its name");
+        game.Until(static () => Scene.FindAll<Label>().Any(static label => label.Owner.ActiveInHierarchy && label.ShownText == "Lookout Lv.5"), "the lookout's name");
 
-        Assert.False(IsGrown());
+        Assert.False(HasNewLook());
         Buildings.RequestLevelUp(_lookout);
-        game.Until(IsGrown, "its new look");
+        game.Until(HasNewLook, "the lookout's new look");
         Home.CloseScene(closeGame: false);
         Home.OpenScene(MapId: 1);
-        game.Until(IsGrown, "its new look after the island was opened again");
+        game.Until(HasNewLook, "the lookout's new look after the island was opened again");
 
-        static bool IsGrown() => Scene.Find("MapPanel")!.Transform.Find("25,25/25,25/GD/BuildingGD/building/Step2") is var step && step != null && step.Owner.ActiveSelf;
+        static bool HasNewLook() => Scene.Find("MapPanel")!.Transform.Find("25,25/25,25/GD/BuildingGD/building/Step2") is var step && step != null && step.Owner.ActiveSelf;
     }
 
+    /// <param name="hasNewModel">Whether the new level has another model, and not only another part of the same model.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -365,9 +368,9 @@ public sealed partial class IslandViewTests
         buildings.contrastBuilding(tower, _arrowTower, levelWithNewLook);
         game.Pass(1);
 
-        var lift = tower.Transform.Find("GD/BuildingGD")!;
-        Assert.Single(Enumerable.Range(0, lift.ChildCount), child => lift.Child(child).Owner.Name == "building");
-        Assert.True(lift.Find("building/Step2")!.Owner.ActiveSelf);
+        var parts = tower.Transform.Find("GD/BuildingGD")!;
+        Assert.Single(Enumerable.Range(0, parts.ChildCount), child => parts.Child(child).Owner.Name == "building"); // there is only one model
+        Assert.True(parts.Find("building/Step2")!.Owner.ActiveSelf);
     }
 
     [Fact]
@@ -389,7 +392,7 @@ public sealed partial class IslandViewTests
         Home.LookAtBuilding(camp.IndexId, Vector2.Zero, buildingUp: false, showBuildingList: false);
         game.Until(() => game.IsShown("Btn_UpgradeCancel"), "the camp's buttons");
         game.Pass(1); // the buttons are still sliding in
-        game.Press("Btn_UpgradeCancel"); // removes a building that isn't being upgraded
+        game.Press("Btn_UpgradeCancel"); // cancels an upgrade; without an upgrade, it removes the building
         game.Until(static () => Buildings.GetBuildingCount(_lookout) + Buildings.GetBuildingCount(_heroCamp) == 0, "the removal");
     }
 
@@ -426,6 +429,7 @@ public sealed partial class IslandViewTests
         Assert.Equal(innerCorner + Vector2.One, Assert.Single(Figures(camp, _bramble)));
 
         MapView.GetInstance().SetFlagForm(camp.IndexId, form: 1); // raises the camp's flag
+        // Moves the camp, and leaves all other buildings in their places.
         var next = AnotherPlaceFor(camp);
         MapView.GetInstance().EditPosiBuilding([.. Buildings.GetCityBuildingInfoList().Select(building => new SM_AddBuilding
         {
@@ -499,14 +503,15 @@ public sealed partial class IslandViewTests
         Assert.True(Vector2.Distance(new Vector2(seen.X, seen.Y), Screen.Size / 2) < 2, $"at {seen}");
         Assert.True(BuildingController.GetInstance().GetsplicingDicGo("select3*3")!.ActiveInHierarchy); // the frame around the mine
 
-        // The camera can also follow an object. SetoldtargetGo moves it a step, and returns false once it has arrived.
-        var (camera, stroller) = (CameraMove.GetInstance(), new SceneObject("stroller"));
-        stroller.Transform.Position = new Vector3(40, 0, 50);
-        Assert.True(camera.CameraMoveTime(stroller, 1) > 0);
-        game.Until(() => !camera.SetoldtargetGo(stroller));
-        Assert.True(Vector3.Distance(camera.Transform.Position - camera.camreaCenter(), stroller.Transform.Position) < 1.5f);
+        // The camera can also follow an object. SetoldtargetGo moves the camera a step, and returns false once the camera has arrived.
+        var (camera, followed) = (CameraMove.GetInstance(), new SceneObject("followed"));
+        followed.Transform.Position = new Vector3(40, 0, 50);
+        Assert.True(camera.CameraMoveTime(followed, 1) > 0);
+        game.Until(() => !camera.SetoldtargetGo(followed));
+        Assert.True(Vector3.Distance(camera.Transform.Position - camera.camreaCenter(), followed.Transform.Position) < 1.5f);
     }
 
+    /// <summary>Links are effects on the sides where a selected building touches others.</summary>
     [Fact]
     public void Links_disappear_on_all_sides_of_a_deselected_building()
     {
@@ -514,13 +519,13 @@ public sealed partial class IslandViewTests
         var mine = ObjectAt(PositionOf(Find(_goldMine)))!;
         foreach (var side in (string[])["left", "right"])
         {
-            MapData.GetInstance().Addlian(side, ["a cell", "another cell"]); // the links on both sides are equal, so the second one is a copy of the first
+            MapData.GetInstance().Addlian(side, ["a cell", "another cell"]); // as many cells on both sides, so the second link is a copy of the first
         }
         BuildingController.GetInstance().addMoveEffect(mine.Owner);
         var links = mine.Find("effectGD")!;
         Assert.Equal(2, links.ChildCount);
 
-        BuildingController.GetInstance().ResetDic();
+        BuildingController.GetInstance().ResetDic(); // hides all frames and links
         game.Pass(0.1);
         Assert.Equal(0, links.ChildCount);
     }
@@ -542,9 +547,9 @@ public sealed partial class IslandViewTests
 
         static Texture? Picture()
         {
-            const int own = 1; // slot of the player's own island
+            const int ownIsland = 1; // which picture is returned
             MapView.GetInstance().GetuserImage();
-            return MapData.GetInstance().GetTexture(own);
+            return MapData.GetInstance().GetTexture(ownIsland);
         }
     }
 
@@ -566,8 +571,8 @@ public sealed partial class IslandViewTests
 
     private static Vector3 MiddleOf(BuildingData building) => MapView.GetInstance().GetBuildingPosi(building.BuildingId, PositionOf(building));
 
-    /// <summary>Returns the names of the buildings' objects, which are their positions.</summary>
-    private static List<string> Shown()
+    /// <summary>Returns the names of all buildings' objects. A building's object is named after its position.</summary>
+    private static List<string> ShownBuildings()
     {
         var panel = Scene.Find("MapPanel")!.Transform;
         // Objects with "del" in their name are destroyed at the end of the frame.
@@ -577,8 +582,8 @@ public sealed partial class IslandViewTests
     /// <summary>Returns where the heroes or soldiers with this id stand at a building, in cells.</summary>
     private static IEnumerable<Vector2> Figures(BuildingData building, int id)
     {
-        var lift = ObjectAt(PositionOf(building))!.Find("GD/BuildingGD")!;
-        return Enumerable.Range(0, lift.ChildCount).Select(lift.Child).Where(figure => figure.Owner.Name == $"Hero{id}")
+        var parts = ObjectAt(PositionOf(building))!.Find("GD/BuildingGD")!;
+        return Enumerable.Range(0, parts.ChildCount).Select(parts.Child).Where(figure => figure.Owner.Name == $"Hero{id}")
             .Select(static figure => new Vector2(MathF.Round(figure.Position.X / BaseGrid.CellSize), MathF.Round(figure.Position.Z / BaseGrid.CellSize)));
     }
 
@@ -587,11 +592,12 @@ public sealed partial class IslandViewTests
     /// <summary>Finds another place for a building where it touches other buildings.</summary>
     internal static Vector2 AnotherPlaceFor(BuildingData building) => AnotherPlace(PositionOf(building), building.aInfo!.aBuildingBaseInfo.Width);
 
+    /// <summary>Finds the allowed place nearest to the core that is more than 5 cells away from the current one.</summary>
     private static Vector2 AnotherPlace(Vector2 current, float size)
     {
-        var starts = Enumerable.Range(8, 16).Select(static i => (2 * i) + 1).ToArray(); // buildings begin at odd coordinates
+        var coordinates = Enumerable.Range(8, 16).Select(static i => (2 * i) + 1).ToArray(); // buildings begin at odd coordinates
         // lianBool says that all other buildings stay connected without the building that is moved.
-        return starts.SelectMany(x => starts.Select(y => new Vector2(x, y)))
+        return coordinates.SelectMany(x => coordinates.Select(y => new Vector2(x, y)))
             .Where(position => Vector2.Distance(position, current) > 5 && MapVerify.GetInstance().IsCreatebuilding(position, new Vector2(size), lianBool: true))
             .MinBy(position => Vector2.Distance(position, new Vector2(27)));
     }
