@@ -86,7 +86,7 @@ public sealed partial class LayoutEditorTests : IDisposable
         OpenWithHouseAndLookout();
         Tap(21, 29); // lifts the house
         Drag((21, 29), (17, 37));
-        Assert.Null(View.IsBuildingConnection()); // the layout can't be saved like this
+        Assert.Null(View.IsBuildingConnection()); // null: the layout can't be saved
     }
 
     /// <summary>The size of the island depends on the core, so all other buildings and heroes wait for it.</summary>
@@ -96,7 +96,7 @@ public sealed partial class LayoutEditorTests : IDisposable
         Open();
         AddHouseWithLookout();
         var withoutPlace = new SM_AddBuilding { SeverID = _newId, BuildingID = _house, posX = -1, posY = -1 };
-        View.AddBuilding(withoutPlace, pos: 0);
+        View.AddBuilding(withoutPlace, pos: 0); // the position -1 asks for a free place
         View.AddHero(_houseId, _bramble, 0, 0);
         Assert.Equal(1, Scene.Find("MapLayoutBuildsing")!.Transform.ChildCount); // only the marker for a lifted building
 
@@ -197,7 +197,7 @@ public sealed partial class LayoutEditorTests : IDisposable
     }
 
     /// <summary>
-    /// Returns a point at which a touch reaches the cell. A touch only counts for a cell from the cell's middle on, at 0.5, so 0.7 is safely past it.
+    /// Returns a point in a cell for a touch. A touch in the first half of a cell counts for the cell before it, so the point lies in the second half.
     /// </summary>
     private static Vector3 PointOn((int X, int Y) cell) => new((cell.X + 0.7f) * BaseGrid.CellSize, 0, (cell.Y + 0.7f) * BaseGrid.CellSize);
 

@@ -39,7 +39,7 @@ public sealed class LayoutTests
         game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level >= 12);
         UIMgr.instance.OpenPanel<LayoutManagerList>();
         game.Pass(1);
-        var count = AddCampToSecondLayout(game);
+        var buildingCount = AddCampToSecondLayout(game);
 
         game.Press("Btn_Close"); // leaves the editor
         game.Until(() => SceneController.CurView == E_ViewStatus.HOME);
@@ -47,17 +47,17 @@ public sealed class LayoutTests
         game.Press("Btn_Use"); // arranges the island like the second layout
         game.Until(() => Layouts.CurLayoutId == _second);
         game.Pass(1);
-        Assert.Equal(count, BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length);
+        Assert.Equal(buildingCount, BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length);
 
         // The layout can't be changed back while a building is upgraded.
-        BuildingSys.GetInstance().UpgradeBuilding(1, LimitCompletion: false);
+        BuildingSys.GetInstance().UpgradeBuilding(BaseGrid.CoreId, LimitCompletion: false);
         game.Until(() => BuildingSys.GetInstance().GetBuildingListCount() > 0);
-        game.Press("LayoutItem1");
+        game.Press("LayoutItem1"); // the first layout
         game.Press("Btn_Use");
         game.WaitForMessage("The layout could not be applied.\nYour builders have to finish first.");
 
         game.Restart();
-        game.Until(() => Layouts.CurLayoutId == _second && BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length == count);
+        game.Until(() => Layouts.CurLayoutId == _second && BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length == buildingCount);
     }
 
     [Fact]
@@ -65,7 +65,7 @@ public sealed class LayoutTests
     {
         using var game = TestGame.Playing();
         AwaitIsland(game);
-        SceneController.singleton.Enter(E_ViewStatus.VISITOR, onEnter: null, onBack: null);
+        SceneController.singleton.Enter(E_ViewStatus.VISITOR, onEnter: null, onBack: null); // the view below the editor must stay open
         UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(0);
         game.Pass(1);
         game.Press(Key.Escape);
@@ -110,7 +110,7 @@ public sealed class LayoutTests
     /// <summary>Adds a hero camp with a hero to the second layout, and saves it. Returns how many buildings the layout has.</summary>
     private static int AddCampToSecondLayout(TestGame game)
     {
-        Assert.Null(Layouts.GetLayout(_second)?.Data.FirstOrDefault());
+        Assert.Null(Layouts.GetLayout(_second)?.Data.FirstOrDefault()); // the layout is still empty
         game.Press("LayoutItem2");
         game.Press("Button_Edit");
         game.Pass(1);

@@ -16,7 +16,7 @@ public sealed class VisitTests
     {
         using var game = TestGame.Playing();
         game.Until(() => Scene.Find("MapPanel") is var panel && panel != null && panel.Transform.Find("25,25") != null); // the core, which is named after its first cell
-        var own = NamesIn(MapData.GetInstance().GetInteriorGrid());
+        var ownIsland = DescribeCells(MapData.GetInstance().GetInteriorGrid());
         VisitorSys.GetInstance().RequestVisitor(_otherPlayer, DBId: 0);
         game.Until(() => VisitorSys.GetInstance()._VisitorData != null);
         var payloads = new List<object?>();
@@ -41,10 +41,10 @@ public sealed class VisitTests
         SceneController.singleton.Back();
         game.Pass(5);
         Assert.True(Scene.Find("Map")!.ActiveInHierarchy);
-        Assert.True(Scene.Find("MapLookPanel") == null);
-        Assert.Equal(own, NamesIn(MapData.GetInstance().GetInteriorGrid()));
+        Assert.True(Scene.Find("MapLookPanel") == null); // the visited island
+        Assert.Equal(ownIsland, DescribeCells(MapData.GetInstance().GetInteriorGrid()));
 
-        // Listens to the selection of buildings. The argument is the building, or its id when it is no longer selected.
+        // Stores the payload of a message: the building that was selected, or the id of the building that was deselected.
         bool Record(SysMessageTypes kind, int result, object? data)
         {
             payloads.Add(data);
@@ -73,5 +73,5 @@ public sealed class VisitTests
     private static Vector3 PointAt(int x, int y) => new(x * BaseGrid.CellSize, 0, y * BaseGrid.CellSize);
 
     /// <summary>Describes which building each cell of a grid belongs to.</summary>
-    private static string NamesIn(MapGridData[,] grid) => string.Join(' ', grid.Cast<MapGridData>().Select(static cell => $"{cell.SeverID}{cell.buildingName}"));
+    private static string DescribeCells(MapGridData[,] grid) => string.Join(' ', grid.Cast<MapGridData>().Select(static cell => $"{cell.SeverID}{cell.buildingName}"));
 }
