@@ -44,14 +44,15 @@ public sealed class BattleChoiceTests : IDisposable
     {
         Unlock(Feature.Raids);
         _game.Press("Btn_Battle");
-        _game.Press("Button_Join");
+        _game.Press("Button_Join"); // joins the season
         _game.Press("Btn_Ok");
-        _game.Until(() => !_game.IsShown("Button_Join"), "the season");
+        _game.Until(() => !_game.IsShown("Button_Join"), "joining the season");
         _game.Press("Button_Enter");
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("GO_Loot"), "the opponent");
         _game.Pass(3);
         _game.Press("Button_Battle");
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the raid");
+        // Reports to the server that the player has won.
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_BATTLE_END { BattleId = Battle.comp_DataMgr!.battleID, EndType = BATTLE_RESULT_TYPE.EAtkWin });
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
         _game.Press("Button_Quit");
@@ -67,7 +68,7 @@ public sealed class BattleChoiceTests : IDisposable
         _game.Until(() => _game.IsShown("GO_Rewards"), "the day's first box");
         QuestSys.GetInstance().RequestReceiveReward(QuestMsg.RECEIVE_REWARD_TYPE.RrttDailyPlunder, box); // claims the box again, which is refused
         _game.WaitForMessage("Claimed");
-        _game.Until(() => !_game.IsShown("Text_Msg1"), "its end");
+        _game.Until(() => !_game.IsShown("Text_Msg1"), "the end of the message");
         _game.Press(Key.Escape);
         _game.Until(() => !_game.IsShown("GO_Rewards"));
         Assert.Equal("Raids won: 1/3", _game.TextOf("Text_WinCount")); // the next box needs three
@@ -84,14 +85,14 @@ public sealed class BattleChoiceTests : IDisposable
         _game.Press(_showdown);
         Assert.False(_game.IsShown("Button_Enter"));
         _game.Until(() => _game.IsShown("Button_Challenge"), "the opponents");
-        var first = Scene.Find("Button_Challenge");
+        var firstOpponent = Scene.Find("Button_Challenge");
         _game.Press("Button_Challenge");
         _game.Until(() => _game.IsShown("txt_BindsCnt"), "the field");
         _game.Pass(1);
         var middleOfField = new Vector3(100.34f, 0, 130.7f);
         Assert.True(Camera.Main!.WorldToViewportPoint(middleOfField) is { X: > 0.4f and < 0.6f, Y: > 0 and < 1, Z: > 0 }); // the camera shows the field
         _game.Press("Button_Exit");
-        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && _game.IsShown("Button_Challenge") && Scene.Find("Button_Challenge") != first, "the others");
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && _game.IsShown("Button_Challenge") && Scene.Find("Button_Challenge") != firstOpponent, "the new opponents");
         _game.Press("BattleInletPanel(Clone)/Button_Close");
         _game.Until(() => _game.IsShown("Btn_Battle"), "the main screen");
     }
@@ -103,7 +104,8 @@ public sealed class BattleChoiceTests : IDisposable
         _game.Press("Btn_Battle");
         _game.Press(_showdown);
         _game.Until(() => _game.IsShown("Button_Challenge"), "the opponents");
-        var season = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Showdown; // the client doesn't notice this change
+        // Takes all challenges from the player. The client doesn't notice this change, so it still lets the player challenge an opponent.
+        var season = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Showdown;
         (season.RemainFightCount, season.FightRecoverTime) = (0, SysMgr.Now);
         _game.Press("Button_Challenge");
         _game.Until(() => _game.IsShown("Text_Msg1"), "the refusal");
@@ -119,10 +121,10 @@ public sealed class BattleChoiceTests : IDisposable
         Unlock(Feature.Showdown);
         _game.Press("Btn_Battle");
         _game.Press(_showdown);
-        _game.Clock.Pass(ArenaSystem.GetArenaRemainTime() - 1000); // in its last half hour, the showdown is closed
+        _game.Clock.Pass(ArenaSystem.GetArenaRemainTime() - 1000); // the showdown closes half an hour before the season ends
         _game.Until(() => _game.IsShown("Button_MaintainConfirm"), "the notice");
         _game.Press("Button_MaintainConfirm");
-        _game.Until(() => !_game.IsShown("BattleInletPanel(Clone)"), "the way out");
+        _game.Until(() => !_game.IsShown("BattleInletPanel(Clone)"), "the closing of the choice");
         Assert.False(_game.IsShown("Button_MaintainConfirm"));
     }
 

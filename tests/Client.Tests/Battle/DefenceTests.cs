@@ -32,7 +32,7 @@ public sealed class DefenceTests : IDisposable
     public void Defence_gives_a_reward_for_each_beaten_round()
     {
         var gold = PlayerSys.GetInstance().GetResource_Gold();
-        Listen();
+        RecordBattleWithStrongHeroes();
         Begin();
         FightUntil(() => _rounds.Count == 1);
         Assert.Equal("Round 2 begins. Your heroes are ready!", _game.TextOf("Text_Tip"));
@@ -41,8 +41,8 @@ public sealed class DefenceTests : IDisposable
         var frame = Battle.ActionFps;
 
         _game.Restart();
-        Listen();
-        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps >= frame, "the way back");
+        RecordBattleWithStrongHeroes();
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps >= frame, "the return to the battle");
         Assert.Equal(1, PlayerSys.GetInstance().GetPlayerData().HomeDefRound); // this round is won, whatever happens now
         FightUntil(() => _end != null);
 
@@ -51,7 +51,7 @@ public sealed class DefenceTests : IDisposable
         Assert.True(PlayerSys.GetInstance().GetResource_Gold() > gold);
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
         _game.Press("Button_Quit");
-        _game.Until(() => _game.IsShown("Text_Stage"), "the way back");
+        _game.Until(() => _game.IsShown("Text_Stage"), "the return to the choice of battles");
         Assert.Equal("Stage 2", _game.TextOf("Text_Stage"));
     }
 
@@ -82,7 +82,8 @@ public sealed class DefenceTests : IDisposable
     public void Defence_lost_in_round_one_is_not_shown_as_defeat()
     {
         Begin();
-        for (var second = 0; !_game.IsShown("Button_Quit") && second < 130; second++)
+        const int maxSeconds = 130;
+        for (var second = 0; !_game.IsShown("Button_Quit") && second < maxSeconds; second++)
         {
             _game.Pass(1);
         }
@@ -101,7 +102,7 @@ public sealed class DefenceTests : IDisposable
         _game.Pass(3);
         Assert.Equal(E_CombatPhase.SETTLEMENT, Battle.ECombatPhase);
         _game.Press("Button_Quit");
-        _game.Until(() => _game.IsShown("Text_Stage"), "the way back");
+        _game.Until(() => _game.IsShown("Text_Stage"), "the return to the choice of battles");
     }
 
     [Fact]
@@ -186,23 +187,24 @@ public sealed class DefenceTests : IDisposable
         _game.Pass(2);
     }
 
-    /// <summary>Records rounds and results. Also makes the heroes strong, because those of a new player would lose.</summary>
-    private void Listen()
+    /// <summary>Records rounds and results. Also raises the heroes' level, because the heroes of a new player would lose.</summary>
+    private void RecordBattleWithStrongHeroes()
     {
-        const int strong = 60;
+        const int winningLevel = 60;
         MessageBroker.Default.Receive<BattleMessageEnum.HomeDefendRoundChanged>().Subscribe(message => _rounds.Add(message.round));
         MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => _end = message);
         MessageBroker.Default.Receive<BattleMessageEnum.BattleLinkResult>()
-            .Subscribe(static message => message.comp_Data!.TryGetRoleData(message.comp_Data.ownerUID)!.Armies.Values.ToList().ForEach(static army => army.Level = strong));
+            .Subscribe(static message => message.comp_Data!.TryGetRoleData(message.comp_Data.ownerUID)!.Armies.Values.ToList().ForEach(static army => army.Level = winningLevel));
     }
 
-    /// <summary>Sends the heroes again and again, for at most 400 seconds.</summary>
+    /// <summary>Sends the heroes again and again.</summary>
     private void FightUntil(Func<bool> isOver)
     {
-        for (var second = 0; !isOver() && second < 400; second++)
+        const int maxSeconds = 400;
+        for (var second = 0; !isOver() && second < maxSeconds; second++)
         {
             SendHeroes();
-            var confirmed = Battle.comp_DataMgr!.serverFPS;
+            var confirmed = Battle.comp_DataMgr!.serverFPS; // number of the last frame that the server has confirmed
             _game.Pass(1);
             _game.Until(() => _end != null || Battle.comp_DataMgr!.serverFPS > confirmed, "the server's next frames");
         }

@@ -14,14 +14,14 @@ public sealed class ExpeditionBalanceTests : IDisposable
     {
         const int arrow = 245; // the model that marks a side from which the player can attack
         var tables = _game.Server!.Game.Tables;
-        var before = 0L;
+        var previousPower = 0L;
         foreach (var stage in tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Values))
         {
             // So far, stages are only attacked from the left (Direction1) or from below (Direction4).
             Assert.True(stage.Direction1 == arrow || stage.Direction4 == arrow, $"stage {stage.StageId} can't be attacked from any side");
             var power = Fighters.Defender(tables.Get<DungeonInfoList>()._List[stage.Dungeon], tables).PowerReal;
-            Assert.True(power > before, $"stage {stage.StageId}: {power} after {before}");
-            before = power;
+            Assert.True(power > previousPower, $"stage {stage.StageId}: {power} after {previousPower}");
+            previousPower = power;
         }
     }
 

@@ -38,7 +38,7 @@ public sealed partial class ExpeditionTests : IDisposable
         Assert.Equal(gold + 500, PlayerSys.GetInstance().GetResource_Gold());
 
         _game.Press("Button_Quit");
-        _game.Until(() => _game.IsShown("Text_Stage"), "the way back");
+        _game.Until(() => _game.IsShown("Text_Stage"), "the return to the expedition");
         Assert.StartsWith("1-2 ", _game.TextOf("Text_Stage"));
     }
 
@@ -64,7 +64,7 @@ public sealed partial class ExpeditionTests : IDisposable
         _game.Until(() => _game.IsShown("NoobRankItem"), "the newcomer ranking");
         Assert.True(ActvityNoobRankSys.GetInstance().IsRunning);
         _game.Press("Btn_Close");
-        _game.Until(() => _game.IsShown("Text_NoobRank"), "the way back");
+        _game.Until(() => _game.IsShown("Text_NoobRank"), "the return to the expedition");
         Assert.StartsWith("Rank ", _game.TextOf("Text_NoobRank"));
         _game.Pass(4);
         Assert.False(_game.IsShown("GO_Tip")); // a player's first rank isn't shown as a change
@@ -75,7 +75,7 @@ public sealed partial class ExpeditionTests : IDisposable
         _game.Pass(1);
         KingExpeditionSys.GetInstance().ShowRankChange = true; // as if the player had won the stage
         ActvityNoobRankSys.GetInstance().RequestNoob(start: 0, stop: 1);
-        _game.Until(() => _game.IsShown("GO_Tip"), "the news");
+        _game.Until(() => _game.IsShown("GO_Tip"), "the change of the rank");
         Assert.False(KingExpeditionSys.GetInstance().ShowRankChange);
         Assert.Equal($"{rank - ActvityNoobRankSys.GetInstance().GetSelfNoodRank()}", _game.TextOf("Text_RankChange"));
     }
@@ -125,26 +125,27 @@ public sealed partial class ExpeditionTests : IDisposable
     [Fact]
     public void Star_dust_is_not_lost_by_frequent_collecting()
     {
-        const int dust = 134;
+        const int dust = 134; // an item
+        const int seconds = 1500; // between two collections; five times this is a little more than two hours
         SetLastStage(100101);
         Collect();
-        var before = ItemSys.GetInstance().GetItemCount(dust);
+        var dustBefore = ItemSys.GetInstance().GetItemCount(dust);
         for (var i = 0; i < 5; i++)
         {
-            _game.Clock.Pass(1500);
+            _game.Clock.Pass(seconds);
             Collect();
         }
-        Assert.Equal(before + 2, ItemSys.GetInstance().GetItemCount(dust));
+        Assert.Equal(dustBefore + 2, ItemSys.GetInstance().GetItemCount(dust));
         // T1 is the time since which the heroes have been collecting. A refusal contains it, too.
         _game.Server!.Game.Send(new MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD { RetCode = 1, Receive = true, T1 = 77 });
         _game.Until(static () => KingExpeditionSys.GetInstance().GetKingExpeditionData()!.T1 == 77, "the time in the refusal");
 
         void Collect()
         {
-            var isThere = false;
-            using var reward = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_KingExpedtion_Reward, (_, _) => isThere = true);
+            var isReceived = false;
+            using var reward = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_KingExpedtion_Reward, (_, _) => isReceived = true);
             KingExpeditionSys.GetInstance().RequestKingExpeditionReward(receive: true);
-            _game.Until(() => isThere, "the reward");
+            _game.Until(() => isReceived, "the reward");
         }
     }
 
@@ -211,7 +212,7 @@ public sealed partial class ExpeditionTests : IDisposable
             _game.Until(static () => Scene.Find("Expedition") != null, "the islands");
             _game.Pass(1);
             _game.Press("Btn_Back");
-            _game.Until(() => SceneController.CurView == view, "the way back");
+            _game.Until(() => SceneController.CurView == view, "the return to the previous view");
             _game.Pass(2);
         }
     }
@@ -220,13 +221,13 @@ public sealed partial class ExpeditionTests : IDisposable
     public void Island_has_its_own_sky_again_after_the_expedition()
     {
         var sky = Camera.Main!.Transform.Find(CameraRig.Sky)!.GetComponent<Renderer>()!;
-        var home = sky.SharedMaterial;
+        var islandSky = sky.SharedMaterial;
         SceneController.singleton.EnterKingExpedition();
         _game.Until(() => _game.IsShown("Text_Stage"), "the expedition");
-        Assert.NotEqual(home, sky.SharedMaterial);
+        Assert.NotEqual(islandSky, sky.SharedMaterial);
         _game.Press("Btn_Back");
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the way home");
-        Assert.Equal(home, sky.SharedMaterial);
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the return home");
+        Assert.Equal(islandSky, sky.SharedMaterial);
     }
 
     [Fact]
@@ -254,14 +255,14 @@ public sealed partial class ExpeditionTests : IDisposable
         SceneController.singleton.EnterKingExpedition();
         _game.Until(() => _game.IsShown("Text_Stage") && _game.TextOf("Text_Stage").StartsWith("1-6 ", StringComparison.Ordinal), "the last stage");
         Assert.False(_game.IsShown("GO_Chapter"));
-        Assert.Equal(_game.TextOf("Text_Stage"), _game.TextOf("Text_TaskKingExpPro"));
+        Assert.Equal(_game.TextOf("Text_Stage"), _game.TextOf("Text_TaskKingExpPro")); // the part for the gifts names the same stage
 
         SetLastStage(100106);
         _game.Until(() => _game.IsShown("GO_Chapter"), "the celebration");
         PlayerSys.GetInstance().GetPlayerData().Level++;
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PlayerLevelUpdate, PlayerSys.GetInstance().GetPlayerData().Level, null);
         _game.Pass(2);
-        Assert.False(_game.IsShown("Text_Levelup"));
+        Assert.False(_game.IsShown("Text_Levelup")); // the new level is shown only after the celebration
         _game.Press("GO_Chapter");
         _game.Until(() => _game.IsShown("Text_Levelup"), "the new level");
         SetLastStage(100201);
@@ -307,7 +308,7 @@ public sealed partial class ExpeditionTests : IDisposable
     /// <summary>Sets the last stage that the player has won.</summary>
     private static void SetLastStage(int stage) => SysMgr.GetInstance().SendGMCommand($"stage {stage}");
 
-    /// <summary>Raises the player to level 2, and closes the panels that open because of it.</summary>
+    /// <summary>Raises the player to level 2, which the quick rewards and the newcomer ranking need. Closes the panels that open at the new level.</summary>
     private void GainLevel()
     {
         const int experience = -(int)ResourceType.RT_AccountExp; // resources have negative item ids

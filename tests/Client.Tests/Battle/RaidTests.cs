@@ -43,10 +43,10 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public void Raid_gold_is_limited_by_the_players_storage()
     {
-        const int room = 10;
-        var before = ResourceBuildingSys.GetInstance().GetResourceStore(ResourceType.RT_Gold) - room;
-        SysMgr.GetInstance().SendGMCommand($"give {-(int)ResourceType.RT_Gold} {before - PlayerSys.GetInstance().GetResource_Gold()}");
-        _game.Until(() => PlayerSys.GetInstance().GetResource_Gold() == before);
+        const int room = 10; // how much more gold the player can store
+        var goldBefore = ResourceBuildingSys.GetInstance().GetResourceStore(ResourceType.RT_Gold) - room;
+        SysMgr.GetInstance().SendGMCommand($"give {-(int)ResourceType.RT_Gold} {goldBefore - PlayerSys.GetInstance().GetResource_Gold()}");
+        _game.Until(() => PlayerSys.GetInstance().GetResource_Gold() == goldBefore);
         FindOpponent();
         Assert.True(Data.TryGetRoleData(Data.targetUID)!.gold > room);
         Assert.True(_game.IsShown("SelectOpponentPanel(Clone)/Text_Tip"), "the warning");
@@ -64,7 +64,8 @@ public sealed class RaidTests : IDisposable
             _game.Until(static () => Data.serverFPS > Battle.ActionFps || Battle.ECombatPhase == E_CombatPhase.SETTLEMENT, "the next frames");
         }
         _game.Until(() => _ends.Count > 1, "the server's answer");
-        Assert.Equal(before + (_ends[1].result == 1 ? room : 0), PlayerSys.GetInstance().GetResource_Gold());
+        var isWon = _ends[1].result == 1;
+        Assert.Equal(goldBefore + (isWon ? room : 0), PlayerSys.GetInstance().GetResource_Gold());
     }
 
     [Theory]
@@ -103,34 +104,34 @@ public sealed class RaidTests : IDisposable
         Assert.Equal((2, 710102), (Data.TryGetRoleData(mirabel)!.RaceLv, Data.TryGetRoleData(mirabel)!.raceBuffIDs[0]));
     }
 
-    /// <param name="perSquare">The player's power, divided by the square of the level.</param>
+    /// <param name="powerPerSquaredLevel">The player's power, divided by the square of the level.</param>
     [Theory]
     [InlineData(10, 45)]
     [InlineData(16, 45)]
     [InlineData(30, 45)]
     [InlineData(30, 75)]
-    public void Raid_opponents_are_of_similar_strength(int level, int perSquare)
+    public void Raid_opponents_are_of_similar_strength(int level, int powerPerSquaredLevel)
     {
         var (server, user) = (_game.Server!.Game, PlayerSys.GetInstance().GetUserId());
-        var own = (double)perSquare * level * level; // players who reach this level have at least 45, later more
+        var ownPower = (double)powerPerSquaredLevel * level * level; // players who reach this level have at least 45, later more
         server.Find(user)!.Role.Level = (uint)level;
-        server.Find(user)!.Power.Power = (ulong)own;
+        server.Find(user)!.Power.Power = (ulong)ownPower;
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
-        server.Find(user)!.Power.Power = (ulong)own; // the login has calculated it anew
+        server.Find(user)!.Power.Power = (ulong)ownPower; // the login has calculated the power anew
 
-        var met = new HashSet<ulong>();
+        var opponentPowers = new HashSet<ulong>();
         FindOpponent();
         for (var i = 0; i < 4; i++)
         {
-            var before = Data.battleID;
-            met.Add(server.SimulatedPlayers.Find(Data.targetUID)!.Power.Power);
+            var previousBattle = Data.battleID;
+            opponentPowers.Add(server.SimulatedPlayers.Find(Data.targetUID)!.Power.Power);
             Battle.RequestBattle_ChangeTarget();
-            _game.Until(() => Battle.comp_DataMgr is { targetUID: > 0 } next && next.battleID != before && Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "another opponent");
+            _game.Until(() => Battle.comp_DataMgr is { targetUID: > 0 } next && next.battleID != previousBattle && Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "another opponent");
         }
-        Assert.Equal(4, met.Count);
-        Assert.InRange(met.Min() / own, 0.4, 1);
-        Assert.InRange(met.Max() / own, 1, 1.75);
+        Assert.Equal(4, opponentPowers.Count);
+        Assert.InRange(opponentPowers.Min() / ownPower, 0.4, 1);
+        Assert.InRange(opponentPowers.Max() / ownPower, 1, 1.75);
     }
 
     [Theory]
@@ -164,19 +165,19 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public void Camera_shows_both_cores_and_where_the_islands_meet()
     {
-        var front = Vector3.Zero;
-        using var meeting = MessageBroker.Default.Receive<BattleMessageEnum.OnHomesCollide>().Subscribe(message => front = message.colidePos);
+        var meetingPoint = Vector3.Zero;
+        using var meeting = MessageBroker.Default.Receive<BattleMessageEnum.OnHomesCollide>().Subscribe(message => meetingPoint = message.colidePos);
         FindOpponent();
         Fight();
         AssertSeen();
-        Camera.Main!.Transform.Position += new Vector3(60, 0, 0);
+        Camera.Main!.Transform.Position += new Vector3(60, 0, 0); // as if the player had moved the camera
         _game.Pass(5);
         AssertSeen();
 
         void AssertSeen()
         {
             var camera = Camera.Main!;
-            Assert.InRange(camera.WorldToViewportPoint(front).Y, 0.3f, 0.6f);
+            Assert.InRange(camera.WorldToViewportPoint(meetingPoint).Y, 0.3f, 0.6f);
             Assert.All([Data.ownerUID, Data.targetUID], user => Assert.True(FieldFrame.DuringBattle(heroes: 5).IsVisible(camera, CoreOf(user))));
         }
 
@@ -205,8 +206,8 @@ public sealed class RaidTests : IDisposable
     }
 
     /// <summary>
-    /// The touch ends before the battle reads the finger's position. In battles, an island only has ground below its buildings, so it ends at the corner of the
-    /// core. There, the hero lands further inside.
+    /// The tap is so short that the finger is lifted before the battle reads its position. In battles, an island only has ground below its buildings, so it
+    /// ends at the corner of the core. After a tap on this corner, the hero lands further inside.
     /// </summary>
     /// <param name="fromCorner">Cells between the tap and the corner of the core, along both axes.</param>
     /// <param name="inwards">How much further inside the hero lands along both axes, in units.</param>
@@ -222,7 +223,7 @@ public sealed class RaidTests : IDisposable
         _game.Pass(1);
         UserInput.GetInstance().SetUpHero(true); // a finger was lifted earlier, without a hero; this must not drop the next one
         _game.Pass(0.1);
-        _game.Press("HeroCard0/img_HeroIcon");
+        _game.Press("HeroCard0/img_HeroIcon"); // selects the hero
         _game.Pass(0.1);
         Assert.Empty(positions);
         Assert.Contains("yellow ground", _game.TextOf("Text_Hint"), StringComparison.Ordinal);
@@ -232,8 +233,8 @@ public sealed class RaidTests : IDisposable
             cell.ID = cell.GridType == MapGridData.Free ? Data.ownerUID : cell.ID;
         }
         var core = Sys_DataMgr.Get_Entity(Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_HomeNode>()!.coreBuildinMarkID, E_Entity.Build);
-        var half = core.Get<Comp_BattleUnit>()!.size / 2f;
-        var wanted = PositionOf(core.Get<Comp_Entity>()!.MarkID) with { Y = 0 } + (new Vector3(fromCorner - half, 0, fromCorner - half) * BaseGrid.CellSize);
+        var halfSize = core.Get<Comp_BattleUnit>()!.size / 2f;
+        var wanted = PositionOf(core.Get<Comp_Entity>()!.MarkID) with { Y = 0 } + (new Vector3(fromCorner - halfSize, 0, fromCorner - halfSize) * BaseGrid.CellSize);
         var point = Camera.Main!.WorldToScreenPoint(wanted + new Vector3(0.7f, 0, 0.7f)); // almost the middle of the cell
         Input.Feed.Finger(0, new Vector2(point.X, point.Y), isDown: true);
         _game.Pass(0.004, frame: 0.004); // a single short frame
@@ -248,20 +249,21 @@ public sealed class RaidTests : IDisposable
     {
         FindOpponent();
         Fight();
-        _game.Press("HeroCard0/img_HeroIcon");
+        _game.Press("HeroCard0/img_HeroIcon"); // shows a first hint
         _game.Pass(3);
+        // Another hint is shown when no hero is left to send.
         foreach (var hero in Own.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero))
         {
             SendHero(hero);
         }
-        _game.Pass(6);
+        _game.Pass(6); // the time of the first hint is over
         Assert.Contains("fallen heroes", _game.TextOf("Text_Hint"), StringComparison.Ordinal);
     }
 
     [Fact]
     public void A_developer_can_join_a_battle()
     {
-        UIMgr.instance.OpenPanel<Vantor.UI.Battle.BattleUnitPanel>();
+        UIMgr.instance.OpenPanel<Vantor.UI.Battle.BattleUnitPanel>(); // a panel for developers
         _game.Pass(0.5);
         _game.Press("AddBattle");
         _game.Until(() => _requests.Contains(MsgTypes._MSG_REQUEST_JOIN_BATTLE), "the request");
@@ -291,6 +293,7 @@ public sealed class RaidTests : IDisposable
         }
         Data.battleID = battle;
 
+        // These frames are far ahead, so the game notices that those before them are missing.
         _game.Server!.Game.Send(new MSG_RESP_SYNC_FPS { BattleId = Data.battleID, FpsBegin = 100_000, FpsEnd = 100_001 });
         _game.Until(() => _requests.Contains(MsgTypes._MSG_REQUEST_SYNC_CURRENT_FPS), "the request");
     }
@@ -303,7 +306,7 @@ public sealed class RaidTests : IDisposable
         Assert.False(_game.IsShown("Btn_Ok"));
         _game.Pass(20);
         _game.Press("Btn_Ok");
-        _game.Until(IsHome, "the way home");
+        _game.Until(IsHome, "the return home");
     }
 
     [Fact]
@@ -315,21 +318,21 @@ public sealed class RaidTests : IDisposable
         _game.Pass(1);
         Assert.False(IsHome());
         _game.Press(Key.Escape);
-        _game.Until(IsHome, "the way home");
+        _game.Until(IsHome, "the return home");
     }
 
     [Fact]
     public void Training_can_be_left_only_if_it_fails_to_start()
     {
         FindOpponent(E_CombatType.NoviceDungeon);
-        _game.Press(Key.Escape);
+        _game.Press(Key.Escape); // has no effect
         _game.Pass(1);
         Assert.True(_game.IsShown("Button_Battle"));
-        Assert.False(_game.IsShown("Text_Time"));
+        Assert.False(_game.IsShown("Text_Time")); // there is no countdown
         MessageBroker.Default.Publish(new BattleMessageEnum.BattleException { eException = BattleEndType.Msg_Error_Battle_Prepare_Timeout });
         _game.Pass(1);
         _game.Press("Btn_Ok");
-        _game.Until(IsHome, "the way home");
+        _game.Until(IsHome, "the return home");
     }
 
     [Fact]
@@ -337,7 +340,7 @@ public sealed class RaidTests : IDisposable
     {
         FindOpponent();
         _game.Press("Btn_Close");
-        _game.Until(IsHome, "the way home");
+        _game.Until(IsHome, "the return home");
 
         FindOpponent();
         Fight();
@@ -345,7 +348,7 @@ public sealed class RaidTests : IDisposable
         _game.Until(() => _ends.Count > 1, "the result");
         Battle.ForceCloseBattle(); // closes the result
         SceneController.singleton.Back();
-        _game.Until(IsHome, "the way home");
+        _game.Until(IsHome, "the return home");
     }
 
     [Fact]
@@ -363,7 +366,7 @@ public sealed class RaidTests : IDisposable
         var (battle, frame, standing) = (Data.battleID, Battle.ActionFps, Sys_DataMgr.Get_AllEntity(E_Entity.Build).Count);
 
         _game.Restart();
-        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps >= frame && _game.IsShown("Text_Time"), "the way back");
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps >= frame && _game.IsShown("Text_Time"), "the return to the battle");
         Assert.Equal(battle, Data.battleID);
         Assert.InRange(Sys_DataMgr.Get_AllEntity(E_Entity.Build).Count, 1, standing);
         Assert.True(OwnHeroes() > 0);
@@ -382,7 +385,7 @@ public sealed class RaidTests : IDisposable
             MainScript.ReloadSysMgr();
             _game.Until(static () => SysMgr.GetInstance().CurStatus == GameStatus.Playing && SceneController.CurView == E_ViewStatus.BATTLE_A, "the login");
         }
-        _game.Until(() => _game.IsShown("Button_Exit"), "the way back");
+        _game.Until(() => _game.IsShown("Button_Exit"), "the return to the battle");
     }
 
     /// <summary>Both buttons are pressed at the same time, with two fingers.</summary>
@@ -464,11 +467,11 @@ public sealed class RaidTests : IDisposable
 
         _game.Clock.Pass(secondsOffline);
         _game.Restart();
-        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the way back");
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the return to the battle");
         _game.Pass(secondsToReturn);
         Assert.Equal(CloudStatus.Out, CloudPlayer.GetInstance().Status);
         _game.Press("Button_Quit");
-        _game.Until(IsHome, "the way home");
+        _game.Until(IsHome, "the return home");
     }
 
     [Fact]
@@ -527,11 +530,11 @@ public sealed class RaidTests : IDisposable
     public void Player_returns_home_if_no_other_opponent_is_found()
     {
         FindOpponent(E_CombatType.NoviceDungeon); // the server has only one opponent for this kind of battle
-        Scene.Find("SelectOpponentPanel(Clone)")!.Controls().Get("Button_Next").SetActive(true);
+        Scene.Find("SelectOpponentPanel(Clone)")!.Controls().Get("Button_Next").SetActive(true); // usually hidden in a training
         _game.Pass(0.1);
         _game.Press("Button_Next");
         _game.Until(() => _requests.Contains(MsgTypes._MSG_REQUEST_BATTLE_CHANGE_TARGET), "the request");
-        _game.Until(IsHome, "the way home");
+        _game.Until(IsHome, "the return home");
         _game.Pass(5);
         FindOpponent();
     }
