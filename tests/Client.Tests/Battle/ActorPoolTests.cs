@@ -38,7 +38,7 @@ public sealed class ActorPoolTests : IDisposable
     }
 
     [Fact]
-    public void Heroes_and_soldiers_share_a_pool_but_not_the_levels_of_a_building()
+    public void Heroes_and_soldiers_share_a_pool_but_levels_of_a_building_do_not()
     {
         const int unit = 2001, tower = 40;
         Assert.Same(Sys_ActorPoolMgr.GetPool(unit, E_Entity.Soldier), Sys_ActorPoolMgr.GetPool(unit, E_Entity.Hero));
@@ -51,7 +51,7 @@ public sealed class ActorPoolTests : IDisposable
         const int hero = 2010;
         const int wanted = 3;
         var plan = new Dictionary<int, PreloadItem> { [hero] = new(E_Entity.Hero, level: 1, skinID: 0, wanted) };
-        Assert.Single(Sys_ActorPoolMgr.PreLoad(plan)); // the pools that are being filled
+        Assert.Single(Sys_ActorPoolMgr.PreLoad(plan)); // PreLoad returns the pools that are being filled
         var pool = Sys_ActorPoolMgr.GetPool(hero, E_Entity.Hero)!;
         Assert.Equal(0, pool.Count);
         _game.Pass(0.5);

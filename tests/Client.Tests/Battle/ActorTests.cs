@@ -48,10 +48,12 @@ public sealed partial class ActorTests : IDisposable
     {
         var hero = FindHero();
         var animation = hero.Get<Comp_Animation>()!;
-        var skill = new BMSG_ENTITY_ATTACK { fps = Next, endFps = Next + 10, id = hero.Get<Comp_Entity>()!.MarkID, skillId = 182101, dataLen = 1 };
+        const int basicAttack = 182101; // a skill
+        const int millisecondsUntilHit = 100;
+        var attack = new BMSG_ENTITY_ATTACK { fps = Next, endFps = Next + 10, id = hero.Get<Comp_Entity>()!.MarkID, skillId = basicAttack, dataLen = 1 };
         var target = Sys_DataMgr.Get_AllEntity(E_Entity.Build)[0];
-        (skill.taretIds[0], skill.time[0]) = (target.Get<Comp_Entity>()!.MarkID, 100);
-        BattleRuleMessages.Send(BMsgTypes._BMSG_ENTITY_ATTACK, skill);
+        (attack.taretIds[0], attack.time[0]) = (target.Get<Comp_Entity>()!.MarkID, millisecondsUntilHit);
+        BattleRuleMessages.Send(BMsgTypes._BMSG_ENTITY_ATTACK, attack);
         _game.Pass(0.3);
         Assert.Equal(E_AnimState.Skill, animation.curModule!.state);
         Assert.Equal("Attack", animation.m_Animator!.State.Name);
@@ -100,12 +102,12 @@ public sealed partial class ActorTests : IDisposable
 
         BattleScheduler.AddTriggerAction(new TriggerData_GetHit(id, Next, Next + 1, new() { markID = id, amount = (int)health.Hp / 4, eHitType = E_HitType.Common }));
         _game.Pass(0.3);
-        Assert.Equal(1, GetDeltaFill(), 0.01f);
+        Assert.Equal(1, EndOfShownLoss(), 0.01f);
         _game.Pass(1);
-        Assert.Equal(0.75f, GetDeltaFill(), 0.01f);
+        Assert.Equal(0.75f, EndOfShownLoss(), 0.01f);
 
-        // Returns how far the bar shines: up to the health before the hit, and later only up to the present health.
-        float GetDeltaFill()
+        // Returns the end of the part that still shows the last loss, from 0 to 1. This part shrinks until it has disappeared.
+        float EndOfShownLoss()
         {
             var shown = new PropertyBlock();
             health.hpBarComp!.GetComponent<Renderer>()!.GetPropertyBlock(shown);
@@ -118,7 +120,7 @@ public sealed partial class ActorTests : IDisposable
     {
         var hero = FindHero().Get<Comp_Entity>()!.MarkID;
         var allNumbers = Sys_ActorPoolMgr.GetPool(BevID.Universal_Num)!.Rent().Transform.Parent!.Owner;
-        var eye = Camera.Main!.Transform;
+        var camera = Camera.Main!.Transform;
         var maxAtOnce = 0;
         foreach (var kind in (E_HitType[])[E_HitType.Common, E_HitType.Skill, E_HitType.Common, E_HitType.Crit, E_HitType.Common, E_HitType.Common, E_HitType.Skill])
         {
@@ -129,7 +131,7 @@ public sealed partial class ActorTests : IDisposable
             maxAtOnce = Math.Max(maxAtOnce, seen.Count);
             Assert.All(seen, number => Assert.Single(seen, other => Overlap(number, other))); // each number only overlaps itself
         }
-        Assert.InRange(maxAtOnce, 3, 5);
+        Assert.InRange(maxAtOnce, 3, 5); // several numbers are visible at once
 
         bool Overlap((Vector3 Position, float Size) one, (Vector3 Position, float Size) other)
         {
@@ -138,7 +140,7 @@ public sealed partial class ActorTests : IDisposable
             const float height = 1.45f;
             var reach = 0.4f * (one.Size + other.Size); // half of each number would be 0.5, but they may overlap a little
             var offset = other.Position - one.Position;
-            return MathF.Abs(Vector3.Dot(offset, eye.Right)) < width * reach && MathF.Abs(Vector3.Dot(offset, eye.Up)) < height * reach;
+            return MathF.Abs(Vector3.Dot(offset, camera.Right)) < width * reach && MathF.Abs(Vector3.Dot(offset, camera.Up)) < height * reach;
         }
     }
 
@@ -178,10 +180,10 @@ public sealed partial class ActorTests : IDisposable
         _game.Pass(2);
 
         Assert.Equal(attacker, Assert.Single(_collisions).playerID);
-        var role = data.roleDatas[attacker];
-        var target = data.roleDatas[data.homeDics[E_Direction.Middle].playerID];
+        var attackerData = data.roleDatas[attacker];
+        var targetData = data.roleDatas[data.homeDics[E_Direction.Middle].playerID];
         var firstCellOfMiddleIsland = (25, 25);
-        var (x, y) = GridMath.GetDirectionCenter(E_Direction.Left, firstCellOfMiddleIsland, (target.homeSize, role.homeSize), target.homeDist);
+        var (x, y) = GridMath.GetDirectionCenter(E_Direction.Left, firstCellOfMiddleIsland, (targetData.homeSize, attackerData.homeSize), targetData.homeDist);
         // Cells are 1.5 wide. The island has moved by 6 from the middle of its first cell.
         Assert.Equal(new Vector3(((x + 0.5f) * 1.5f) + 6, 0, (y + 0.5f) * 1.5f), home.actorTrans.Pos);
         Assert.True(home.actorTrans.IsActive);
@@ -192,15 +194,15 @@ public sealed partial class ActorTests : IDisposable
     public void Display_errors_do_not_stop_the_battle_rules()
     {
         var ticks = 0;
-        Sys_PluginBattle.comp_MsgLogic!.Action_LockTarget.Add(static _ => throw new InvalidOperationException("a mark without a model"));
+        Sys_PluginBattle.comp_MsgLogic!.Action_LockTarget.Add(static _ => throw new InvalidOperationException("error in a handler of a message"));
         BattleRuleMessages.Send(BMsgTypes._BMSG_LOCK_TARGET, default(BMSG_LOCK_TARGET));
         _game.ExpectError();
 
-        Comp_FrameScheduler.Register_Action_TimeTick(static (_, _) => throw new InvalidOperationException("a skill without a figure"));
+        Comp_FrameScheduler.Register_Action_TimeTick(static (_, _) => throw new InvalidOperationException("error in a handler of a tick"));
         Comp_FrameScheduler.Register_Action_TimeTick((_, _) => ticks++);
         Comp_FrameScheduler.Invoke_Action_TimeTick(Next, sliceTime: 33);
         _game.ExpectError();
-        Assert.Equal(1, ticks);
+        Assert.Equal(1, ticks); // the second handler was called despite the error in the first
     }
 
     /// <summary>The next frame of the battle.</summary>

@@ -15,26 +15,26 @@ public sealed partial class BattleActionTests
         const int flames = 3017; // an effect
         var done = new List<string>();
         var isUnknownLogged = false;
-        var then = BattleScheduler.singleton.NextAFPS + 10;
+        var actionFrame = BattleScheduler.singleton.NextAFPS + 10;
         // The arguments of an action: its entity (0 for none), the frame in which it begins, the frame by which it should be over, and its data.
         BattleScheduler.AddTriggerActions(
-            new TriggerData_AsyncCreate(0, then, then, new() { creation = new() { eFunction = E_Entity.Actor, markID = 77, name = "fire", tblID = flames, ownerMarkID = hero, enable = true, onFinished = Note("create") }, autoDestroyTimer = 1 }),
-            new TriggerData_Animation(hero, then, then, new() { markID = hero, trigger = "_atk", onFinished = Note("animation") }),
-            new TriggerData_DTAnimation(hero, then, then, new() { markID = hero, onFinished = Note("watch") }), // watches an animation, to report certain moments of it
-            new TriggerData_MaterialEffect(hero, then, then, new() { markID = hero, bStealth = true, onFinished = Note("stealth") }),
-            new TriggerData_PlaySound(hero, then, then, new() { markID = hero, onFinished = Note("sound") }),
-            new TriggerData_SetLineRender(hero, then, then, new() { markID = hero, onFinished = Note("line") }),
-            new TriggerData_SetScale(hero, then, then, new() { markID = hero, eFunction = E_ScaleType.ByVector3, scale = new(2), onFinished = Note("scale") }),
-            new TriggerData_SetRotation(hero, then, then, new() { markID = hero, eFunction = E_RotationType.ByEulerAngles, onFinished = Note("rotation") }),
-            new TriggerData_RayCastPos(hero, then, then, new() { casterID = hero, recipientID = other, onFinished = Note("ray") }),
-            new TriggerData_CameraMotion(0, then, then, new() { markID = 1, onFinished = Note("camera") }),
-            new TriggerData_TweenShake(hero, then, then, new() { markID = hero, duration = 0.1f, strength = 1, vibrato = 4, onFinished = Note("shake") }),
-            new TriggerData_MeleeAtk(hero, then, then, new() { castMarkID = hero, recMarkID = other, onFinished = Note("strike") }),
+            new TriggerData_AsyncCreate(0, actionFrame, actionFrame, new() { creation = new() { eFunction = E_Entity.Actor, markID = 77, name = "fire", tblID = flames, ownerMarkID = hero, enable = true, onFinished = Note("create") }, autoDestroyTimer = 1 }),
+            new TriggerData_Animation(hero, actionFrame, actionFrame, new() { markID = hero, trigger = "_atk", onFinished = Note("animation") }),
+            new TriggerData_DTAnimation(hero, actionFrame, actionFrame, new() { markID = hero, onFinished = Note("watch") }), // watches an animation, to report certain moments of it
+            new TriggerData_MaterialEffect(hero, actionFrame, actionFrame, new() { markID = hero, bStealth = true, onFinished = Note("stealth") }),
+            new TriggerData_PlaySound(hero, actionFrame, actionFrame, new() { markID = hero, onFinished = Note("sound") }),
+            new TriggerData_SetLineRender(hero, actionFrame, actionFrame, new() { markID = hero, onFinished = Note("line") }),
+            new TriggerData_SetScale(hero, actionFrame, actionFrame, new() { markID = hero, eFunction = E_ScaleType.ByVector3, scale = new(2), onFinished = Note("scale") }),
+            new TriggerData_SetRotation(hero, actionFrame, actionFrame, new() { markID = hero, eFunction = E_RotationType.ByEulerAngles, onFinished = Note("rotation") }),
+            new TriggerData_RayCastPos(hero, actionFrame, actionFrame, new() { casterID = hero, recipientID = other, onFinished = Note("ray") }),
+            new TriggerData_CameraMotion(0, actionFrame, actionFrame, new() { markID = 1, onFinished = Note("camera") }),
+            new TriggerData_TweenShake(hero, actionFrame, actionFrame, new() { markID = hero, duration = 0.1f, strength = 1, vibrato = 4, onFinished = Note("shake") }),
+            new TriggerData_MeleeAtk(hero, actionFrame, actionFrame, new() { castMarkID = hero, recMarkID = other, onFinished = Note("strike") }),
             // This action does nothing, and doesn't report an end either.
-            new TriggerData_LockTarget(hero, then, then, new() { tblID = HeroKind, star = 1, onFinished = Note("lock") }),
-            new TriggerData_Enable(hero, then + 5, then + 5, new() { markID = hero, onFinished = Note("enable") }),
-            new UnknownAction(then));
-        _game.Until(() => BattleScheduler.singleton.ActionFps >= then - 1, "the frame before");
+            new TriggerData_LockTarget(hero, actionFrame, actionFrame, new() { tblID = HeroKind, star = 1, onFinished = Note("lock") }),
+            new TriggerData_Enable(hero, actionFrame + 5, actionFrame + 5, new() { markID = hero, onFinished = Note("enable") }),
+            new UnknownAction(actionFrame));
+        _game.Until(() => BattleScheduler.singleton.ActionFps >= actionFrame - 1, "the frame before the actions");
         Assert.Empty(done);
         Log.Written += OnLogged;
         _game.Pass(0.8);

@@ -50,16 +50,16 @@ public sealed partial class BattleActionTests : IDisposable
         _game.Pass(0.1);
         Assert.True(bars.ActiveSelf);
 
-        var waiting = Sys_ActorPoolMgr.GetPool(HeroKind, E_Entity.Hero)!.Count;
+        var unusedModels = Sys_ActorPoolMgr.GetPool(HeroKind, E_Entity.Hero)!.Count;
         Remove(mark);
         _game.Pass(0.1);
         Assert.False(hero.IsAlive);
-        Assert.Equal(waiting + 1, Sys_ActorPoolMgr.GetPool(HeroKind, E_Entity.Hero)!.Count);
+        Assert.Equal(unusedModels + 1, Sys_ActorPoolMgr.GetPool(HeroKind, E_Entity.Hero)!.Count);
 
         void Hurt(int health) => BattleScheduler.NewEventEntityWith<CompEvent_GetHit>().structs.Add(new() { markID = mark, amount = health, eHitType = E_HitType.Crit });
     }
 
-    /// <summary>An unknown value must not be replaced by a similar one.</summary>
+    /// <summary>None of the enums has the value 9, and no unit has the mark 5.</summary>
     [Fact]
     public void Actions_with_unknown_values_fail_and_log_the_reason()
     {
@@ -67,13 +67,13 @@ public sealed partial class BattleActionTests : IDisposable
         const int burning = 700101; // a buff
         var (logged, failed) = (new List<string>(), 0);
         Log.Written += OnLogged;
-        BattleScheduler.NewEventEntityWith<CompEvent_BuffAction>().structs.AddRange([new() { markID = hero, buffID = burning, eBuffOp = (E_BuffBevOp)9, onFinished = Note }, new() { markID = 5, onFinished = Note }]);
-        BattleScheduler.NewEventEntityWith<CompEvent_SetScale>().structs.Add(new() { markID = hero, eFunction = (E_ScaleType)9, onFinished = Note });
-        BattleScheduler.NewEventEntityWith<CompEvent_SetPosition>().structs.Add(new() { markID = hero, eSpace = (E_Space)9, onFinished = Note });
-        BattleScheduler.NewEventEntityWith<CompEvent_SetRotation>().structs.Add(new() { markID = hero, eFunction = (E_RotationType)9, onFinished = Note });
-        BattleScheduler.NewEventEntityWith<CompEvent_TweenEaseMove>().structs.Add(new() { markID = hero, eCalMethod = (E_TPCalMethod)9, onFinished = Note });
-        BattleScheduler.NewEventEntityWith<CompEvent_TweenShake>().structs.Add(new() { markID = hero, eFunction = (E_ShakeType)9, onFinished = Note });
-        BattleScheduler.NewEventEntityWith<CompEvent_Movement>().structs.Add(new() { markID = hero, eEntity = E_Entity.Hero, eTPCalMethod = (E_TPCalMethod)9, fromPos = new(93, 0, 93), toPos = new(9, 0, 9), onFinished = Note });
+        BattleScheduler.NewEventEntityWith<CompEvent_BuffAction>().structs.AddRange([new() { markID = hero, buffID = burning, eBuffOp = (E_BuffBevOp)9, onFinished = CountFailure }, new() { markID = 5, onFinished = CountFailure }]);
+        BattleScheduler.NewEventEntityWith<CompEvent_SetScale>().structs.Add(new() { markID = hero, eFunction = (E_ScaleType)9, onFinished = CountFailure });
+        BattleScheduler.NewEventEntityWith<CompEvent_SetPosition>().structs.Add(new() { markID = hero, eSpace = (E_Space)9, onFinished = CountFailure });
+        BattleScheduler.NewEventEntityWith<CompEvent_SetRotation>().structs.Add(new() { markID = hero, eFunction = (E_RotationType)9, onFinished = CountFailure });
+        BattleScheduler.NewEventEntityWith<CompEvent_TweenEaseMove>().structs.Add(new() { markID = hero, eCalMethod = (E_TPCalMethod)9, onFinished = CountFailure });
+        BattleScheduler.NewEventEntityWith<CompEvent_TweenShake>().structs.Add(new() { markID = hero, eFunction = (E_ShakeType)9, onFinished = CountFailure });
+        BattleScheduler.NewEventEntityWith<CompEvent_Movement>().structs.Add(new() { markID = hero, eEntity = E_Entity.Hero, eTPCalMethod = (E_TPCalMethod)9, fromPos = new(93, 0, 93), toPos = new(9, 0, 9), onFinished = CountFailure });
         _game.Pass(0.2);
         Log.Written -= OnLogged;
         Assert.Equal(8, failed);
@@ -82,7 +82,7 @@ public sealed partial class BattleActionTests : IDisposable
 
         void OnLogged(LogLevel level, string message) => logged.Add(message);
 
-        void Note(FinishedCallBackParams end) => failed += end.IsSuccess ? 0 : 1;
+        void CountFailure(FinishedCallBackParams end) => failed += end.IsSuccess ? 0 : 1;
     }
 
     /// <summary>The first battle ends while its camera is moving up to a height of 500. The next battle begins with the camera at its usual height.</summary>
@@ -137,7 +137,7 @@ public sealed partial class BattleActionTests : IDisposable
     }
 
     [Fact]
-    public void Asynchronously_loaded_model_has_the_skin_of_its_level()
+    public void Asynchronously_loaded_model_has_the_look_of_its_level()
     {
         const int mark = 77;
         BattleScheduler.NewEventEntityWith<CompEvent_AsyncCreate>().structs.Add(new()
@@ -146,7 +146,7 @@ public sealed partial class BattleActionTests : IDisposable
             model = static () => Task.FromResult<Transform?>(Sys_ActorPoolMgr.GetPool(HeroKind, E_Entity.Hero)!.Rent().Transform),
         });
         _game.Pass(0.1);
-        Assert.Equal(3, Find(mark).Get<Comp_Subjection>()!.skinID); // level 0 has look 1
+        Assert.Equal(3, Find(mark).Get<Comp_Subjection>()!.skinID); // looks count from 1, levels from 0
     }
 
     /// <summary>Animates a unit that does nothing, and records whether it was disposed.</summary>

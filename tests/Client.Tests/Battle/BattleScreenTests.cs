@@ -14,10 +14,15 @@ namespace Vantor.Tests.Battle;
 /// <summary>Tests the screens of a battle, without the battle rules.</summary>
 public sealed class BattleScreenTests : IDisposable
 {
-    // Ids of the player's two heroes in this battle. Both are of the same kind.
+    // Ids of the player's two heroes in this battle.
     private const int _army = 7;
     private const int _otherArmy = 8;
-    private const int _hero = 2002;
+
+    /// <summary>The kind of all heroes in these tests.</summary>
+    private const int _heroKind = 2002;
+
+    /// <summary>The source of a battle's result: 1 for the server, 0 for the battle rules.</summary>
+    private const int _server = 1;
 
     /// <summary>Runs the interface without the rest of the game.</summary>
     private readonly Stage _stage = new();
@@ -31,12 +36,10 @@ public sealed class BattleScreenTests : IDisposable
         PlayerSys.GetInstance().SetUserId(Attacker, "");
         MapFight.GetInstance().MapInit(1, 1);
         _battle = new SampleBattle(E_CombatType.Plunder);
-        var own = _battle.Data.roleDatas[AttackerId];
-        own.battlePlayerTmpID = AttackerId;
+        _battle.Data.roleDatas[AttackerId].battlePlayerTmpID = AttackerId;
         foreach (var army in (int[])[_army, _otherArmy])
         {
-            own.Armies[army] = new ArmyData { ArmyId = army, PlayerId = AttackerId, BaseId = 3, configId = _hero, Star = 1, Cost = 100, eEntity = E_Entity.Hero };
-            own.Armies[army].UnitDatas.Add(new BattleUnitData { tableId = _hero, star = 1 });
+            AddOwnHero(army);
         }
         Send<BattleMessageEnum.BattleLinkResult>(message => message.comp_Data = _battle.Data);
         _battle.AddDefender();
@@ -124,7 +127,7 @@ public sealed class BattleScreenTests : IDisposable
             _stage.Pass(0.05);
             seen.Add(clock.Color.G);
         }
-        // The clock turns red again and again, and almost returns to its usual colour in between. It was red for the first time before the 10th sample.
+        // The clock was red for the first time before the 10th sample. After that, it almost returns to its usual colour, and turns red again and again.
         Assert.InRange(seen[10..].Max(), usual - 0.2f, usual);
         Assert.True(seen.Min() < usual - 0.4f);
 
@@ -200,11 +203,9 @@ public sealed class BattleScreenTests : IDisposable
     {
         _stage.Resize(1800, 720);
         _stage.Pass(0.1);
-        var own = _battle.Data.roleDatas[AttackerId];
         for (var army = 20; army < 30; army++) // twelve heroes, with the two that are there
         {
-            own.Armies[army] = new ArmyData { ArmyId = army, PlayerId = AttackerId, BaseId = 3, configId = _hero, Star = 1, Cost = 100, eEntity = E_Entity.Hero };
-            own.Armies[army].UnitDatas.Add(new BattleUnitData { tableId = _hero, star = 1 });
+            AddOwnHero(army);
         }
         Stage.Panels.ClosePanelImmediately<BattleInfoPanel>();
         var panel = Stage.Panels.OpenPanel<BattleInfoPanel>();
@@ -228,14 +229,15 @@ public sealed class BattleScreenTests : IDisposable
         Send<BattleMessageEnum.BattleBevEvent>(message => (message.dungeonID, message.EventID, message.MarkID) = (dungeonId, 1, [speaker.Get<Comp_Entity>()!.MarkID]));
         var bubble = (RectTransform)Scene.Find("Text_Event")!.Transform.Parent!;
         var screen = ((RectTransform)bubble.Parent!).Rect;
-        var topRight = Scene.Find("GO_TopRight")!.GetComponent<RectTransform>()!;
+        var cornerControls = Scene.Find("GO_TopRight")!.GetComponent<RectTransform>()!;
         foreach (var corner in (ReadOnlySpan<Vector2>)[new(0, 0), new(0, 1), new(1, 0), new(1, 1)])
         {
             head.Position = Camera.Main!.ScreenToWorldPoint(new Vector3(corner * Screen.Size, 50));
             _stage.Pass(0.1);
-            var (low, high) = (bubble.AnchoredPosition + bubble.Rect.Min, bubble.AnchoredPosition + bubble.Rect.Max);
-            Assert.True(low.X >= screen.Min.X && low.Y >= screen.Min.Y && high.X <= screen.Max.X, $"{corner}: {low} to {high}");
-            Assert.True(bubble.TransformPoint(new Vector3(0, bubble.Rect.Max.Y, 0)).Y < topRight.TransformPoint(new Vector3(0, topRight.Rect.Min.Y, 0)).Y);
+            var (bottomLeft, topRight) = (bubble.AnchoredPosition + bubble.Rect.Min, bubble.AnchoredPosition + bubble.Rect.Max);
+            Assert.True(bottomLeft.X >= screen.Min.X && bottomLeft.Y >= screen.Min.Y && topRight.X <= screen.Max.X, $"{corner}: {bottomLeft} to {topRight}");
+            // The bubble is below the controls in the top right corner.
+            Assert.True(bubble.TransformPoint(new Vector3(0, bubble.Rect.Max.Y, 0)).Y < cornerControls.TransformPoint(new Vector3(0, cornerControls.Rect.Min.Y, 0)).Y);
         }
     }
 
@@ -264,8 +266,8 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     /// <summary>
-    /// If the player presses the back key before the server has sent the result, it is shown as soon as it arrives. The battle rules report the result
-    /// first, with source 0, and the server reports it with source 1.
+    /// The battle rules report the result first, and the server confirms it. If the player presses the back key in between, the result is shown as soon as the
+    /// server has sent it.
     /// </summary>
     [Fact]
     public void Escape_shows_the_result_before_leaving_the_battle()
@@ -277,7 +279,7 @@ public sealed class BattleScreenTests : IDisposable
         Assert.False(result.Get("GO_Content").ActiveSelf);
 
         Send<BattleMessageEnum.BattleEnd>(static message =>
-            (message.eCombatType, message.source, message.result, message.bWait, message.items) = (E_CombatType.PVP, 1, 1, true, [new(5001, 1)]));
+            (message.eCombatType, message.source, message.result, message.bWait, message.items) = (E_CombatType.PVP, _server, 1, true, [new(5001, 1)]));
         Assert.True(result.Get("GO_Content").ActiveSelf);
         Assert.False(result.Get("GO_Reward").ActiveInHierarchy); // the rewards are shown when the result is closed
         Stage.Panels.CloseFirstPanel();
@@ -307,7 +309,7 @@ public sealed class BattleScreenTests : IDisposable
         {
             Send<BattleMessageEnum.PlayerDefeated>(static message => message.userID = Attacker); // the player's core has fallen
         }
-        Send<BattleMessageEnum.BattleEnd>(message => (message.eCombatType, message.source, message.endType) = (kind, 1, (short)end));
+        Send<BattleMessageEnum.BattleEnd>(message => (message.eCombatType, message.source, message.endType) = (kind, _server, (short)end));
         var result = Scene.Find("BattleResultPanel(Clone)")!.Controls();
         Assert.Contains(advice, result.Get<Label>("Text_Advice").Text, StringComparison.Ordinal);
         Assert.True(result.Get("Button_Hero").ActiveInHierarchy);
@@ -326,9 +328,17 @@ public sealed class BattleScreenTests : IDisposable
             enemy.Armies[army] = new ArmyData { ArmyId = army, configId = config, Star = 1, eEntity = kind };
             enemy.Armies[army].UnitDatas.Add(new BattleUnitData { core = true, created = isStanding });
         }
-        Send<BattleMessageEnum.BattleEnd>(static message => (message.eCombatType, message.source, message.endType) = (E_CombatType.Dungeon, 1, (short)E_EndType.TimeOut));
+        Send<BattleMessageEnum.BattleEnd>(static message => (message.eCombatType, message.source, message.endType) = (E_CombatType.Dungeon, _server, (short)E_EndType.TimeOut));
         Assert.EndsWith("Still standing: Storm drake. These must all fall: Storm seat, Storm drake",
             Scene.Find("BattleResultPanel(Clone)")!.Controls().Get<Label>("Text_Exp").Text, StringComparison.Ordinal);
+    }
+
+    /// <summary>Adds a hero to the player's data of this battle.</summary>
+    private void AddOwnHero(int army)
+    {
+        var own = _battle.Data.roleDatas[AttackerId];
+        own.Armies[army] = new ArmyData { ArmyId = army, PlayerId = AttackerId, BaseId = 3, configId = _heroKind, Star = 1, Cost = 100, eEntity = E_Entity.Hero };
+        own.Armies[army].UnitDatas.Add(new BattleUnitData { tableId = _heroKind, star = 1 });
     }
 
     /// <summary>Tells the game that the player's first hero has fallen, and after how many seconds the hero can fight again.</summary>

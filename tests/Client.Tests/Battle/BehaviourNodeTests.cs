@@ -77,6 +77,7 @@ public sealed class BehaviourNodeTests : IDisposable
             new() { Name = "recOwner", Value = "Recipient" }, new() { Name = "recTblID", Value = $"{dust}" }, new() { Name = "recDestroyTime", Value = "0.4" })),
             fighter, [target], onEnd: (_, isSuccess) => end = isSuccess);
         _game.Pass(0.2);
+        // Only the attacker's effect is visible, and the behaviour hasn't ended yet.
         Assert.Equal((1, 0, null), (VisibleEffects(flames).Count(), VisibleEffects(dust).Count(), end));
         BattleScheduler.NewEventEntityWith<CompEvent_SetPosition>().structs.Add(new() { markID = target, value = new(0, 0, 30) }); // moves the target away
         _game.Pass(0.4);
@@ -94,7 +95,7 @@ public sealed class BehaviourNodeTests : IDisposable
     public void Camera_shakes_with_the_highest_priority_and_then_stops()
     {
         var camera = Camera.Main!.Owner.GetComponent<Animator>()!;
-        Shake(priority: 3, duration: 0.3f, width: 2); // 3 comes before 4
+        Shake(priority: 3, duration: 0.3f, width: 2); // 3 is a higher priority than 4
         Shake(priority: 4, duration: 5, width: 3);
         _game.Pass(0.2);
         Assert.Equal(("Shake", 2), (camera.State.Name, camera.GetFloat("_x")));
@@ -112,7 +113,7 @@ public sealed class BehaviourNodeTests : IDisposable
         _game.Pass(2);
         var heard = HearEvents();
         var strike = Node(1, E_NodeType.DTAnimation, (int)E_AnimState.Skill, [4], new() { Name = "trigger", Value = "_atk" }, new() { Name = "hashID", Value = "Attack" }, new() { Name = "eventSet", Value = "0.2;0.7" });
-        strike.NextList.AddRange([new() { NextIDs = [2] }, new() { NextIDs = [3] }]); // they follow at 0.2 and 0.7 of the animation, node 4 at its end
+        strike.NextList.AddRange([new() { NextIDs = [2] }, new() { NextIDs = [3] }]); // node 2 follows at 0.2 of the animation, node 3 at 0.7, and node 4 at the end
         Sys_BevAgent.Play(Chain([1], strike, EventNode(2, "blow"), EventNode(3, "back"), EventNode(4, "end")), fighter);
         _game.Pass(0.2);
         Assert.Empty(heard.Except(["blow"]));
@@ -125,7 +126,7 @@ public sealed class BehaviourNodeTests : IDisposable
     public void Behaviour_runs_its_tick_nodes_but_no_interrupt_nodes_if_one_is_missing()
     {
         var heard = HearEvents();
-        var chain = Chain([1], Node(1, E_NodeType.Delay, 0, [-5], new Ref { Name = "delayTime", Value = "0.1" }), EventNode(2, "tick"), EventNode(3, "broken off"));
+        var chain = Chain([1], Node(1, E_NodeType.Delay, 0, [-5], new Ref { Name = "delayTime", Value = "0.1" }), EventNode(2, "tick"), EventNode(3, "interrupted"));
         (chain.bev.TickIDs, chain.bev.InterruptIDs) = ([2], [3, 4]); // there is no node 4
         var ends = new List<(E_BevAgentStatus, bool)>();
         var agent = Sys_BevAgent.Play(chain, 0, onEnd: (ended, isSuccess) => ends.Add((ended.status, isSuccess)));
@@ -144,7 +145,7 @@ public sealed class BehaviourNodeTests : IDisposable
     {
         var ends = new List<(E_BevAgentStatus, bool)>();
         var eventName = new Ref { Name = "eventName", ID = 2 }; // the value of node 2
-        Sys_BevAgent.Play(Chain([1], Node(1, E_NodeType.PostEvent, 0, [-1], eventName), new ActionNode { ID = 2, value = new() { KeyName = "Nobody" } }), 0,
+        Sys_BevAgent.Play(Chain([1], Node(1, E_NodeType.PostEvent, 0, [-1], eventName), new ActionNode { ID = 2, value = new() { KeyName = "neverSet" } }), 0,
             onEnd: (ended, isSuccess) => ends.Add((ended.status, isSuccess)));
         _game.ExpectError();
         Assert.Equal((E_BevAgentStatus.RUNNING, false), ends[^1]);

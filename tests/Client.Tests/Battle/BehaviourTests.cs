@@ -99,7 +99,7 @@ public sealed class BehaviourTests : IDisposable
         Assert.False(FindEffect("shot").IsAlive);
     }
 
-    /// <summary>The type of an attack's module says how the attack is shown. OnEnter begins to show it, and OnExit ends this.</summary>
+    /// <summary>The type of an attack's module says how the attack is shown. OnEnter is called when the attack begins, and OnExit when it ends.</summary>
     [Theory]
     [InlineData(SkillModuleType.Base, true, true)]
     [InlineData(SkillModuleType.MortarTower, true, true)]
@@ -141,10 +141,10 @@ public sealed class BehaviourTests : IDisposable
     [Fact]
     public void Model_of_a_hero_who_died_in_stealth_is_visible_again()
     {
-        const int unseen = 211; // a behaviour
+        const int stealth = 211; // a behaviour
         var hero = _field.AddVisibleHero();
         var model = Find(hero).Get<Comp_ActorNode>()!.MovableModel!.Owner.GetComponentInChildren<MeshRenderer>(includeInactive: true)!;
-        Sys_BevAgent.Play(ChainOf(unseen), hero, [hero]);
+        Sys_BevAgent.Play(ChainOf(stealth), hero, [hero]);
         _game.Pass(0.2);
         Assert.Equal(0.553f, Visibility()); // half transparent
 

@@ -16,35 +16,35 @@ public sealed class LockstepTests
     [InlineData("0.0333 1", "1 30")]
     public void Remaining_frame_time_counts_towards_the_next_tick(string frames, string ticks)
     {
-        var left = 0.0;
-        Assert.Equal(ticks, string.Join(' ', frames.Split(' ').Select(frame => Sys_FrameScheduler.GetTickTimes(float.Parse(frame), ref left))));
+        var remainingSeconds = 0.0;
+        Assert.Equal(ticks, string.Join(' ', frames.Split(' ').Select(frame => Sys_FrameScheduler.GetTickTimes(float.Parse(frame), ref remainingSeconds))));
     }
 
     /// <summary>
-    /// A player who returns to a battle computes it again with all actions. A failure shows the position of the first logic frame that differs.
+    /// When a player returns to a battle, the game computes it again with all actions. If this test fails, it shows the first logic frame that differs.
     /// </summary>
     [Fact]
     public void Recomputed_battle_is_identical_in_every_logic_frame()
     {
         using var game = TestGame.Playing();
-        var before = RecordStates();
+        var firstStates = RecordStates();
         MapView.GetInstance().LoadingSet(static () => BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder));
         game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.PREPARE, "the opponent");
         game.Until(() => game.IsShown("Button_Battle"), "the button");
         game.Pass(2);
         game.Press("Button_Battle");
-        game.Until(() => before.Count > 150, "the collision of the islands");
+        game.Until(() => firstStates.Count > 150, "the collision of the islands");
         var data = BattleScheduler.singleton.comp_DataMgr!;
         foreach (var hero in data.TryGetRoleData(data.ownerUID)!.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero))
         {
             RaidTests.SendHero(hero);
         }
-        game.Until(() => before.Count > 600, "the fight");
+        game.Until(() => firstStates.Count > 600, "the fight");
 
         game.Restart();
-        var after = RecordStates();
-        game.Until(() => after.Count >= before.Count, "the way back");
-        Assert.Equal(before, after[..before.Count]);
+        var recomputedStates = RecordStates();
+        game.Until(() => recomputedStates.Count >= firstStates.Count, "the return to the battle");
+        Assert.Equal(firstStates, recomputedStates[..firstStates.Count]);
     }
 
     /// <summary>Records the state of the next battle after each of its logic frames, as a hash.</summary>

@@ -31,14 +31,14 @@ public sealed partial class NodeParameterTests
     [Theory]
     [InlineData(null, false, 1)]
     [InlineData(2f, true, 2)]
-    public void Behaviour_speed_defaults_to_one(float? value, bool isWritten, float expected)
+    public void Behaviour_speed_defaults_to_one(float? value, bool isSet, float expected)
     {
         Dictionary<string, object?>? flow = null; // the values that all nodes of a behaviour share
         if (value != null)
         {
             InternalProcessSys.WriteParameter(ref flow, "ChainSpd", value.Value);
         }
-        Assert.Equal(isWritten, InternalProcessSys.GetChainSpd(new CompEvent_InternalNode { flow = flow }, out var speed));
+        Assert.Equal(isSet, InternalProcessSys.GetChainSpd(new CompEvent_InternalNode { flow = flow }, out var speed));
         Assert.Equal(expected, speed);
     }
 

@@ -38,15 +38,15 @@ internal sealed class PracticeField
         BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, ownDungeon, enemyDungeon); // the 0 isn't used
         _game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         Sys_PluginBattle.comp_MsgLogic!.logicEnable = false; // stops the rules
-        _game.Pass(3); // shows what they have sent before
+        _game.Pass(3); // shows what the rules have sent before
     }
 
     /// <summary>Places a hero on a cell of the field. Returns the hero's mark.</summary>
     public int AddHero(int x, int y) => Add(E_Entity.Hero, HeroKind, x, y);
 
     /// <summary>
-    /// Places a hero whom the player can see. Other heroes are parts of the player's island, which is hidden until it flies to the enemy's. Here it never does,
-    /// because the rules stand still.
+    /// Places a hero whom the player can see. Other heroes belong to the player's island, which stays hidden here: it would appear when it flies to the enemy's
+    /// island, but the battle rules stand still.
     /// </summary>
     public int AddVisibleHero()
     {
@@ -85,8 +85,8 @@ internal sealed class PracticeField
     /// </summary>
     public static Entity FindEffect(string name) => Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Find(entity => entity.Get<Comp_Entity>()!.Name == name);
 
-    /// <summary>Counts how often an effect is there.</summary>
-    /// <param name="effect">Its id in the design tables.</param>
+    /// <summary>Counts the entities that show an effect.</summary>
+    /// <param name="effect">The effect's id in the design tables.</param>
     public static int CountEffects(int effect) => Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Count(entity => entity.Get<Comp_Subjection>()!.tableID == effect);
 
     public static Vector3 PositionOf(Entity entity) => entity.Get<Comp_ActorNode>()!.actorTrans.Pos;
