@@ -11,8 +11,8 @@ namespace Vantor.Tests.Battle;
 public sealed class ReplayTests : IDisposable
 {
     /// <summary>
-    /// The folder of the tests' reports, whose battles begin at the time 0, which is midnight in UTC. Folders are named after the day and the hour in a time
-    /// zone that is five hours behind.
+    /// The folder with the tests' reports, named after the day and the hour of their battles, at UTC-5. All battles take place at the time 0, which is
+    /// midnight of January 1, 1970 in UTC.
     /// </summary>
     private static readonly string _reportFolder = Path.Combine("19691231", "19");
 
@@ -21,8 +21,8 @@ public sealed class ReplayTests : IDisposable
     /// <summary>The file with the report that is replayed.</summary>
     private readonly string _file = Path.GetTempFileName();
 
-    /// <summary>The folder of a report server.</summary>
-    private readonly string _server = Directory.CreateTempSubdirectory("reports").FullName;
+    /// <summary>The folder that stands for the report server.</summary>
+    private readonly string _serverFolder = Directory.CreateTempSubdirectory("reports").FullName;
 
     private static BattleScheduler Battle => BattleScheduler.singleton;
 
@@ -30,7 +30,7 @@ public sealed class ReplayTests : IDisposable
     {
         _game.Dispose();
         File.Delete(_file);
-        Directory.Delete(_server, true);
+        Directory.Delete(_serverFolder, true);
     }
 
     [Fact]
@@ -41,14 +41,16 @@ public sealed class ReplayTests : IDisposable
         Assert.Equal(first, PlayReplay());
     }
 
+    /// <param name="isOwnIsland">Whether the player defends the island. Otherwise the player watches the battle from the attacker's side.</param>
+    /// <param name="expected">The result for the player's side: 1 is a victory, 0 a defeat.</param>
     [Theory]
     [InlineData(false, 0)]
-    [InlineData(true, 1)] // the player defends the island, and so wins
+    [InlineData(true, 1)]
     public void Attacker_loses_an_undecided_battle_after_two_minutes(bool isOwnIsland, int expected)
     {
         const int twoMinutes = 3600; // in logic frames
         var report = NewQuietReport();
-        report.EndTag = 90; // a value for servers; it must not shorten the replay
+        report.EndTag = 90; // only servers use this value; it must not shorten the replay
         if (isOwnIsland)
         {
             report.TargetId = report.Players[1].PlayerId = PlayerSys.GetInstance().GetUserId();
@@ -64,9 +66,9 @@ public sealed class ReplayTests : IDisposable
     {
         File.WriteAllBytes(_file, NewReport());
         PlayReplay();
-        foreach (var late in (IMessage[])[new MSG_RESP_BATTLE_START(), new MSG_RESP_JOIN_BATTLE { Player = Player(3, E_Camp.Attack, E_Direction.Up, 3) }, new MSG_RESP_BATTLE(), new MSG_RESP_BATTLE_DATA(), new MSG_RESP_BATTLE_DATA_END()])
+        foreach (var message in (IMessage[])[new MSG_RESP_BATTLE_START(), new MSG_RESP_JOIN_BATTLE { Player = Player(3, E_Camp.Attack, E_Direction.Up, dungeon: 3) }, new MSG_RESP_BATTLE(), new MSG_RESP_BATTLE_DATA(), new MSG_RESP_BATTLE_DATA_END()])
         {
-            NetManager.GetInstance().BuiltIn_DoRespMsg(new ProtobufContainer(MsgBinding.IdOf(late.GetType()), late.ToByteArray()));
+            NetManager.GetInstance().BuiltIn_DoRespMsg(new ProtobufContainer(MsgBinding.IdOf(message.GetType()), message.ToByteArray()));
         }
         _game.Pass(3);
         Assert.Equal(E_CombatPhase.Exit, Battle.ECombatPhase);
@@ -76,25 +78,25 @@ public sealed class ReplayTests : IDisposable
     public void Downloaded_report_is_cached_unless_it_is_damaged()
     {
         const ulong id = 7;
-        byte[] report = [.. NewReport(), 0x58, 0]; // ends with a field that would be lost if the report was written anew
+        byte[] report = [.. NewReport(), 0x58, 0]; // ends with a field of value 0, which would be lost if the cache wrote the report anew
         foreach (var (sent, isFound) in ((byte[], bool)[])[([0xFF], false), (NewHugeReport(), false), (report, true)])
         {
             SaveReport(id, sent);
             Assert.Equal(isFound, CanReplay(id));
         }
-        var kept = Path.Combine(Folders.Data, "gzc", _reportFolder, $"{BuildSettings.Get("GameId")}.{id}.gz");
-        Assert.Equal(report, File.ReadAllBytes(kept));
+        var cachedFile = Path.Combine(Folders.Data, "gzc", _reportFolder, $"{BuildSettings.Get("GameId")}.{id}.gz");
+        Assert.Equal(report, File.ReadAllBytes(cachedFile));
 
         Battle.FinishBattle(onFinish: null);
-        using var inUse = new FileStream(kept, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
-        Assert.True(CanReplay(id)); // the report is downloaded again
+        using var inUse = new FileStream(cachedFile, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        Assert.True(CanReplay(id)); // the cached file can't be opened, so the report is downloaded again
     }
 
     [Fact]
     public void Missing_report_is_an_error()
     {
         const ulong unknown = 9;
-        BuildSettings.Set("ReportServer", new Uri(_server).AbsoluteUri);
+        BuildSettings.Set("ReportServer", new Uri(_serverFolder).AbsoluteUri);
         bool? isFound = null;
         Battle.ShowBattleRecord(utcTimeStamp: 0, unknown, found => isFound = found).Forget();
         Assert.Throws<InvalidOperationException>(() => _game.Pass(1)); // because of the error in the log
@@ -114,22 +116,23 @@ public sealed class ReplayTests : IDisposable
         // Both players have only the core, whose table id is 1. The progress counts the finished buildings.
         Assert.Equal([0.5f, 1], progress);
         Assert.All(Battle.comp_DataMgr!.roleDatas.Values, static role => Assert.Equal([1], BattleScheduler.CreatePlayerBuildingsByID(role)));
+        // The result is empty for a player who doesn't meet the condition.
         Assert.Empty(BattleScheduler.CreatePlayerBuildingsByID(Battle.comp_DataMgr!.roleDatas.Values.First(), static role => role.camp == E_Camp.Static));
     }
 
     [Fact]
     public void Player_returns_home_if_a_replay_cannot_be_loaded()
     {
-        const int unknown = 9999;
+        const int unknownBuilding = 9999;
         var report = MSG_BATTLE_REPORT.Parser.ParseFrom(NewReport());
-        report.Players[0].Builds[0].ConfigId = unknown;
+        report.Players[0].Builds[0].ConfigId = unknownBuilding;
         File.WriteAllBytes(_file, report.ToByteArray());
         Battle.ShowBattleRecord(new Uri(_file).AbsoluteUri).Forget();
         Assert.Throws<InvalidOperationException>(() => _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle"));
         _game.ExpectError();
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && SceneController.CurView == E_ViewStatus.HOME, "the way home");
         _game.Pass(3);
-        Replay_always_ends_in_the_same_way();
+        Replay_always_ends_in_the_same_way(); // later replays still work
     }
 
     [Fact]
@@ -138,11 +141,11 @@ public sealed class ReplayTests : IDisposable
         File.WriteAllBytes(_file, NewReport());
         Battle.ShowBattleRecord(new Uri(_file).AbsoluteUri).Forget();
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
-        Battle.RequestBattle(E_CombatType.Trial, 0, 1, 1); // the 0 is ignored; both sides get the armies of dungeon 1
+        Battle.RequestBattle(E_CombatType.Trial, 0, 1, 1); // the 0 is ignored; both sides get the buildings and heroes of dungeon 1
         _game.Until(static () => Battle is { ECombatPhase: E_CombatPhase.IN_BATTLE, comp_DataMgr.eCombatType: E_CombatType.Trial, ActionFps: > 30 }, "the battle");
     }
 
-    /// <summary>The report arrives after some time, when the player may already have left.</summary>
+    /// <summary>A report arrives after some time. The player may have left by then, or be in another battle.</summary>
     [Fact]
     public void Late_report_does_not_disturb_other_battles()
     {
@@ -151,10 +154,11 @@ public sealed class ReplayTests : IDisposable
 
         bool? isFound = null;
         Battle.ShowBattleRecord(utcTimeStamp: 0, id, found => isFound = found).Forget();
-        Battle.FinishBattle(onFinish: null);
+        Battle.FinishBattle(onFinish: null); // the player leaves
         _game.Pass(5);
         Assert.Equal((E_CombatPhase.Exit, true), (Battle.ECombatPhase, isFound));
 
+        // Only one of these replays begins, and the other one doesn't disturb it.
         Battle.ShowBattleRecord(utcTimeStamp: 0, id).Forget();
         Battle.ShowBattleRecord(utcTimeStamp: 0, id).Forget();
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
@@ -169,7 +173,7 @@ public sealed class ReplayTests : IDisposable
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(static () => MainMapSys.GetInstance().map!.isEnter);
         MainMapSys.GetInstance().RequestMapPVP(isOn: true); // others can challenge the player to a duel
-        _game.Server!.Game.AreSimulatedPlayersActive = true;
+        _game.Server!.Game.AreSimulatedPlayersActive = true; // during the replay, one of them does so
 
         Battle.ShowBattleRecord(new Uri(_file).AbsoluteUri).Forget();
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
@@ -188,7 +192,7 @@ public sealed class ReplayTests : IDisposable
         TargetId = 2,
         BattleType = (int)E_CombatType.Plunder,
         RandomSeed = 5,
-        Players = { Player(1, E_Camp.Attack, E_Direction.Left, 3), Player(2, E_Camp.Defend, E_Direction.Middle, 1) },
+        Players = { Player(1, E_Camp.Attack, E_Direction.Left, dungeon: 3), Player(2, E_Camp.Defend, E_Direction.Middle, dungeon: 1) },
     }.ToByteArray();
 
     /// <summary>Creates a report of a battle in which there are only two cores, so that nothing happens.</summary>
@@ -212,7 +216,7 @@ public sealed class ReplayTests : IDisposable
         return report.ToByteArray();
     }
 
-    /// <param name="dungeon">The dungeon whose buildings and heroes the player gets.</param>
+    /// <summary>Creates a player with the buildings and heroes of a dungeon.</summary>
     private static ST_PLAYER_DATA Player(ulong user, E_Camp camp, E_Direction side, int dungeon)
     {
         Vantor.Battle.Services.Utils.GetDungeonInfoArmies(dungeon, createTag: 1, out var builds, out var heroes); // 1: the heroes enter the field on their own
@@ -222,8 +226,8 @@ public sealed class ReplayTests : IDisposable
     /// <summary>Saves a report on the report server.</summary>
     private void SaveReport(ulong id, byte[] report)
     {
-        BuildSettings.Set("ReportServer", new Uri(_server).AbsoluteUri);
-        var folder = Directory.CreateDirectory(Path.Combine(_server, "storage", "data_8days", _reportFolder)).FullName;
+        BuildSettings.Set("ReportServer", new Uri(_serverFolder).AbsoluteUri);
+        var folder = Directory.CreateDirectory(Path.Combine(_serverFolder, "storage", "data_8days", _reportFolder)).FullName;
         File.WriteAllBytes(Path.Combine(folder, $"{BuildSettings.Get("GameId")}.{id}.gz"), report);
     }
 

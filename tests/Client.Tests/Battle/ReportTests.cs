@@ -27,12 +27,12 @@ public sealed class ReportTests : IDisposable
     public void Raid_report_shows_the_players_losses()
     {
         const ulong raider = 1004;
-        const int title = 697036;
+        const int raidText = 697036; // "A raid on your island"
         var own = PlayerSys.GetInstance().GetUserId();
         _game.Server!.Game.Deliver(own, new MAIL_INFO
         {
             Type = (int)MAIL_TYPE.MtBattlefield,
-            Name = title,
+            Name = raidText,
             Battle = new BATTLEFIELD
             {
                 Attacker = new() { UserId = raider, Name = "Bjorn" },
@@ -70,6 +70,7 @@ public sealed class ReportTests : IDisposable
     /// <summary>Starts a raid from the lower side. For this, the player's island has to turn, so the replay must repeat the turn.</summary>
     private void StartRaid()
     {
+        const int collisionFrame = 150; // the islands have met by then
         MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.Plunder));
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the opponent");
         _game.Pass(2);
@@ -79,7 +80,7 @@ public sealed class ReportTests : IDisposable
             dir = (int)E_Direction.Down,
             completedAction = static (side, angle) => Battle.Request_BattleStart(Battle.comp_DataMgr!.battleID, side, angle),
         });
-        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps > 150, "the collision of the islands");
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps > collisionFrame, "the collision of the islands");
     }
 
     /// <summary>Lets the player's heroes enter at their own core, one after another. From there, they cross over to the opponent's island.</summary>
@@ -96,14 +97,15 @@ public sealed class ReportTests : IDisposable
     /// <summary>Begins a new list of messages, and records what the battle rules send.</summary>
     private void RecordMessages()
     {
-        var (messages, next) = (_messages = [], Reports.CallBack!); // next is the client's own handler, which still gets every message
+        var (messages, clientHandler) = (_messages = [], Reports.CallBack!); // the client's own handler still gets every message
         BattleLibrary.SetLogicCallBack((battle, id, kind, message) =>
         {
-            if (messages is not [.., var last] || !last.StartsWith($"{BMsgTypes._BMSG_RESULT}"))
+            var hasResult = messages is [.., var last] && last.StartsWith($"{BMsgTypes._BMSG_RESULT}");
+            if (!hasResult)
             {
                 messages.Add($"{(BMsgTypes)kind} {Convert.ToHexString(message)}");
             }
-            next(battle, id, kind, message);
+            clientHandler(battle, id, kind, message);
         });
     }
 
@@ -116,6 +118,7 @@ public sealed class ReportTests : IDisposable
         for (var i = 0; i < maxSeconds && _end == null; i++)
         {
             _game.Pass(1);
+            // The battle only continues after the server has confirmed the next frames.
             _game.Until(() => data.serverFPS > Battle.ActionFps || Battle.ECombatPhase != E_CombatPhase.IN_BATTLE || data != Battle.comp_DataMgr, "the next frames");
         }
         _game.Pass(1);

@@ -23,11 +23,11 @@ public sealed class StageTests : IDisposable
     [Fact]
     public void Newcomer_can_win_the_first_expedition_stage()
     {
-        const int loadedBeforeStart = 1;
+        const int newBattle = 1; // 2 would be a return to a running battle
         const int fromServer = 1;
-        var (isLoaded, haveMet, result) = (false, false, -1);
-        using var loading = MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Subscribe(message => isLoaded = message.resp == loadedBeforeStart);
-        using var meeting = MessageBroker.Default.Receive<BattleMessageEnum.OnHomesCollide>().Subscribe(_ => haveMet = true);
+        var (isLoaded, haveIslandsMet, result) = (false, false, -1);
+        using var loading = MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Subscribe(message => isLoaded = message.resp == newBattle);
+        using var meeting = MessageBroker.Default.Receive<BattleMessageEnum.OnHomesCollide>().Subscribe(_ => haveIslandsMet = true);
         using var ending = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => result = message.source == fromServer ? message.result : result);
 
         MapView.GetInstance().LoadingSet(static () =>
@@ -37,19 +37,19 @@ public sealed class StageTests : IDisposable
         });
         _game.Until(() => isLoaded, "the loading");
         var data = Battle.comp_DataMgr!;
-        // The number of a text, which is shown in the player's language.
+        // The opponent's name is the number of a text, which is shown in the player's language.
         Assert.Equal("670121", data.TryGetRoleData(data.targetUID)!.nickName);
         // The opponent's power is shown before the battle.
         Assert.True(_game.IsShown("SelectOpponentPanel(Clone)/Text_RCombat"));
 
         Assert.False(_game.IsShown("Button_Battle")); // there is no start button while the player chooses a side
-        // As if the server had refused a side: with the start button, the player can choose again.
+        // The server refuses a side. The start button appears, with which the player can choose again.
         _game.Server!.Game.Send(new MSG_RESP_BATTLE_START { Error = BATTLE_ERROR_TYPE.EtEnterDir, OptionalDir = 1 << (int)E_Direction.Left });
         _game.Until(() => _game.IsShown("Button_Battle"), "the button to start");
         _game.Press("Button_Battle");
         Assert.False(_game.IsShown("Button_Battle"));
         Battle.Request_BattleStart(data.battleID, (int)E_Direction.Left, angle: 0);
-        _game.Until(() => haveMet, "the collision of the islands");
+        _game.Until(() => haveIslandsMet, "the collision of the islands");
         SendFirstHero();
         for (var second = 0; result < 0 && second < 180; second++)
         {
@@ -87,7 +87,7 @@ public sealed class StageTests : IDisposable
         _game.Until(() => card.data.eStatus.Value == HeroCardStatus.E_Status.BattleIn, "the hero");
         Assert.False(IsSomeoneMarked());
 
-        // An effect that all buffs of a type share is stored with 0 instead of a recipient. The mark is stored like that, too.
+        // Returns whether any unit has the mark. The mark has no recipient, which is stored as 0.
         static bool IsSomeoneMarked() => Enum.GetValues<E_Entity>().SelectMany(Sys_DataMgr.Get_AllEntity)
             .Any(static entity => entity.Get<Comp_BuffList>()?.persistentBuffs.Contains((Buff: mark, Recipient: 0)) == true);
     }

@@ -22,7 +22,8 @@ public sealed class TrialTests : IDisposable
     {
         const int maxSeconds = 180;
         const int victory = 1;
-        var results = new List<(int Source, int Result)>(); // the source is 0 for the rules and 1 for the server, which is simulated here
+        // Both the battle rules (source 0) and the simulated server (source 1) report the end.
+        var results = new List<(int Source, int Result)>();
         MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(end => results.Add((end.source, end.result)));
         var hero = HeroSys.GetInstance().GetHeroList()[0];
         (hero.BaseId, hero.Level) = (1, 40); // stationed in the core, whose id is 1
@@ -85,8 +86,8 @@ public sealed class TrialTests : IDisposable
         Battle.RequestBattle(E_CombatType.NewcomerGuide, 12, 13, 12); // the dungeons whose buildings and heroes the three players have
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the opponent");
         var data = Battle.comp_DataMgr!;
-        Battle.Request_BattleStart(data.battleID, (int)E_Direction.Down, angle: 90); // has no effect on the side: without a server, the player always attacks from the left
-        _game.Until(() => data.roleDatas.Count == 3, "the third");
+        Battle.Request_BattleStart(data.battleID, (int)E_Direction.Down, angle: 90); // without a server, the player attacks from the left, whatever the side given here
+        _game.Until(() => data.roleDatas.Count == 3, "the third player");
         // The third player joins in frame 57.
         Assert.Equal([(10000, E_Direction.Left, 0), (20000, E_Direction.Middle, 0), (30000, E_Direction.Up, 57)], data.roleDatas.Values.Select(static role => (role.battlePlayerTmpID, role.dir, role.fps)));
         // Without a server, players are named after their ids, and all have the portrait 4.
@@ -98,11 +99,11 @@ public sealed class TrialTests : IDisposable
     [Fact]
     public void Camps_with_defending_heroes_show_a_flag()
     {
-        const int camp = 7;
-        RequestPracticeBattle(dungeon: 106); // has such camps
+        const int heroCamp = 7;
+        RequestPracticeBattle(dungeon: 106); // has camps with defending heroes
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
         var camps = Battle.comp_DataMgr!.roleDatas.Values.SelectMany(static role => role.Armies.Values).SelectMany(static army => army.UnitDatas)
-            .Where(static unit => unit.tableId == camp && unit.model != null).ToList();
+            .Where(static unit => unit.tableId == heroCamp && unit.model != null).ToList();
         Assert.All(camps, static unit => Assert.Equal(unit.planMode == E_PlanMode.DEF, unit.model!.Transform.Find("Flag")!.Owner.ActiveSelf));
         Assert.Contains(camps, static unit => unit.planMode == E_PlanMode.DEF);
     }
@@ -110,6 +111,7 @@ public sealed class TrialTests : IDisposable
     [Fact]
     public void Hero_show_camera_follows_the_first_hero()
     {
+        // The hero show is drawn into the picture with this name.
         var picture = new SceneObject(Sys_CameraFollow.Picture, new RectTransform()).AddComponent<RawImage>();
         Scene.Find("Canvas_Main(Clone)")!.GetComponent<Vantor.UI.ControlIndex>()!.Get("Btn_NewcomerGuide").SetActive(true);
         _game.Press("Btn_NewcomerGuide"); // starts the hero show
