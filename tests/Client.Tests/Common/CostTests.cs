@@ -15,7 +15,7 @@ public sealed class CostTests
     private const int _gold = (int)ResourceType.RT_Gold;
     private const int _gem = (int)ResourceType.RT_Gem;
 
-    /// <summary>How often the button has performed its action.</summary>
+    /// <summary>How often the button has raised OnUpgradeButtonClickEvent.</summary>
     private int _clicks;
 
     [Fact]
@@ -26,7 +26,7 @@ public sealed class CostTests
         Assert.True(button.SetCondtion(0, Resource, _gold, 1000));
         Assert.False(button.SetCondtion(1, Custom, 0, 5, ShowNum: true, CustomNum: 3));
         Assert.True(button.SetCondtion(2, Item, 5001, ItemNum: 0)); // a cost of 0 isn't shown
-        Assert.Equal(("1000", "<color=#C42B1C>3</color>/5"), (Text(button, 1), Text(button, 2)));
+        Assert.Equal(("1000", "<color=#C42B1C>3</color>/5"), (Text(button, 1), Text(button, 2))); // the 3 is red, because 5 are needed
         Assert.False(Control(button, "Condition3").ActiveSelf);
         stage.Pass(0.1);
         stage.Tap(Middle(button, "Button"));
@@ -36,7 +36,7 @@ public sealed class CostTests
         stage.Tap(Middle(button, "Button"));
         Assert.Equal((1, "7/5"), (_clicks, Text(button, 2)));
 
-        stage.Tap(Middle(button, "Condition1"));
+        stage.Tap(Middle(button, "Condition1")); // shows what the first cost is
         Assert.Equal((1, true), (_clicks, Stage.Panels.PanelOpened<ItemShowPanel>()));
     }
 
@@ -45,7 +45,7 @@ public sealed class CostTests
     /// <param name="isEnabled">Whether the button can be clicked, although the player has none of the resource.</param>
     /// <param name="opened">The panel that a click opens; null for none.</param>
     /// <param name="clicks">
-    /// How often the click performs the button's own action. It also does so after offering the gem shop, since screens check the cost themselves.
+    /// How often the click raises the button's event. Offering the gem shop doesn't prevent the event, because screens check the cost themselves.
     /// </param>
     [Theory]
     [InlineData(false, true, _gem, true, typeof(ConfirmPanel), 1)]
@@ -111,18 +111,19 @@ public sealed class CostTests
         EngineObject.Destroy(cell.Owner);
 
         var icons = canvas.Owner.GetComponentsInChildren<IconFly>(includeInactive: true);
-        var last = new Vector2[icons.Count];
+        var lastPositions = new Vector2[icons.Count];
+        // Follows the icons until they have nearly arrived.
         for (var time = 0f; time < 1.9f; time += 0.05f)
         {
             stage.Pass(0.05);
             for (var i = 0; i < icons.Count; i++)
             {
-                last[i] = icons[i] == null ? last[i] : canvas.FromScreen(((RectTransform)icons[i].Transform).ToScreen(default)) - canvas.Rect.Min;
+                lastPositions[i] = icons[i] == null ? lastPositions[i] : canvas.FromScreen(((RectTransform)icons[i].Transform).ToScreen(default)) - canvas.Rect.Min;
             }
         }
         Assert.Equal(3, icons.Count);
         var goldOfPlayer = new Vector2(1080, 720); // where the icons fly to
-        Assert.All(last, end => Assert.InRange(Vector2.Distance(end, goldOfPlayer), 0, 150));
+        Assert.All(lastPositions, end => Assert.InRange(Vector2.Distance(end, goldOfPlayer), 0, 150));
         stage.Pass(0.2);
         Assert.Null(canvas.Find("IconAniContainer_Image_Icon"));
     }

@@ -31,7 +31,7 @@ public sealed class DialogTests
         var dialogs = MessagePanelMgr.GetInstance();
         dialogs.ShowConfirmPanel("Pay 500 gems?", RecordAnswer, "first");
         dialogs.ShowSingleConfirmPanel("The event is over.", RecordAnswer);
-        Assert.Equal(["NONE first False"], _answers);
+        Assert.Equal(["NONE first False"], _answers); // the second question has replaced the first
         Assert.Equal(("Notice", "The event is over.", false), (Text("Text_Title"), Text("Text_Message"), Control("Btn_Cancel").ActiveSelf));
         stage.Pass(0.5);
 
@@ -90,7 +90,7 @@ public sealed class DialogTests
         Assert.True(field.IsFocused);
         dialogs.ShowMessageBox("The disk is full.");
         dialogs.ShowConfirmPanel("Leave the game?", RecordAnswer);
-        Input.Feed.Text("nda");
+        Input.Feed.Text("nda"); // isn't added to the name, because other dialogs are open
         Input.Feed.Key(Key.Enter, isDown: true);
         stage.Pass(0.1);
         Input.Feed.Key(Key.Enter, isDown: false);
@@ -113,9 +113,9 @@ public sealed class DialogTests
         var dialogs = MessagePanelMgr.GetInstance();
         dialogs.ShowInputPanel(_inputText, (_, _) => dialogs.ShowConfirmPanel("Pay 500 gems?", RecordAnswer));
         stage.Pass(0.5);
-        Input.Feed.Key(Key.Enter, isDown: true); // ends the text and opens the question
+        Input.Feed.Key(Key.Enter, isDown: true); // confirms the input dialog, which opens the question
         stage.Pass(1);
-        Input.Feed.Repeat(Key.Enter);
+        Input.Feed.Repeat(Key.Enter); // the key is still held down
         stage.Pass(0.1);
         Assert.Empty(_answers);
         Input.Feed.Key(Key.Enter, isDown: false);
@@ -200,6 +200,8 @@ public sealed class DialogTests
         Assert.Equal(["over"], _answers);
     }
 
+    /// <param name="x">Distance of the control from the middle of the screen, to the right.</param>
+    /// <param name="isBeside">Whether there is room for the tip on the right of the control.</param>
     [Theory]
     [InlineData(0, true)]
     [InlineData(600, false)]
@@ -230,6 +232,7 @@ public sealed class DialogTests
         stage.Pass(0.5);
         Assert.Equal(["True True"], _answers);
 
+        // One gem more than the player has.
         MessagePanelMgr.GetInstance().ShowBuyResourcePanel("Finish at once?", 101, (_, _) => _answers.Add("paid"));
         stage.Pass(0.5);
         stage.Tap(Middle("Btn_Buy"));
@@ -255,7 +258,7 @@ public sealed class DialogTests
         field.Text = "海岛";
         Input.Feed.Text("b船"); // only the letter fits
         stage.Pass(0.1);
-        stage.Tap(new Vector2(30, 30));
+        stage.Tap(new Vector2(30, 30)); // outside of the dialog
         Control("Button_OK").GetComponent<Button>()!.Click();
         Control("Button_OK").GetComponent<Button>()!.Click();
         Assert.Equal(["True 海岛b"], _answers);
@@ -269,6 +272,7 @@ public sealed class DialogTests
         rewards.ShowRewards(
             "Rewards", "", [new ITEM_INFO { ItemId = 5001 }, new ITEM_INFO { ItemId = 5002, Count = 150_000 }],
             [new RESOURCE_INFO { ResourceType = 2 }, new RESOURCE_INFO { ResourceType = 1, Count = 50 }]);
+        // Resources have negative ids.
         Assert.Equal([(5002, 150_000), (-1, 50)], new[] { 0, 1 }.Select(i => (rewards.GetGoodsItem(i)!.itemId, rewards.GetGoodsItem(i)!.itemCount)));
         Assert.Equal("150K", rewards.GetGoodsItem(0)!.GetComponent<ControlIndex>()!.Get<Label>("Text_Num").Text);
 
@@ -286,6 +290,7 @@ public sealed class DialogTests
         using var stage = new Stage();
         Stage.Panels.OpenPanel<RewardBoxOpenTip>().Init(
             _box, [new ITEM_INFO { ItemId = 5001, Count = 2 }, new ITEM_INFO { ItemId = 5002, Count = 1 }], [new RESOURCE_INFO { ResourceType = 1, Count = 50 }]);
+        // Text_RewardNum is the number of rewards that are still in the box.
         Assert.Equal(("3", true), (Text("Text_RewardNum"), Control("RewardBox").ActiveSelf));
         stage.Pass(2);
         Assert.Equal(("2", false, true), (Text("Text_RewardNum"), Control("RewardBox").ActiveSelf, Control("SingleDisplay").ActiveSelf));

@@ -20,7 +20,7 @@ public sealed partial class ListTests
         Assert.Equal(new Vector2(1.5f), ScaleOf(list.GetItem(0)!));
 
         filled.Clear();
-        Scroll(list, 160);
+        Scroll(list, 160); // a little more than a row
         stage.Pass(0.1);
         Assert.Equal([14, 15], filled);
         Assert.Null(list.GetItem(0));
@@ -32,7 +32,7 @@ public sealed partial class ListTests
         Assert.Equal([0, 1], filled);
 
         list.Init(10_001, CreateCell(), SelectedId: 10_000);
-        Assert.Equal(new Vector2(0, -750_000), PositionOf(list.GetItem(10_000)!));
+        Assert.Equal(new Vector2(0, -750_000), PositionOf(list.GetItem(10_000)!)); // below 5000 rows
         Assert.Equal(750_150 - 800, ((RectTransform)list.Transform).AnchoredPosition.Y); // the end of the list is at the lower edge of the view
         list.Init(3, list._ItemPrefab!, Refresh: true);
         stage.Pass(0.1);
@@ -51,7 +51,7 @@ public sealed partial class ListTests
         stage.Pass(0.1);
 
         Assert.Equal((5, 20), (list.Col_Count, list.Row_Count));
-        Assert.Equal(new Vector2(408, -102), PositionOf(list.GetItem(9)!));
+        Assert.Equal(new Vector2(408, -102), PositionOf(list.GetItem(9)!)); // the last of 5 cells in the second row, each 102 wide
         Assert.NotNull(list.GetItem(49));
     }
 
@@ -76,7 +76,7 @@ public sealed partial class ListTests
         several.SetItemSelectedStatus(2, true);
         several.SetItemSelectedStatus(0, true);
         Assert.Equal([0, 2], SelectedItems(several));
-        Assert.Equal([2, 0], several.GetSelectedIdList());
+        Assert.Equal([2, 0], several.GetSelectedIdList()); // in the order in which they were selected
         several.ClearSelected();
         Assert.Empty(SelectedItems(several));
 
@@ -96,7 +96,7 @@ public sealed partial class ListTests
         list.SetItemSize(unfolded = 1, new(300, 340));
 
         Assert.Equal([0, -300, -640, -940], Enumerable.Range(0, 4).Select(i => PositionOf(list.GetItem(i)!).Y));
-        Assert.Equal(15_040, ((RectTransform)list.Transform).Size.Y);
+        Assert.Equal(15_040, ((RectTransform)list.Transform).Size.Y); // 49 rows of 300, and one of 340
         list.SetContentPosByItemId(20);
         Assert.Equal((20, -6040), (list.GetCurItemId(), PositionOf(list.GetItem(20)!).Y));
     }
@@ -119,23 +119,24 @@ public sealed partial class ListTests
         stage.Pass(0.1);
         var middle = ((RectTransform)list.Transform.Parent!).ToScreen(default);
 
+        // Drags the list and lets go of it, so that it continues to move.
         for (var i = 0; i <= 5; i++)
         {
             Input.Feed.Finger(0, middle + new Vector2(0, i * 60), isDown: i < 5);
             stage.Pass(1.0 / 30);
         }
-        var released = list.GetCurItemId();
+        var firstAtRelease = list.GetCurItemId();
         stage.Pass(0.3);
-        Assert.InRange(list.GetCurItemId(), released + 1, released + 20);
+        Assert.InRange(list.GetCurItemId(), firstAtRelease + 1, firstAtRelease + 20);
         stage.Tap(middle);
-        var stopped = list.GetCurItemId();
+        var firstAfterStop = list.GetCurItemId();
         stage.Pass(0.5);
-        Assert.Equal((stopped, 0), (list.GetCurItemId(), clicked.Count));
+        Assert.Equal((firstAfterStop, 0), (list.GetCurItemId(), clicked.Count));
 
         stage.Tap(middle);
         stage.Tap(middle);
         Assert.Equal(2, clicked.Count);
-        Assert.InRange(clicked[0], stopped, stopped + 4);
+        Assert.InRange(clicked[0], firstAfterStop, firstAfterStop + 4);
     }
 
     /// <summary>Creates a list in a view of 300 x 800 units.</summary>

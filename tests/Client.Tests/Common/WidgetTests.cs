@@ -33,13 +33,14 @@ public sealed partial class WidgetTests
 
         Assert.Equal(["Tab1 True 0", "Tab1 False 0", "Tab3 True 2"], changes);
         Assert.Equal([false, false, true], Enumerable.Range(0, 3).Select(i => strip.GetTabObj(i)!.Transform.Find("Select")!.Owner.ActiveSelf));
-        strip.SetSelectedTab(-1);
+        strip.SetSelectedTab(-1); // selects no tab
         Assert.Equal("Tab3 False 2", changes[^1]);
     }
 
     [Fact]
     public void Red_dot_follows_its_latest_rule()
     {
+        const double untilNextCheck = 0.6; // seconds; a dot asks its rule twice a second
         using var stage = new Stage();
         var button = new SceneObject("button", new RectTransform(), Stage.Panels.GetBaseCanvas().Transform);
         var dot = new SceneObject("dot", new RectTransform(), button.Transform);
@@ -49,15 +50,15 @@ public sealed partial class WidgetTests
         dots.ShowCount(dot, () => mails);
         Assert.False(dot.ActiveSelf);
         mails = 3;
-        stage.Pass(0.6);
+        stage.Pass(untilNextCheck);
         Assert.Equal((true, "3"), (dot.ActiveSelf, number.Text));
 
         var isNew = false;
         dots.ShowWhile(dot, () => isNew);
-        stage.Pass(0.6);
+        stage.Pass(untilNextCheck);
         Assert.False(dot.ActiveSelf);
         isNew = true;
-        stage.Pass(0.6);
+        stage.Pass(untilNextCheck);
         Assert.True(dot.ActiveSelf);
     }
 
@@ -97,6 +98,7 @@ public sealed partial class WidgetTests
         stage.Pass(4);
         Assert.Equal(("in 0 s", 1), (label.Text, ends));
 
+        // Counts up, from 8 to 10 seconds.
         time.ShowTime(8, CountDown: false, isLimit: true, limitTime: 10, aType: TimeTextType.FullTime_Days, hideHour: true);
         stage.Pass(3);
         Assert.Equal(("00:10", 2), (label.Text, ends));
@@ -127,7 +129,7 @@ public sealed partial class WidgetTests
         stage.Pass(10);
         stage.Clock.Pass(9000);
         stage.Pass(0.1);
-        Assert.Equal(989.9, time._Time, 0.1); // without the 9010.1 seconds that have passed
+        Assert.Equal(989.9, time._Time, 0.1); // 9010.1 of the 10,000 seconds have passed
     }
 
     [Fact]
