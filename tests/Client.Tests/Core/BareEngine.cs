@@ -3,7 +3,7 @@ using Vantor.ABManager;
 
 namespace Vantor.Tests.Core;
 
-/// <summary>The engine without the game, for tests of parts that don't need the rest of it.</summary>
+/// <summary>The engine without the game, for tests that don't need a running game.</summary>
 internal sealed class BareEngine : IDisposable
 {
     private readonly Headless _platform = new();
@@ -18,7 +18,7 @@ internal sealed class BareEngine : IDisposable
     /// <summary>Loads the assets, for tests that need texts or tables.</summary>
     public static void LoadAssets() => CoroutineRunner.Run(AssetBundleLoader.GetInstance().InitAssetBundleLoader());
 
-    /// <summary>Runs a single frame. The engine counts at most a third of a second for it.</summary>
+    /// <summary>Lets time pass, and runs a single frame. In this frame, Time.Delta is at most a third of a second.</summary>
     public void Pass(double seconds) => _platform.RunFrame(seconds);
 
     public void Dispose()

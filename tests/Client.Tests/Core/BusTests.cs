@@ -20,12 +20,12 @@ public sealed class BusTests : IDisposable
             _heard.Add($"{result}");
             if (result == 0)
             {
-                _bus.PostMessage(_kind, 1000, null);
+                _bus.PostMessage(_kind, 1000, null); // while the other messages are being delivered
             }
             return true;
         });
 
-        // These are more messages than the queue of the bus has room for at first, so it has to grow.
+        // The queue of the bus has to grow for so many messages.
         var posted = Enumerable.Range(0, 120).ToList();
         posted.ForEach(number => _bus.PostMessage(_kind, number, null));
         Assert.Empty(_heard);

@@ -15,6 +15,7 @@ namespace Vantor.Tests.Core;
 /// <summary>Tests that data from a faulty or hostile server doesn't make the game stand still.</summary>
 public sealed class ExtremeDataTests : IDisposable
 {
+    /// <summary>A count, level or id that is far too high.</summary>
     private const int _extreme = 30_000_000;
     private const int _maxMilliseconds = 3000;
 
@@ -34,9 +35,8 @@ public sealed class ExtremeDataTests : IDisposable
         Receive(new MSG_RESP_REWARD_BAR_LOAD { SlotNum = _extreme });
         Assert.InRange(RewardBarSys.GetInstance().slotNum, 1, 10);
 
-        // The id of a layout of the guild's territory is its place in a list, which must not grow to this length. Without loaded
-        // layouts, the message would be ignored.
-        Receive(new MSG_RESP_GET_LAYOUT { CurLayoutId = 1 });
+        // Layouts of the guild's territory are in a list, and their ids are their positions in it. The list must not grow to this length.
+        Receive(new MSG_RESP_GET_LAYOUT { CurLayoutId = 1 }); // loads the layouts; without them, the next message would be ignored
         Receive(new MSG_RESP_SAVE_LAYOUT { Data = new BUILD_LAYOUT { Id = _extreme } });
         Assert.True(GuildBuildingSys.GetInstance().LayoutDataLoaded);
 
@@ -59,7 +59,7 @@ public sealed class ExtremeDataTests : IDisposable
         var start = ThreadClock.Milliseconds;
 
         UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(new Uri(page).AbsoluteUri);
-        _game.Until(() => _game.TextOf("Text_Page") != "..."); // the dots stand there until the page has been read
+        _game.Until(() => _game.TextOf("Text_Page") != "..."); // the panel shows "..." until it has read the page
 
         Assert.InRange(ThreadClock.Milliseconds - start, 0, _maxMilliseconds);
     }

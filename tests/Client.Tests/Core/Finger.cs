@@ -22,13 +22,14 @@ internal static class Finger
 
     public static void Touch(TestGame game, Vector2 point)
     {
-        const double moment = 0.05;
+        const double moment = 0.05; // seconds
         Input.Feed.Finger(0, point, isDown: true);
         game.Pass(moment);
         Input.Feed.Finger(0, point, isDown: false);
         game.Pass(moment);
     }
 
+    /// <summary>Whether a button is enabled, and nothing covers its middle.</summary>
     private static bool IsInReach(Button button)
     {
         var hit = button.IsInteractable ? Pointers.HitFirst(MiddleOf(button)) : null;

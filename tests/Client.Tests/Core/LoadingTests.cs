@@ -18,7 +18,7 @@ public sealed class LoadingTests
     private const string _message = "MessageBoxPanel(Clone)";
 
     /// <summary>The question after a lost connection.</summary>
-    private const string _lost = "The connection was lost. Reconnect? \"Cancel\" leaves the game.";
+    private const string _reconnectQuestion = "The connection was lost. Reconnect? \"Cancel\" leaves the game.";
 
     [Fact]
     public void Game_loads_and_shows_the_main_screen()
@@ -53,6 +53,8 @@ public sealed class LoadingTests
         game.Until(() => game.IsShown(_mainScreen));
     }
 
+    /// <param name="missing">The file or folder that is missing.</param>
+    /// <param name="named">The file that the message names at its end; empty for none.</param>
     [Theory]
     [InlineData("resources", "")]
     [InlineData("bundles", "config.vantor_ab")]
@@ -123,7 +125,7 @@ public sealed class LoadingTests
         using var game = new TestGame();
         game.StopServer();
         game.Until(() => game.IsShown(_loading));
-        game.Pass(12);
+        game.Pass(12); // the game still tries to connect
 
         game.StartServer();
         game.Pass(5);
@@ -180,7 +182,7 @@ public sealed class LoadingTests
         var player = PlayerSys.GetInstance().GetUserId();
         game.StopServer();
         game.Until(() => game.IsShown(_question));
-        Assert.Equal(_lost, game.TextOf("Text_Message"));
+        Assert.Equal(_reconnectQuestion, game.TextOf("Text_Message"));
 
         UIMgr.instance.CloseFirstPanel(); // a tap beside the question doesn't answer it
         Assert.True(UIMgr.instance.PanelOpened<Vantor.UI.CommonDialogBox.ConfirmPanel>());
@@ -190,7 +192,7 @@ public sealed class LoadingTests
         Assert.Equal("Leave the game?", game.TextOf("Text_Message"));
         game.Press("Btn_Cancel");
         game.Pass(1);
-        Assert.Equal(_lost, game.TextOf("Text_Message"));
+        Assert.Equal(_reconnectQuestion, game.TextOf("Text_Message"));
 
         game.StartServer();
         game.Press("Btn_Ok");
@@ -214,7 +216,7 @@ public sealed class LoadingTests
         game.Pass(29); // the connection counts as lost after 30 seconds of silence
         Assert.False(game.IsShown(_question));
         game.Pass(20);
-        Assert.Equal(_lost, game.TextOf("Text_Message"));
+        Assert.Equal(_reconnectQuestion, game.TextOf("Text_Message"));
 
         awake.Set();
         game.HasStuckServers = false;
@@ -222,9 +224,10 @@ public sealed class LoadingTests
         game.Until(() => game.IsShown(_mainScreen) && !game.IsShown(_loading));
     }
 
+    /// <param name="isMainScreenShown">Whether the main screen is already there, behind the loading screen.</param>
     [Theory]
     [InlineData(false)]
-    [InlineData(true)] // the loading screen is about to close
+    [InlineData(true)]
     public void Restart_while_loading_discards_received_data(bool isMainScreenShown)
     {
         using var game = new TestGame();
@@ -244,7 +247,7 @@ public sealed class LoadingTests
         var isReceived = false;
         game.Server!.Game.Received += (type, _) => isReceived |= type == MsgTypes._MSG_REQUEST_GM_CMD;
         UIMgr.instance.OpenPanel<SendingPanel>();
-        MainScript.ReloadSysMgr();
+        MainScript.ReloadSysMgr(); // restarts the game, which closes the panel
         game.Until(() => isReceived);
     }
 

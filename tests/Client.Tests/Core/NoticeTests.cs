@@ -51,7 +51,7 @@ public sealed class NoticeTests : IDisposable
         Assert.Equal("Version 1.0.10 is needed.", _game.TextOf("Text_Content"));
         Assert.False(_game.IsShown("Button_Skip") || _game.IsShown("Button_Update")); // the configuration has no address for the update
 
-        _game.Restart(); // fails if the end of the game causes an error
+        _game.Restart(); // ends the game and starts it again, which must not cause an error
         _game.Pass(1);
     }
 

@@ -23,6 +23,7 @@ public sealed class RandomPlayTests
         var random = new Random(seed);
         using var game = TestGame.Playing();
         game.ReachLevel(level);
+        // "idle" is the time since a button was last pressed. Both times are in seconds.
         for (var (passed, idle) = (0f, 0f); passed < 60 * _minutes;)
         {
             // One touch in six goes anywhere, even beside all buttons.

@@ -14,7 +14,7 @@ public sealed partial class SingletonTests
         bare.Pass(0.1);
         Assert.True(first == null); // destroyed objects equal null
 
-        var second = MonoSingletonProperty<TestComponent>.Instance; // creates another one
+        var second = MonoSingletonProperty<TestComponent>.Instance;
         Assert.True(second != null);
     }
 }

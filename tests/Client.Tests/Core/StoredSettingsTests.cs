@@ -8,26 +8,28 @@ public sealed class StoredSettingsTests
     [Fact]
     public void Settings_belong_to_a_player_or_to_the_device()
     {
+        const int player = 1234567;
+        const int otherPlayer = 7;
         using var bare = new BareEngine();
         var stored = UserDataManager.GetInstance();
-        PlayerSys.GetInstance().SetUserId(1234567, "");
+        PlayerSys.GetInstance().SetUserId(player, "");
         stored.SetInt("Gold", 5);
         stored.SetBool("Tip", true);
         stored.SetIntArray("Stars", [4, 5, 6]);
-        stored.SetIntArray("Stars", [9]);
+        stored.SetIntArray("Stars", [9]); // replaces all three numbers
         stored.SetGlobleInt("MusicValue", 30);
         stored.WriteFile("shot.jpg", [1, 2]);
 
-        PlayerSys.GetInstance().SetUserId(7, "");
+        PlayerSys.GetInstance().SetUserId(otherPlayer, "");
         Assert.Equal((0, false, 30), (stored.GetInt("Gold", 0), stored.GetBool("Tip"), stored.GetGlobleInt("MusicValue", 100)));
-        Assert.Equal([0], stored.GetIntArray("Stars")); // this player has stored none
+        Assert.Equal([0], stored.GetIntArray("Stars")); // the other player has stored none
         Assert.Null(stored.ReadFile("shot.jpg"));
 
-        PlayerSys.GetInstance().SetUserId(1234567, "");
+        PlayerSys.GetInstance().SetUserId(player, "");
         Assert.Equal((5, true), (stored.GetInt("Gold", 0), stored.GetBool("Tip")));
         Assert.Equal([9], stored.GetIntArray("Stars"));
         Assert.Equal([1, 2], stored.ReadFile("shot.jpg"));
-        Assert.Equal(5, Settings.GetInt("1234567_Gold"));
+        Assert.Equal(5, Settings.GetInt($"{player}_Gold"));
     }
 
     [Fact]

@@ -37,8 +37,8 @@ public sealed class SystemTests
             var fields = FieldsOf(type).ToList();
             fields.ForEach(field => Fill(system, field));
             system.Clear();
-            var untouched = Activator.CreateInstance(type);
-            kept.AddRange(fields.Where(field => Describe(field.GetValue(system)) != Describe(field.GetValue(untouched))).Select(field => $"{type.Name}.{NameOf(field)}"));
+            var newSystem = Activator.CreateInstance(type);
+            kept.AddRange(fields.Where(field => Describe(field.GetValue(system)) != Describe(field.GetValue(newSystem))).Select(field => $"{type.Name}.{NameOf(field)}"));
         }
         Assert.Empty(kept.Except(_keptFields));
     }
@@ -91,6 +91,7 @@ public sealed class SystemTests
         return type.IsValueType ? Activator.CreateInstance(type) : null;
     }
 
+    /// <summary>Returns a text that changes when <see cref="Fill"/> has changed the value.</summary>
     private static string? Describe(object? value) => value switch
     {
         IMessage message => $"{message.CalculateSize()} bytes",

@@ -21,10 +21,9 @@ public sealed class TimerTests
         timers.RemoveOneSecondTimer(early.Add);
         Pass(1);
 
-        // The first call of DoOneSecond, at 0.5 seconds, only starts the first second. So the callbacks are called at 1.5, 2.5 and 3.5 seconds. In its
-        // first call, each gets the time since it was added, which was at 0.25 and at 1 second.
-        Assert.Equal([1.25f, 1], early);
-        Assert.Equal([0.5f, 1, 1], late);
+        // The first call of DoOneSecond, at 0.5 seconds, only starts the first second. So the timers are called at 1.5, 2.5 and 3.5 seconds.
+        Assert.Equal([1.25f, 1], early); // added at 0.25 seconds, and removed at 3
+        Assert.Equal([0.5f, 1, 1], late); // added at 1 second
 
         void Pass(double seconds)
         {
@@ -43,7 +42,7 @@ public sealed class TimerTests
         bare.Pass(1);
         var timers = SysTimer.GetInstance();
         var calls = new List<float>();
-        timers.AddOneSecondTimer(End);
+        timers.AddOneSecondTimer(RemoveItself);
         timers.AddOneSecondTimer(calls.Add);
         for (var second = 0; second < 5; second++)
         {
@@ -52,11 +51,11 @@ public sealed class TimerTests
         }
         Assert.Equal(5, calls.Sum()); // all 5 seconds were reported; a skipped call would lose one
 
-        void End(float seconds)
+        void RemoveItself(float seconds)
         {
             if (calls.Count == 2)
             {
-                timers.RemoveOneSecondTimer(End);
+                timers.RemoveOneSecondTimer(RemoveItself);
             }
         }
     }
@@ -139,7 +138,7 @@ public sealed class TimerTests
             SysMgr.GetInstance().SysMgr_OnGameServerConnectedCallback(new() { ServerTime = (long)SysMgr.GetInstance().GetNextDayTime() * 1000 });
             Assert.True(tip.CheckCanShow());
         }
-        UserDataManager.GetInstance().SetInt("Tip_NextTime", (int)SysMgr.Today + 40); // saved while the clock was wrong
+        UserDataManager.GetInstance().SetInt("Tip_NextTime", (int)SysMgr.Today + 40); // 40 days ahead, saved while the clock was wrong
         Assert.True(tip.CheckCanShow());
     }
 }

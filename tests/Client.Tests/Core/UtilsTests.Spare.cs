@@ -12,7 +12,7 @@ public sealed partial class UtilsTests
         var segment = new Vector4(0, 0, 10, 0);
         Assert.Equal(9, MathKit.PointToSegDistSquare(4, 3, segment));
         Assert.Equal(25, MathKit.PointToSegDistSquare(13, 4, segment));
-        Assert.Equal(25, MathKit.PointToSegDistSquare(3, 4, Vector4.Zero));
+        Assert.Equal(25, MathKit.PointToSegDistSquare(3, 4, Vector4.Zero)); // a segment without length
     }
 
     [Fact]
@@ -21,7 +21,7 @@ public sealed partial class UtilsTests
         Assert.True("(1, 2,3.5)".ParseVector3(out var vector, ','));
         Assert.Equal((new Vector3(1, 2, 3.5f), "(1,2,3.5)"), (vector, vector.ConverToString()));
         Assert.False("1,x,3".ParseVector3(out vector, ','));
-        Assert.Equal(new Vector3(1, 0, 0), vector);
+        Assert.Equal(new Vector3(1, 0, 0), vector); // only the numbers before the invalid one
         Assert.True("10000000000,5".ParseVector2Long(out var pair, ','));
         Assert.Equal(new Vector2Long(10000000000, 5), pair);
         Assert.Equal("1:a,2:b", new Dictionary<int, string> { [1] = "a", [2] = "b" }.ConverToString());

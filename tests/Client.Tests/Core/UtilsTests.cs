@@ -6,6 +6,7 @@ namespace Vantor.Tests.Core;
 /// <summary>Tests helpers for geometry, numbers, collections and the scene.</summary>
 public sealed partial class UtilsTests
 {
+    /// <summary>The rectangle reaches from (0, 0) to (4, 4). An intersection that doesn't exist is returned as (0, 0).</summary>
     [Theory]
     [InlineData(2, 2, 9, 2, 4, 2, 0, 0)] // from the inside through the right edge
     [InlineData(2, 2, 6, 6, 4, 4, 4, 4)] // through a corner, which is on two edges
@@ -63,7 +64,7 @@ public sealed partial class UtilsTests
         Assert.Equal(statistics, ReferencePool.GetAllReferencePoolInfos().Single());
 
         ReferencePool.EnableStrictCheck = true;
-        Assert.Throws<InvalidOperationException>(() => ReferencePool.Release(b));
+        Assert.Throws<InvalidOperationException>(() => ReferencePool.Release(b)); // b is already in the pool
         ReferencePool.EnableStrictCheck = false;
 
         ReferencePool.Add(typeof(Pooled), 3);
@@ -71,7 +72,7 @@ public sealed partial class UtilsTests
         Assert.Equal(2, ReferencePool.GetAllReferencePoolInfos().Single().UnusedReferenceCount);
         ReferencePool.Remove(typeof(Pooled), 9);
         Assert.Equal(0, ReferencePool.GetAllReferencePoolInfos().Single().UnusedReferenceCount);
-        Assert.NotSame(b, ReferencePool.Acquire(typeof(Pooled)));
+        Assert.NotSame(b, ReferencePool.Acquire(typeof(Pooled))); // b was removed, too
     }
 
     [Fact]
@@ -93,7 +94,7 @@ public sealed partial class UtilsTests
     {
         var merged = new Dictionary<string, int> { ["a"] = 1 }.Merge(new Dictionary<string, int> { ["a"] = 1, ["b"] = 2 });
         Assert.Equal(2, merged.Count);
-        Assert.Throws<ArgumentException>(() => merged.Merge(new Dictionary<string, int> { ["a"] = 5 }));
+        Assert.Throws<ArgumentException>(() => merged.Merge(new Dictionary<string, int> { ["a"] = 5 })); // "a" has two different values
         merged.AddRange(new() { ["a"] = 8, ["c"] = 9 }, isOverride: false);
         merged.AddRange(new() { ["b"] = 7 }, isOverride: true);
         Assert.Equal("a:1,b:7,c:9", merged.ConverToString());
