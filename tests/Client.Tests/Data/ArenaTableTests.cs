@@ -53,17 +53,20 @@ public sealed class ArenaTableTests
             _PlunderArenaInfo = new() { aPlunderArenaClassInfoList = [new() { AreaRewardInfoList = [new() { AreaRewardInfoList = [new() { ItemId = 9, ItemNum = 4 }] }] }] },
         };
         Assert.Equal(300, arenas.GetArenaSubClassInfo(202).MinFra);
-        Assert.Equal((8, 111), Sum(arenas.GetAllReward_PeakArena(ServerClassId: 201)));
-        Assert.Equal((8, 11), Sum(arenas.GetAllReward_PeakArena(ClassId: 0, SubId: 1)));
-        Assert.Equal((9, 4), Sum(arenas.GetAllReward_PlunderArena(ServerClassId: 101)));
-        Assert.Equal((9, 4), Sum(arenas.GetAllReward_PlunderArena(ClassId: 0, SubId: 0)));
+        // The first three steps of the Peak Arena give 1, 10 and 100 of the item 8.
+        Assert.Equal((8, 111), OnlyReward(arenas.GetAllReward_PeakArena(ServerClassId: 201)));
+        Assert.Equal((8, 11), OnlyReward(arenas.GetAllReward_PeakArena(ClassId: 0, SubId: 1)));
+        Assert.Equal((9, 4), OnlyReward(arenas.GetAllReward_PlunderArena(ServerClassId: 101)));
+        Assert.Equal((9, 4), OnlyReward(arenas.GetAllReward_PlunderArena(ClassId: 0, SubId: 0)));
 
         static PeakArenaSubClassInfo Peak(int count) => new() { AreaRewardInfoList = [new() { ItemId = 8, ItemNum = count }] };
-        static (int, int) Sum(List<ArenaRewardInfo> rewards) => (rewards.Single().ItemId, rewards.Single().ItemNum);
+        static (int, int) OnlyReward(List<ArenaRewardInfo> rewards) => (rewards.Single().ItemId, rewards.Single().ItemNum);
     }
 
     /// <param name="hours">The hours of the day in which battles give double points.</param>
-    /// <param name="expected">Seconds until the double points end; negative for the seconds until they begin, or until midnight without any.</param>
+    /// <param name="expected">
+    /// Seconds until the double points end. A negative number is the time until they begin, or until midnight if there are no such hours.
+    /// </param>
     [Theory]
     [InlineData("12 13 20", "12:30:00", 5400)]
     [InlineData("12 13 20", "15:10:00", -17400)]

@@ -10,7 +10,7 @@ public sealed class BehaviourTests
     /// <param name="expected">The nodes of the behaviour, each after those to which it leads.</param>
     [Theory]
     [InlineData("1>2,3 3>>4 2 4", "1", "2 4 3 1")]
-    [InlineData("5>6 6>5", "5", "6 5")]
+    [InlineData("5>6 6>5", "5", "6 5")] // the nodes lead to each other
     [InlineData("1>9", "-1 1", "1")] // ids without a node are skipped
     public void Chain_contains_all_reachable_nodes(string graph, string starts, string expected)
     {
@@ -25,7 +25,7 @@ public sealed class BehaviourTests
         Assert.Same(BevListMgr.BevChains[900], manager.GetBevChainInfo("Rune", 900)); // known chains are found by id, whatever the category
         manager.m_bevFiles = new() { BevActions = new() { ["common"] = MakeBehaviour(900, "2", "2") } };
 
-        Assert.Equal([2], BevListMgr.CommonBevChains[900].nodes.Keys); // has only the category "common"
+        Assert.Equal([2], BevListMgr.CommonBevChains[900].nodes.Keys); // CommonBevChains contains only the category "common"
         Assert.Equal([2], manager.GetBevChainInfo("common", 900)!.nodes.Keys);
         Assert.Null(manager.GetBevChainInfo("Null", 900)); // "Null" stands for no category
     }

@@ -20,9 +20,10 @@ public sealed partial class GameDataTests
         // How many pieces count for the bonus of an equipment set.
         Assert.Equal([0, 2, 2, 4, 4], new[] { 1, 2, 3, 4, 9 }.Select(pieces => tables.GetEquipmentInfoMgr().GetSuitInfo(2, pieces)?.Number ?? 0));
 
-        // The levels and stages that unlock the next features, and the bosses up to the second one.
+        // The levels after level 3 that unlock features, and the stages after stage 100201 that do so.
         Assert.Equal([5, 7], tables.GetAccountInfoMgr().GetFunctionNoticeList(3).Select(static notice => notice.level));
         Assert.Equal([100301, 100401], tables.GetExpStageInfoMgr().GetFunctionNoticeList(100201).Select(static notice => notice.level));
+        // The guild's bosses up to the second one.
         Assert.Equal([1, 2], tables.GetGuildBossInfoMgr().GetUnlockBossIdList(2).Select(static boss => boss.ListId));
 
         var settings = ParameterMgr.GetInstance();

@@ -50,7 +50,7 @@ public sealed partial class GameDataTests
     public void Main_quests_give_building_cards_before_they_are_needed()
     {
         using var game = TestGame.Playing();
-        var owned = new Dictionary<int, int>();
+        var ownedItems = new Dictionary<int, int>();
         for (var quest = QuestOf(GlobalInfo.FirstQuest); quest != null; quest = QuestOf(quest.NextQuest))
         {
             const int raiseBuilding = 60;
@@ -60,13 +60,13 @@ public sealed partial class GameDataTests
             {
                 foreach (var price in SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(step.QuestValue1, level)!.aBuildingLevelInfo.UpItem)
                 {
-                    owned[price.ItemId] = owned.GetValueOrDefault(price.ItemId) - price.Num;
-                    Assert.True(owned[price.ItemId] >= 0, $"Quest {quest.Name}, level {level + 1}");
+                    ownedItems[price.ItemId] = ownedItems.GetValueOrDefault(price.ItemId) - price.Num;
+                    Assert.True(ownedItems[price.ItemId] >= 0, $"Quest {quest.Name}, level {level + 1}");
                 }
             }
-            quest.Reward.ForEach(reward => owned[reward.ItemId] = owned.GetValueOrDefault(reward.ItemId) + reward.Num);
+            quest.Reward.ForEach(reward => ownedItems[reward.ItemId] = ownedItems.GetValueOrDefault(reward.ItemId) + reward.Num);
         }
-        Assert.NotEmpty(owned);
+        Assert.NotEmpty(ownedItems);
 
         static QuestInfo? QuestOf(int id) => SchemeMgr.singleton.GetQuestInfoMgr()._QuestInfoList._List.GetValueOrDefault(id);
     }
@@ -75,6 +75,7 @@ public sealed partial class GameDataTests
     public void Last_box_of_a_chapter_opens_with_its_last_quest()
     {
         var tables = ReadTables();
+        // QuestNum is the number of completed quests that a box requires.
         Assert.All(tables.Get<QuestChapterInfoList>()._List, chapter => Assert.Equal(
             tables.Get<QuestInfoList>()._List.Values.Count(quest => quest.ChapterId == chapter.Key), chapter.Value.ChapterRewardList[^1].QuestNum));
     }
@@ -133,9 +134,10 @@ public sealed partial class GameDataTests
     public void Building_cards_in_raid_boxes_are_needed_for_upgrades()
     {
         const int goldenBox = 5803;
+        const int openedBoxes = 200; // their content is random
         var tables = ReadTables();
         var box = tables.Get<GiftInfoList>()._List[goldenBox];
-        var cards = Enumerable.Range(0, 200).SelectMany(_ => ItemArea.OpenBox(tables, box, arenaClass: 1)).Select(gain => tables.Get<ItemInfoList>()._List[gain.ItemId]).Where(IsBuildingCard).ToHashSet();
+        var cards = Enumerable.Range(0, openedBoxes).SelectMany(_ => ItemArea.OpenBox(tables, box, arenaClass: 1)).Select(gain => tables.Get<ItemInfoList>()._List[gain.ItemId]).Where(IsBuildingCard).ToHashSet();
         Assert.NotEmpty(cards);
         // The card's value1 is the kind of building.
         Assert.All(cards, card => Assert.Contains(tables.Get<BuildingInfoList>()._List[card.value1].BuildingLevelInfoList, level => level.UpItem.Exists(price => price.ItemId == card.Id)));
@@ -171,7 +173,7 @@ public sealed partial class GameDataTests
         texts.ChangeLangue(texts.GlobalInfo.GlobalList.Find(language => language.PathName == "cn")!.LanguageId);
         Assert.Equal(("确定", "简体中文"), (texts.GetGameString(1), texts.GetLanguageName()));
 
-        ProcessWide.RunResets();
+        ProcessWide.RunResets(); // as if the game had been closed
         BareEngine.LoadAssets();
         Assert.Equal(("cn", "确定"), (GameStringMgr.GetInstance().CurLanguage, GameStringMgr.GetInstance().GetGameString(1)));
 

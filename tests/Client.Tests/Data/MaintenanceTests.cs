@@ -9,7 +9,7 @@ public sealed class MaintenanceTests
     [InlineData("\"2026-01-01 08:00\"", 1767272400)]
     [InlineData("\"2026-01-01 08:00:30\"", 1767272430)]
     [InlineData("\"1767272400\"", 1767272400)]
-    [InlineData("\"soon\"", 0)]
+    [InlineData("\"soon\"", 0)] // not a date
     [InlineData("\"99999999999999\"", 253402300799)] // limited to the latest possible date
     public void Start_of_a_maintenance_is_read_in_all_formats(string written, long expected) =>
         Assert.Equal(expected, JsonSerializer.Deserialize<Vantor_isMaintain>($$"""{ "startAt": {{written}} }""", new JsonSerializerOptions { IncludeFields = true })!.startAt);

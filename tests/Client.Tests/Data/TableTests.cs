@@ -104,6 +104,7 @@ public sealed partial class TableTests
         var models = ResourcesMgr.GetInstance();
         const int shared = 0; // the type of models for all races; type 1 is for models of a single race
         AssetInfo[] assets = [new("a", "0"), new("a", "1"), new("a", "2"), new("a", "3")];
+        // Building 9 has models for the levels 0 and 12.
         models.AddBuildingAssetInfo(9, 0, assets[0]);
         models.AddBuildingAssetInfo(9, 12, assets[1]);
         models.AddGuildBuildingAssetInfo(9, 0, assets[2]);
@@ -132,7 +133,7 @@ public sealed partial class TableTests
         table._QuestDailyInfoList = new() { _List = new() { [0] = new() { QuestDailyRewardList = [new() { Rank = 100 }, new() { Rank = 25 }] } } };
         table._QuestInfoList = new() { _List = new() { [1] = Quest(3, 5), [2] = Quest(3, 6), [3] = Quest(4, 6), [4] = Quest(1, 1) } };
         player.GetPlayerData().Level = 5;
-        Assert.Equal((1, 0), (quests.GetDailyQuestCount(), quests.GeWeeklyQuestCount()));
+        Assert.Equal((1, 0), (quests.GetDailyQuestCount(), quests.GeWeeklyQuestCount())); // the others are for level 6, or not daily
         player.GetPlayerResource().DailyRank = 99; // the player's points
         Assert.False(quests.IsDailyRankOver());
         player.GetPlayerResource().DailyRank = 100;
