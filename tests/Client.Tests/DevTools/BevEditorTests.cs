@@ -102,7 +102,7 @@ public sealed partial class BevEditorTests : IDisposable
             _game.Pass(0.3);
             viewer.Stop();
         }
-        Assert.Equal([E_NodeType.LineRender], unfinished); // only lines are visible for longer
+        Assert.Equal([E_NodeType.LineRender], unfinished); // only lines stay longer than the test waits
 
         static BevFlowScript BehaviourWith(E_NodeType type, int option)
         {
@@ -122,7 +122,7 @@ public sealed partial class BevEditorTests : IDisposable
         }
     }
 
-    /// <summary>The behaviour is set to repeat, which must also end when it is stopped.</summary>
+    /// <summary>The behaviour is set to repeat. Stopping it must end the repetition, too.</summary>
     [Theory]
     [InlineData("btn_Play")]
     [InlineData("btn_Graph")]
@@ -185,7 +185,7 @@ public sealed partial class BevEditorTests : IDisposable
         Assert.Equal([.. before, "Delay(2)", "Create (Actor:late)"], NodeTexts());
 
         _game.Press("btn_Graph");
-        _game.Pass(1.5);
+        _game.Pass(1.5); // less than the delay of 2 seconds
         Assert.DoesNotContain(Sys_DataMgr.Get_AllEntity(E_Entity.Actor), static entity => entity.Get<Comp_Entity>()!.Name == "late");
         _game.Pass(1);
         Assert.Contains(Sys_DataMgr.Get_AllEntity(E_Entity.Actor), static entity => entity.Get<Comp_Entity>()!.Name == "late");

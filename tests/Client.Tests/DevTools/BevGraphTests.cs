@@ -14,7 +14,7 @@ public sealed class BevGraphTests
     /// <summary>The file from which the table of all behaviours is made.</summary>
     private static string Source => BevFiles.Find(DungeonEditorTests.FindContent());
 
-    /// <summary>Only the change itself may be different in the source, so that it can be seen in a comparison.</summary>
+    /// <summary>Developers compare the source with its previous version, so only their own change may be different.</summary>
     [Fact]
     public void Saving_a_behaviour_leaves_the_rest_of_the_source_unchanged()
     {

@@ -8,7 +8,8 @@ namespace Vantor.Tests.DevTools;
 /// <summary>Tests the developer tools of the debug mode.</summary>
 public sealed class DebugPanelTests
 {
-    private const string _type = "VersionType";
+    /// <summary>The setting that turns on the debug mode.</summary>
+    private const string _versionTypeKey = "VersionType";
 
     [Fact]
     public void Developer_tools_appear_only_in_debug_mode()
@@ -24,7 +25,7 @@ public sealed class DebugPanelTests
         Assert.False(UIMgr.instance.PanelOpened<GMCommandPanel>());
         Assert.Equal(1, UserDataManager.GetInstance().GetGlobleInt("HotFix_Test", 0));
 
-        BuildSettings.Set(_type, "Debug");
+        BuildSettings.Set(_versionTypeKey, "Debug");
         try
         {
             game.Restart();
@@ -47,7 +48,7 @@ public sealed class DebugPanelTests
         }
         finally
         {
-            BuildSettings.Set(_type, "");
+            BuildSettings.Set(_versionTypeKey, "");
         }
     }
 }

@@ -89,7 +89,7 @@ public sealed class DungeonEditorTests : IDisposable
         _game.ExpectError(); // the dungeon isn't saved over the other one
         Assert.Equal(tableBefore, TableJson.ToSingleLine(Table));
 
-        Cache.newId = 0;
+        Cache.newId = 0; // the dungeon keeps its own id
         _game.Press("btn_CloseDungeon"); // asks first, because there are unsaved changes
         _game.Pass(0.5);
         _game.Press("Btn_Cancel");
@@ -158,7 +158,7 @@ public sealed class DungeonEditorTests : IDisposable
     {
         var campSize = new Vector2(6, 6); // in cells
         var cell = CellOf(SelectedPlot);
-        Drag(SelectedPlot, Cache.buildingDic[1].Transform.Position);
+        Drag(SelectedPlot, Cache.buildingDic[1].Transform.Position); // the core
         Assert.Equal(cell, CellOf(SelectedPlot));
         Drag(SelectedPlot, DungeonEditor.GetRealPos(new(35, 27), campSize));
         Assert.Equal((35, 27), CellOf(SelectedPlot));
@@ -181,7 +181,7 @@ public sealed class DungeonEditorTests : IDisposable
         var guard = Assert.Single(SelectedPlot.dungeonBuildingInfo.characters);
         Assert.Equal((2001, 36, 32), (guard.CharacterID, guard.PosX, guard.PosY)); // at the camp's first place for a hero
 
-        // The card at the hero's marker shows the same values as the list.
+        // Selecting the hero's marker opens a card, which shows the same values as the list.
         MessageBroker.Default.Publish(new MessageEnum.OnSelectGarrisonBase(0, Screen.Size / 2));
         _game.Pass(0.1);
         _game.Type("GarrisonDataCell/input_Level", "7"); // after the 1 that is already there
@@ -194,6 +194,7 @@ public sealed class DungeonEditorTests : IDisposable
     private void SaveAs(int id)
     {
         _game.Press("Pnl_DungeonInfo/input_ID");
+        // Deletes the old id.
         for (var digit = 0; digit < 5; digit++)
         {
             _game.Press(Key.Backspace);

@@ -62,7 +62,8 @@ public sealed class OutlineTests
         file[4] = 1;
         file[8] = file[10] = 1;
         Assert.True(TestServerObstaclesView.Read(file));
-        Assert.Equal([4], Enumerable.Range(0, 6).Where(static cell => !TestServerObstaclesView.obstacleFlags[cell])); // despite the name, true means free
+        // Despite their name, obstacleFlags are true for free cells. Only cell 4 is blocked, which is (1, 1).
+        Assert.Equal([4], Enumerable.Range(0, 6).Where(static cell => !TestServerObstaclesView.obstacleFlags[cell]));
         Assert.False(TestServerObstaclesView.Read(file.AsSpan(..11)));
         file[8] = 3; // lies outside of the map
         Assert.False(TestServerObstaclesView.Read(file));

@@ -4,8 +4,8 @@ using Vantor.Tests.Battle;
 namespace Vantor.Tests.DevTools;
 
 /// <summary>
-/// Tests processes, which are spare code. A process is a graph that only waits: after its head come delays, and then its end. It reports its end to everyone who
-/// has started it.
+/// Tests processes, which are spare code. A process is a graph that only waits: after its head come delays, and then its end. Each call that starts the
+/// process can add a handler for the end.
 /// </summary>
 public sealed class ProcessTests : IDisposable
 {
@@ -50,7 +50,7 @@ public sealed class ProcessTests : IDisposable
     }
 
     [Fact]
-    public void End_is_reported_to_all_who_have_started_the_process()
+    public void Handlers_of_all_starts_are_called_at_the_end()
     {
         _ = new PracticeField(_game); // opens a battle, which measures the time of the delays
         var runner = Camera.Main!; // can be any component

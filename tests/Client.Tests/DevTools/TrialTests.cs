@@ -15,7 +15,7 @@ public sealed class TrialTests
         using var stage = new Stage();
         var scales = new SceneObject("Island").AddComponent<TestAutoScaleLod>();
         scales.lodHideObjsList = [.. Enumerable.Range(0, 3).Select(static _ => new HideSceneObjectList { objects = [new("Thing")] })];
-        // Each level of distance hides another detail.
+        // Each level of distance hides another detail. An x is a visible one.
         foreach (var (level, shown) in ((int, string)[])[(2, "  x"), (3, "   "), (1, " xx"), (0, "xxx")])
         {
             scales.currentLodLevel = level;
@@ -44,6 +44,7 @@ public sealed class TrialTests
         bar.FillAmount = 0.4f;
         component.Flare();
         stage.Pass(0.1);
+        // _Fill is the new health at once, and _DeltaFill shrinks to it.
         Assert.Equal(0.4f, ValueOf("_Fill"));
         Assert.InRange(ValueOf("_DeltaFill"), 0.6f, 0.95f);
         Assert.InRange(ValueOf("_Flare"), 0.1f, 0.3f);
@@ -66,25 +67,25 @@ public sealed class TrialTests
     public void Chosen_skin_applies_to_all_tiles_and_the_sky()
     {
         using var stage = new Stage();
-        var bench = new SceneObject("Bench").AddComponent<GroundSkinArt>();
-        (bench.SkinDD, bench.BuildingLV, bench.CompeSide) = (AddChoice(7), AddChoice(3), AddChoice(2));
-        bench.FakeBGObj = new SceneObject("Sky");
-        var sky = bench.FakeBGObj.AddComponent<MeshRenderer>();
-        bench.BGMT = [new Material(Shader.Find("Unlit")!), new Material(Shader.Find("Unlit")!)];
-        bench.GroundObjects = [AddTile(), AddTile()];
+        var trial = new SceneObject("Bench").AddComponent<GroundSkinArt>();
+        (trial.SkinDD, trial.BuildingLV, trial.CompeSide) = (AddChoice(7), AddChoice(3), AddChoice(2));
+        trial.FakeBGObj = new SceneObject("Sky");
+        var sky = trial.FakeBGObj.AddComponent<MeshRenderer>();
+        trial.BGMT = [new Material(Shader.Find("Unlit")!), new Material(Shader.Find("Unlit")!)];
+        trial.GroundObjects = [AddTile(), AddTile()];
         stage.Pass(0.1);
         Assert.Equal("1 first, 1 first", ShownSkins());
 
-        bench.SkinDD.Value = 1;
-        bench.GroundsInstance();
-        bench.BuildingLV.Value = 1;
-        bench.CompeSide.Value = 1;
-        bench.SetCamp();
-        bench.ChangeBuildingLv(); // creates new buildings, which always belong to the first side
+        trial.SkinDD.Value = 1;
+        trial.GroundsInstance();
+        trial.BuildingLV.Value = 1;
+        trial.CompeSide.Value = 1;
+        trial.SetCamp();
+        trial.ChangeBuildingLv(); // creates new buildings, which always belong to the first side
         stage.Pass(0.1);
         Assert.Equal("2 second, 2 second", ShownSkins());
-        Assert.Same(bench.BGMT[1], sky.SharedMaterial);
-        Assert.Equal(0, bench.CompeSide.Value); // the first side
+        Assert.Same(trial.BGMT[1], sky.SharedMaterial);
+        Assert.Equal(0, trial.CompeSide.Value); // the first side
 
         Dropdown AddChoice(int count)
         {
@@ -104,7 +105,7 @@ public sealed class TrialTests
         }
 
         // Returns the look and the building's level of each tile.
-        string ShownSkins() => string.Join(", ", bench.GroundObjects.Select(static tile =>
+        string ShownSkins() => string.Join(", ", trial.GroundObjects.Select(static tile =>
             string.Join(' ', tile.Owner.GetComponentsInChildren<Transform>().Select(static part => part.Owner.Name).Where(static name => name.EndsWith("(Clone)", StringComparison.Ordinal))).Replace("(Clone)", "")));
     }
 
