@@ -24,7 +24,7 @@ public sealed class BossDotTests : IDisposable
         Send(new MSG_NOTICE_GBOSS_INFO { BossId = 1, Status = status, HasPersonalInfo = true, UsedChallenge = battleCount, UsedPayChallenge = battleCount, GotRewards = { [damage] = rewardState } });
         _game.Until(() => GuildQuestSys.GetInstance().GBossRedPointState == isShown);
 
-        // A reward stays available if the server refuses it, and is gone after it has been given.
+        // If the server refuses the reward, it can still be claimed. After the reward has been given, the dot stays red only if a battle is possible.
         Send(new MSG_RESP_GBOSS_REWARDS { Id = damage, RetCode = (int)GuildQuestRetCode.Msg_Error_GuildQuest_LoadDataError });
         _game.Pass(1);
         Assert.Equal(isShown, GuildQuestSys.GetInstance().GBossRedPointState);

@@ -47,7 +47,7 @@ public sealed class BossTests : IDisposable
         _game.Press("Button_Reward");
         _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the rewards of the box");
         Assert.Equal(5u, PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_GuildContribution]); // from the box
-        _game.Press("SV_Rewards"); // a tap between the rewards
+        _game.Press("SV_Rewards"); // a tap between the rewards closes their panel
         _game.Until(() => !_game.IsShown("RewardTip(Clone)"));
 
         // After an hour the boss rests, and the best members are rewarded. Unclaimed rewards arrive by mail on the next day.
@@ -70,7 +70,7 @@ public sealed class BossTests : IDisposable
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == _rewardMailText) == true, "the mail");
 
-        // A new guild has nothing to do with that boss.
+        // The red dot for the reward disappears when the player founds a new guild, which is possible after 12 hours.
         const int gems = (int)ResourceType.RT_Gem;
         Assert.True(GuildQuestSys.GetInstance().GBossRedPointState);
         _game.Clock.Pass(12 * _secondsAnHour);
@@ -81,7 +81,7 @@ public sealed class BossTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
+    [InlineData(false)] // the player is expelled
     [InlineData(true)]
     public void Player_without_guild_leaves_the_boss_map(bool isDissolved)
     {
@@ -114,7 +114,7 @@ public sealed class BossTests : IDisposable
         _game.Until(() => _game.TextOf("Text_Damage") == "6B");
         _game.Press("Item1"); // selects another boss
         _game.Until(() => _game.IsShown("Text_UnLock") && _game.TextOf("Text_UnLock").Contains("Storm drake"));
-        Assert.True(_game.IsShown("GO_Time") && _game.IsShown("Button_DamageRank")); // as for the guild's own boss
+        Assert.True(_game.IsShown("GO_Time") && _game.IsShown("Button_DamageRank")); // these stay when another boss is selected
 
         // A notice with new damage selects the guild's own boss again. The second reward requires a damage of 50,000.
         _game.Server.Game.Send(new MSG_RESP_GBOSS_OPERATE { Type = BOSS_OPERATE_TYPE.BoEnter, UsedChallenge = 2 }); // no attempts are left

@@ -21,22 +21,22 @@ public sealed class DivinationTests : IDisposable
     public void Member_draws_one_divination_card_a_day()
     {
         _game.JoinGuild();
-        _game.Pass(2); // meanwhile, the guild's leader pays for the boss, which changes the guild's funds
+        _game.Pass(2); // until the guild's leader has paid for the boss, so that only the card changes the guild's funds below
         _game.Until(() => _game.IsShown("Image_Guild_Flag"), "a red dot for the card");
         _game.Press("Btn_Menu_Guild");
         _game.Until(() => _game.IsShown("Image_Tab1RedTip") && _game.IsShown("GO_DivinationRedPoint"));
-        var money = GuildSys.GetInstance().GuildData!.GuildMsgData!.Money;
+        var funds = GuildSys.GetInstance().GuildData!.GuildMsgData!.Money;
         _game.Press("Button_Divination");
         _game.Until(() => _game.IsShown("GO_Back"));
         _game.Press("GO_Back");
-        Assert.False(_game.IsShown("GO_Details"));
+        Assert.False(_game.IsShown("GO_Details")); // the details of the drawn card follow later
         _game.Until(() => !_game.IsShown("GO_Back"), "the other cards turned over");
         _game.Until(() => _game.IsShown("RewardTip(Clone)"));
 
         var name = _game.TextOf("GO_Details/Text_Title");
         var card = SchemeMgr.singleton.GetGuildInfoMgr().GetDivinationInfoList()._List.Values.Single(card => Text(card.Desc1) == name);
         Assert.Equal((uint)card.Res[0].Num, PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_GuildContribution]);
-        Assert.Equal(money + card.GuildRes[0].Num, GuildSys.GetInstance().GuildData!.GuildMsgData!.Money);
+        Assert.Equal(funds + card.GuildRes[0].Num, GuildSys.GetInstance().GuildData!.GuildMsgData!.Money);
         Assert.False(Quests.GetDivinationRefreshData()!.HasRewards);
 
         // On the same day the player sees the drawn card again. On the next day there is a new one.
@@ -65,6 +65,8 @@ public sealed class DivinationTests : IDisposable
         int[] newCards = [.. SchemeMgr.singleton.GetGuildInfoMgr().GetDivinationInfoList()._List.Keys.Except(cards)];
         cards.Clear();
         cards.Add(newCards);
+
+        // The server refuses the card that the panel shows. The panel then loads the new cards, from which the player can draw.
         _game.Press("GO_Back");
         _game.Until(() => _game.IsShown("GO_Back") && Scene.FindAll<GuildDivinationPanel_CardItem>().All(card => newCards.Contains(card.CardId)), "other cards");
         _game.Pass(1);

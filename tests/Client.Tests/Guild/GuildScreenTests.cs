@@ -10,10 +10,11 @@ namespace Vantor.Tests.Guild;
 
 /// <summary>
 /// Tests the screens of guilds. In the panel of the player's guild, Btn_Type1 shows the guild, Btn_Type2 its members, and Btn_Type3 its management.
-/// Text_Comb is the power of a guild in the list of guilds, and shows that the list has been loaded.
+/// Text_Comb is the power of a guild in the list of guilds. When it is shown, the list has been loaded.
 /// </summary>
 public sealed class GuildScreenTests : IDisposable
 {
+    /// <summary>Number of the resource "gems".</summary>
     private const int _gems = 2;
 
     /// <summary>Id of a guild that reviews applications.</summary>
@@ -22,11 +23,11 @@ public sealed class GuildScreenTests : IDisposable
     /// <summary>Id of a guild that every player can join.</summary>
     private const ulong _openGuild = 3;
 
-    /// <summary>Seconds in which another simulated player comes to the player's guild; they come every 20 seconds.</summary>
+    /// <summary>Enough seconds for one simulated player to come to the player's guild. One comes every 20 seconds.</summary>
     private const int _visitorSeconds = 21;
 
     /// <summary>Seconds after leaving a guild until the player can join or found one again.</summary>
-    private const int _leavingSeconds = 12 * 3600;
+    private const int _waitingSeconds = 12 * 3600;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -67,7 +68,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Btn_Type3");
         _game.Press("Button_Update");
         _game.WaitForMessage("Only higher ranks of your guild can do this.");
-        _game.Press("Button_Union"); // shows the other guilds, none of which can be joined now
+        _game.Press("Button_Union"); // lists the other guilds, which a member can't join
         _game.Until(() => _game.IsShown("Text_Comb"));
         Assert.False(_game.IsShown("Btn_Join"));
         UIMgr.instance.CloseFirstPanel();
@@ -80,7 +81,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Btn_Create");
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").StartsWith("You can join or create a guild in 1", StringComparison.Ordinal)); // 11 or 12 hours
 
-        _game.Clock.Pass(_leavingSeconds);
+        _game.Clock.Pass(_waitingSeconds);
         Guild.RequestJoinGuild(_reviewingGuild, guildServerId: 1);
         _game.Until(() => Guild.GetApplyGuildTimeout(_reviewingGuild) > 0);
         _game.Clock.Pass(6); // the guild answers after 5 seconds
@@ -105,8 +106,8 @@ public sealed class GuildScreenTests : IDisposable
         var guild = MailSys.GetInstance().GetMailList()!.MailData.Single(static mail => mail.Sheet?.Invitation != null).Sheet.Invitation.GuildId;
         Guild.VerityInvite(guild, PlayerSys.GetInstance().GetUserId(), result: true, guildServerId: 1);
         _game.Pass(1);
-        Assert.False(Guild.hasGuild);
-        _game.Clock.Pass(_leavingSeconds);
+        Assert.False(Guild.hasGuild); // the player can't join a guild yet
+        _game.Clock.Pass(_waitingSeconds);
         Guild.VerityInvite(guild, PlayerSys.GetInstance().GetUserId(), result: true, guildServerId: 1);
         _game.Until(() => Guild.hasGuild);
     }
@@ -125,11 +126,12 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => _game.IsShown("InviteListPanel(Clone)"));
         Assert.Equal("Corvin", _game.TextOf("InviteListPanel(Clone)/Text_MasterName"));
 
-        MSG_REQUEST_MAIL_OPERATE? read = null;
-        _game.Server.Game.Received += (kind, body) => read = kind == MsgTypes._MSG_REQUEST_MAIL_OPERATE ? MSG_REQUEST_MAIL_OPERATE.Parser.ParseFrom(body) : read;
+        // A click on an invitation marks all of them as read. This request has no id.
+        MSG_REQUEST_MAIL_OPERATE? request = null;
+        _game.Server.Game.Received += (kind, body) => request = kind == MsgTypes._MSG_REQUEST_MAIL_OPERATE ? MSG_REQUEST_MAIL_OPERATE.Parser.ParseFrom(body) : request;
         _game.Press("InviteListPanel(Clone)/Item1");
         Assert.Equal("Mirabel", _game.TextOf("InviteListPanel(Clone)/Text_MasterName"));
-        _game.Until(() => read is { Id: 0, Aciton: MAIL_ACTION.MaBatchRead });
+        _game.Until(() => request is { Id: 0, Aciton: MAIL_ACTION.MaBatchRead });
         _game.Pass(1); // the list is loaded again, without these invitations, because the server doesn't have them
         Assert.Equal("Mirabel", _game.TextOf("InviteListPanel(Clone)/Text_MasterName")); // the selected invitation is still shown beside the list
     }
@@ -139,7 +141,7 @@ public sealed class GuildScreenTests : IDisposable
     {
         _game.Press(Key.Escape);
         _game.Press("Btn_Rank");
-        _game.Press("Btn_Tab3");
+        _game.Press("Btn_Tab3"); // the ranking of guilds
         _game.Press("Button_GuildAdd");
         _game.Press("Btn_Join");
         _game.Until(() => _game.IsShown("Text_Comb"));
@@ -151,15 +153,15 @@ public sealed class GuildScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(_reviewingGuild, true)] // it can review the application later
+    [InlineData(_reviewingGuild, true)] // the application can be accepted when there is room again
     [InlineData(_openGuild, false)]
     public void Full_guild_accepts_applications_only_if_it_reviews_them(ulong guild, bool acceptsApplications)
     {
         _game.Press("Btn_Join");
         _game.Until(() => _game.IsShown("Text_Comb"));
         var row = Guild.GetGuildList()!.ToList().FindIndex(other => other.Id == guild);
-        var found = Guild.GetGuildList()![row];
-        found.MemberCount = GuildSettingMgr.GetMaxMembers(found.Level);
+        var entry = Guild.GetGuildList()![row];
+        entry.MemberCount = GuildSettingMgr.GetMaxMembers(entry.Level);
         _game.Press($"ListContent/Item{row}");
         var button = Scene.Find("GuildListPanel(Clone)")!.GetComponent<ControlIndex>()!.Get<Button>("Btn_Join");
         Assert.Equal(("Full", acceptsApplications), (button.Owner.GetComponentInChildren<Label>()!.Text, button.Interactable));
@@ -168,11 +170,11 @@ public sealed class GuildScreenTests : IDisposable
     [Fact]
     public void Application_to_a_full_guild_stays_open()
     {
-        const ulong isolde = 1002;
+        const ulong isolde = 1002; // a simulated player
         _game.FoundGuild();
         var (guilds, guild) = (_game.Server!.Game.Guilds, _game.Server.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!);
         guild.Applications[isolde] = _game.Server.Game.Clock.Seconds;
-        for (var member = 1ul; !guilds.IsFull(guild); member++)
+        for (var member = 1ul; !guilds.IsFull(guild); member++) // adds members until the guild is full
         {
             guild.Ranks[member] = (int)EM_GuildRankType.E_MEMBER;
         }
@@ -202,12 +204,13 @@ public sealed class GuildScreenTests : IDisposable
     [Fact]
     public void Expired_application_makes_room_for_a_new_one()
     {
-        // A player can have only a few applications. Here, all of them have expired.
+        // A player can only apply to a few guilds at a time. Here, all earlier applications have expired.
+        const int longAgo = 1;
         _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player =>
         {
             foreach (var (index, application) in player.Guild.GuildApplyInfo.Index())
             {
-                (application.GuildId, application.Timeout) = ((ulong)index + 10, 1);
+                (application.GuildId, application.Timeout) = ((ulong)index + 10, longAgo);
             }
         });
         Guild.RequestJoinGuild(_reviewingGuild, guildServerId: 1);
@@ -243,21 +246,21 @@ public sealed class GuildScreenTests : IDisposable
     {
         _game.Press("Btn_Join");
         _game.Until(() => _game.IsShown("Text_Comb"));
-        const int page = 20;
-        _game.Server!.Game.Send(new MSG_RESP_GET_GUILD_LIST { Cursor = page, GuildList = { Enumerable.Range(100, page).Select(static id => new GUILD_LIST_ITEM { Id = (ulong)id, Level = 1, LanguageType = 2 }) } });
-        _game.Until(static () => Guild.GetGuildList()!.Count > page);
+        const int pageSize = 20;
+        _game.Server!.Game.Send(new MSG_RESP_GET_GUILD_LIST { Cursor = pageSize, GuildList = { Enumerable.Range(100, pageSize).Select(static id => new GUILD_LIST_ITEM { Id = (ulong)id, Level = 1, LanguageType = 2 }) } });
+        _game.Until(static () => Guild.GetGuildList()!.Count > pageSize);
         var list = Scene.Find("GuildListPanel(Clone)")!.GetComponent<ControlIndex>()!.Get<InfiniteScrollView3>("ListContent");
-        Assert.Equal(Guild.GetGuildList()!.Count + 1, list._ItemCount);
-        list.SetContentPosByItemId(page); // shows the row that stands for further guilds
+        Assert.Equal(Guild.GetGuildList()!.Count + 1, list._ItemCount); // the last row stands for further guilds
+        list.SetContentPosByItemId(pageSize); // scrolls down to this row, so that further guilds are requested
         Assert.True(_game.IsShown("Text_Loading"));
-        _game.Until(() => list._ItemCount == Guild.GetGuildList()!.Count); // there were no more
-        Assert.NotEqual(0, list.GetCurItemId());
+        _game.Until(() => list._ItemCount == Guild.GetGuildList()!.Count); // there are no further guilds, so the row is gone
+        Assert.NotEqual(0, list.GetCurItemId()); // the list hasn't returned to the top
     }
 
     [Fact]
     public void Member_list_returns_to_the_top_only_after_an_expulsion()
     {
-        const int first = 100;
+        const int firstMember = 100;
         _game.Press("Btn_Join");
         _game.Until(() => _game.IsShown("Text_Comb"));
         Guild.RequestJoinGuild(_openGuild, guildServerId: 1);
@@ -268,7 +271,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Server!.Game.Send(new MSG_RESP_GET_GUILD_MEMBER_LIST
         {
             Version = 1000,
-            MemberList = { Enumerable.Range(first, 30).Select(static id => new MEMBER_LIST_ITEM { UserId = (ulong)id, Rank = (int)EM_GuildRankType.E_MEMBER }) },
+            MemberList = { Enumerable.Range(firstMember, 30).Select(static id => new MEMBER_LIST_ITEM { UserId = (ulong)id, Rank = (int)EM_GuildRankType.E_MEMBER }) },
         });
         _game.Until(() => _game.TextOf("Text_Member") == "Members(30)");
         var list = Scene.Find("GuildViewPanel_MemberView(Clone)")!.GetComponent<ControlIndex>()!.Get<InfiniteScrollView2>("Content");
@@ -276,10 +279,11 @@ public sealed class GuildScreenTests : IDisposable
         var firstVisible = list.GetCurItemId();
         Assert.NotEqual(0, firstVisible);
 
-        _game.Server.Game.Send(new MSG_NOTICE_GUILD_UPDATE { Id = _openGuild, RemovePlayerId = first });
+        // One member leaves, and the player expels another one.
+        _game.Server.Game.Send(new MSG_NOTICE_GUILD_UPDATE { Id = _openGuild, RemovePlayerId = firstMember });
         _game.Until(() => _game.TextOf("Text_Member") == "Members(29)");
         Assert.Equal(firstVisible, list.GetCurItemId());
-        _game.Server.Game.Send(new MSG_RESP_KICK_OUT_GUILD { Id = first + 1 });
+        _game.Server.Game.Send(new MSG_RESP_KICK_OUT_GUILD { Id = firstMember + 1 });
         _game.Until(() => _game.TextOf("Text_Member") == "Members(28)");
         Assert.Equal(0, list.GetCurItemId());
     }
@@ -310,14 +314,14 @@ public sealed class GuildScreenTests : IDisposable
         Assert.Equal((int)EM_LanguageType.E_ZHCN, Guild.GuildData.GuildMsgData.LanguageType);
     }
 
-    /// <summary>Invites players. The guild can only be managed when two have signed for it. The next one applies to join.</summary>
+    /// <summary>Invites players. The guild can only be managed after two have signed for it. A third one applies to join, and is accepted.</summary>
     private void GatherMembers()
     {
         _game.Press("Btn_Type3");
         _game.WaitForMessage("The guild needs all 2 founding signatures first.");
         _game.Press("Btn_Type2");
         _game.Press("Button_Recruit");
-        _game.Press("Button_Send"); // invites everybody in the world chat
+        _game.Press("Button_Send"); // invites all players in the world chat
         _game.Pass(0.5);
         _game.Press("Btn_Type1");
         Assert.True(_game.IsShown("GO_InviteTime")); // the seconds until the next invitation
@@ -365,7 +369,7 @@ public sealed class GuildScreenTests : IDisposable
         Assert.Equal(4u, Guild.GuildData!.GuildMsgData!.MemberCount); // the server only sends what has changed, and the rest must stay
         _game.Type("InputField_Name", " Hall");
         Assert.Equal((false, true), (_game.IsShown("Text_Tip"), _game.IsShown("GO_Cost")));
-        _game.Press("InputField_ShortName"); // ends the editing of the name, which shows the hint
+        _game.Press("InputField_ShortName"); // ends the editing of the name; only then does a hint say that a new name costs gems
         Assert.True(_game.IsShown("Text_Tip") && _game.IsShown("GO_Cost"));
         _game.Server!.Game.Send(new MSG_RESP_MODIFY_GUILD_INFO { RetCode = (int)GuildRetCode.Msg_Error_Guild_Name_Repeat });
         _game.Until(() => TextIn("InputField_Name") == "Tidewater"); // the name is already in use, so the old one stays

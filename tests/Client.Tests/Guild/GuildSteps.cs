@@ -35,7 +35,7 @@ internal static class GuildSteps
         game.Until(static () => GuildSys.GetInstance().GuildData?.GuildMsgData?.MemberCount == 3);
     }
 
-    /// <summary>Raises the player to the highest level. Does nothing if guilds are open already.</summary>
+    /// <summary>Raises the player to the highest level. Does nothing if the player can already use guilds.</summary>
     public static void GrowUp(this TestGame game)
     {
         if (game.IsShown("Btn_Menu_Guild"))
@@ -61,7 +61,7 @@ internal static class GuildSteps
         game.Until(() => game.IsShown("Button_Exit"), "the battle");
         game.Pass(3);
         const int attackersWin = 1;
-        var message = new BMSG_RESULT { result = attackersWin, dataLen = 1 }; // has the values of one player
+        var message = new BMSG_RESULT { result = attackersWin, dataLen = 1 }; // dataLen is the number of players in the message
         (message.playerId[0], message.defCoreDamage[0]) = (data.ownerUID, damage);
         BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, message);
         game.Until(() => game.IsShown("Button_Mask"), "the end");

@@ -13,14 +13,17 @@ namespace Vantor.Tests.Guild;
 /// <summary>Tests the guild's technologies, which help all members for some time.</summary>
 public sealed class GuildTechTests : IDisposable
 {
-    // Types of resources, and a technology.
+    // Types of resources.
     private const int _gems = 2;
     private const int _merit = 7;
+
+    /// <summary>Id of a technology that increases the yield of gold mines.</summary>
     private const int _deepMines = 689001;
+
     private const int _secondsADay = 86_400;
 
-    /// <summary>Seconds after which the institute is built, and a technology has its second level.</summary>
-    private const int _workTime = 601;
+    /// <summary>More than the ten minutes that it takes to build a research institute, or to upgrade a technology to level 2.</summary>
+    private const int _workSeconds = 601;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -37,7 +40,7 @@ public sealed class GuildTechTests : IDisposable
     [Fact]
     public void Technology_is_unlocked_used_and_upgraded()
     {
-        const int institute = 104;
+        const int institute = 104; // a kind of building
         Give(_gems, 500);
         GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", languageType: 2, warFlagIndex: 0, notice: "");
         _game.Until(() => GuildSys.GetInstance().GuildData?.GuildMsgData != null);
@@ -52,21 +55,21 @@ public sealed class GuildTechTests : IDisposable
         _game.Press("Button_Close");
         Send(new MSG_REQUEST_START_EDIT());
         _game.Until(() => GuildBuildingSys.GetInstance().EditLock);
-        // Lets the client deliver its message about the lock. Otherwise GuildBuildingSceneController, which the next answer creates, would get the message
-        // and open the territory.
+        // The client must deliver its message about the lock first. The next answer creates GuildBuildingSceneController, which would open the territory
+        // if it received this message.
         _game.Pass(0.1);
         Send(new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = institute, X = 35, Y = 25 });
         GuildBuildingSys.GetInstance().RequestGetLayout();
         _game.Until(() => GuildBuildingSys.GetInstance().GetBuildingCount(institute) == 1);
         Send(new MSG_REQUEST_START_EDIT { Cancel = true });
         _game.Pass(0.1);
-        _game.Clock.Pass(_workTime);
+        _game.Clock.Pass(_workSeconds);
         _game.Until(static () => GuildBuildingSys.GetInstance().GetInstituteLevel() == 1, "the finished institute, although the territory isn't open");
         _game.Press("Item0");
         _game.Until(() => DeepMines.Status == SLOTS_STATUS.RtAvailable);
         AssertHarvest(bonus: 0);
 
-        // A panel that is open switches to another technology as soon as that one changes.
+        // When another technology changes, the open panel switches to it.
         _game.Press("Item0");
         _game.Server!.Game.Send(new MSG_NOTICE_SLOTS_UPGRADE { Slots = new SLOTS { Id = _deepMines + 1, Status = SLOTS_STATUS.RtUnlock, SkillLv = 1 } });
         _game.Until(() => _game.TextOf("TechOperatePanel(Clone)/Text_Title") == "Clear wells");
@@ -91,7 +94,7 @@ public sealed class GuildTechTests : IDisposable
         _game.Press("Item0");
         _game.Press("Button_Upgrade");
         _game.Until(() => _game.IsShown("TechOperatePanel(Clone)") && DeepMines.Status == SLOTS_STATUS.RtUpgrade);
-        _game.Clock.Pass(_workTime);
+        _game.Clock.Pass(_workSeconds);
         _game.Until(() => DeepMines is { Status: SLOTS_STATUS.RtEffect, SkillLv: 2 });
         _game.Restart();
         _game.Until(() => _game.IsShown("TechEffectIcon(Clone)"));
@@ -118,20 +121,21 @@ public sealed class GuildTechTests : IDisposable
         Assert.Equal(2, DeepMines.SkillLv);
     }
 
+    /// <summary>Collects gold from the player's mine, and checks that the guild's bonus is added.</summary>
     /// <param name="bonus">Percentage that the guild adds to the yield of the mines.</param>
     private void AssertHarvest(int bonus)
     {
-        const int mine = 2;
-        var (before, collected) = (Gold, 0);
-        // Replaces the game's handler by one that notes how much the mines have yielded without the bonus.
+        const int mine = 2; // the id of a new player's gold mine
+        var (goldBefore, yieldWithoutBonus) = (Gold, 0);
+        // Replaces the game's handler by one that only notes the yield without the bonus.
         NetManager.GetInstance().UnregisterReceiveDataCallback(typeof(MSG_RESP_BUILD_RESOURCE_GET));
         NetManager.GetInstance().RegisterReceiveDataCallback_Protobuf(
             typeof(MSG_RESP_BUILD_RESOURCE_GET),
-            head => collected = NetManager.ParseProtobuf(head, MSG_RESP_BUILD_RESOURCE_GET.Parser).ResourcesInfo.Sum(static part => part.GetNum));
+            head => yieldWithoutBonus = NetManager.ParseProtobuf(head, MSG_RESP_BUILD_RESOURCE_GET.Parser).ResourcesInfo.Sum(static part => part.GetNum));
         _game.Clock.Pass(300);
         Send(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = mine });
-        _game.Until(() => Gold > before);
-        Assert.Equal(collected + (collected * bonus / 100), (int)(Gold - before));
+        _game.Until(() => Gold > goldBefore);
+        Assert.Equal(yieldWithoutBonus + (yieldWithoutBonus * bonus / 100), (int)(Gold - goldBefore));
     }
 
     private void Give(int resource, int count) => _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -resource, count); // resources have negative ids

@@ -12,6 +12,9 @@ public sealed class HuntTests : IDisposable
 {
     private const int _secondsAnHour = 3600;
 
+    /// <summary>Seconds from noon until the hunt has been running for some minutes.</summary>
+    private const double _secondsUntilHunt = 7.2 * _secondsAnHour;
+
     private readonly TestGame _game = TestGame.Playing();
 
     private static GuildHuntingSys Hunting => GuildHuntingSys.GetInstance();
@@ -27,18 +30,21 @@ public sealed class HuntTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Tips") && _game.TextOf("Text_Tips").StartsWith($"Next hunt: {evening.DayOfWeek}", StringComparison.Ordinal), "the evening");
         Assert.False(_game.IsShown("Btn_Battle"));
 
-        _game.Clock.Pass(7.2 * _secondsAnHour);
+        _game.Clock.Pass(_secondsUntilHunt);
         _game.Until(() => _game.IsShown("Btn_Battle") && _game.TextOf("Text_Tips") == "Attacks left: 10/10", "the hunt");
         _game.Press("Btn_Battle");
         _game.Until(static () => Hunting.map is var map && map != null && map.isEnter, "the hunting ground");
         _game.Pass(3);
+
+        // On the hunting ground, the player can see team invitations, but can't go to a treasure on the world map.
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_TeamInviter, 0, new ST_MAP_PLAYER_SIMPLE_INFO { UserId = 9, Name = "Rowan" });
         Assert.True(_game.IsShown("Btn_TeamInvitations"));
-        UIMgr.instance.OpenPanel<TreasureInfoPanel>().InitUIInfo(new() { item_id = 5041 }); // a treasure on the world map, which isn't open now
+        UIMgr.instance.OpenPanel<TreasureInfoPanel>().InitUIInfo(new() { item_id = 5041 });
         _game.Press("Btn_Go");
         _game.WaitForMessage("Leave this place first.");
         Assert.True(_game.IsShown("Btn_Go"));
         UIMgr.instance.ClosePanel<TreasureInfoPanel>();
+
         DefeatMonster();
         const string attacks = "Text _Cnt"; // this control's name contains a space
         _game.Until(() => _game.IsShown("GuildHuntMiniMap(Clone)") && _game.TextOf(attacks) == "Attacks left: 9/10", "the ranking of the hunt");
@@ -51,12 +57,12 @@ public sealed class HuntTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
+    [InlineData(false)] // the player is expelled
     [InlineData(true)]
     public void Player_without_guild_leaves_the_hunting_ground(bool isDissolved)
     {
         _game.JoinGuild();
-        _game.Clock.Pass(7.2 * _secondsAnHour);
+        _game.Clock.Pass(_secondsUntilHunt);
         Hunting.RequestEnterScene();
         _game.Until(static () => Hunting.map is var map && map != null && map.isEnter, "the hunting ground");
         _game.Pass(3);
@@ -69,10 +75,10 @@ public sealed class HuntTests : IDisposable
     [Fact]
     public void End_of_the_hunt_closes_the_dissolution_message()
     {
-        var requestCount = 0;
-        _game.Server!.Game.Received += (type, _) => requestCount += type == MsgTypes._MSG_REQUEST_MAP_GUILD_HUNT_EXIT ? 1 : 0;
+        var exitRequestCount = 0;
+        _game.Server!.Game.Received += (type, _) => exitRequestCount += type == MsgTypes._MSG_REQUEST_MAP_GUILD_HUNT_EXIT ? 1 : 0;
         _game.JoinGuild();
-        _game.Clock.Pass(7.2 * _secondsAnHour);
+        _game.Clock.Pass(_secondsUntilHunt);
         Hunting.RequestEnterScene();
         _game.Until(static () => Hunting.map is var map && map != null && map.isEnter, "the hunting ground");
         _game.Pass(3);
@@ -81,7 +87,7 @@ public sealed class HuntTests : IDisposable
         _game.Clock.Pass(2 * _secondsAnHour);
         _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the player's island");
         // The server has ended the hunt, so the client must not ask to leave it.
-        Assert.Equal((false, 0), (_game.IsShown("Btn_Ok"), requestCount));
+        Assert.Equal((false, 0), (_game.IsShown("Btn_Ok"), exitRequestCount));
     }
 
     [Fact]
@@ -91,7 +97,7 @@ public sealed class HuntTests : IDisposable
         OpenHunt();
         var evening = _game.Clock.GetUtcNow().AddHours(7).ToLocalTime();
         Assert.True(IsOffered(evening));
-        _game.Clock.Pass(10 * _secondsAnHour);
+        _game.Clock.Pass(10 * _secondsAnHour); // until the evening is over
         _game.Until(() => IsOffered(evening.AddDays(7)) && !IsOffered(evening), "the evening of the next week");
     }
 
@@ -103,7 +109,7 @@ public sealed class HuntTests : IDisposable
         _game.Press("Btn_Booking");
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").StartsWith("Booking is closed right now. It opens on ", StringComparison.Ordinal));
 
-        _game.Clock.Pass(6 * 24 * _secondsAnHour);
+        _game.Clock.Pass(6 * 24 * _secondsAnHour); // from Tuesday to Monday
         _game.Until(static () => Hunting.curHuntState == GUILD_HUNT_STATE_TYPE.EBooking);
         _game.Press("Btn_Booking");
         _game.Until(() => _game.IsShown("GuildHuntBookingPanel(Clone)"));
@@ -117,16 +123,16 @@ public sealed class HuntTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Atk"), "the guilds that hunt on the same evening");
 
         // The result of a hunt stays the same, even if members leave the guild later.
-        _game.Clock.Pass(7 * 24 * _secondsAnHour);
+        _game.Clock.Pass(7 * 24 * _secondsAnHour); // until the booked hunt is over
         WaitForReward();
-        var result = LastHunt();
+        var result = LoadLastHunt();
         Assert.Contains(result, static guild => guild is { Name: "Tidewater", Score: > 0 }); // the player's guild, which has three members
         var members = GuildSys.GetInstance().GetMemberList()!;
         GuildSys.GetInstance().RequestRemoveMember(members.First(static member => member.UserId != PlayerSys.GetInstance().GetUserId()).UserId);
         _game.Until(static () => GuildSys.GetInstance().GuildData?.GuildMsgData?.MemberCount == 2);
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
-        Assert.Equal(result, LastHunt());
+        Assert.Equal(result, LoadLastHunt());
     }
 
     private static bool IsOffered(DateTimeOffset evening) => Scene.FindAll<Label>().Exists(label => label.Owner.Name == "Text_Day" && label.Text == $"{evening:yyyy/M/d}");
@@ -138,10 +144,10 @@ public sealed class HuntTests : IDisposable
         _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == guildHuntText) == true, "the reward");
     }
 
-    private List<ST_GUILD_HUNT_GUILD_INFO> LastHunt()
+    private List<ST_GUILD_HUNT_GUILD_INFO> LoadLastHunt()
     {
         List<ST_GUILD_HUNT_GUILD_INFO>? guilds = null;
-        using var heard = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_GuildHunt_HistoryRank, (_, reply) => guilds = [.. ((MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK)reply!).GuildList]);
+        using var subscription = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_GuildHunt_HistoryRank, (_, reply) => guilds = [.. ((MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK)reply!).GuildList]);
         Hunting.RequestGuildHuntHistoryScoreRank();
         _game.Until(() => guilds != null, "the result");
         return guilds!;

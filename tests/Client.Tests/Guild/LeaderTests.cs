@@ -5,7 +5,8 @@ namespace Vantor.Tests.Guild;
 /// <summary>Tests how a guild develops in ten days: under a simulated leader, and under the player, who does nothing for it.</summary>
 public sealed class LeaderTests : IDisposable
 {
-    private const int _tenDays = 10 * 86_400;
+    private const int _secondsADay = 86_400;
+    private const int _tenDays = 10 * _secondsADay;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -18,18 +19,18 @@ public sealed class LeaderTests : IDisposable
     [Fact]
     public void Simulated_leader_develops_the_guild_gradually()
     {
-        const int secondsADay = 86_400;
         const int highestUseCost = 60; // merit that the use of a technology costs at the highest level it can reach in ten days
         _game.JoinGuild();
         Guild.Merit = highestUseCost; // enough for the leader to use a technology, whose icon then appears
         _game.Clock.Pass(_tenDays);
         _game.Until(static () => GuildSys.GetInstance().GuildData?.GuildMsgData?.Level > 1, "a higher level");
         _game.Until(() => _game.IsShown("TechEffectIcon(Clone)"), "the icon of a technology");
+        // No building has a higher level than the guild.
         Assert.All(Guild.Territory.BuildData.GroupBy(static building => building.BuildId), kind => Assert.InRange(kind.Max(static building => building.Level), 1, Guild.Info.Level));
         Assert.InRange(Guild.Territory.BuildData.Count, 5, 9); // a new guild has one building
 
         var changes = Guild.Log.Where(static entry => (EM_GuildLogType)entry.LogType is EM_GuildLogType.E_LEVEL_UP or EM_GuildLogType.E_BUILDING_LEVEL_UP or EM_GuildLogType.E_DEVELOPMENT);
-        Assert.All(changes.GroupBy(static entry => entry.LogTime / secondsADay), static day => Assert.InRange(day.Count(), 1, 12)); // not all on one day
+        Assert.All(changes.GroupBy(static entry => entry.LogTime / _secondsADay), static day => Assert.InRange(day.Count(), 1, 12)); // not all on one day
         _game.Press("Btn_Menu_Guild");
         _game.Press("Btn_Type3");
         _game.Press("Button_Log");

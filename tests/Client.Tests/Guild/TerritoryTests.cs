@@ -96,7 +96,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Until(() => SceneController.CurView == E_ViewStatus.GUILD_BUILDING && MapData.GetInstance().GetAllianceGrid()[35, 25].SeverID == _hallId);
 
         var view = AllianceCreateView.GetInstance();
-        view.SetCreateAndMoveControl(false); // without control, buildings can still be viewed
+        view.SetCreateAndMoveControl(false); // buildings can still be selected, but not moved
         _game.Touch(Scene.Find("35,25")!.Transform.Position);
         _game.Until(() => _game.IsShown("Btn_Upgrade"));
         view.SetCreateAndMoveControl(true);
@@ -105,15 +105,15 @@ public sealed class TerritoryTests : IDisposable
     }
 
     [Fact]
-    public void Building_can_be_moved_on_while_the_layout_is_being_saved()
+    public void Building_can_be_moved_again_while_the_layout_is_being_saved()
     {
         BuildHall();
         Territory.MoveBuilding(_hallId, 35, 25);
         Territory.RequestSaveLayout();
-        Territory.MoveBuilding(_hallId, 25, 35); // back to its first place, before the server has answered
+        Territory.MoveBuilding(_hallId, 25, 35); // back to the first place, before the server has answered
         _game.Pass(1);
         Assert.Equal(GuildBuildingSys.LayoutState.Changed, Territory.CanSaveLayout());
-        Territory.MoveBuilding(_hallId, 35, 25); // where it was saved
+        Territory.MoveBuilding(_hallId, 35, 25); // where the server has saved the hall
         Assert.Equal(GuildBuildingSys.LayoutState.Unchanged, Territory.CanSaveLayout());
     }
 
@@ -134,7 +134,7 @@ public sealed class TerritoryTests : IDisposable
         BuildHall();
         Territory.MoveBuilding(_hallId, 35, 25); // a change that isn't saved
 
-        // Selecting a layout in the list doesn't show it yet.
+        // Selecting a layout in the list doesn't show the layout yet.
         SelectLayout(2);
         _game.Press("BtnClose");
         Assert.Equal(1, Territory.ShownLayout);
@@ -178,7 +178,7 @@ public sealed class TerritoryTests : IDisposable
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 0)] // the guild has no funds
-    public void Layout_is_saved_only_if_the_new_building_is_affordable(bool canPay, int halls)
+    public void Layout_is_saved_only_if_the_new_building_is_affordable(bool canPay, int hallCount)
     {
         const int core = 1;
         const short coreSize = 10;
@@ -193,7 +193,9 @@ public sealed class TerritoryTests : IDisposable
         Territory.RequestCreateBuilding(_hall, (short)(x - coreSize), (short)(y + coreSize)); // beside the core's new place
         _game.Press("Btn_Ok"); // agrees to save the layout with the moved core first
         _game.Pass(1);
-        Assert.Equal((halls, canPay ? GuildBuildingSys.LayoutState.Unchanged : GuildBuildingSys.LayoutState.Changed), (Territory.GetBuildingCount(_hall), Territory.CanSaveLayout()));
+        Assert.Equal((hallCount, canPay ? GuildBuildingSys.LayoutState.Unchanged : GuildBuildingSys.LayoutState.Changed), (Territory.GetBuildingCount(_hall), Territory.CanSaveLayout()));
+
+        // The client loads the layout again. If the server hasn't saved the move, the core is back in its old place.
         Territory.Clear();
         Territory.ShowGuildLayout(GuildBuildingSys.LayoutInUse);
         _game.Until(static () => Territory.LayoutDataLoaded);
@@ -207,23 +209,23 @@ public sealed class TerritoryTests : IDisposable
         _game.FoundGuild();
         Territory.RequestGetLayout();
         _game.Until(static () => Territory.LayoutDataLoaded);
-        _game.Server!.Game.Send(new MSG_RESP_APPLY_JOIN_GUILD { Info = new() { Id = 3 } });
+        _game.Server!.Game.Send(new MSG_RESP_APPLY_JOIN_GUILD { Info = new() { Id = 3 } }); // the player has joined another guild
         _game.Until(static () => !Territory.LayoutDataLoaded);
     }
 
     [Fact]
     public void Guild_screen_leads_to_the_guild_island()
     {
-        const ulong guild = 3;
+        const ulong openGuildId = 3; // JoinGuild joins this guild
         _game.JoinGuild();
         UIMgr.instance.OpenPanel<GuildViewPanel>();
         _game.Until(() => _game.IsShown("Button_Land"));
         _game.Press("Button_Land");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the world map");
         var islands = MainMapSys.GetInstance().map!.logic.guildLayerLogic.data;
-        _game.Until(() => islands.GetUnitData(EUnitType.Guild, guild) != null, "the island");
+        _game.Until(() => islands.GetUnitData(EUnitType.Guild, openGuildId) != null, "the island");
         _game.Pass(3);
-        Assert.InRange(Vector3.Distance(islands.GetUnitData(EUnitType.Guild, guild)!.worldPos, WorldMapCameraImpl.GetInstance().currentTargetPosition), 0, 100);
+        Assert.InRange(Vector3.Distance(islands.GetUnitData(EUnitType.Guild, openGuildId)!.worldPos, WorldMapCameraImpl.GetInstance().currentTargetPosition), 0, 100);
     }
 
     /// <summary>Creates a guild, whose leader the player then is, and opens its territory.</summary>

@@ -17,7 +17,7 @@ public sealed class WakingBossTests
         game.Press("Button_Go");
         game.Until(() => game.IsShown("GO_BossDamage") && game.TextOf("Text_Cost") == "Attempts left: 2/2", "the awake boss");
         game.Until(() => game.TextOf("Text_Time").StartsWith("Ends in 59m", StringComparison.Ordinal), "the remaining time");
-        Assert.InRange(money - Money, 900, 1000); // it costs 1000, but the members have earned some funds in the meantime
+        Assert.InRange(money - Money, 900, 1000); // waking the boss costs 1000, but the members have earned some funds in the meantime
     }
 
     private static int Money => GuildSys.GetInstance().GuildData!.GuildMsgData!.Money;

@@ -40,26 +40,26 @@ public sealed class WishTests : IDisposable
         _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), item, 20);
         _game.Until(() => ItemSys.GetInstance().GetItemCount(item) == held);
         _game.Press("Button_Gift");
-        var asked = _game.TextOf("GiftConfirmPanel(Clone)/Text_Count");
+        var question = _game.TextOf("GiftConfirmPanel(Clone)/Text_Count");
         _game.Press("Button_Confirm");
         CloseRewards();
-        Assert.Equal($"You give {wish.CompletedNums} of your {held}.", asked);
+        Assert.Equal($"You give {wish.CompletedNums} of your {held}.", question);
         Assert.Equal(held, ItemSys.GetInstance().GetItemCount(item) + (int)wish.CompletedNums);
 
         // The player's own wish stays on the board until the others have given to it.
         _game.Press("Button_PublishHelp");
         _game.Press("Button_Publish");
         _game.Until(() => _game.IsShown("GO_SelfItem") && _game.TextOf("Text_SelfWishCount") == "1/2");
-        var own = Wishes.GetGuildWishList()!.Single(other => other.Role.UserId == PlayerSys.GetInstance().GetUserId());
-        held = ItemSys.GetInstance().GetItemCount((int)own.BuildingId); // the BuildingId of a wish is the item id of the building's fragments
+        var ownWish = Wishes.GetGuildWishList()!.Single(other => other.Role.UserId == PlayerSys.GetInstance().GetUserId());
+        held = ItemSys.GetInstance().GetItemCount((int)ownWish.BuildingId); // the BuildingId of a wish is the item id of the building's fragments
         _game.Clock.Pass(_secondsUntilOthersGive);
-        _game.Until(() => own.CompletedNums > 0 && ItemSys.GetInstance().GetItemCount((int)own.BuildingId) == held + (int)own.CompletedNums);
+        _game.Until(() => ownWish.CompletedNums > 0 && ItemSys.GetInstance().GetItemCount((int)ownWish.BuildingId) == held + (int)ownWish.CompletedNums);
         _game.Press("Button_HelpRecord");
         _game.Until(() => _game.IsShown("Text_Content") && _game.TextOf("Text_Content").StartsWith("Isolde gave you"));
     }
 
     [Fact]
-    public void Wish_board_follows_the_server()
+    public void Wish_board_applies_the_changes_that_the_server_sends()
     {
         Wishes.RequestLoadGuildWishList();
         Send(new MSG_NOTICE_ADD_WISH_RECORDS { AddSlots = new WISH_SLOTS { Id = 1 } });
