@@ -15,16 +15,18 @@ namespace Vantor.Tests.Heroes;
 /// <summary>Tests drawing cards for heroes.</summary>
 public sealed class DrawTests
 {
+    // Items.
     private const int _ticket = 105;
     private const int _itemInFirstGift = 5212;
+
     private const int _secondsADay = 86_400;
 
     [Fact]
     public void Free_draw_gives_a_hero_and_returns_at_midnight()
     {
         using var game = TestGame.Playing();
-        Open(game);
-        var heroes = HeroSys.GetInstance().GetHeroList().Count;
+        OpenDraws(game);
+        var heroCount = HeroSys.GetInstance().GetHeroList().Count;
 
         game.Press("Btn_Pumping_Free");
         game.Until(() => game.IsShown("Hero_Card"));
@@ -39,13 +41,13 @@ public sealed class DrawTests
         game.Pass(0.5);
         game.Press(Key.Escape);
         game.Until(() => game.IsShown("Text_Nick"));
-        Assert.Equal((name, heroes + 1), (game.TextOf("HeroFirstShow(Clone)/Text_Name"), HeroSys.GetInstance().GetHeroList().Count));
+        Assert.Equal((name, heroCount + 1), (game.TextOf("HeroFirstShow(Clone)/Text_Name"), HeroSys.GetInstance().GetHeroList().Count));
         game.Pass(0.5);
         game.Press("Image_Base");
         game.Pass(0.5);
 
         Assert.Equal((false, true, "1/10"), (game.IsShown("Btn_Pumping_Free"), game.IsShown("Text_FreeDraw"), game.TextOf("Text_Pro")));
-        game.Clock.Pass(_secondsADay - 30 - (game.Clock.Seconds % _secondsADay));
+        game.Clock.Pass(_secondsADay - 30 - (game.Clock.Seconds % _secondsADay)); // 30 seconds before midnight
         game.Pass(16); // until the game has asked for the server's time
         game.Until(() => _secondsADay - (int)(SysMgr.GetInstance().ServerTime_Second % _secondsADay) < 15);
         Assert.False(game.IsShown("Btn_Pumping_Free"));
@@ -62,7 +64,7 @@ public sealed class DrawTests
     {
         using var game = TestGame.Playing();
         Give(_ticket, 1);
-        Open(game);
+        OpenDraws(game);
         // On the server, today's free draw is used up from now on. The client still offers it.
         game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.Draws.IsFreeGet = true);
         game.Press("Btn_Pumping_Free");
@@ -89,7 +91,7 @@ public sealed class DrawTests
     {
         using var game = TestGame.Playing();
         SchemeMgr.singleton.GetRaceGiftInfoMgr().GetRaceGiftInfoByIndexId(IndexId: 1)!.GiftUnlockLevel = 1; // the draws for the race of the grove
-        Open(game);
+        OpenDraws(game);
         game.Press("Button_Race_2");
         var grove = Scene.Find("SummonBG")!.Transform.Find("Heroes/Grove")!.Owner;
         game.Until(() => grove.ActiveSelf, "the heroes of the grove");
@@ -105,7 +107,7 @@ public sealed class DrawTests
     {
         using var game = TestGame.Playing();
         Give(_ticket, 10);
-        Open(game);
+        OpenDraws(game);
         game.Press("Btn_Item1");
         game.Until(() => game.TextOf("ItemShowPanel(Clone)/Text_Name") == "Draw ticket");
         game.Press(Key.Escape);
@@ -134,25 +136,25 @@ public sealed class DrawTests
     [Fact]
     public void Special_offer_appears_after_closing_the_draws()
     {
-        const int gift = 4;
+        const int offer = 4; // this special offer is changed to one for players who draw cards
         using var game = TestGame.Playing();
         game.KeepsOffersOpen = true;
-        SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift)!.TrigerGiftType = (int)TrigerType.ExtractHero;
-        TriggerOffer();
+        SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(offer)!.TrigerGiftType = (int)TrigerType.ExtractHero;
+        SendOfferDuringDraws();
         UIMgr.instance.CloseAll(); // without a click on the button that closes the draws, no offer appears
         game.Pass(2);
         Assert.False(IsOffered());
-        TriggerOffer();
-        Assert.False(IsOffered());
+        SendOfferDuringDraws();
+        Assert.False(IsOffered()); // the draws are still open
         game.Press("Btn_Close");
         game.Until(IsOffered);
 
         bool IsOffered() => game.IsShown("TrigerGiftBagPanel(Clone)");
 
-        void TriggerOffer()
+        void SendOfferDuringDraws()
         {
-            Open(game);
-            game.Server!.Game.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = new() { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = gift, TriggerTime = (long)SysMgr.GetInstance().ServerTime_Second } });
+            OpenDraws(game);
+            game.Server!.Game.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = new() { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = offer, TriggerTime = (long)SysMgr.GetInstance().ServerTime_Second } });
             game.Pass(2);
         }
     }
@@ -167,7 +169,7 @@ public sealed class DrawTests
             SysMgr.GetInstance().SendGMCommand($"hero {hero}");
         }
         game.Until(() => HeroSys.GetInstance().GetHeroList().Count == 12); // the ten new heroes, and two from the start
-        Open(game);
+        OpenDraws(game);
         game.Press("Btn_Pumping2/Button");
         game.Until(() => game.IsShown("Button_Open"));
         game.Press("Button_Open");
@@ -234,9 +236,9 @@ public sealed class DrawTests
             Assert.Contains((EM_SuperType)item.SuperType == EM_SuperType.E_CardShard ? $"x{other.Count}" : $"{texts[item.NameId]}\u00a0x{other.Count}", help);
         }
 
-        // The text says "About 1 card in 5". It takes into account that a hero is certain after a number of draws without one.
-        var none = 1 - (heroes.Sum(hero => chances.Heroes[hero.Quality]) / 100);
-        var cardsToAHero = Enumerable.Range(0, chances.DrawsToAHero).Sum(cards => Math.Pow(none, cards));
+        // The text says "About 1 card in 5". This average includes the hero that is certain after a number of draws without one.
+        var chanceOfNoHero = 1 - (heroes.Sum(hero => chances.Heroes[hero.Quality]) / 100);
+        var cardsToAHero = Enumerable.Range(0, chances.DrawsToAHero).Sum(cards => Math.Pow(chanceOfNoHero, cards));
         Assert.Matches($@"\D{Math.Round(cardsToAHero)}\D[^\n]*\D{chances.DrawsToAHero}\D", texts[heroChanceText]);
     }
 
@@ -256,7 +258,7 @@ public sealed class DrawTests
         while (UIMgr.instance.HasPanel(UILayer.Input));
     }
 
-    private static void Open(TestGame game)
+    private static void OpenDraws(TestGame game)
     {
         ReachLevel4(game);
         game.Press("Btn_Menu_Draw");

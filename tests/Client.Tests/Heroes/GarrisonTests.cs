@@ -49,13 +49,14 @@ public sealed class GarrisonTests : IDisposable
         _game.Until(() => GuardOf(second) == guard);
         Assert.Equal(0, GuardOf(first));
 
-        var other = guard == _bramble ? _fern : _bramble;
-        HeroSys.GetInstance().BindHero(other, first);
-        _game.Until(() => GuardOf(first) == other);
+        var otherGuard = guard == _bramble ? _fern : _bramble;
+        HeroSys.GetInstance().BindHero(otherGuard, first);
+        _game.Until(() => GuardOf(first) == otherGuard);
         var requests = new ConcurrentQueue<MsgTypes>();
         _game.Server!.Game.Received += (kind, _) => requests.Enqueue(kind);
         _game.Drag("BtnFlag_5", toNextFlag);
-        _game.Until(() => GuardOf(second) == other && GuardOf(first) == guard);
+        _game.Until(() => GuardOf(second) == otherGuard && GuardOf(first) == guard);
+        // The guards change places: both leave their camps before they move into the new ones.
         Assert.Equal(
             [MsgTypes._MSG_REQUEST_HERO_UNBIND_BUILDBASE, MsgTypes._MSG_REQUEST_HERO_UNBIND_BUILDBASE, MsgTypes._MSG_REQUEST_HERO_BIND_BUILDBASE, MsgTypes._MSG_REQUEST_HERO_BIND_BUILDBASE],
             requests.Where(static kind => kind is MsgTypes._MSG_REQUEST_HERO_UNBIND_BUILDBASE or MsgTypes._MSG_REQUEST_HERO_BIND_BUILDBASE));
@@ -63,7 +64,7 @@ public sealed class GarrisonTests : IDisposable
         _game.Drag("BtnFlag_5", new Vector2(0, 300)); // dropped over the island
         _game.Drag("BtnFlag_4", toNextFlag); // dropped on a flag without a camp
         _game.Pass(1);
-        Assert.Equal((other, guard), (GuardOf(second), GuardOf(first)));
+        Assert.Equal((otherGuard, guard), (GuardOf(second), GuardOf(first)));
 
         _game.Drag("BtnFlag_5", toNextFlag);
         _game.StopServer(); // while the exchange is on its way
@@ -72,6 +73,7 @@ public sealed class GarrisonTests : IDisposable
         _game.Press("Btn_Ok");
         _game.Until(() => _game.IsShown("LoginLoader(Clone)"));
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
+        // Whether or not the server has received the exchange, both heroes are still guards.
         Assert.Equal([_bramble, _fern], new[] { GuardOf(first), GuardOf(second) }.Order());
     }
 

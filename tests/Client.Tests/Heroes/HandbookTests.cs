@@ -36,7 +36,7 @@ public sealed class HandbookTests : IDisposable
         Assert.Equal(("0/50", "0/12"), (_game.TextOf("Text_Pro"), _game.TextOf("Text_Found")));
         var (gems, health) = (PlayerSys.GetInstance().GetResource_Gemstone(), new HeroAttribute(Bramble).Hp_Add_f);
 
-        Book.RequestActivateMap(_bramble); // a second request must have no effect
+        Book.RequestActivateMap(_bramble); // the next click sends a second request, which must have no effect
         _game.Press("HeroMapItem1");
         _game.Until(() => _game.IsShown("ActivateTip(Clone)"));
         _game.Pass(0.5);
@@ -80,7 +80,7 @@ public sealed class HandbookTests : IDisposable
         using var listener = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (text, _) => shownText = text);
         Bramble.MapLevel = 1;
         UIMgr.instance.OpenPanel<HeroMapUpgradePanel>().Show(_bramble);
-        // "0/1" isn't a number of stars: it says that the hero has too few for the next level.
+        // "0/1" says that the hero has too few stars for the page's next level. It isn't the number of stars.
         Assert.Equal(("0/1", "0/10"), (_game.TextOf("HeroMapUpgradePanel(Clone)/Text_Star"), _game.TextOf("Text_Item")));
         Assert.Equal($"{new HeroAttribute(Bramble).Hp_Add_f}", _game.TextOf("GO_Att2/Text_Value")); // the gain is shown beside the present value
         _game.Press("HeroMapUpgradePanel(Clone)/Btn_Upgrade");
@@ -109,7 +109,7 @@ public sealed class HandbookTests : IDisposable
             var picture = BoxOf($"HeroMapItem{hero}");
             Assert.True(picture.Max.Y <= title.Min.Y && picture.Max.X <= Screen.Width, $"hero {hero} is at {picture}");
         }
-        Assert.False(_game.IsShown("HeroMapItem12"));
+        Assert.False(_game.IsShown("HeroMapItem12")); // the last hero can only be seen after scrolling
 
         Scene.Find("GO_RaceContent")!.GetComponent<InfiniteScrollView2>()!.SetContentPosByItemId(pages.Count);
         _game.Pass(0.5);

@@ -25,11 +25,11 @@ public sealed partial class HeroScreenTests
     public void Answer_about_souls_reaches_the_screens()
     {
         // Nothing says what this request is for. The local servers don't answer it.
-        var (asked, answer) = (0, -1);
-        _game.Server!.Game.Received += (kind, _) => Interlocked.Add(ref asked, kind == MsgTypes._MSG_REQUEST_SOUL ? 1 : 0);
+        var (requestCount, answer) = (0, -1);
+        _game.Server!.Game.Received += (kind, _) => Interlocked.Add(ref requestCount, kind == MsgTypes._MSG_REQUEST_SOUL ? 1 : 0);
         using var listening = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_Hero_SOUL, (result, _) => answer = result);
         HeroSys.GetInstance().SoulHero(_fern);
-        _game.Until(() => asked == 1);
+        _game.Until(() => requestCount == 1);
         _game.Server.Game.Send(new MSG_RESP_SOUL { RetCode = 2 });
         _game.Until(() => answer == 2);
     }

@@ -17,6 +17,7 @@ public sealed partial class HeroScreenTests : IDisposable
     private const int _bramble = 2001;
     private const int _fern = 2002;
     private const int _gritta = 2003;
+
     // Resources by their negated type, and the item star dust.
     private const int _experience = -6;
     private const int _playerExperience = -10;
@@ -229,15 +230,15 @@ public sealed partial class HeroScreenTests : IDisposable
     [Fact]
     public void Race_bonus_depends_on_the_most_frequent_races()
     {
-        Assert.Equal((0, 0), Of().BindRace);
-        Assert.Equal((2, 3), Of(2, 2, 2, TeamRaces.Stars, 3, 3).BindRace);
-        Assert.Equal((3, 2), Of(2, 2, 2, 3, 3).BindRace2);
-        Assert.Equal((1, 0), Of(TeamRaces.Stars, TeamRaces.Stars, 1).BindRace);
-        Assert.Equal((3, 4), Of(3, 3, 4, 4).BindRace);
-        Assert.Equal(0, Of(3, 3).GetRelationId(TeamRaces.Shadow));
-        Assert.True(Of(1, 1, 1, 1, 1).GetRelationId(TeamRaces.Frequent) > 0);
+        Assert.Equal((0, 0), RacesOf().BindRace);
+        Assert.Equal((2, 3), RacesOf(2, 2, 2, TeamRaces.Stars, 3, 3).BindRace);
+        Assert.Equal((3, 2), RacesOf(2, 2, 2, 3, 3).BindRace2);
+        Assert.Equal((1, 0), RacesOf(TeamRaces.Stars, TeamRaces.Stars, 1).BindRace);
+        Assert.Equal((3, 4), RacesOf(3, 3, 4, 4).BindRace);
+        Assert.Equal(0, RacesOf(3, 3).GetRelationId(TeamRaces.Shadow));
+        Assert.True(RacesOf(1, 1, 1, 1, 1).GetRelationId(TeamRaces.Frequent) > 0);
 
-        static TeamRaces Of(params int[] races) => new(races, HeroInfoMgr.GetRaceRelationshipInfo);
+        static TeamRaces RacesOf(params int[] races) => new(races, HeroInfoMgr.GetRaceRelationshipInfo);
     }
 
     [Fact]
@@ -270,7 +271,7 @@ public sealed partial class HeroScreenTests : IDisposable
     }
 
     [Fact]
-    public void Hero_card_shows_its_star_and_hides_optional_parts()
+    public void Hero_card_shows_stars_and_hides_optional_parts()
     {
         HeroSys.GetInstance().GetHeroDataByHeroId(_bramble)!.Level = 40;
         OpenList();
@@ -281,6 +282,7 @@ public sealed partial class HeroScreenTests : IDisposable
         card.SetNameTextVisible(false);
         Assert.Equal((false, false), (_game.IsShown("Item0/Image_Selected"), _game.IsShown("Item0/Text_Name")));
 
+        // If the stars have a button, a click on them reports their number.
         var (stars, pressed) = (SceneObject.Instantiate(card.Owner.Controls().Get("Stars")), 0);
         stars.GetOrAddComponent<Button>();
         var control = stars.AddComponent<HeroStarCtrl>();
@@ -301,6 +303,7 @@ public sealed partial class HeroScreenTests : IDisposable
         const int soldier = 60001;
         var heroes = HeroSys.GetInstance();
         heroes.Clear();
+        // BaseId is the id of the building in which the hero or soldier is.
         _game.Server!.Game.Send(new MSG_DBSERVER_HEROINFO
         {
             Data = { new HERO_INFO { HeroId = _bramble }, new HERO_INFO { HeroId = _gritta, BaseId = 7 }, new HERO_INFO { HeroId = soldier, BaseId = 8 } },

@@ -9,8 +9,15 @@ namespace Vantor.Tests.Heroes;
 /// <summary>Tests the resonance crystal. The five heroes with the highest levels guard it. Heroes in its slots have the level of the lowest guard.</summary>
 public sealed class ResonanceTests : IDisposable
 {
-    // A hero, and the item star dust, which the levels of heroes cost. The other heroes in these tests have the next ids, up to 2007.
+    // Heroes, whose ids are consecutive. At first, the five from Bramble to Nerine guard the crystal.
     private const int _bramble = 2001;
+    private const int _fern = 2002;
+    private const int _gritta = 2003;
+    private const int _nerine = 2005;
+    private const int _squall = 2006;
+    private const int _cinder = 2007;
+
+    /// <summary>The item star dust, which the levels of heroes cost.</summary>
     private const int _dust = 134;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -24,14 +31,14 @@ public sealed class ResonanceTests : IDisposable
         TestGame.Give(ResourceType.RT_Gem, 1000);
         TestGame.Give(ResourceType.RT_GreenStone, 1000);
         TestGame.Give(ResourceType.RT_AccountExp, 5000);
-        for (var hero = 2003; hero <= 2007; hero++)
+        for (var hero = _gritta; hero <= _cinder; hero++)
         {
             SysMgr.GetInstance().SendGMCommand($"hero {hero}");
         }
-        _game.Until(static () => HeroSys.GetInstance().GetHeroList().Count == 7); // with the two that each player begins with
-        for (var hero = _bramble; hero <= 2005; hero++)
+        _game.Until(static () => HeroSys.GetInstance().GetHeroList().Count == 7); // including the two with whom each player begins
+        for (var hero = _bramble; hero <= _nerine; hero++)
         {
-            Raise(hero, hero == _bramble ? 3 : 4);
+            RaiseLevel(hero, hero == _bramble ? 3 : 4); // Bramble is the lowest guard
         }
     }
 
@@ -42,8 +49,8 @@ public sealed class ResonanceTests : IDisposable
     [Fact]
     public void Resonance_gives_heroes_the_level_of_the_lowest_guard()
     {
-        var cinder = Hero(2007);
-        Open();
+        var cinder = Hero(_cinder);
+        OpenCrystal();
         Assert.Equal("Resonance level 3", _game.TextOf("Text_SyncLevel"));
         _game.Press("Content/Item0"); // the first slot is free, but must be confirmed, too
         _game.Pass(0.5);
@@ -54,23 +61,23 @@ public sealed class ResonanceTests : IDisposable
         _game.Press("Content/Item0");
         _game.Until(() => _game.IsShown("SelectHeroPanel(Clone)"));
         _game.Pass(0.5);
-        _game.Press($"SelectHeroPanel(Clone)/Item{CellOf(2007)}");
+        _game.Press($"SelectHeroPanel(Clone)/Item{CellOf(_cinder)}");
         _game.Until(() => _game.IsShown("HeroSyncResultPanel(Clone)"));
         Assert.Equal((3, 1), (cinder.Level, cinder.RawLevel));
         Assert.Equal((3, false), (cinder.Clone().RawLevel, cinder.Clone().Sync)); // a copy has the shared level as its own
         Assert.Equal((3, true, false), (Resonance.GetHeroLevelBySync(cinder), Resonance.ExitsSlot(1), Resonance.ExitsSlot(2))); // ExitsSlot: whether a slot exists
 
-        Raise(_bramble, 4);
+        RaiseLevel(_bramble, 4);
         Assert.Equal(4, cinder.Level);
 
         // A hero in the resonance can't gain levels. After leaving it, the hero has the former level again.
-        HeroSys.GetInstance().UpgradeHeroLevel(2007, Exp: 0);
-        Resonance.RequestRemoveSlot(2007, 1);
+        HeroSys.GetInstance().UpgradeHeroLevel(_cinder, Exp: 0);
+        Resonance.RequestRemoveSlot(_cinder, 1);
         _game.Until(() => !cinder.Sync);
         Assert.Equal(1, cinder.Level);
         Assert.True(Resonance.Slots[0].Cd > 0);
         var gems = PlayerSys.GetInstance().GetResource_Gemstone();
-        Resonance.RequestPutSlot(2007, 1); // refused, because the slot is cooling down
+        Resonance.RequestPutSlot(_cinder, 1); // refused, because the slot is cooling down
         Resonance.RequestResetSlot(1);
         _game.Until(static () => Resonance.Slots[0].Cd == 0);
         Assert.False(cinder.Sync);
@@ -80,23 +87,23 @@ public sealed class ResonanceTests : IDisposable
     [Fact]
     public void Resonance_slots_are_paid_once_and_exclude_guards()
     {
-        Raise(2006, 2);
+        RaiseLevel(_squall, 2);
         var stones = PlayerSys.GetInstance().GetPlayerResource().GreenStone;
         Resonance.RequestUnlockSlot(1);
         Resonance.RequestUnlockSlot(2);
-        Resonance.RequestUnlockSlot(2);
-        Resonance.RequestPutSlot(2006, 1);
-        Resonance.RequestPutSlot(2006, 2);
-        Resonance.RequestPutSlot(2002, 2); // refused, because this hero is a guard
-        _game.Until(static () => Resonance.HasSync(2006));
+        Resonance.RequestUnlockSlot(2); // must not cost anything
+        Resonance.RequestPutSlot(_squall, 1);
+        Resonance.RequestPutSlot(_squall, 2); // refused, because Squall already has a slot
+        Resonance.RequestPutSlot(_fern, 2); // refused, because Fern is a guard
+        _game.Until(static () => Resonance.HasSync(_squall));
         _game.Pass(0.5);
         Assert.Equal((2, 1), (Resonance.MaxResonanceSlot, Resonance.Slots.Count(static slot => slot.HeroId > 0)));
         Assert.Equal(stones - 20, PlayerSys.GetInstance().GetPlayerResource().GreenStone); // the first slot is free, the second one costs 20
 
         // When the lowest guard is reset, the next hero becomes a guard and leaves the resonance slot.
         HeroSys.GetInstance().ResetLevel(_bramble);
-        _game.Until(static () => Resonance.HeroDataList.Exists(static guard => guard?.HeroId == 2006));
-        Assert.False(Hero(2006).Sync);
+        _game.Until(static () => Resonance.HeroDataList.Exists(static guard => guard?.HeroId == _squall));
+        Assert.False(Hero(_squall).Sync);
         Assert.Equal(2, Resonance.GetSyncLevel());
 
         _game.Restart();
@@ -112,17 +119,17 @@ public sealed class ResonanceTests : IDisposable
 
     private static int CellOf(int hero) => new HeroListSortMgr_SelectSync().GetHeroData().FindIndex(entry => entry.aData.HeroId == hero);
 
-    private void Raise(int hero, int level)
+    private void RaiseLevel(int hero, int level)
     {
         while (Hero(hero).RawLevel < level)
         {
-            var now = Hero(hero).RawLevel;
+            var previousLevel = Hero(hero).RawLevel;
             HeroSys.GetInstance().UpgradeHeroLevel(hero, Exp: 0); // the server calculates the price itself
-            _game.Until(() => Hero(hero).RawLevel > now);
+            _game.Until(() => Hero(hero).RawLevel > previousLevel);
         }
     }
 
-    private void Open()
+    private void OpenCrystal()
     {
         do // closes the panels that announce new levels and heroes
         {

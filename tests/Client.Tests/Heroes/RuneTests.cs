@@ -8,9 +8,13 @@ namespace Vantor.Tests.Heroes;
 /// <summary>Tests runes, which make a hero stronger.</summary>
 public sealed class RuneTests : IDisposable
 {
-    // A hero, the item that opens a rune, and the item star dust, which upgrades of the rune cost.
+    /// <summary>Id of a hero.</summary>
     private const int _bramble = 2001;
+
+    /// <summary>The item that opens a hero's rune.</summary>
     private const int _key = 5413;
+
+    /// <summary>The item star dust, which upgrades of the rune cost.</summary>
     private const int _dust = 134;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -36,7 +40,7 @@ public sealed class RuneTests : IDisposable
             HeroSys.GetInstance().RequestBreak(_bramble);
             _game.Until(() => Bramble.Level > level || Bramble.BreakLv > breakLv);
         }
-        Assert.Equal((0, 2), (Bramble.RuneId, ItemSys.GetInstance().GetItemCount(_key)));
+        Assert.Equal((0, 2), (Bramble.RuneId, ItemSys.GetInstance().GetItemCount(_key))); // the refused request has used no key
         do // closes the panels that announce new levels
         {
             UIMgr.instance.CloseAll();

@@ -91,13 +91,13 @@ public sealed class ValuesTests : IDisposable
     {
         const int strongBook = 10;
         var other = new PROXY_HERO_DATA { HeroId = _bramble, Level = 1, Star = 1 };
-        var before = (HeroAttributeShow.GetPowerSum([other]), HeroAttributeShow.GetPowerSum_Self([_bramble]));
-        Assert.Equal(before.Item1, before.Item2);
+        var (otherPower, ownPower) = (HeroAttributeShow.GetPowerSum([other]), HeroAttributeShow.GetPowerSum_Self([_bramble]));
+        Assert.Equal(otherPower, ownPower);
 
         HeroMapSys.GetInstance().SetAllMapData(new() { HandhookLevel = strongBook });
-        Assert.Equal(before.Item1, HeroAttributeShow.GetPowerSum([other]));
-        Assert.True(HeroAttributeShow.GetPowerSum_Self([_bramble]) > before.Item2);
-        Assert.True(HeroAttributeShow.GetPowerSum([new(other) { HandhookLv = 5 }]) > before.Item1);
+        Assert.Equal(otherPower, HeroAttributeShow.GetPowerSum([other]));
+        Assert.True(HeroAttributeShow.GetPowerSum_Self([_bramble]) > ownPower);
+        Assert.True(HeroAttributeShow.GetPowerSum([new(other) { HandhookLv = 5 }]) > otherPower);
     }
 
     [Fact]
