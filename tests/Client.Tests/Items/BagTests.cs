@@ -12,14 +12,16 @@ namespace Vantor.Tests.Items;
 /// <summary>Tests the bag, in which items are used and sold, and the ways to get missing items.</summary>
 public sealed partial class BagTests : IDisposable
 {
-    // Items, and the amount of gold in the first one.
+    // Items.
     private const int _pouch = 5001;
-    private const int _goldInPouch = 500;
     private const int _starfish = 5401;
-    private const int _heroChoice = 5212;
+    private const int _heroChoice = 5212; // a box from which the player chooses one of several heroes' fragments
     private const int _fernsFragment = 2002;
     private const int _echoStone = 5331;
     private const int _goldHarvest = 5041;
+
+    /// <summary>The amount of gold that a pouch contains.</summary>
+    private const int _goldInPouch = 500;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -92,10 +94,10 @@ public sealed partial class BagTests : IDisposable
         OpenBag();
         UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(_goldHarvest);
         _game.Press("Btn_Max");
-        var (gold, promised) = (Gold, uint.Parse(_game.TextOf("Row1/Text_Num")));
+        var (gold, displayed) = (Gold, uint.Parse(_game.TextOf("Row1/Text_Num")));
         _game.Press("Btn_Used");
         _game.Until(() => Count(_goldHarvest) == 0 && Gold > gold);
-        Assert.Equal(gold + promised, Gold);
+        Assert.Equal(gold + displayed, Gold);
     }
 
     [Fact]
@@ -150,7 +152,7 @@ public sealed partial class BagTests : IDisposable
     [Fact]
     public void Missing_resources_can_be_taken_from_the_bag()
     {
-        // ItemIsPileup: the player has more of the item than fits into a cell.
+        // ItemIsPileup returns whether the player has more of an item than fits into a cell.
         Assert.False(ItemViewPanel.ItemIsPileup(_pouch));
         Give(_pouch, 9999);
         Assert.True(ItemViewPanel.ItemIsPileup(_pouch));
@@ -158,8 +160,9 @@ public sealed partial class BagTests : IDisposable
         // Count is the amount that the player needs, Num the amount that the player has.
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Gold, Count = (int)gold + (4 * _goldInPouch), Num = (int)gold }], SelectedId: 0);
         _game.Pass(0.5);
-        Assert.False(_game.IsShown("Button_UserItemMulti"));
 
+        // Button_UserItem uses one pouch. Only then does Button_UserItemMulti appear, which uses as many as the player still needs.
+        Assert.False(_game.IsShown("Button_UserItemMulti"));
         _game.Press("Button_UserItem");
         _game.Until(() => _game.IsShown("Button_UserItemMulti"));
         Assert.Equal("x3", _game.TextOf("Button_UserItemMulti"));

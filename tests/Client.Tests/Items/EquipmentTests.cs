@@ -20,26 +20,30 @@ public sealed class EquipmentTests : IDisposable
     {
         var equipment = EquipmentSys.GetInstance();
         equipment.RegisterMessageCallback();
+        const int hero = 2001;
+
         // BindedId is the number of a single piece, or 0 for pieces that stack. The client's key has the id in the upper
         // 32 bits and BindedId in the lower ones.
+        const ulong stackedKey = 7ul << 32;
+        const ulong singleKey = stackedKey + 3;
         var (stacked, single) = (new EQUIP_KEY { Id = 7 }, new EQUIP_KEY { Id = 7, BindedId = 3 });
         _game.Server!.Game.Send(new MSG_NOTICE_ADD_EQUIP { Data = { new EQUIP_INFO { EquipId = stacked, Amount = 5 }, new EQUIP_INFO { EquipId = single, Amount = 1 } } });
         _game.Server.Game.Send(new MSG_NOTICE_ADD_EQUIP { Data = { new EQUIP_INFO { EquipId = stacked, Amount = 3 } } });
-        _game.Until(() => equipment.GetEquipData(7ul << 32)?.EquipData.Amount == 8);
+        _game.Until(() => equipment.GetEquipData(stackedKey)?.EquipData.Amount == 8);
         Assert.Equal(2, equipment.GetEquipDataList().Count);
 
-        _game.Server.Game.Send(new MSG_RESP_DRESS_EQUIP { HeroId = 2001, Slot = 1, Id = single });
-        _game.Until(() => equipment.GetHeroEquip(2001).GetValueOrDefault(1) == (7ul << 32) + 3);
-        _game.Server.Game.Send(new MSG_RESP_UNDRESS_EQUIP { RetCode = 12, HeroId = 2001, Slot = 1 }); // refused, so the hero keeps it
+        _game.Server.Game.Send(new MSG_RESP_DRESS_EQUIP { HeroId = hero, Slot = 1, Id = single });
+        _game.Until(() => equipment.GetHeroEquip(hero).GetValueOrDefault(1) == singleKey);
+        _game.Server.Game.Send(new MSG_RESP_UNDRESS_EQUIP { RetCode = 12, HeroId = hero, Slot = 1 }); // refused, so the hero keeps the piece
         _game.Server.Game.Send(new MSG_NOTICE_REMOVE_EQUIP { Data = { new EQUIP_AMOUNT { Id = stacked, Amount = 8 } } });
         _game.Until(() => equipment.GetEquipDataList().Count == 1);
-        Assert.NotEmpty(equipment.GetHeroEquip(2001));
+        Assert.NotEmpty(equipment.GetHeroEquip(hero));
 
         // The hero's own record says what the hero wears. It stays when the server sends an empty list of equipment.
-        equipment.AddHeroEqiup(new HERO_INFO { HeroId = 2001, Equip = { [4] = new EquipSlotEntry { EquipId = 7, EquipBindedId = 3 } } });
+        equipment.AddHeroEqiup(new HERO_INFO { HeroId = hero, Equip = { [4] = new EquipSlotEntry { EquipId = 7, EquipBindedId = 3 } } });
         _game.Server.Game.Send(new MSG_RESP_EQUIP_INVENTORY_LOAD());
         _game.Until(() => equipment.GetEquipDataList().Count == 0);
-        Assert.Equal([new(4, (7ul << 32) + 3)], equipment.GetHeroEquip(2001));
+        Assert.Equal([new(4, singleKey)], equipment.GetHeroEquip(hero));
     }
 
     [Fact]
@@ -47,8 +51,8 @@ public sealed class EquipmentTests : IDisposable
     {
         var soldiers = SoliderSys.GetInstance();
         soldiers.RegisterMessageCallback();
-        var reports = 0;
-        _game.Server!.Game.Received += (kind, _) => Interlocked.Add(ref reports, kind == MsgTypes._MSG_REQUEST_SOLDIER_LEVEL_UP_COMPLETE ? 1 : 0);
+        var reportCount = 0;
+        _game.Server!.Game.Received += (kind, _) => Interlocked.Add(ref reportCount, kind == MsgTypes._MSG_REQUEST_SOLDIER_LEVEL_UP_COMPLETE ? 1 : 0);
         var end = (long)Sys.SysMgr.GetInstance().ServerTime_Second + 5;
         _game.Server.Game.Send(new MSG_NOTICE_ADD_SOLDIER { Data = { new SOLDIER_INFO { HeroId = 60001, Level = 1, UpgradeEndTime = end }, new SOLDIER_INFO { HeroId = 60002 } } });
         _game.Until(() => soldiers.GetSoliderDataBySoldierId(60002) != null);
@@ -56,8 +60,8 @@ public sealed class EquipmentTests : IDisposable
         Assert.InRange(soldier.GetLeftUpgradeTime(), 1, 5);
 
         _game.Pass(8);
-        _game.Until(() => reports > 0);
+        _game.Until(() => reportCount > 0);
         _game.Pass(3);
-        Assert.Equal((2, 0UL, 1), (soldier.Star, soldier.UpgradeTime, reports)); // Star is the soldier's level
+        Assert.Equal((2, 0UL, 1), (soldier.Star, soldier.UpgradeTime, reportCount)); // Star is the soldier's level
     }
 }
