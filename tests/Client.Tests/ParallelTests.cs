@@ -22,14 +22,15 @@ public sealed class ParallelTests : XunitTestFramework
 
     private sealed class Runner : XunitTestAssemblyRunner
     {
-        private const string _variable = "TAKEN_TESTS";
+        private const string _folderVariable = "TAKEN_TESTS";
 
         /// <summary>Classes with few tests that take as long as dozens of others.</summary>
         private static readonly string[] _slowClasses = [typeof(EightWeeksTests).FullName!, typeof(BattlePowerTests).FullName!, typeof(TutorialTests).FullName!];
 
-        private readonly string? _claimFolder = Environment.GetEnvironmentVariable(_variable);
+        /// <summary>The folder in which the processes claim test classes; null if this process runs all tests.</summary>
+        private readonly string? _claimFolder = Environment.GetEnvironmentVariable(_folderVariable);
 
-        public Runner() => Environment.SetEnvironmentVariable(_variable, null); // programs that a test starts must not share these tests
+        public Runner() => Environment.SetEnvironmentVariable(_folderVariable, null); // programs that a test starts must not share these tests
 
         /// <summary>Runs the longest classes first, so that all processes end at about the same time.</summary>
         protected override List<(IXunitTestCollection Collection, List<IXunitTestCase> TestCases)> OrderTestCollections(XunitTestAssemblyRunnerContext ctxt) =>
@@ -39,14 +40,15 @@ public sealed class ParallelTests : XunitTestFramework
             XunitTestAssemblyRunnerContext ctxt, IXunitTestCollection testCollection, IReadOnlyCollection<IXunitTestCase> testCases) =>
             _claimFolder == null || Claim(Path.Combine(_claimFolder, testCollection.UniqueID)) ? base.RunTestCollection(ctxt, testCollection, testCases) : default;
 
-        private static bool Claim(string mark)
+        /// <summary>Creates the file that claims a test class. Returns false if another process has already done so.</summary>
+        private static bool Claim(string claimFile)
         {
             try
             {
-                using var claim = new FileStream(mark, FileMode.CreateNew);
+                using var claim = new FileStream(claimFile, FileMode.CreateNew);
                 return true;
             }
-            catch (IOException) when (File.Exists(mark))
+            catch (IOException) when (File.Exists(claimFile))
             {
                 return false;
             }
