@@ -56,10 +56,10 @@ public sealed partial class AccountTests : IDisposable
 
         // A file that ends with ".new" is still being written and soon replaces the old one.
         var files = Directory.GetFiles(Folders.Data, "*", SearchOption.AllDirectories).Where(static file => Path.GetFileName(file) != LocalServers.LockFile && !file.EndsWith(".new", StringComparison.Ordinal));
-        var seen = string.Join('\n', _log.Concat(files.Select(File.ReadAllText)));
-        Assert.Contains($"{player}", seen);
+        var written = string.Join('\n', _log.Concat(files.Select(File.ReadAllText)));
+        Assert.Contains($"{player}", written);
         Assert.Contains(_log, static line => line.Contains("【HTTP】") && line.Contains("******")); // secrets are masked there
-        Assert.All([key, token, BuildSettings.Get("GameKey")], secret => Assert.DoesNotContain(secret, seen));
+        Assert.All([key, token, BuildSettings.Get("GameKey")], secret => Assert.DoesNotContain(secret, written));
         Assert.DoesNotContain(Device.Id, string.Join('\n', _log));
 
         async Task AskForToken() => token = (await VantorSession.currentSession!.RequestSSOTokenForWeb("Activity")).Token;
@@ -174,7 +174,7 @@ public sealed partial class AccountTests : IDisposable
     public void Banned_player_sees_the_reason_before_signing_in()
     {
         _game.UntilHome();
-        _game.Server!.Accounts.Ban(User, 1000);
+        _game.Server!.Accounts.Ban(User, seconds: 1000);
         _game.Restart();
         _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"), "the reason");
         Assert.Equal(Text(SharedTexts.AccountIsBlocked), _game.TextOf("ConfirmPanel(Clone)/Text_Message"));
@@ -199,7 +199,7 @@ public sealed partial class AccountTests : IDisposable
         _game.UntilHome();
         Assert.Equal(player, User);
 
-        _game.Server.Accounts.Ban(player, 1000);
+        _game.Server.Accounts.Ban(player, seconds: 1000);
         VantorSession.Flush();
         Array.ForEach(Directory.GetFiles(Folders.Data, "VITAL*"), File.Delete); // without these secrets, the session can't be continued
         _game.Restart();
@@ -262,7 +262,7 @@ public sealed partial class AccountTests : IDisposable
         Agree();
         _game.Until(() => VantorSession.currentSession.VantorID != player && !_game.IsShown("VantorAccountUI.AccountSwitching.SwitchButton1"), "the other account");
 
-        // The account is in use elsewhere, so the player is signed out. The player signs in again, first in vain, then with the device.
+        // The account is in use elsewhere, so the player is signed out. The player cancels signing in with Facebook, and then signs in with the device.
         screens.ThirdAccountProfileDelegates[VantorLoginType.Facebook] =
             static async () => await UIMgr.instance.OpenPanel<VantorVirtualPlatformAccountsBehaviour>().Show("facebook", ["anna", "ben"]) is { } name ? new(VantorLoginType.Facebook, name) : null;
         screens.ShowReLoginPanel(ReloginType.Kick).Forget();
@@ -288,16 +288,16 @@ public sealed partial class AccountTests : IDisposable
         const string maintenance = """{ "Update": { "isMaintain": { "state": "1", "startAt": "2000-01-01 00:00", "endAt": "2999-01-01 00:00" } } }""";
         _game.UntilHome();
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
-        var (before, results) = (platform.GetServerTime(), new List<int>());
+        var (savedTime, results) = (platform.GetServerTime(), new List<int>());
         using var subscription = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_LOADING_APPConfig, (result, _) => results.Add(result));
         _game.Clock.Pass(3600);
         _game.Server!.Accounts.SimulatedFault = static _ => WebFault.Failure;
         platform.ReloadAppConfig();
         _game.Until(() => results.Count == 1, "the copy");
-        Assert.InRange(platform.GetServerTime(), before - 60, before + 60); // the time at which the copy was saved
+        Assert.InRange(platform.GetServerTime(), savedTime - 60, savedTime + 60); // the time at which the copy was saved
 
         // The saved copy announces a maintenance that has ended in the meantime. The device's clock decides this, because the saved time stands still.
-        SaveCopy($$"""{ "Update": { "isMaintain": { "state": "1", "startAt": "{{before - 60}}", "endAt": "{{before + 1800}}" } } }""");
+        SaveCopy($$"""{ "Update": { "isMaintain": { "state": "1", "startAt": "{{savedTime - 60}}", "endAt": "{{savedTime + 1800}}" } } }""");
         platform.ReloadAppConfig();
         _game.Until(() => results.Count == 2, "the copy");
         Assert.Null(platform.GetMaintainInfo());
@@ -369,7 +369,7 @@ public sealed partial class AccountTests : IDisposable
         Agree();
         _game.Until(() => results.Count == 2, "the session");
         _game.Pass(0.5);
-        // The code means that the service couldn't say whether the account exists.
+        // The code 110502 means that the service couldn't say whether the account exists.
         Assert.Equal(["110502", VantorSession.currentSession!.VantorID], results);
         Assert.True(_game.IsShown(passport));
         panel.Close();
@@ -382,11 +382,11 @@ public sealed partial class AccountTests : IDisposable
         const string others = "VantorAccountUI.ReLogin.OtherLoginType";
         const string button = "VantorAccountUI.ReLogin.LoginType.";
         _game.UntilHome();
-        var asked = new List<VantorLoginType>();
+        var requestedTypes = new List<VantorLoginType>();
         var panel = VantorScreen.Open<VantorAccountReLoginPanelBehaviour>(VantorAccountReLoginPanelBehaviour.Skin);
         panel.OnRequireLogin = type =>
         {
-            asked.Add(type);
+            requestedTypes.Add(type);
             return Task.FromResult<VantorThirdPartyAuthorizationProfile?>(null);
         };
         // Button 1 gets another name, so it is missing. Button 2 is then for Wechat, which the panel doesn't support, and button 3 for Facebook.
@@ -398,7 +398,7 @@ public sealed partial class AccountTests : IDisposable
             _game.Press(others);
             _game.Press($"{button}{number}");
         }
-        Assert.Equal([VantorLoginType.Facebook], asked);
+        Assert.Equal([VantorLoginType.Facebook], requestedTypes);
         panel.Close();
     }
 
@@ -414,7 +414,7 @@ public sealed partial class AccountTests : IDisposable
         _game.Server.Accounts.SimulatedFault = null;
         _game.Press("Button_Bind_Device");
         _game.UntilHome();
-        Assert.Equal(100_001u, User);
+        Assert.Equal(100_001u, User); // the first account on new servers
     }
 
     [Theory]

@@ -62,12 +62,13 @@ public sealed partial class AgreementTests : IDisposable
         _game.Press("Btn_Ok");
         _game.Until(() => !Consent.IsGiven, "the withdrawal");
 
-        object? told = null;
-        using var subscription = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (_, text) => told = text);
+        // If the agreement can't be loaded, the player gets a message.
+        object? message = null;
+        using var subscription = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (_, text) => message = text);
         _game.Server.Accounts.SimulatedFault = static _ => WebFault.Failure;
         _game.Pass(1);
         _game.Press("Button_Consent");
-        _game.Until(() => told != null, "the refusal");
+        _game.Until(() => message != null, "the refusal");
     }
 
     [Fact]
@@ -126,10 +127,10 @@ public sealed partial class AgreementTests : IDisposable
         Assert.Equal(["prepared", "shown", "gone"], observer.Seen);
 
         // The player is asked to sign.
-        var told = new List<string>();
-        agreements.InformIfMatch("asap", (error, status) => told.Add($"{status!.Value} {error.Code}")).Forget();
+        var reports = new List<string>();
+        agreements.InformIfMatch("asap", (error, status) => reports.Add($"{status!.Value} {error.Code}")).Forget();
         Answer("AgreementSigning.Signing.Sign");
-        Assert.Equal(["ShouldRenew 0", "ShouldRenew 0"], told); // reported when the question is shown, and again when it is answered
+        Assert.Equal(["ShouldRenew 0", "ShouldRenew 0"], reports); // reported when the question is shown, and again when it is answered
         Assert.True(Consent.IsGiven);
 
         // The player withdraws the consent. The first attempt fails, and the question stays open.

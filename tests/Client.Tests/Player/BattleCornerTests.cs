@@ -17,22 +17,22 @@ public sealed class BattleCornerTests : IDisposable
     [Fact]
     public void Arena_box_is_refreshed_once_when_its_time_ends()
     {
-        var gate = SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.SkyArena)!;
-        (gate.Level, gate.OpenDungeon) = (1, 0); // opens the Sky Arena for a new player
-        var requests = 0;
-        _game.Server!.Game.Received += (kind, _) => Interlocked.Add(ref requests, kind == MsgTypes._MSG_REQUEST_REWARD_BAR_REFRESH ? 1 : 0);
-        var due = (ulong)Now + 60;
-        Send(new MSG_RESP_REWARD_BAR_LOAD { RefreshAt = due, Bars = { new REWARD_BAR_INFO { Status = BAR_STATUS.BsOpening, ExpiresAt = due }, new REWARD_BAR_INFO { SlotId = 1, Status = BAR_STATUS.BsUnopened } } });
+        var skyArena = SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.SkyArena)!;
+        (skyArena.Level, skyArena.OpenDungeon) = (1, 0); // opens the Sky Arena for a new player
+        var requestCount = 0;
+        _game.Server!.Game.Received += (kind, _) => Interlocked.Add(ref requestCount, kind == MsgTypes._MSG_REQUEST_REWARD_BAR_REFRESH ? 1 : 0);
+        var endTime = (ulong)Now + 60;
+        Send(new MSG_RESP_REWARD_BAR_LOAD { RefreshAt = endTime, Bars = { new REWARD_BAR_INFO { Status = BAR_STATUS.BsOpening, ExpiresAt = endTime }, new REWARD_BAR_INFO { SlotId = 1, Status = BAR_STATUS.BsUnopened } } });
         _game.Pass(3);
-        Assert.Equal(0, requests);
+        Assert.Equal(0, requestCount);
         Assert.False(_game.IsShown("RewardBox_Flag"));
 
-        Send(new LoginMsg.MSG_RESP_ACTIVE { ServerTm = ((long)due + 7) * 1000 }); // sets the clock to a time after the end
+        Send(new LoginMsg.MSG_RESP_ACTIVE { ServerTm = ((long)endTime + 7) * 1000 }); // sets the clock to 7 seconds after the end
         _game.Until(() => _game.IsShown("RewardBox_Flag"));
         _game.Pass(3);
-        Assert.Equal(1, requests);
+        Assert.Equal(1, requestCount);
 
-        Send(new MSG_NOTICE_REMOVE_REWARD_BAR { Data = { 0, 1 } });
+        Send(new MSG_NOTICE_REMOVE_REWARD_BAR { Data = { 0, 1 } }); // removes both boxes
         _game.Until(() => !_game.IsShown("RewardBox_Flag"));
         Send(new MSG_NOTICE_UPDATE_REWARD_BAR { Data = { new REWARD_BAR_INFO { SlotId = 2, Status = BAR_STATUS.BsOpened } } });
         _game.Until(() => _game.IsShown("RewardBox_Flag"));
@@ -41,16 +41,16 @@ public sealed class BattleCornerTests : IDisposable
     [Fact]
     public void Peak_arena_closes_shortly_before_the_season_ends()
     {
-        const int season = 28 * 86_400; // in seconds; the arena closes 1800 seconds before the end
+        const int seasonSeconds = 28 * 86_400; // the arena closes 1800 seconds before the season ends
         Assert.False(_game.IsShown("Text_ArenaTime"));
-        Send(new MSG_NOTICE_ARENA_OPEN_ADVANCED { StartTime = Now - season + 1790 }); // ends in 1790 seconds
+        Send(new MSG_NOTICE_ARENA_OPEN_ADVANCED { StartTime = Now - seasonSeconds + 1790 }); // ends in 1790 seconds
         _game.Until(() => _game.IsShown("Text_ArenaTime"));
         _game.Press("Button_Arena");
         _game.Until(() => _game.IsShown("Text_Msg1"));
         Assert.StartsWith("Season ends in ", _game.TextOf("Text_Msg1"));
         _game.Pass(3);
 
-        Send(new MSG_NOTICE_ARENA_OPEN_ADVANCED { StartTime = Now - season + 1900 }); // ends in 1900 seconds
+        Send(new MSG_NOTICE_ARENA_OPEN_ADVANCED { StartTime = Now - seasonSeconds + 1900 }); // ends in 1900 seconds
         _game.Until(static () => RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime() > 1850);
         _game.Press("Button_Arena");
         _game.Until(() => _game.IsShown("Text_Training"), "the arena");

@@ -77,7 +77,7 @@ public sealed partial class BuildingButtonTests
         game.Until(() => HeroSys.GetInstance().GetHeroDataByBaseId(camp) != null);
         game.Pass(0.5);
         Assert.False(game.IsShown(emptyCampTip));
-        game.Press("Item0"); // and out
+        game.Press("Item0"); // the hero moves out again
         game.Until(() => HeroSys.GetInstance().GetHeroDataByBaseId(camp) == null);
 
         game.Press("Close_Button");
@@ -103,7 +103,7 @@ public sealed partial class BuildingButtonTests
     {
         using var game = AtHome();
         Send(SysMessageTypes.SMT_Building_ShowCreateBuildingPanel, 1, null); // shows the buttons for placing a building
-        Send(SysMessageTypes.SMT_CreateMoveBuilding, 1, null); // it doesn't fit where it is
+        Send(SysMessageTypes.SMT_CreateMoveBuilding, 1, null); // says that the building doesn't fit where it is
         game.Pass(0.5);
         game.Press("Btn_OK");
         game.Until(() => game.IsShown("Text_Msg1"));

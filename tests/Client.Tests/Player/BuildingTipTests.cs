@@ -79,7 +79,7 @@ public sealed partial class BuildingTipTests : IDisposable
 
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Selected, 0, new SM_AddBuilding { SeverID = GoldMine.IndexId });
         _game.Pass(0.7);
-        Assert.Equal("Free", _game.TextOf("Text_GemNum"));
+        Assert.Equal("Free", _game.TextOf("Text_GemNum")); // the price for finishing at once
         _game.Pass(5);
         Assert.False(_game.IsShown("UpdateProcess(Clone)"));
         Assert.Equal("1/1", _game.TextOf("Text_BuildingList"));

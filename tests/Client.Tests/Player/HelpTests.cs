@@ -15,10 +15,10 @@ public sealed class HelpTests
         help.Show(Feature.Layout1);
         game.Pass(0.5);
         Assert.Equal(("Layouts", "1/3", false), (game.TextOf("TitleTxt"), game.TextOf("Text_Page"), game.IsShown("TabList")));
-        Assert.Equal((true, false), (game.IsShown("Button_Next"), game.IsShown("Button_Last"))); // the second one leads to the previous page
-        var first = game.TextOf("Text_Content");
+        Assert.Equal((true, false), (game.IsShown("Button_Next"), game.IsShown("Button_Last"))); // Button_Last leads to the previous page
+        var firstText = game.TextOf("Text_Content");
         game.Press("Button_Next");
-        Assert.NotEqual(first, game.TextOf("Text_Content"));
+        Assert.NotEqual(firstText, game.TextOf("Text_Content"));
         game.Drag("ContentBase", new(-150, 10));
         Assert.Equal(("3/3", false), (game.TextOf("Text_Page"), game.IsShown("Button_Next")));
         game.Drag("ContentBase", new(-150, 10)); // there is no next page
@@ -30,9 +30,9 @@ public sealed class HelpTests
         help.Show(Feature.CardDraw); // this help has tabs instead of a title
         game.Pass(0.1);
         Assert.Equal((true, false, "1/1"), (game.IsShown("TabList"), game.IsShown("TitleTxt"), game.TextOf("Text_Page")));
-        first = game.TextOf("Text_Content");
+        firstText = game.TextOf("Text_Content");
         game.Press("Button_Tab2");
-        Assert.NotEqual(first, game.TextOf("Text_Content"));
+        Assert.NotEqual(firstText, game.TextOf("Text_Content"));
         help.Show(Feature.Chat); // this feature has no help pages
         game.Pass(0.1);
         Assert.False(game.IsShown("TabList") || game.IsShown("GO_Content1") || game.IsShown("GO_Content2") || game.IsShown("Button_Next"));

@@ -34,7 +34,7 @@ public sealed partial class LoginTests
     {
         using var game = new TestGame { ConfirmsLogin = false };
         OpenLogin(game);
-        var first = game.TextOf("InputField_UserID");
+        var firstPlayer = game.TextOf("InputField_UserID");
         game.Press("Button");
         game.Until(() => game.IsShown(_home));
         game.Restart();
@@ -58,24 +58,24 @@ public sealed partial class LoginTests
         game.Restart();
         OpenLogin(game);
         Assert.Equal("777", game.TextOf("InputField_UserID"));
-        // What is in the field doesn't limit the choice.
+        // The list offers all players, whatever the field contains.
         foreach (var typed in (string[])["", "5"])
         {
             game.Type("InputField_UserID", typed);
             game.Press("Dropdown_UserId");
             game.Press("Item(Clone)"); // the last item of the list, because Press finds the last control with a name
-            Assert.Equal(first, game.TextOf("InputField_UserID"));
+            Assert.Equal(firstPlayer, game.TextOf("InputField_UserID"));
         }
     }
 
     [Theory]
     [InlineData("")]
-    [InlineData("\0\0\0\0")]
-    public void Last_player_is_found_without_the_player_list(string content)
+    [InlineData("\0\0\0\0")] // a damaged file
+    public void Last_player_is_found_without_the_player_list(string listContent)
     {
         using var game = TestGame.Playing();
         var player = PlayerSys.GetInstance().GetUserId();
-        File.WriteAllText(Folders.Data + LoginInputer.UserIds, content);
+        File.WriteAllText(Folders.Data + LoginInputer.UserIds, listContent);
         game.StopServer();
         game.StartServer(); // tells the game which players the servers have
 
