@@ -18,13 +18,13 @@ namespace Vantor.Tests.Player;
 public sealed class MainScreenTests
 {
     [Fact]
-    public void Main_screen_shows_the_player_and_locked_features()
+    public void Main_screen_shows_the_player_and_opens_no_locked_features()
     {
         using var game = TestGame.Playing();
         Assert.Equal(("Newcomer", "1"), (game.TextOf("Text_PlayerName"), game.TextOf("Text_Lv")));
         Assert.False(game.IsShown("Btn_Menu_Guild"));
 
-        game.Press("Button_Mall");
+        game.Press("Button_Mall"); // visible, although the mall is still locked
         game.Until(() => game.IsShown("Text_Msg1"));
         Assert.Equal("Unlocks at level 4", game.TextOf("Text_Msg1"));
         game.Pass(2.5);
@@ -32,7 +32,7 @@ public sealed class MainScreenTests
 
         ChatSys.GetInstance().HasNews = true;
         game.Pass(1);
-        Assert.False(game.IsShown("RedPoint_Chat"));
+        Assert.False(game.IsShown("RedPoint_Chat")); // the chat is still locked
         game.ReachLevel(8);
         game.Until(() => game.IsShown("RedPoint_Chat"));
     }
@@ -40,11 +40,11 @@ public sealed class MainScreenTests
     [Theory]
     [InlineData(Feature.Layout2)]
     [InlineData(Feature.WorldMap)]
-    public void Layouts_and_world_map_open_from_other_screens(FunctionOpenType feature)
+    public void Other_screens_can_open_the_layouts_and_the_world_map(FunctionOpenType feature)
     {
         using var game = TestGame.Playing();
         game.ReachLevel(14);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)feature, null);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)feature, null); // the message that other screens send
         game.Until(() => feature == Feature.WorldMap ? SceneController.CurView == E_ViewStatus.WORLD : UIMgr.instance.PanelOpened<LayoutManagerList>());
     }
 
@@ -54,16 +54,16 @@ public sealed class MainScreenTests
         using var game = TestGame.Playing();
         var bar = Scene.Find("Canvas_Main(Clone)")!.GetComponent<ControlIndex>()!.Get("GO_BL");
         var restState = GetBarState();
-        Slide(1);
+        HideBars();
         game.Pass(0.1);
-        Slide(0);
+        ShowBars(); // while the bars are still sliding away
         game.Pass(2);
         Assert.Equal(restState, GetBarState());
 
-        Slide(1);
+        HideBars();
         game.Pass(1);
         Assert.NotEqual(restState, GetBarState());
-        Slide(0);
+        ShowBars();
         game.Pass(1);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_HideMainUI, 0, null);
         game.Pass(0.5);
@@ -73,7 +73,9 @@ public sealed class MainScreenTests
 
         (Vector3 Position, Vector3 Scale, float Alpha) GetBarState() => (bar.Transform.LocalPosition, bar.Transform.LocalScale, bar.GetComponent<CanvasGroup>()!.Alpha);
 
-        static void Slide(int isAway) => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, isAway, null);
+        static void HideBars() => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null);
+
+        static void ShowBars() => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 0, null);
     }
 
     [Fact]
@@ -87,6 +89,7 @@ public sealed class MainScreenTests
 
         var dots = Array.FindAll(dotNames, game.IsShown);
         Assert.True(dots.Length > 5, string.Join(' ', dots));
+        // Red dots have their full size. All others are small and blue.
         Assert.Equal(5, dots.Count(static dot => Scene.Find("Canvas_Main(Clone)")!.GetComponent<ControlIndex>()!.Get(dot).Transform.LocalScale == Vector3.One));
     }
 
@@ -96,12 +99,12 @@ public sealed class MainScreenTests
     [InlineData(2, "You can change your name every 3 days.")]
     [InlineData(1, "The name could not be changed. Error 1")]
     [InlineData(9, "The name could not be changed. Error 9")]
-    public void Result_of_a_name_change_is_shown(int answer, string told)
+    public void Result_of_a_name_change_is_shown(int answer, string message)
     {
         using var game = TestGame.Playing();
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PlayerNameUpdate, answer, null);
         game.Until(() => game.IsShown("Text_Msg1"));
-        Assert.Equal(told, game.TextOf("Text_Msg1"));
+        Assert.Equal(message, game.TextOf("Text_Msg1"));
     }
 
     [Fact]
@@ -112,12 +115,12 @@ public sealed class MainScreenTests
         bus.PostMessage(SysMessageTypes.SMT_ShowMessage, 0, "first");
         game.Until(() => game.IsShown("Text_Msg1"));
 
-        bus.PostMessage(SysMessageTypes.SMT_ShowMessage_Block, 1, null);
+        bus.PostMessage(SysMessageTypes.SMT_ShowMessage_Block, 1, null); // blocks messages
         bus.PostMessage(SysMessageTypes.SMT_ShowMessage, 0, "dropped");
         game.Pass(0.5);
         Assert.False(game.IsShown("Text_Msg1"));
 
-        bus.PostMessage(SysMessageTypes.SMT_ShowMessage_Block, 0, null);
+        bus.PostMessage(SysMessageTypes.SMT_ShowMessage_Block, 0, null); // permits messages again
         const int freeText = 33;
         bus.PostMessage(SysMessageTypes.SMT_ShowMessage, freeText, "ignored, because there is a text id");
         game.Until(() => game.IsShown("Text_Msg1"));
@@ -180,13 +183,13 @@ public sealed class MainScreenTests
     public void Locked_quest_shows_the_required_level()
     {
         using var game = TestGame.Playing();
-        const int makeFriends = 82;
+        const int makeFriends = (int)Goal.Friends;
         var quest = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(QuestSys.GetInstance().GetMainQuestData()!.Id)!;
-        var kind = quest.StepInfoList[0].SubType;
+        var goal = quest.StepInfoList[0].SubType;
         quest.StepInfoList[0].SubType = makeFriends;
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Quset_Refresh, 0, null);
-        Assert.Equal("Unlocks at level 6", game.TextOf("Text_QuestValue")); // the level at which the feature of the quest opens
-        quest.StepInfoList[0].SubType = kind;
+        Assert.Equal("Unlocks at level 6", game.TextOf("Text_QuestValue")); // the level at which the player can have friends
+        quest.StepInfoList[0].SubType = goal;
         quest.PlayerLv = 60;
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Quset_Refresh, 0, null);
         Assert.Equal("Unlocks at level 60", game.TextOf("Text_QuestValue"));
@@ -211,17 +214,18 @@ public sealed class MainScreenTests
         Assert.Equal("4", game.TextOf("Text_CurLv"));
         var levels = SchemeMgr.singleton.GetAccountInfoMgr();
         var opened = game.TextOf("Text_Opened");
-        foreach (var feature in Enumerable.Range(2, 3).SelectMany(levels.GetFunctionsOfLevel).Where(static feature => PlayerSys.GetInstance().CheckFunctionOpened(feature)))
+        int[] newLevels = [2, 3, 4];
+        foreach (var feature in newLevels.SelectMany(levels.GetFunctionsOfLevel).Where(static feature => PlayerSys.GetInstance().CheckFunctionOpened(feature)))
         {
             var info = levels.GetFunctionInfo(feature)!;
-            var isListed = info.DescId2 != info.DescId; // DescId2 introduces a new feature; it is a copy of DescId if there is no such text
+            var isListed = info.DescId2 != info.DescId; // DescId2 is the text that introduces a new feature. Without such a text, DescId2 equals DescId.
             Assert.Equal(isListed, opened.Contains(GameStringMgr.GetInstance().GetGameString(info.NameId), StringComparison.Ordinal));
         }
 
         KingExpeditionSys.GetInstance().GetKingExpeditionData()!.CurStageId = 100101;
         UIMgr.instance.OpenPanel<Vantor.UI.Account.AccountUpgradeTip>().ShowStage();
         game.Pass(0.7);
-        Assert.Equal("4", game.TextOf("Text_CurLv")); // the new stage is shown afterwards
+        Assert.Equal("4", game.TextOf("Text_CurLv")); // the banner shows the level first, then the new stage
         game.Until(() => game.IsShown("Text_Levelup") && game.TextOf("Text_Levelup") == "New stage reached!");
         UIMgr.instance.OpenPanel<Vantor.UI.Account.AccountUpgradeTip>().Show(5);
         game.Until(() => game.IsShown("Text_LastLv") && game.TextOf("Text_Levelup") != "New stage reached!", "a level after the stage");
@@ -232,31 +236,31 @@ public sealed class MainScreenTests
     public void Closing_the_level_banner_does_nothing_else()
     {
         using var game = TestGame.Playing();
-        var bag = (RectTransform)Scene.Find("Btn_Menu_Item")!.Transform;
-        Reach(2);
-        Tap(); // too early: the player was already tapping when the banner appeared
+        var bagButton = (RectTransform)Scene.Find("Btn_Menu_Item")!.Transform;
+        ShowBanner(2);
+        TapBagButton(); // has no effect: so soon after the banner has appeared, the tap was meant for something else
         Assert.True(game.IsShown("Text_Levelup"));
-        Tap();
+        TapBagButton(); // closes the banner, but doesn't open the bag
         Assert.Equal((false, false), (game.IsShown("Text_Levelup"), UIMgr.instance.HasPanel()));
 
         game.Press("Btn_Menu_Item");
-        Reach(3);
-        game.Press(Key.Escape);
+        ShowBanner(3);
+        game.Press(Key.Escape); // closes the banner, but not the bag
         game.Pass(1);
         Assert.Equal((false, true), (game.IsShown("Text_Levelup"), UIMgr.instance.HasPanel()));
 
-        void Reach(int level)
+        void ShowBanner(int level)
         {
             PlayerSys.GetInstance().GetPlayerData().Level = level;
             SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PlayerLevelUpdate, level, null);
             game.Until(() => game.IsShown("Text_Levelup"), "the banner");
         }
 
-        void Tap()
+        void TapBagButton()
         {
-            Input.Feed.Finger(0, bag.ToScreen(bag.Rect.Center), isDown: true);
+            Input.Feed.Finger(0, bagButton.ToScreen(bagButton.Rect.Center), isDown: true);
             game.Pass(0.1);
-            Input.Feed.Finger(0, bag.ToScreen(bag.Rect.Center), isDown: false);
+            Input.Feed.Finger(0, bagButton.ToScreen(bagButton.Rect.Center), isDown: false);
             game.Pass(1);
         }
     }
@@ -282,7 +286,7 @@ public sealed class MainScreenTests
             if (SceneController.CurView == E_ViewStatus.WORLD)
             {
                 game.Pass(3);
-                game.Press(button);
+                game.Press(button); // leads back to the island
                 game.Until(() => SceneController.CurView == E_ViewStatus.HOME, "the island");
             }
             if (IsAnyPanelOpen())
@@ -299,15 +303,15 @@ public sealed class MainScreenTests
         using var game = TestGame.Playing();
         game.ReachLevel(6);
         game.CloseNewPanels();
-        var bag = (RectTransform)Scene.Find("Btn_Menu_Item")!.Transform;
-        var position = bag.ToScreen(bag.Rect.Center);
+        var bagButton = (RectTransform)Scene.Find("Btn_Menu_Item")!.Transform;
+        var position = bagButton.ToScreen(bagButton.Rect.Center);
         Assert.True(SceneController.singleton.EnterWorldMap());
         game.Until(() => MainMapSys.GetInstance().map!.isEnter && game.IsShown("Btn_World"), "the sea");
         game.Pass(2);
-        Assert.Equal(position, bag.ToScreen(bag.Rect.Center)); // at the same position as over the island
+        Assert.Equal(position, bagButton.ToScreen(bagButton.Rect.Center)); // the button hasn't moved since the player left the island
 
         CameraMove.GetInstance().LoadingSetFunction(CameraMove.GetInstance().OverLoading, cameraAnim: false); // closes the clouds and opens them again
-        game.Press("Btn_World");
+        game.Press("Btn_World"); // has no effect during this transition
         game.Pass(5);
         game.Press("Btn_World");
         game.Until(() => SceneController.CurView == E_ViewStatus.HOME && game.IsShown("Btn_World"), "the island");
@@ -341,9 +345,9 @@ public sealed class MainScreenTests
             ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Main.MainUI.Prefab.Btn_TrigerGift_prefab, offers, false);
         }
         SceneObject[] buttons = [.. Enumerable.Range(0, events.ChildCount).Select(child => events.Child(child).Owner), .. Enumerable.Range(0, maxOffers).Select(child => offers.Child(child).Owner)];
-        foreach (var shown in (SceneObject[])[Scene.Find("GO_Quest_Team")!.Transform.Find("GO_Team")!.Owner, events.Owner, offers.Owner, .. buttons])
+        foreach (var element in (SceneObject[])[Scene.Find("GO_Quest_Team")!.Transform.Find("GO_Team")!.Owner, events.Owner, offers.Owner, .. buttons])
         {
-            shown.SetActive(true);
+            element.SetActive(true);
         }
         game.Pass(0.1);
 
