@@ -6,7 +6,7 @@ namespace Vantor.Tests.Player;
 /// <summary>Tests the card with a player's description, and what others can do there.</summary>
 public sealed class PlayerCardTests : IDisposable
 {
-    // User id of a simulated player.
+    /// <summary>User id of Rowan, a simulated player.</summary>
     private const ulong _rowan = 1001;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -26,7 +26,7 @@ public sealed class PlayerCardTests : IDisposable
         _game.Until(() => Guild.hasGuild && _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
 
         ShowCard(ModuleType.Common);
-        Assert.False(_game.IsShown("Btn_Manage"));
+        Assert.False(_game.IsShown("Btn_Manage")); // only if the card was opened from the list of members
         _game.Press("Btn_GuildInvite");
         _game.WaitForMessage("Invitation sent.");
         _game.Press("Btn_GuildInvite");
@@ -40,7 +40,7 @@ public sealed class PlayerCardTests : IDisposable
         _game.Press("Btn_Manage");
         _game.Until(() => _game.IsShown("Item2"));
         _game.Pass(0.5);
-        Assert.Equal("Officer", _game.TextOf("Item2")); // below the leader and the deputy
+        Assert.Equal("Officer", _game.TextOf("Item2")); // the third rank, after the leader and the deputy
         _game.Press("Item2");
         _game.Press("Button_Confirm");
         _game.Until(() => Member()!.Rank == (int)EM_GuildRankType.E_OFFICIAL);
@@ -51,12 +51,17 @@ public sealed class PlayerCardTests : IDisposable
         _game.Until(() => Member() == null);
     }
 
+    /// <summary>Returns Rowan's entry in the list of the guild's members; null if Rowan isn't a member. Also requests a newer list for the next call.</summary>
     private static GuildMsg.MEMBER_LIST_ITEM? Member()
     {
         Guild.RequestMemberList();
         return Guild.GetMember(_rowan);
     }
 
+    /// <summary>Opens Rowan's card.</summary>
+    /// <param name="type">The feature from which the card is opened.</param>
+    /// <param name="otherRank">Rowan's rank in the guild.</param>
+    /// <param name="selfRank">The player's rank in the guild.</param>
     private void ShowCard(ModuleType type, int otherRank = 0, int selfRank = 0)
     {
         _game.Until(() => !_game.IsShown("Btn_More"));

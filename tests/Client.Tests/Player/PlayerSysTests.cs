@@ -14,6 +14,8 @@ namespace Vantor.Tests.Player;
 public sealed class PlayerSysTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
+
+    /// <summary>The received bus messages as "kind result data". The data are empty for null.</summary>
     private readonly List<string> _messages = [];
 
     private static PlayerSys Player => PlayerSys.GetInstance();
@@ -23,9 +25,10 @@ public sealed class PlayerSysTests : IDisposable
     [Fact]
     public void Balances_are_updated_and_announced()
     {
+        const int gold = (int)ResourceType.RT_Gold;
         Hear(SysMessageTypes.SMT_PlayerResourceUpdate, SysMessageTypes.SMT_ShowPlayerResource);
-        Send(new MSG_RESP_UPDATERESOURCE { ResType = 1, ResValue = 500 });
-        Send(new MSG_RESP_UPDATERESOURCE { ResType = 1, ResValue = (1L << 32) + 5 }); // only the lower 32 bits count
+        Send(new MSG_RESP_UPDATERESOURCE { ResType = gold, ResValue = 500 });
+        Send(new MSG_RESP_UPDATERESOURCE { ResType = gold, ResValue = (1L << 32) + 5 }); // the client only uses the lower 32 bits, which contain 5
         _game.Until(() => _messages.Count == 4);
         Assert.Equal(["SMT_PlayerResourceUpdate 1 500", "SMT_ShowPlayerResource 0 ", "SMT_PlayerResourceUpdate 1 5", "SMT_ShowPlayerResource 0 "], _messages);
         Assert.Equal(5u, Player.GetResource_Gold());
@@ -51,12 +54,12 @@ public sealed class PlayerSysTests : IDisposable
     public void Data_of_the_previous_player_is_cleared()
     {
         Player.GetPlayerResource()[ResourceType.RT_AchievementPoint] = 7;
-        // Resource has the balances in the order of their types, here a gold balance of 1 and 2 gems.
+        // Resource lists the balances in the order of their types: here, the player has 1 gold and 2 gems.
         var role = new MSG_DBSERVER_ROLEINFO { UserId = Player.GetUserId(), Resource = { 0, 1, 2 }, Language = (uint)GameStringMgr.GetInstance().CurLanguageId };
         Player.Clear();
-        Send(role); // the same player signs in again, whose data stay
+        Send(role); // the player signs in again, and keeps the data
         _game.Until(() => Player.GetUserId() != 0);
-        // The record has no portrait, so the player gets the default one, "1".
+        // "1" is the default portrait, because the record has none.
         Assert.Equal((7u, "1"), (Player.GetPlayerResource()[ResourceType.RT_AchievementPoint], Player.GetPlayerData().FaceId));
         Assert.NotNull(Player.GetPlayerData().PowerData);
 
@@ -70,11 +73,11 @@ public sealed class PlayerSysTests : IDisposable
         _game.Until(() => Player.GetUserId() == role.UserId);
         Assert.Equal((false, 0), (Player.GetPlayerData().SkyArenaLowToHigh, ActivitySys.GetInstance().FirstRechargeFlag));
         UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(InletType.ShowdownArena);
-        Assert.Contains("40", _game.TextOf("Text_PointChange"), StringComparison.Ordinal); // for the new player all points count as a gain
+        Assert.Contains("40", _game.TextOf("Text_PointChange"), StringComparison.Ordinal); // all points are a gain for a player who has seen none yet
         Assert.Equal((0u, 2u), (Player.GetPlayerResource()[ResourceType.RT_AchievementPoint], Player.GetResource_Gemstone()));
         Assert.Null(Player.GetPlayerData().PowerData);
 
-        // The server can send data about a player before the role record.
+        // A third player signs in. The player's power arrives before the record of the player, and stays.
         role.UserId++;
         Player.SetUserId(role.UserId, "");
         Send(new MSG_NOTICE_POWER { Power = 5 });
@@ -84,11 +87,15 @@ public sealed class PlayerSysTests : IDisposable
         Assert.Equal(5u, Player.GetPlayerData().PowerData!.Power);
     }
 
+    /// <param name="level">The required level.</param>
+    /// <param name="stage">The required stage of the expedition; 0 for none.</param>
+    /// <param name="arena">The required class in the arena, which the game calls its tier. Counts from 1; 0 for none.</param>
+    /// <param name="reachedStage">The stage that the player has reached. The level and the class of the player are 1.</param>
     [Theory]
     [InlineData(99, 0, 0, 0, false)]
     [InlineData(1, 100101, 0, 0, false)]
     [InlineData(1, 100101, 0, 100101, true)]
-    [InlineData(1, 0, 1, 0, true)] // every player has reached the first class, which the game calls tier 1
+    [InlineData(1, 0, 1, 0, true)]
     [InlineData(1, 0, 2, 0, false)]
     public void Features_open_by_level_expedition_and_arena(short level, int stage, int arena, int reachedStage, bool isOpen)
     {
@@ -98,10 +105,13 @@ public sealed class PlayerSysTests : IDisposable
         Assert.Equal(isOpen, Player.CheckFunctionOpened(Feature.SkyArena));
     }
 
+    /// <param name="stage">The required stage of the expedition; 0 for none, -1 if the feature never opens.</param>
+    /// <param name="arena">The required class in the arena; 0 for none, -1 if the feature never opens.</param>
+    /// <param name="text">Id of the text that the caller wants to show instead of the usual one; 0 for none.</param>
     [Theory]
-    [InlineData(99, 0, 0, 0)] // nothing is said if only the level is missing
-    [InlineData(1, -1, 0, 0, "SMT_ShowMessage 400038 ")] // -1: it never opens, and "Coming soon" is shown
-    [InlineData(1, 0, -1, 55, "SMT_ShowMessage 55 ")] // a text of the caller
+    [InlineData(99, 0, 0, 0)] // shows nothing if only the level is missing
+    [InlineData(1, -1, 0, 0, "SMT_ShowMessage 400038 ")] // "Coming soon"
+    [InlineData(1, 0, -1, 55, "SMT_ShowMessage 55 ")]
     [InlineData(1, 100101, 0, 0, "SMT_ShowMessage 0 Stage 1-1 The old fence opens this")]
     [InlineData(1, 0, 2, 0, "SMT_ShowMessage 0 Reach arena tier 2 to unlock")]
     public void Locked_feature_says_what_unlocks_it(short level, int stage, int arena, int text, params string[] expected)
@@ -115,11 +125,11 @@ public sealed class PlayerSysTests : IDisposable
 
     [Theory]
     [InlineData(1, "Unlocks at level 5")]
-    [InlineData(5, "Starts in 2d")] // new players have to wait for five days
+    [InlineData(5, "Starts in 2d")] // the pass starts five days after the registration
     public void Activity_pass_says_whether_the_level_or_time_is_missing(int level, string expected)
     {
         Player.GetPlayerData().Level = level;
-        SysMgr.GetInstance().RegisterTime = SysMgr.Now - (3 * SysMgr.SecondsADay) + 60; // a minute more than two days are left
+        SysMgr.GetInstance().RegisterTime = SysMgr.Now - (3 * SysMgr.SecondsADay) + 60; // three days ago, so two days are left; the minute is a reserve
         Hear(SysMessageTypes.SMT_ShowMessage);
         Assert.False(Player.AskForFunction(Feature.ActivityPass));
         _game.Pass(0.1);
@@ -131,11 +141,11 @@ public sealed class PlayerSysTests : IDisposable
     {
         var now = SysMgr.GetInstance().ServerTime_Second;
         Hear(SysMessageTypes.SMT_ADWelfareReturn);
-        Send(new MSG_DBSERVER_AD_INFO()); // the list of adverts is empty
-        Send(new MSG_RESP_AD_WELFARE { AdType = EM_AD_TYPE.EArenaPointProtect }); // announced, but not counted
+        Send(new MSG_DBSERVER_AD_INFO()); // without adverts
+        Send(new MSG_RESP_AD_WELFARE { AdType = EM_AD_TYPE.EArenaPointProtect }); // announced on the bus, but not counted, because the advert isn't listed
         Send(new MSG_DBSERVER_AD_INFO { AdDatas = { new ST_AD_DATA { AdType = EM_AD_TYPE.EArenaPointProtect, DayUseCount = 1 } } });
-        Send(new MSG_RESP_AD_WELFARE { AdType = EM_AD_TYPE.EArenaBoxSpeedUp }); // ignored: only the other kind of advert is announced and counted
-        Send(new MSG_RESP_AD_WELFARE { AdType = EM_AD_TYPE.EArenaPointProtect }); // announced, and counted as the second of the day
+        Send(new MSG_RESP_AD_WELFARE { AdType = EM_AD_TYPE.EArenaBoxSpeedUp }); // ignored, because the game doesn't use this kind of advert
+        Send(new MSG_RESP_AD_WELFARE { AdType = EM_AD_TYPE.EArenaPointProtect }); // announced, and counted as the second use of the day
         _game.Until(() => _messages.Count == 2);
         var advert = Player.GetPlayerData().playerAdData![0];
         Assert.Equal(2, advert.DayUseCount);
@@ -152,7 +162,7 @@ public sealed class PlayerSysTests : IDisposable
         _game.Clock.Pass(SysMgr.SecondsADay - (SysMgr.Now % SysMgr.SecondsADay) - 30);
         Player.RequestADWelfare(EM_AD_TYPE.EArenaPointProtect);
         _game.Until(() => _messages.Count == 1, "the first");
-        _game.Clock.Pass(60);
+        _game.Clock.Pass(60); // from half a minute before midnight to half a minute after it
         Player.RequestADWelfare(EM_AD_TYPE.EArenaPointProtect);
         _game.Until(() => _messages.Count == 2, "the next day's");
     }
@@ -162,19 +172,19 @@ public sealed class PlayerSysTests : IDisposable
     {
         Hear(SysMessageTypes.SMT_PlayerPowerRank, SysMessageTypes.SMT_ADWelfareReturn);
         Player.SetPushMark(2, Open: false);
-        _game.Until(() => Player.GetPlayerData().PushMark == 2); // bit 1: the second type of push messages is off
+        _game.Until(() => Player.GetPlayerData().PushMark == 2); // a bit for each type of push messages that is off, here for the second type
         Player.RequestADWelfare(EM_AD_TYPE.EArenaPointProtect);
         Player.RequestADWelfare(EM_AD_TYPE.EArenaPointProtect); // refused, because it comes right after the first
         Player.RequestPowerRank();
         _game.Until(() => _messages.Any(message => message.Contains("PowerRank")));
         Assert.Equal(2, _messages.Count);
-        Assert.Contains("\"powerRank\": 9, \"bestPowerRank\": 9", _messages[1]); // after the eight simulated players
+        Assert.Contains("\"powerRank\": 9, \"bestPowerRank\": 9", _messages[1]); // behind the eight simulated players
         Assert.Equal(1, Player.GetPlayerData().playerAdData![0].DayUseCount);
 
-        // For a moment, the player has the highest power.
+        // The player has the highest power for a moment, so the best rank becomes 1.
         var others = _game.Server!.Game.SimulatedPlayers.All.Select(static other => other.Power).ToList();
         others.ForEach(static power => power.Power = 0);
-        // The request is invalid, but it makes the server calculate the player's power.
+        // This request to build nothing is invalid, but the server calculates the player's power after it.
         BuildingSys.GetInstance().CreateBuilding(0, 0, 0, Flag: 0);
         _game.Pass(1);
         others.ForEach(static power => power.Power = ulong.MaxValue);

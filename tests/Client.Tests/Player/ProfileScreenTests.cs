@@ -18,7 +18,7 @@ public sealed class ProfileScreenTests
 
         game.Press("Button_OK");
         game.WaitForMessage("A name has 2 to 14 characters.");
-        Assert.False(game.IsShown("Btn_Ok"));
+        Assert.False(game.IsShown("Btn_Ok")); // the game doesn't ask whether to use the name
 
         game.Press("Button_EditName");
         game.Type("InputField", "xyla");
@@ -37,13 +37,13 @@ public sealed class ProfileScreenTests
     {
         using var game = TestGame.Playing();
         SysMgr.GetInstance().SendGMCommand("give 2006 30"); // the items that unlock the sixth portrait
-        game.Until(() => PlayerSys.GetInstance().CheckFaceId(), "the items"); // whether a portrait can be unlocked
+        game.Until(() => PlayerSys.GetInstance().CheckFaceId(), "the items"); // CheckFaceId is true if a portrait can be unlocked
         game.Press("PlayerHeadCtrl");
         game.Press("Btn_EditFlag");
         game.Until(() => game.IsShown("GO_Using"), "the portrait in use");
         game.Press("Item5");
         game.Press("Button_Active");
-        game.Until(() => game.IsShown("Btn_Use"), "the portrait");
+        game.Until(() => game.IsShown("Btn_Use"), "the unlocked portrait");
         game.Press("Btn_Use");
         game.Until(() => game.IsShown("GO_Using"), "the new portrait");
         Assert.Equal("6", PlayerSys.GetInstance().GetPlayerData().FaceId);
@@ -83,10 +83,10 @@ public sealed class ProfileScreenTests
         game.Press("Btn_Setting");
         game.Press("Button_Lan");
         game.Press("Button_Lan2");
-        game.Press("Btn_Cancel");
+        game.Press("Btn_Cancel"); // the game has asked whether to change the language
         game.Pass(0.5);
         Assert.True(game.IsShown("Button_Lan2/Select")); // stays selected, although the game's language hasn't changed
-        game.Press("Button_Lan1"); // asks again, although this is the game's language
+        game.Press("Button_Lan1"); // the game's language; the game asks nevertheless
         game.Press("Btn_Cancel");
         game.Pass(0.5);
         game.Press("Button_Lan2");

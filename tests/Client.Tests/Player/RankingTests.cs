@@ -49,7 +49,7 @@ public sealed class RankingTests : IDisposable
         _game.Pass(1);
         _game.Press("Item5");
         _game.Pass(0.5);
-        Assert.False(_game.IsShown(_card)); // the player's own row
+        Assert.False(_game.IsShown(_card)); // this is the player's own row, which opens no card
 
         _game.Drag("Item4", new Vector2(0, -300));
         _game.Pass(1);
@@ -68,7 +68,7 @@ public sealed class RankingTests : IDisposable
     {
         _game.Press("Button_Local");
         _game.Until(() => _game.TextOf("Text_MySelf") == "Your rank: 7");
-        Assert.False(_game.IsShown("Item5"));
+        Assert.False(_game.IsShown("Item5")); // this ranking has fewer players
 
         SendList(new RANK_ROLE_INFO { UserId = 7, Name = "Only" });
         _game.Until(() => _game.TextOf("GO_Top2/Text_Name") == "Null"); // there is no second player
@@ -113,7 +113,7 @@ public sealed class RankingTests : IDisposable
         var gems = Gems;
         _game.Press(_leagueTab);
         _game.Pass(1);
-        RankListSys.GetInstance().RequestRewards(default); // a second request, in addition to that of the button
+        RankListSys.GetInstance().RequestRewards(default); // a second request, in addition to the button's
         _game.Press("Button_TopReward");
         _game.Until(() => _game.IsShown("GO_Rewards"));
         Assert.True(_game.IsShown("Button_MySelf/Text_Time")); // hidden while there is a reward to claim
@@ -133,8 +133,8 @@ public sealed class RankingTests : IDisposable
         });
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
-        // The login makes the simulated players stronger, but the reward is still that for the first rank.
-        Assert.Equal(0u, _game.Server!.Game.Find(user)!.LeagueReward!.Rank); // counts from 0
+        // The simulated players become stronger at the login, but the player still gets the reward for the first rank.
+        Assert.Equal(0u, _game.Server!.Game.Find(user)!.LeagueReward!.Rank); // ranks count from 0
     }
 
     [Fact]
@@ -172,24 +172,24 @@ public sealed class RankingTests : IDisposable
     {
         const int rankingWithLevels = 1;
         var skins = ABResourcesFolder.GetInstance().UI.Rank.Prefab;
-        var chosen = 0;
+        var clickedIndex = 0;
         // In the messages, ranks count from 0. Those beyond 1000 are shown as "1000+".
-        Add("Choice", skins.RankPanel_GuildItem_prefab).InitGuildItem(new() { Name = "Lamp", ShortName = "LA", Members = 3, MaxMembers = 10, Rank = 1000 }, index: 4);
-        _game.Press("Choice");
-        Assert.Equal((4, "1000+", "[LA]Lamp", "3/10"), (chosen, _game.TextOf("Choice/Text_Rank"), _game.TextOf("Choice/Text_Name"), _game.TextOf("Choice/Text_Count")));
-        Add("Player", skins.RankPanel_RankItem_prefab).InitRoleItem(new() { Name = "Ann", Rank = 0, Level = 7, FightingPower = 900 }, type: rankingWithLevels, index: 5);
-        Assert.Equal(("1", "Ann", "Lv.7", "900"), (_game.TextOf("Player/Text_Rank"), _game.TextOf("Player/Text_Name"), _game.TextOf("Player/Text_Lv"), _game.TextOf("Player/Text_Combat")));
+        Add("GuildRow", skins.RankPanel_GuildItem_prefab).InitGuildItem(new() { Name = "Lamp", ShortName = "LA", Members = 3, MaxMembers = 10, Rank = 1000 }, index: 4);
+        _game.Press("GuildRow");
+        Assert.Equal((4, "1000+", "[LA]Lamp", "3/10"), (clickedIndex, _game.TextOf("GuildRow/Text_Rank"), _game.TextOf("GuildRow/Text_Name"), _game.TextOf("GuildRow/Text_Count")));
+        Add("PlayerRow", skins.RankPanel_RankItem_prefab).InitRoleItem(new() { Name = "Ann", Rank = 0, Level = 7, FightingPower = 900 }, type: rankingWithLevels, index: 5);
+        Assert.Equal(("1", "Ann", "Lv.7", "900"), (_game.TextOf("PlayerRow/Text_Rank"), _game.TextOf("PlayerRow/Text_Name"), _game.TextOf("PlayerRow/Text_Lv"), _game.TextOf("PlayerRow/Text_Combat")));
 
         RankPanel_Item Add(string name, AssetInfo skin)
         {
             var row = SceneObject.Instantiate(skin.LoadTemplate(), UIMgr.instance.GetCurPanel(UILayer.Panel)!.SkinObject.Transform).AddComponent<RankPanel_Item>();
             row.Owner.Name = name;
-            row.SelfItemClickEvent += index => chosen = index;
+            row.SelfItemClickEvent += index => clickedIndex = index;
             return row;
         }
     }
 
-    /// <summary>Traditional Chinese only has a name in the rows, and Spanish has none.</summary>
+    /// <summary>The podium shows the first three guilds. Only the rows have a name for traditional Chinese. Neither has one for Spanish (4).</summary>
     [Fact]
     public void Guild_rows_name_one_more_language_than_the_podium()
     {
@@ -236,6 +236,6 @@ public sealed class RankingTests : IDisposable
         Assert.InRange(list.ItemList.Count, 1, 12); // rows are reused while scrolling
     }
 
-    /// <summary>Sends a ranking. The date of the next one has already passed, so the game asks for it again.</summary>
+    /// <summary>Sends a ranking that has already expired, so the game requests a newer one after a while.</summary>
     private void SendList(params RANK_ROLE_INFO[] players) => _game.Server!.Game.Send(new MSG_RESP_RANK_TOP_PLAYERS_LOAD { RankList = { players } });
 }

@@ -9,7 +9,7 @@ namespace Vantor.Tests.Player;
 /// <summary>Tests the bar with the player's balances: how amounts count up and down, and which balances a screen shows.</summary>
 public sealed class ResourceBarTests : IDisposable
 {
-    /// <summary>An item: a card that upgrades buildings.</summary>
+    /// <summary>Id of an item: a card that upgrades buildings.</summary>
     private const int _buildingCard = 1400090;
 
     private readonly Stage _stage = new();
@@ -31,14 +31,15 @@ public sealed class ResourceBarTests : IDisposable
 
     public void Dispose() => _stage.Dispose();
 
+    /// <summary>The bar counts for two seconds. Small changes take less time, because the number changes by at least 10 per second.</summary>
     [Theory]
-    [InlineData(150, 1, "125", 1.1, "150")] // 25 per second
+    [InlineData(150, 1, "125", 1.1, "150")]
     [InlineData(50, 1, "75", 1.1, "50")]
-    [InlineData(105, 0.3, "103", 0.3, "105")] // at least 10 per second
+    [InlineData(105, 0.3, "103", 0.3, "105")]
     public void Balance_counts_to_its_new_amount(uint gems, double seconds, string text, double moreSeconds, string lastText)
     {
         Assert.Equal("100", TextOf("Text_Gem"));
-        Change(gems);
+        SetGems(gems);
         _stage.Pass(seconds);
         Assert.InRange(int.Parse(TextOf("Text_Gem")), int.Parse(text) - 2, int.Parse(text) + 2);
         _stage.Pass(moreSeconds);
@@ -48,15 +49,15 @@ public sealed class ResourceBarTests : IDisposable
     [Fact]
     public void New_change_or_hiding_ends_the_previous_count()
     {
-        Change(1000);
+        SetGems(1000);
         _stage.Pass(0.1);
-        Change(2000);
+        SetGems(2000);
         _stage.Pass(0.1);
         Assert.InRange(int.Parse(TextOf("Text_Gem")), 1000, 1100);
 
         _bar.SetGemVisible(false);
         Assert.Equal("2000", TextOf("Text_Gem"));
-        Change(3000);
+        SetGems(3000);
         _stage.Pass(0.1);
         Assert.Equal("3000", TextOf("Text_Gem"));
     }
@@ -66,16 +67,17 @@ public sealed class ResourceBarTests : IDisposable
     {
         Assert.Equal("Btn_Glod Btn_Crystal Btn_Gem", VisibleSlots());
 
-        // Another resource takes the place of crystals. An item also does, and a second item takes that of gold. When the items are gone, gold and
-        // crystals return.
+        // Another resource replaces crystals.
         _bar.ShowCustomResource(ResourceType.RT_FriendshipPoint, ResourceType.RT_None, animate: false);
         Assert.Equal("Btn_Res2 Btn_Glod Btn_Gem", VisibleSlots());
+        // Two items replace gold and crystals.
         _bar.ShowItemResources(_buildingCard, _buildingCard, animate: false);
         Assert.Equal("Btn_Item1 Btn_Item2 Btn_Res2 Btn_Gem", VisibleSlots());
+        // Without the items, gold and crystals return.
         _bar.ShowItemResources(0, 0, animate: false);
         Assert.Equal("Btn_Res2 Btn_Glod Btn_Crystal Btn_Gem", VisibleSlots());
 
-        // Experience takes the place of gold. Crystals that a screen has hidden don't return with the end of the items.
+        // Experience replaces gold. Crystals don't return without the items if a screen has hidden them.
         _bar.SetCrystalVisible(false);
         _bar.SetExpVisible(true);
         _bar.ShowItemResources(0, 0, animate: false);
@@ -97,7 +99,7 @@ public sealed class ResourceBarTests : IDisposable
         Assert.Equal("Btn_Glod Btn_Crystal Btn_Gem", VisibleSlots());
     }
 
-    private static void Change(uint gems)
+    private static void SetGems(uint gems)
     {
         Balances.Gemstone = gems;
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowPlayerResource, 0, null);

@@ -5,9 +5,11 @@ namespace Vantor.Tests.Player;
 /// <summary>Tests the looks that the player can choose for the island.</summary>
 public sealed class SkinTests : IDisposable
 {
-    // A look of the island, and the item that unlocks it.
+    /// <summary>Id of a look of the island.</summary>
     private const int _autumn = 3;
-    private const int _autumnSky = 5701;
+
+    /// <summary>Id of the item that unlocks the look for a week.</summary>
+    private const int _autumnItem = 5701;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -24,7 +26,7 @@ public sealed class SkinTests : IDisposable
         _game.Pass(1);
         Assert.False(PlayerSys.GetInstance().HasSkin(_autumn));
 
-        SysMgr.GetInstance().SendGMCommand($"give {_autumnSky} 2");
+        SysMgr.GetInstance().SendGMCommand($"give {_autumnItem} 2");
         _game.Pass(1);
         _game.Press("Skin_AcquisitionPanel(Clone)/Btn_Close");
         _game.Pass(0.5);
@@ -34,11 +36,11 @@ public sealed class SkinTests : IDisposable
         _game.Until(() => Look == _autumn, "the look");
         _game.Until(() => _game.IsShown("GO_Left"), "its time");
         _game.Pass(3);
-        Assert.StartsWith("6d 23:59:5", _game.TextOf("Text_Time"));
+        Assert.StartsWith("6d 23:59:5", _game.TextOf("Text_Time")); // a few seconds less than a week
 
         UIMgr.instance.OpenPanel<SkinPanel>().SelectSkin(0);
         _game.Press("SkinPanel(Clone)/Btn_Use");
-        _game.Press("Btn_Cancel"); // a hint says that the time of the look continues to run
+        _game.Press("Btn_Cancel"); // the game warns that the look would expire even while it isn't used
         Assert.Equal(_autumn, Look);
 
         _game.Clock.Pass(8 * 86_400);

@@ -27,7 +27,7 @@ public sealed class StatisticsTests : IDisposable
         _log.LogEvent_Attribution(LogEventTypes.Battle_End, "1", "2", "3", "4", "5", "6");
         _log.LogEvent2(LogEventTypes.Item_Use, toAnalytics: false, toAttribution: false, "7", "2");
         _log.LogSignUpEvent("12", "Guest");
-        _log.LogSignUpEvent("12", "Guest"); // doesn't send first_open again
+        _log.LogSignUpEvent("12", "Guest"); // the event first_open is only sent the first time
         _log.LogDayTwoEvent("12");
         foreach (var system in (string[])["Linux", "Android OS 5 / API-22", "Android OS 10 / API-29", "Android OS 10 / API-29"])
         {
@@ -49,7 +49,7 @@ public sealed class StatisticsTests : IDisposable
     {
         _log.LogLaunchEvent("12");
         Assert.Empty(_receivers.Events);
-        // DisplayAnalyticsInstanceId takes a request for the id. The event is sent at the end of each request.
+        // The argument is the request for the id. When it ends, the event is sent.
         await AnalyticsInterface.DisplayAnalyticsInstanceId(Task.FromCanceled<string>(new(canceled: true)));
         await AnalyticsInterface.DisplayAnalyticsInstanceId(Task.FromException<string>(new IOException()));
         await AnalyticsInterface.DisplayAnalyticsInstanceId(Task.FromResult("abc"));

@@ -8,8 +8,10 @@ namespace Vantor.Tests.Player;
 /// <summary>Tests the cards that describe other players, and visits to their islands.</summary>
 public sealed class VisitTests : IDisposable
 {
-    // User id of a simulated player.
+    /// <summary>User id of Isolde, a simulated player.</summary>
     private const ulong _isolde = 1002;
+
+    private const ulong _unknownPlayer = 9999;
     private const string _card = "SimplePlayerInfoPanel(Clone)";
     private const string _visit = "VisitorPanel(Clone)";
 
@@ -21,9 +23,9 @@ public sealed class VisitTests : IDisposable
     public void Player_can_be_visited_from_the_player_card()
     {
         SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(PlayerSys.GetInstance().GetUserId(), ModuleType.Common); // players can't open their own card
-        SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(0, ModuleType.Chat); // messages of the game itself have the id 0
+        SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(0, ModuleType.Chat); // 0 is the sender of the game's own messages in the chat
         Assert.False(_game.IsShown(_card));
-        SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(9999, ModuleType.Chat);
+        SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_unknownPlayer, ModuleType.Chat);
         _game.Until(() => !_game.IsShown(_card), "the card of an unknown player to close");
         var champion = _game.Server!.Game.SimulatedPlayers.All.MaxBy(static player => player.PeakPoint)!;
         SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(champion.Role.UserId, ModuleType.Rank);
@@ -32,7 +34,7 @@ public sealed class VisitTests : IDisposable
 
         SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_isolde, ModuleType.Chat);
         Assert.False(_game.IsShown("Btn_Home"));
-        // The card ignores another player's data, which another screen has requested.
+        // The card ignores the data of other players, which other screens have requested.
         _game.Server.Game.Send(new MSG_RESP_QUERY_ROLE_INFO { UserId = 1003, Name = "Stranger" });
         _game.Until(() => _game.IsShown("Btn_Home"));
         Assert.Equal(("Isolde", "Guild: Lantern Hall"), (_game.TextOf("Text_PlayerName"), _game.TextOf("Text_Guild")));
@@ -45,12 +47,12 @@ public sealed class VisitTests : IDisposable
         Assert.Equal("Isolde", _game.TextOf("Text_Name"));
         Assert.False(_game.IsShown(_card));
 
-        Touch(VisitorSys.GetInstance()._VisitorData!.Builds[0]);
+        SelectBuilding(VisitorSys.GetInstance()._VisitorData!.Builds[0]);
         Assert.Equal("Lv." + (VisitorSys.GetInstance()._VisitorData!.Builds[0].Level + 1), _game.TextOf("Text_Lv")); // the server counts levels from 0
 
         // A building with a hero shows the hero's name and star.
         var hero = VisitorSys.GetInstance()._VisitorData!.Armys[0];
-        Touch(VisitorSys.GetInstance()._VisitorData!.Builds.First(building => building.ArmyId == hero.BaseId));
+        SelectBuilding(VisitorSys.GetInstance()._VisitorData!.Builds.First(building => building.ArmyId == hero.BaseId));
         Assert.Equal("Lv." + hero.Star, _game.TextOf("Text_Lv"));
         var name = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.ConfigId)!.NameId;
         Assert.Equal(GameStringMgr.GetInstance().GetGameString(name), _game.TextOf("VisitorBuildingTip/Text_Name"));
@@ -64,19 +66,19 @@ public sealed class VisitTests : IDisposable
     {
         var isOpen = false;
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_LodingOver, (_, _, _) => isOpen = true);
-        VisitorSceneController.GetInstance().Visit(9999);
+        VisitorSceneController.GetInstance().Visit(_unknownPlayer);
         _game.Until(() => isOpen);
         Assert.Equal(E_ViewStatus.HOME, SceneController.CurView);
         Assert.False(_game.IsShown(_visit));
         Assert.Null(VisitorSys.GetInstance()._VisitorData);
 
-        // Arrives after the game has stopped waiting for it.
+        // The island arrives after the game has stopped waiting for it.
         _game.Server!.Game.Send(new BattleServerMsg.MSG_RESP_PLAYER_SIMPLE_DATA { Data = new() });
         _game.Pass(2);
         Assert.Equal(E_ViewStatus.HOME, SceneController.CurView);
     }
 
-    private void Touch(BattleServerMsg.ST_BUILD building)
+    private void SelectBuilding(BattleServerMsg.ST_BUILD building)
     {
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_MapObserve_Selected, 0, new Vantor.Sys.SysMessage.Msg.SM_AddBuilding
         {
