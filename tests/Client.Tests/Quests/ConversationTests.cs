@@ -3,13 +3,18 @@ using Vantor.UI.Dialogue;
 
 namespace Vantor.Tests.Quests;
 
+/// <summary>Tests the panel that shows a conversation line by line.</summary>
 public sealed class ConversationTests
 {
-    // Ids of conversations with this number of lines.
+    /// <summary>Id of a conversation with three lines.</summary>
     private const int _threeLines = 920;
+
+    /// <summary>Id of a conversation with a single line.</summary>
     private const int _oneLine = 306073;
+
+    // Points on the screen.
     private static readonly Vector2 _anywhere = new(960, 600);
-    private static readonly Vector2 _skip = new(1812, 1020);
+    private static readonly Vector2 _skipButton = new(1812, 1020);
 
     [Fact]
     public void Conversation_reports_whether_it_was_finished()
@@ -22,27 +27,27 @@ public sealed class ConversationTests
         stage.Tap(_anywhere);
         stage.Tap(_anywhere);
         stage.Pass(1);
-        Assert.Empty(results);
+        Assert.Empty(results); // the third line is visible
         stage.Tap(_anywhere);
         stage.Pass(1);
         Assert.Equal([(_threeLines, true)], results);
 
-        // Skipping a conversation finishes it, closing it early doesn't.
+        // A skipped conversation counts as finished. One that is closed early doesn't.
         Open(_threeLines);
-        stage.Tap(_skip);
+        stage.Tap(_skipButton);
         stage.Pass(1);
-        Open(_threeLines).SetDelayClose(0.5f);
+        Open(_threeLines).SetDelayClose(0.5f); // closes the panel after half a second
         stage.Pass(1);
         Open(_threeLines).OnBtnCloseClick();
         stage.Pass(1);
         Assert.Equal([(_threeLines, true), (_threeLines, false), (_threeLines, false)], results[1..]);
 
-        // A panel that is opened again while it is visible keeps nothing of the first conversation.
+        // A second conversation replaces the first one, even if the panel is still open.
         Open(_oneLine);
         Open(_threeLines);
         stage.Tap(_anywhere);
         stage.Pass(1);
-        Assert.Equal(4, results.Count); // no new result: one tap would have finished the one-line conversation, but not this one
+        Assert.Equal(4, results.Count); // no new result, because one tap doesn't finish three lines
 
         NpcDialoguePanel Open(int conversation)
         {

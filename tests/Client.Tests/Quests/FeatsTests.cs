@@ -12,7 +12,7 @@ public sealed class FeatsTests
         using var game = TestGame.Playing();
         var (feats, player) = (FeatsSys.GetInstance(), PlayerSys.GetInstance());
         game.ReachLevel(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.Feats)!.Level);
-        feats.RequestLevelUp(); // refused: the expedition, the buildings and the power fall short
+        feats.RequestLevelUp(); // refused: the player doesn't meet the conditions for the expedition, the buildings and the power
         game.Pass(0.5);
         Assert.Equal((0, 0), feats.GetCurFeatsId()); // the rank, and the step within it; 0 without a grade
 
@@ -22,7 +22,7 @@ public sealed class FeatsTests
             var first = table._List[0]._LevelList[0];
             (first.DungeonXp, first.BuildingXp, first.Pow) = (0, 1, 1);
         }
-        UIMgr.instance.OpenPanel<FeatsPanel>();
+        UIMgr.instance.OpenPanel<FeatsPanel>(); // requests the grade that the player has earned
         game.Until(() => game.IsShown("FeatsUpgradeTip(Clone)"));
         Assert.Equal((1, 1), feats.GetCurFeatsId());
         Assert.False(feats.CheckUpgrade());
@@ -33,12 +33,12 @@ public sealed class FeatsTests
         Assert.True(game.IsShown("GO_DailyReward")); // the title "Today's reward", which is only shown if there is a higher grade
 
         var gold = player.GetPlayerResource()[ResourceType.RT_Gold];
-        var gift = SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsInfoList()._List[0]._LevelList[0].DailyItems.Single(static item => item.ItemId == -(int)ResourceType.RT_Gold);
+        var dailyGold = SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsInfoList()._List[0]._LevelList[0].DailyItems.Single(static item => item.ItemId == -(int)ResourceType.RT_Gold);
         game.Press("GoodsItem_DaylyReward");
         game.Until(() => game.IsShown("RewardTip(Clone)"));
         feats.RequestGetReward(); // can't be claimed twice
         game.Pass(0.5);
-        Assert.Equal(gold + gift.Num, player.GetPlayerResource()[ResourceType.RT_Gold]);
+        Assert.Equal(gold + dailyGold.Num, player.GetPlayerResource()[ResourceType.RT_Gold]);
         Assert.False(feats.CheckReward());
 
         // The highest grade has daily rewards, too. Here, the first grade becomes the highest, because the client's table loses all others.

@@ -15,6 +15,7 @@ namespace Vantor.Tests.Quests;
 public sealed class GuideStepTests : IDisposable
 {
     private const int _goldMine = 2;
+    private const int _anyLevel = -1;
 
     /// <summary>Id of the guide that each test makes and plays.</summary>
     private const uint _ownGuide = 9900;
@@ -28,9 +29,9 @@ public sealed class GuideStepTests : IDisposable
     [Fact]
     public void Guide_points_at_a_building_and_where_to_move_it()
     {
-        var mine = BuildingSys.GetInstance().GetBuildingData(_goldMine, -1)!; // -1 stands for any level
+        var mine = BuildingSys.GetInstance().GetBuildingData(_goldMine, _anyLevel)!;
         var goal = Base.IslandViewTests.AnotherPlaceFor(mine);
-        // The first step points at the mine. A negative number asks the player to move the building.
+        // The first step points at the mine. The second one has the mine's negative number, which asks the player to move the mine.
         Play(new GuideStepInfo { HomeBulidArrow = _goldMine, Arrow = true }, new GuideStepInfo { HomeBulidArrow = -_goldMine, MoveX = (short)goal.X, MoveY = (short)goal.Y });
 
         _game.Pass(1);
@@ -64,8 +65,8 @@ public sealed class GuideStepTests : IDisposable
     [Fact]
     public void Recorded_battle_pauses_for_the_guide_and_then_continues()
     {
-        const int number = 12;
-        const int stop = 60;
+        const int number = 12; // of the recording
+        const int stop = 60; // the logic frame at which the battle pauses
         var folder = Directory.CreateDirectory(new Uri($"{AssetBundlePath.GetInstance().StreamingAssetPathUrl}/BattleRec").LocalPath);
         var file = Path.Combine(folder.FullName, $"{number}.p");
         File.WriteAllBytes(file, Battle.ReplayTests.NewReport());
@@ -101,9 +102,9 @@ public sealed class GuideStepTests : IDisposable
     [InlineData(0, false)]
     public void Guide_step_with_CheckIcon_reveals_a_hidden_button(int checkIcon, bool isRevealed)
     {
-        const int heroes = 7;
+        const int heroes = 7; // the button that leads to the heroes
         // Selects a building, which hides the buttons of the main screen.
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Selected, 0, new SM_AddBuilding { SeverID = BuildingSys.GetInstance().GetBuildingData(_goldMine, -1)!.IndexId });
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Selected, 0, new SM_AddBuilding { SeverID = BuildingSys.GetInstance().GetBuildingData(_goldMine, _anyLevel)!.IndexId });
         _game.Pass(1);
         Play(new GuideStepInfo { Icon = heroes, CheckIcon = (byte)checkIcon, Arrow = true });
         _game.Pass(1);
@@ -115,10 +116,10 @@ public sealed class GuideStepTests : IDisposable
     public void Building_card_hides_its_finger_while_a_guide_is_shown()
     {
         const string finger = "Building7/GO_Point";
-        const int elsewhere = 12;
+        const int hiddenControl = 12;
         _game.Press("Btn_Quest");
         _game.Until(() => _game.IsShown(finger), "the card's finger");
-        Play(new GuideStepInfo { Icon = elsewhere });
+        Play(new GuideStepInfo { Icon = hiddenControl });
         _game.Pass(0.1);
         Assert.False(_game.IsShown(finger));
         UIMgr.instance.ClosePanel<GuidePanel>();
@@ -128,11 +129,11 @@ public sealed class GuideStepTests : IDisposable
     [Fact]
     public void Guide_waits_until_the_clouds_open()
     {
-        const int expedition = 6;
-        // Closes the clouds. They stay closed, because LoadNextPlayer announces another change behind them.
+        const int expeditionButton = 6;
+        // Closes the clouds. They stay closed until OverLoading, because LoadNextPlayer announces another change behind them.
         CameraMove.GetInstance().LoadingSetFunction(static () => CameraMove.GetInstance().LoadNextPlayer(static () => { }), false);
         _game.Pass(1);
-        Play(new GuideStepInfo { Icon = expedition, Arrow = true });
+        Play(new GuideStepInfo { Icon = expeditionButton, Arrow = true });
         _game.Pass(0.5);
         Assert.False(_game.IsShown("GuidePanel(Clone)/Button"));
         CameraMove.GetInstance().OverLoading();
@@ -140,12 +141,12 @@ public sealed class GuideStepTests : IDisposable
     }
 
     [Fact]
-    public void Back_key_closes_the_screen_that_covers_a_guide()
+    public void Back_key_closes_a_screen_that_covers_the_guides_button()
     {
-        const int expedition = 6;
+        const int expeditionButton = 6;
         UIMgr.instance.OpenPanel<QuestPanel>();
         _game.Pass(1);
-        Play(new GuideStepInfo { Icon = expedition, Arrow = true });
+        Play(new GuideStepInfo { Icon = expeditionButton, Arrow = true });
         _game.Pass(0.5);
         Assert.False(_game.IsShown("GuidePanel(Clone)/Button"));
         _game.Press(Key.Escape);
@@ -215,11 +216,11 @@ public sealed class GuideStepTests : IDisposable
     [Theory]
     [InlineData(22, "BattleInlet_HomeLandDefense(Clone)")]
     [InlineData(23, "BattleInlet_ShowdownArena(Clone)")]
-    public void Guide_leads_to_a_new_kind_of_battle(int entry, string panel)
+    public void Guide_leads_to_a_new_kind_of_battle(int battleKindButton, string panel)
     {
-        const int battle = 21;
+        const int battle = 21; // the button that leads to the kinds of battles
         PlayerSys.GetInstance().GetPlayerData().Level = 12;
-        Play(new GuideStepInfo { Icon = battle, Arrow = true }, new GuideStepInfo { Icon = entry, Arrow = true });
+        Play(new GuideStepInfo { Icon = battle, Arrow = true }, new GuideStepInfo { Icon = battleKindButton, Arrow = true });
         for (var step = 0; step < 2; step++)
         {
             _game.Until(() => _game.IsShown("GuidePanel(Clone)/Button"), "the finger");
@@ -229,13 +230,14 @@ public sealed class GuideStepTests : IDisposable
         Assert.True(IsOver && _game.IsShown(panel));
     }
 
-    /// <summary>A guide that can't continue ends after ten seconds on the island. Conversations don't count.</summary>
+    /// <summary>A guide ends if it can't continue for ten seconds. The time of conversations doesn't count.</summary>
     [Fact]
     public void Guide_that_cannot_continue_ends_without_counting_as_seen()
     {
-        const int controlElsewhere = 12;
-        Play(new GuideStepInfo { Icon = controlElsewhere });
-        UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(920, null);
+        const int hiddenControl = 12;
+        const int anyConversation = 920;
+        Play(new GuideStepInfo { Icon = hiddenControl });
+        UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(anyConversation, null);
         _game.Pass(15);
         Assert.False(IsOver);
         UIMgr.instance.ClosePanel<NpcDialoguePanel>();

@@ -7,10 +7,13 @@ namespace Vantor.Tests.Quests;
 /// <summary>Tests quests that ask the player to talk to an NPC on the world map.</summary>
 public sealed class NpcQuestTests : IDisposable
 {
-    // A quest that the tests define, the NPC whom it is about, and the conversation with the NPC.
+    // The tests define this quest. It asks the player to have this conversation with this NPC.
     private const int _quest = 399999;
     private const int _npc = 1007;
     private const int _conversation = 920;
+
+    /// <summary>The results of GetNPCQuestType and GetDialogId while no quest needs the NPC.</summary>
+    private static readonly (int, int) _noQuest = (0, -1);
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -27,7 +30,6 @@ public sealed class NpcQuestTests : IDisposable
         SchemeMgr.singleton.GetQuestInfoMgr()._QuestInfoList._List[_quest] = quest;
     }
 
-    // GetNPCQuestType is 0 and GetDialogId is -1 while no quest needs the NPC.
     private static QuestSys Quests => QuestSys.GetInstance();
 
     public void Dispose() => _game.Dispose();
@@ -35,8 +37,8 @@ public sealed class NpcQuestTests : IDisposable
     [Fact]
     public void Quest_is_done_after_the_right_conversation()
     {
-        const int refusedText = 698507; // with the server's error code, here 1
-        Assert.Equal((0, -1), (Quests.GetNPCQuestType(_npc), Quests.GetDialogId(_npc)));
+        const int refusedText = 698507; // contains the server's error code, here 1
+        Assert.Equal(_noQuest, (Quests.GetNPCQuestType(_npc), Quests.GetDialogId(_npc)));
         var quest = new QUEST_INFO { Id = _quest, Step = 1 };
         _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), player => player.Quests.Data.Add(quest.Clone()));
         _game.Server!.Game.Send(new MSG_NOTICE_UPDATE_QUEST { QuestData = { quest } });
@@ -44,24 +46,24 @@ public sealed class NpcQuestTests : IDisposable
         Assert.Equal(_conversation, Quests.GetDialogId(_npc));
         Assert.Equal(_quest, Quests.GetQuestNPCLis()[_npc].QuestId);
 
-        Quests.RequestDialogue(_quest, _npc, _conversation + 1);
+        Quests.RequestDialogue(_quest, _npc, _conversation + 1); // refused: another conversation
         _game.WaitForMessage(Text(refusedText, "1"));
         Assert.Equal(QuestStatus.Running, Quests.GetQuestStatus(_quest));
 
         Quests.RequestDialogue(_conversation);
         _game.Until(static () => Quests.GetQuestStatus(_quest) == QuestStatus.Reward, "the reward");
-        Assert.Equal((0, -1), (Quests.GetNPCQuestType(_npc), Quests.GetDialogId(_npc)));
+        Assert.Equal(_noQuest, (Quests.GetNPCQuestType(_npc), Quests.GetDialogId(_npc)));
     }
 
-    /// <summary>The conversation that a quest has prepared stays the next one, even if the quest is finished before the conversation begins.</summary>
+    /// <summary>A quest can prepare the next conversation. The conversation comes even if the quest is finished before.</summary>
     [Fact]
     public void Prepared_conversation_comes_next_with_any_npc()
     {
         Quests.QuestData!.Data.Add(new QUEST_INFO { Id = _quest, Step = 1 });
-        Quests.SetDialogId(_npc);
+        Quests.SetDialogId(_npc); // prepares the conversation
         _game.Server!.Game.Send(new MSG_NOTICE_UPDATE_QUEST { QuestData = { new QUEST_INFO { Id = _quest, Step = 1, Value = 1 } } });
         _game.Until(static () => Quests.GetNPCQuestType(_npc) == 0);
-        Assert.Equal(_conversation, Quests.GetDialogId(_npc + 1)); // returns the prepared conversation only once
+        Assert.Equal(_conversation, Quests.GetDialogId(_npc + 1)); // GetDialogId returns a prepared conversation only once
         Assert.Equal(-1, Quests.GetDialogId(_npc));
     }
 }

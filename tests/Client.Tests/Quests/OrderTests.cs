@@ -37,7 +37,7 @@ public sealed class OrderTests : IDisposable
         _game.Until(static () => PlayerSys.GetInstance().GetPlayerData().Level >= 9); // the tab of the orders isn't open at the first levels
         UIMgr.instance.OpenPanel<QuestPanel>().SetSelectedTab(QuestTabs.Orders);
         _game.Pass(0.5);
-        _game.Press("Item1/Button_Go"); // the first order has a higher quality and needs heroes with more stars
+        _game.Press("Item1/Button_Go"); // the second order; the first one needs heroes with more stars
         _game.Pass(0.5);
         _game.Press("Button_Order"); // refused: no hero is chosen
         _game.Press("OrderHeroPanel(Clone)/Item0");
@@ -57,11 +57,11 @@ public sealed class OrderTests : IDisposable
         _game.Until(Orders.HasReward);
         var gold = PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gold];
         _game.Pass(1);
-        // With this order, the player reaches prestige level 2. The server calls orders bounties.
+        // Sets the number of completed orders, so that this one leads to prestige level 2. The server calls orders bounties.
         _game.Server.Game.Find(PlayerSys.GetInstance().GetUserId())!.Bounties.CompleteCount =
             SchemeMgr.singleton.GetOrderQuestInfoMgr().GetOrderQuestRewardInfo(2)!.Num1 - 1;
         _game.Press("Item0/Button_Reward"); // finished orders come first in the list
-        Orders.RequestOrderQuestReward(order.Id);
+        Orders.RequestOrderQuestReward(order.Id); // a second request, which must not pay again
         _game.Until(() => !Orders.HasOrder(hero));
         Assert.True(_game.IsShown("Item3")); // the claimed order keeps its row until the reward's animation ends
         _game.Pass(3);
@@ -70,7 +70,7 @@ public sealed class OrderTests : IDisposable
         Assert.Equal((2, 0), (State.PrestigeLevel, State.CompleteCount));
         Assert.Equal((1, 1), (CountDone(Goal.OrdersSent), CountDone(Goal.OrdersDone))); // counted for quests
         Assert.Equal(gold + 2000, PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gold]); // every order of the lowest quality brings 2000
-        Assert.False(_game.IsShown("GO_Quest_Over"));
+        Assert.False(_game.IsShown("GO_Quest_Over")); // says that there are no more orders
         State.Data.Clear(); // as if the other orders were done
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Quest_Order_Refresh, 0, null);
         _game.Pass(0.2);
@@ -78,17 +78,19 @@ public sealed class OrderTests : IDisposable
     }
 
     [Fact]
-    public void Waiting_orders_are_refreshed_for_gems_and_at_midnight()
+    public void Only_waiting_orders_are_replaced_for_gems_and_at_midnight()
     {
+        const int refreshPrice = 20;
         var sentOrder = State.Data.First(static order => InfoOf(order).Quality == 1);
-        Orders.RequestOrderHero(sentOrder.Id, [.. HeroSys.GetInstance().GetHeroList().Select(static hero => hero.HeroId).Take(4)]); // too many heroes
+        Orders.RequestOrderHero(sentOrder.Id, [.. HeroSys.GetInstance().GetHeroList().Select(static hero => hero.HeroId).Take(4)]); // refused: too many heroes
         Orders.RequestOrderHero(sentOrder.Id, HeroesFor(sentOrder));
         _game.Until(() => sentOrder.StartTime > 0);
         var earlierOrders = State.Data.Select(static order => order.Id).ToArray();
         var gems = PlayerSys.GetInstance().GetResource_Gemstone();
         Orders.RequestRefreshOrderQuest(_paidRefresh);
         _game.Until(static () => State.DailyPayNum == 1);
-        Assert.Equal(gems - 20, PlayerSys.GetInstance().GetResource_Gemstone());
+        Assert.Equal(gems - refreshPrice, PlayerSys.GetInstance().GetResource_Gemstone());
+        // The order on which heroes are away is the only one that stays.
         Assert.Equal([sentOrder.Id], State.Data.Select(static order => order.Id).Intersect(earlierOrders));
         Assert.Equal(4, State.Data.Count);
 

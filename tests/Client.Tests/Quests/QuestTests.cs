@@ -8,6 +8,7 @@ using Vantor.UI.Base;
 
 namespace Vantor.Tests.Quests;
 
+/// <summary>Tests where quests lead the player, the gifts of the first week, and side quests.</summary>
 public sealed class QuestTests
 {
     // Goals of quest steps.
@@ -16,7 +17,7 @@ public sealed class QuestTests
     private const int _harvests = (int)Goal.Harvests;
     private const int _buildingLevel = (int)Goal.BuildingLevel;
 
-    /// <summary>Includes goals that no quest has. Only soldiers (22 and 23) are left out, because they don't exist yet.</summary>
+    /// <summary>Checks all goals, even those that no quest has yet. Only 22 and 23 are left out: they are about soldiers, which don't exist yet.</summary>
     [Fact]
     public void Every_goal_leads_somewhere_or_says_why_not()
     {
@@ -24,7 +25,7 @@ public sealed class QuestTests
         const int npc = 1007;
         const int conversation = 920;
         int[] goalsWithNpc = [1, 2, 3, 31];
-        int[] goals =
+        int[] goals = // numbers of the enum Goal
         [
             1, 2, 3, 4, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 21, 24, 25, 26, 27, 28, 29, 30, 31, 33, 37, 38, 45, 55, 56, 57, 58, 60, 61, 62, 63, 64, 65,
             66, 67, 68, 69, 70, 71, 72, 73, 74, 75, 76, 77, 78, 79, 80, 81, 82, 83, 84, 85, 86, 87, 88, 89, 90, 91, 94,
@@ -33,12 +34,12 @@ public sealed class QuestTests
         PlayerSys.GetInstance().GetPlayerData().Level = 40;
         SysMgr.GetInstance().SendGMCommand("stage 100606");
         game.Until(static () => KingExpeditionSys.GetInstance().GetCurStage() == 100606);
-        var isChosen = false; // whether a building is selected
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Selected, (_, _, _) => isChosen = true);
+        var isBuildingSelected = false;
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Selected, (_, _, _) => isBuildingSelected = true);
         List<int> goalsWithoutEffect = [];
         foreach (var goal in goals)
         {
-            isChosen = false;
+            isBuildingSelected = false;
             // Leads the player to where the goal can be reached, like a click on the quest's button.
             new QuestDecomposerFactory().GetQuestDecomposer(QuestId: 0, new QuestStepInfo
             {
@@ -46,14 +47,14 @@ public sealed class QuestTests
                 Desc2 = 670075, // the text that describes the goal; any text will do
                 // The meaning of the values depends on the goal. These lead somewhere for every goal.
                 QuestValue1 = goalsWithNpc.Contains(goal) ? npc : mine,
-                QuestValue2 = goal == 16 ? conversation : npc,
+                QuestValue2 = goal == (int)Goal.TalkAtHome ? conversation : npc,
                 QuestValue3 = 100,
                 QuestValue4 = 100,
                 QuestValue6 = 1,
             }).Implement();
             game.Pass(1.5);
-            // GO_Line is a message over the screen.
-            if (!isChosen && !UIMgr.instance.HasPanel() && !UIMgr.instance.HasPanel(UILayer.Tips) && !game.IsShown("GO_Line") && SceneController.CurView == E_ViewStatus.HOME)
+            // GO_Line is a short message.
+            if (!isBuildingSelected && !UIMgr.instance.HasPanel() && !UIMgr.instance.HasPanel(UILayer.Tips) && !game.IsShown("GO_Line") && SceneController.CurView == E_ViewStatus.HOME)
             {
                 goalsWithoutEffect.Add(goal);
             }
@@ -74,7 +75,7 @@ public sealed class QuestTests
         game.Until(static () => PlayerSys.GetInstance().GetResource_Gemstone() >= 500);
         var gems = PlayerSys.GetInstance().GetResource_Gemstone();
         var days = SevenQuestSys.GetInstance();
-        foreach (var day in (int[])[0, 0, 1])
+        foreach (var day in (int[])[0, 0, 1]) // counts from 0: the first day's gift twice, then the second day's gift too early
         {
             days.RequestBuy7DayGift(day);
             game.Pass(1);
@@ -92,18 +93,18 @@ public sealed class QuestTests
         var table = SchemeMgr.singleton.GetQuestInfoMgr()._QuestInfoList._List;
         quests.QuestData!.Data.Clear();
         Assert.Null(quests.GetSideQuestData());
-        var (box, peak) = (Add(1, QuestSys.ArenaBox), Add(2, QuestSys.PeakArenaBox));
+        var (box, peakBox) = (Add(1, QuestSys.ArenaBox), Add(2, QuestSys.PeakArenaBox));
         Add(3, QuestSys.Main);
         Add(6, QuestSys.Side).Step = 0; // its reward has been claimed
         Add(5, QuestSys.Side).Value = 2; // done
         Add(4, QuestSys.Side);
         Assert.Equal((4, 5), (quests.GetSideQuestData()?.Id, quests.GetFinishedSideQuestData()?.Id));
 
-        box.Value = 1;
-        peak.Value = 2;
+        box.Value = 1; // needs 2
+        peakBox.Value = 2;
         Assert.Equal((false, true), (quests.CheckDailyArenaQuestRedPoint(), quests.CheckDailyPeakArenaQuestRedPoint()));
         box.Value = 2;
-        peak.Step = 0; // claimed
+        peakBox.Step = 0; // its reward has been claimed
         Assert.Equal((true, false), (quests.CheckDailyArenaQuestRedPoint(), quests.CheckDailyPeakArenaQuestRedPoint()));
 
         QUEST_INFO Add(int id, int type)
@@ -139,12 +140,13 @@ public sealed class QuestTests
         }
         Follow(_harvests, 0, "There will be more to collect in ");
 
-        var talks = 0;
-        game.Server!.Game.Received += (kind, _) => talks += kind == MsgTypes._MSG_REQUEST_SPECIAL_DIALOGUE ? 1 : 0;
+        var conversationRequests = 0;
+        game.Server!.Game.Received += (kind, _) => conversationRequests += kind == MsgTypes._MSG_REQUEST_SPECIAL_DIALOGUE ? 1 : 0;
         Follow(_specialConversation, lostImp, "");
         game.Pass(1);
-        Assert.Equal(1, talks); // even before the world map is open
+        Assert.Equal(1, conversationRequests); // sent although the player isn't on the world map
 
+        // Does what a click on the button of a quest with this goal does, and waits for the message.
         void Follow(int goal, int value, string message)
         {
             new QuestDecomposerFactory().GetQuestDecomposer(QuestId: 0, new QuestStepInfo { SubType = goal, QuestValue1 = value }).Implement();

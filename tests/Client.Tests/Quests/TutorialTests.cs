@@ -17,15 +17,19 @@ public sealed class TutorialTests
 {
     private const int _thirdStage = 100103;
 
-    /// <summary>Controls to touch as soon as they are visible, in this order. The guide's button covers the control that it points at.</summary>
+    /// <summary>
+    /// Controls that the newcomer touches as soon as they are visible. If there are several, the first in this list comes first. The guide's button
+    /// covers the control at which the guide points.
+    /// </summary>
     private static readonly string[] _visibleControls =
     [
         "GuidePanel(Clone)/Button", "BattleResultPanel(Clone)/Button_Mask", "BattleResultPanel(Clone)/Button_Quit", "UnLockNewBuildingPanel(Clone)/Button_Bg",
     ];
 
+    /// <summary>Controls that raise a building or begin a battle. The newcomer touches them while the quest isn't done.</summary>
     private static readonly string[] _upgradeControls = ["Button_Upgrade", "Btn_Upgrade", "Btn_Upgrade_Level/Button", "KingExpPanel(Clone)/Button_Battle"];
 
-    /// <summary>The newcomer follows the guides, and otherwise the quest card, and waits a second before each touch.</summary>
+    /// <summary>The newcomer follows the guides. Without a guide, the newcomer clicks the quest card. There is a second before each touch.</summary>
     /// <param name="interruption">What interrupts the newcomer once in each step of each guide; empty for nothing.</param>
     [Theory]
     [InlineData("")]
@@ -33,8 +37,9 @@ public sealed class TutorialTests
     [InlineData("the connection is lost")]
     public void Newcomer_reaches_level_4_and_stage_3_in_15_minutes(string interruption)
     {
+        const int maxSeconds = 15 * 60;
         using var game = new TestGame(hasTutorial: true);
-        HashSet<(int, int)> seenSteps = [];
+        HashSet<(int, int)> seenSteps = []; // the guides, and the numbers of their steps
         List<string> log = [];
         var isStepNew = false; // whether the newcomer has just completed a step of a guide for the first time
         WaitForGame();
@@ -49,11 +54,11 @@ public sealed class TutorialTests
                 Interrupt(game, interruption);
                 WaitForGame();
             }
-            Assert.True(game.Clock.Seconds - begin < 900, string.Join('\n', log));
+            Assert.True(game.Clock.Seconds - begin < maxSeconds, string.Join('\n', log));
         }
 
-        Assert.Equal(interruption != "", log.Contains(interruption));
-        // When the arrow tower is built, the guide points at its quest. Only after an interruption, the newcomer may have to find the finished quest alone.
+        Assert.Equal(interruption != "", log.Contains(interruption)); // the interruptions have taken place
+        // When the arrow tower is built, the guide points at the finished quest. After an interruption, the newcomer may have to find the quest alone.
         const string finishedQuestWithoutGuide = "102002 True"; // logged by TakeNextStep: the quest's id, and whether it is done
         Assert.True(interruption != "" || !log.Exists(static line => line.EndsWith(finishedQuestWithoutGuide)), "the guide didn't point at the finished quest");
 
@@ -65,7 +70,7 @@ public sealed class TutorialTests
             {
                 log.Add($"step {guide} {step}");
                 isStepNew |= seenSteps.Add((guide, (int)step!));
-                return true; // has no meaning
+                return true; // the bus ignores this value
             });
         }
     }
@@ -110,7 +115,7 @@ public sealed class TutorialTests
             game.Pass(1);
             answer();
             game.Pass(1);
-            Assert.False(game.IsShown("ConfirmPanel(Clone)"));
+            Assert.False(game.IsShown("ConfirmPanel(Clone)")); // the answer has closed the question, not the conversation
         }
         game.Until(() => game.IsShown("NpcDialoguePanel(Clone)/Btn_Next"), "the rest of the conversation");
         game.Press("Btn_Skip");
@@ -134,10 +139,10 @@ public sealed class TutorialTests
         game.Drag("GuidePanel(Clone)/GO_Move", new Vector2(300, 300));
         game.Pass(0.1);
 
-        Assert.False(Scene.Find("Group(Suppprt)") != null); // the preview of the hero on the field
+        Assert.False(Scene.Find("Group(Suppprt)") != null); // the preview of the hero on the field has disappeared
         Assert.True(game.IsShown("GuidePanel(Clone)/Image_Tip"));
         game.Drag("GuidePanel(Clone)/GO_Move", CenterOf(game, "GO_Goal") - CenterOf(game, "GuidePanel(Clone)/GO_Move"));
-        game.Until(static () => BattleScheduler.singleton.ActionFps > 150, "the battle"); // it was paused at frame 125
+        game.Until(static () => BattleScheduler.singleton.ActionFps > 150, "the battle"); // the battle has paused at frame 125 until now
     }
 
     [Fact]
@@ -153,7 +158,7 @@ public sealed class TutorialTests
         Assert.Equal((true, false), (GuideSys.GetInstance().IsGuideOver(raidsGuide), GuideSys.GetInstance().IsGuideOver(defenceGuide)));
     }
 
-    /// <summary>The player has left during a guide, and returns at the second step of its quest.</summary>
+    /// <summary>The player has left during a guide that asks for a building. The building is complete, so the quest is already at its second step.</summary>
     [Theory]
     [InlineData(3002u, 102002, 40)] // an arrow tower
     [InlineData(3003u, 102004, 7)] // a hero camp
@@ -243,17 +248,17 @@ public sealed class TutorialTests
         }
         if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
         {
-            var ready = Scene.FindAll<GarrisonHeroItem>().Find(static card => card.data.CanOperate && card.data.eStatus.Value == HeroCardStatus.E_Status.Active);
-            if (ready != null)
+            var readyCard = Scene.FindAll<GarrisonHeroItem>().Find(static card => card.data.CanOperate && card.data.eStatus.Value == HeroCardStatus.E_Status.Active);
+            if (readyCard != null)
             {
-                game.Drag($"{ready.Owner.Name}/img_HeroIcon", new Vector2(0, 450));
-                return $"send {ready.Owner.Name}";
+                game.Drag($"{readyCard.Owner.Name}/img_HeroIcon", new Vector2(0, 450));
+                return $"send {readyCard.Owner.Name}";
             }
             return "";
         }
         if (SceneController.CurView == E_ViewStatus.BATTLE_A)
         {
-            var arrow = Scene.Find("moveScope/2/2"); // for an attack from the left
+            var arrow = Scene.Find("moveScope/2/2"); // a click on this arrow chooses an attack from the left
             if (game.IsShown("SelectAttackDestPanel(Clone)") && arrow != null)
             {
                 game.Touch(arrow.Transform.Position);
@@ -287,7 +292,7 @@ public sealed class TutorialTests
         }
         if (UIMgr.instance.PanelOpened<AccountUpgradeTip>())
         {
-            return ""; // the panel announces the new level, and a guide may follow it
+            return ""; // a guide may begin after the panel with the new level
         }
         if (UIMgr.instance.HasPanel())
         {
