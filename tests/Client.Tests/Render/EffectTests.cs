@@ -9,7 +9,8 @@ namespace Vantor.Tests.Render;
 public sealed class EffectTests : IDisposable
 {
     private const int _id = 1;
-    private const double _step = 0.1;
+    private const int _unknownId = 77;
+    private const double _secondsPerFrame = 0.1;
 
     private readonly BareEngine _game = new();
     private readonly GameEffectMgr _effects;
@@ -27,27 +28,27 @@ public sealed class EffectTests : IDisposable
     [Fact]
     public void Effect_plays_after_its_delay_and_its_object_is_reused()
     {
-        var (seen, stopped) = (0, 0);
+        var (beginnings, endings) = (0, 0);
         var first = Play(lifeTime: 1, delay: 0.5f)!;
-        first.SetDelayCallback(() => seen++);
-        first.SetCallback(() => stopped++);
-        var shown = first.inst!;
+        first.SetDelayCallback(() => beginnings++);
+        first.SetCallback(() => endings++);
+        var effectObject = first.inst!;
         Run(0.4);
-        Assert.False(shown.ActiveInHierarchy);
+        Assert.False(effectObject.ActiveInHierarchy);
         Run(0.3);
-        Assert.True(shown.ActiveInHierarchy);
+        Assert.True(effectObject.ActiveInHierarchy);
         Run(1.2);
-        Assert.False(shown.ActiveInHierarchy);
-        Assert.Equal((1, 1, 0), (seen, stopped, _effects.Playing.Count));
+        Assert.False(effectObject.ActiveInHierarchy);
+        Assert.Equal((1, 1, 0), (beginnings, endings, _effects.Playing.Count));
 
         var second = Play(lifeTime: -1)!;
-        Assert.Same(shown, second.inst);
-        // The first effect has ended, so this must not stop the second one, which uses the same object.
+        Assert.Same(effectObject, second.inst);
+        // These calls must not stop the second effect, although it uses the object of the first one.
         _effects.StopEffect(first);
         _effects.DestroyEffect(first);
         Run(5);
         Assert.Same(second, Assert.Single(_effects.Playing));
-        Assert.True(shown.ActiveInHierarchy);
+        Assert.True(effectObject.ActiveInHierarchy);
     }
 
     [Fact]
@@ -60,8 +61,9 @@ public sealed class EffectTests : IDisposable
         second.SetCallback(() => _effects.StopEffect(second));
         Run(1.2);
         Assert.Empty(_effects.Playing);
+        // If the pool contained an effect twice, the second call would return null.
         Assert.NotNull(Play(lifeTime: 1));
-        Assert.NotNull(Play(lifeTime: 1)); // would be null if the pool contained an effect twice
+        Assert.NotNull(Play(lifeTime: 1));
     }
 
     [Fact]
@@ -87,7 +89,7 @@ public sealed class EffectTests : IDisposable
         }
         Run(0.1);
         Assert.Equal(50, objects.Count(instance => instance != null));
-        // 198 seconds, because a pool is dropped after three minutes without use. The engine counts at most a third of a second for a frame.
+        // A pool is dropped after three minutes without use. These frames take 198 seconds. Longer frames would count as a third of a second.
         for (var i = 0; i < 600; i++)
         {
             _game.Pass(0.33);
@@ -107,8 +109,8 @@ public sealed class EffectTests : IDisposable
         Assert.Empty(_effects.Playing);
         _effects.StopEffect(effect);
 
-        Assert.Null(_effects.PlayEffect(77, null, Vector3.Zero, Vector3.One, delay: 0));
-        _effects.CacheEffectById(77, num: 5);
+        Assert.Null(_effects.PlayEffect(_unknownId, null, Vector3.Zero, Vector3.One, delay: 0));
+        _effects.CacheEffectById(_unknownId, num: 5);
         _effects.CacheEffectById(_id, num: 5);
         Assert.NotNull(Play(lifeTime: 1));
     }
@@ -117,9 +119,9 @@ public sealed class EffectTests : IDisposable
 
     private void Run(double seconds)
     {
-        for (var left = seconds; left > 1e-6; left -= _step)
+        for (var left = seconds; left > 1e-6; left -= _secondsPerFrame)
         {
-            _game.Pass(_step);
+            _game.Pass(_secondsPerFrame);
         }
     }
 }

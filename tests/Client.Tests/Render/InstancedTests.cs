@@ -3,7 +3,10 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Render;
 
-/// <summary>Tests the renderer for many copies of a small model: a crate with a lid, and with a sign whose shader the renderer doesn't support.</summary>
+/// <summary>
+/// Tests the renderer for many copies of a small model. The model is a crate with a lid and a sign. The renderer doesn't draw the sign, because it doesn't
+/// support the sign's shader.
+/// </summary>
 public sealed class InstancedTests : IDisposable
 {
     private readonly BareEngine _game = new();
@@ -15,7 +18,7 @@ public sealed class InstancedTests : IDisposable
         Log.Enabled = false; // without bundles, the system logs that its shader properties are missing
         _system = RenderInstantiateSystem.Instance;
         Log.Enabled = true;
-        // pEnableForGI: the colour can differ from copy to copy.
+        // pEnableForGI says that each copy can have its own colour.
         _system.Use(new ShaderPropertyCollector
         {
             serailizeableList = [new() { shaderName = "Lit", properties = [new() { pName = "_TeamColor", pType = EMaterialPropertyType.Vector4, pEnableForGI = true }] }],
@@ -35,14 +38,14 @@ public sealed class InstancedTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Each_copy_has_its_own_place_colour_and_visibility(bool hasInstancing)
+    public void Each_copy_has_its_own_position_colour_and_visibility(bool hasInstancing)
     {
         Device.HasInstancing = hasInstancing;
         var first = _system.Instantiate(_source, new Vector3(5, 0, 0), Quaternion.Identity)!;
         var second = _system.Instantiate(_source)!;
 
-        Assert.Equal(2, first.rendersCount);
-        Assert.Same(first.raw, second.raw); // the template of the model
+        Assert.Equal(2, first.rendersCount); // the crate and the lid
+        Assert.Same(first.raw, second.raw); // both copies have the same template
         Assert.Equal(new Vector3(5, 1, 0), first.FindRenderObject("lid")!.trans.position);
         Assert.Null(first.FindRenderObject("sign"));
         Assert.Equal(4, CountVisibleParts());
@@ -54,9 +57,9 @@ public sealed class InstancedTests : IDisposable
         lid.SetMaterialProperty("_Unknown", 1f);
         Assert.False(lid.GetMaterialProperty<float>("_Unknown", out _));
 
-        first.FindRenderObject("")!.SetActive(false); // the root and its children
+        first.FindRenderObject("")!.SetActive(false); // hides the crate and its lid
         Assert.Equal(2, CountVisibleParts());
-        first.FindRenderObject("")!.SetActive(true); // only the root; its children stay hidden
+        first.FindRenderObject("")!.SetActive(true); // shows only the crate; the lid stays hidden
         Assert.Equal(3, CountVisibleParts());
         second.DestroySelf();
         Assert.Equal(1, CountVisibleParts());
@@ -82,9 +85,9 @@ public sealed class InstancedTests : IDisposable
         Assert.Equal(2, _system.processor_gi!.BatchCount); // for 1,200 parts with one mesh and one material
 
         copies[3].renders[1].SetActive(false);
-        Assert.Equal(-1, copies[3].renders[1].index);
+        Assert.Equal(-1, copies[3].renders[1].index); // hidden parts have no place in a batch
         copies[3].renders[1].SetActive(true);
-        Assert.Equal(7, copies[3].renders[1].index); // the second part of the fourth copy: each copy has two parts
+        Assert.Equal(7, copies[3].renders[1].index); // its old place, counted from 0: it is the second part of the fourth copy
         Assert.Equal(1200, CountVisibleParts());
     }
 
@@ -111,14 +114,14 @@ public sealed class InstancedTests : IDisposable
         var child = new TransformComponent(new SceneObject("child").Transform);
         child.SetParent(parent);
         child.SetPosition(Vector3.UnitX);
-        var told = new List<string>();
-        parent.onApplyToMatrix += () => told.Add("parent");
-        child.onApplyToMatrix += () => told.Add("child");
+        var updates = new List<string>();
+        parent.onApplyToMatrix += () => updates.Add("parent");
+        child.onApplyToMatrix += () => updates.Add("child");
 
         parent.SetPositionAndRotationAndScale(new Vector3(10, 0, 0), Rotations.FromEuler(0, 90, 0), new Vector3(2));
         parent.SetPosition(new Vector3(10.000001f, 0, 0)); // too small a change to be reported
 
-        Assert.Equal(["parent", "child"], told);
+        Assert.Equal(["parent", "child"], updates);
         Assert.True(Vector3.Distance(new Vector3(10, 0, -2), child.position) < 1e-4f);
         Assert.Equal((Vector3.UnitX, new Vector3(2)), (child.localPosition, Vector3.Round(child.scale)));
         parent.SetSelfActive(false);
@@ -127,7 +130,7 @@ public sealed class InstancedTests : IDisposable
         Assert.Null(parent.GetChild([0, 0]));
     }
 
-    /// <summary>Parts that look alike are drawn together. They are recognised by this hash of a text with their mesh, material and values.</summary>
+    /// <summary>Parts that look alike are drawn together. To find them, the hashes of texts with their mesh, material and values are compared.</summary>
     [Fact]
     public void Text_hash_is_stable_and_never_negative()
     {
@@ -152,12 +155,14 @@ public sealed class InstancedTests : IDisposable
 
     private void Pass(double seconds)
     {
-        for (var left = seconds; left > 0; left -= 0.05)
+        const double frame = 0.05;
+        for (var left = seconds; left > 0; left -= frame)
         {
-            _game.Pass(0.05);
+            _game.Pass(frame);
         }
     }
 
+    /// <summary>Adds a renderer, which makes an object visible. Returns the object.</summary>
     private static SceneObject Add(SceneObject owner, Material material)
     {
         var renderer = owner.AddComponent<MeshRenderer>();

@@ -4,7 +4,7 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Render;
 
-/// <summary>Tests the assets that units' behaviours create in battles. Each belongs to a node of a behaviour.</summary>
+/// <summary>Tests the assets that appear in battles when a unit's behaviour runs, such as effects. Each asset belongs to a node of a behaviour.</summary>
 public sealed class NodeTests : IDisposable
 {
     private readonly BareEngine _game = new();
@@ -12,7 +12,7 @@ public sealed class NodeTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Every_node_of_the_table_can_be_shown()
+    public void Every_node_in_the_table_has_a_valid_asset()
     {
         BareEngine.LoadAssets();
         var nodes = SchemeTable.Read<NodeRes>("data_game.vantor_ab").NodeAssetList;
@@ -27,7 +27,7 @@ public sealed class NodeTests : IDisposable
             }
         }
         _game.Pass(0.1);
-        // Every building gets the object of this node, whose animator lifts the building when the player moves it.
+        // Every building gets a copy of this node's object. The object's animator lifts the building while the player moves it.
         const int buildingNode = 28;
         var building = SceneObject.Instantiate((SceneObject)AssetBundleLoader.GetInstance().SyncLoadAsset(nodes[buildingNode])!);
         Assert.NotNull(building.Transform.Find("GD/BuildingGD")!.GetComponent<Animator>());

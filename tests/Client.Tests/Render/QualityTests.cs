@@ -34,6 +34,6 @@ public sealed class QualityTests : IDisposable
         quality.SetQualityLevel(EQualityLevel.HIGH);
         Log.Enabled = true;
         Assert.Equal(EQualityLevel.MEDIUM, quality.GetQualityLevel());
-        Assert.True(quality.current.maxHomeCount > 0);
+        Assert.True(quality.current.maxHomeCount > 0); // otherwise, the world map would show no islands
     }
 }

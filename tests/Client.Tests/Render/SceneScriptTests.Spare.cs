@@ -1,8 +1,8 @@
 namespace Vantor.Tests.Render;
 
 /// <content>
-/// Tests of the spare class <see cref="Bezier"/>, a curve in the scene. It is either a closed loop through all its points, along which objects move, or
-/// leads from its first point to its last. In this case, the two points between them are control points: they bend the curve to their side.
+/// Tests of the spare class <see cref="Bezier"/>, a curve in the scene. There are two kinds. One is a closed loop through all its points, along which objects
+/// move. The other leads from its first point to its last. The two points between these are control points: each bends the curve to its side.
 /// </content>
 public sealed partial class SceneScriptTests
 {
@@ -29,7 +29,7 @@ public sealed partial class SceneScriptTests
 
         var points = curve.TestGetOpenPts(count: 2); // divides the curve into two halves
 
-        // The method uses control points of its own. The first one is farther away than the second, so the curve swings out and back.
+        // The method chooses the control points. The first one is farther from the start than the second, so the curve swings out and back.
         var (control1, control2) = (new Vector3(9, 3, 0), new Vector3(4, 3, 0));
         var middle = (start + (3 * control1) + (3 * control2) + end) / 8; // the formula for the middle of any such curve
         Assert.Equal([start, middle, end], points);

@@ -20,12 +20,12 @@ public sealed partial class SceneScriptTests : IDisposable
         _game.PassInSteps(0.9);
         Assert.Equal(Vector3.Zero, piece.Transform.Position); // the piece pauses for a second before it flies
         _game.PassInSteps(1);
-        Assert.True(piece == null);
-        Assert.Equal(Vector3.One, icon.LocalScale);
+        Assert.True(piece == null); // destroyed on arrival
+        Assert.Equal(Vector3.One, icon.LocalScale); // the icon has its normal size again
     }
 
     [Fact]
-    public void Hiding_figure_fades_and_comes_back()
+    public void Figure_is_translucent_while_it_hides()
     {
         var figure = new SceneObject("hero");
         var body = figure.AddComponent<MeshRenderer>();
@@ -35,9 +35,8 @@ public sealed partial class SceneScriptTests : IDisposable
         var values = new PropertyBlock();
         shadow.Exit_Stealth();
         body.GetPropertyBlock(values);
-        // The outline gets thinner as the figure grows. The opacity isn't set before the figure hides.
-        Assert.Equal(0.0195f, values.GetFloat("_Width"), 1e-6f);
-        Assert.Equal(0, values.GetFloat("_AddAlpha"));
+        Assert.Equal(0.0195f, values.GetFloat("_Width"), 1e-6f); // half the normal width of the outline, because the figure has twice the normal size
+        Assert.Equal(0, values.GetFloat("_AddAlpha")); // the opacity isn't set before the figure hides
 
         shadow.Stealthing = true;
         body.GetPropertyBlock(values);
