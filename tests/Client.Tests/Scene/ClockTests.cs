@@ -12,23 +12,23 @@ public sealed partial class ClockTests
     {
         using var stage = new Stage();
         var clock = new SceneObject("Clock").AddComponent<SysMgr>();
-        // The server counts seconds in its own time zone, 8 hours ahead of UTC. So 23:30 in that zone is written with the offset zero here.
+        // The server is 8 hours ahead of UTC. It sends its local time as if that were UTC, so the offset is zero here.
         clock.SysMgr_OnGameServerConnectedCallback(new MSG_GAMESERVER_LOGINRESP
         {
             TimeZone = 8,
             ServerTime = new DateTimeOffset(2026, 7, 15, 23, 30, 0, TimeSpan.Zero).ToUnixTimeMilliseconds(), // a Wednesday
         });
 
-        // A server time becomes a date in this device's time zone. If the zone has summer time on that day, the date includes it.
+        // The client converts a server time to this device's time zone, with summer time if the zone has it on that day.
         var summer = new DateTimeOffset(2026, 7, 15, 12, 0, 0, TimeSpan.Zero);
         var serverTime = summer.ToUnixTimeSeconds() + (8 * 3600);
         Assert.Equal(summer.LocalDateTime, TimeHelper.GetTime_Second(serverTime));
 
-        // The days from the second date to the first, whatever the hour.
+        // Returns the number of days from the second date to the first. The time of day doesn't matter.
         Assert.Equal(-1, TimeHelper.CompareDate(new DateTime(2026, 7, 15, 23, 59, 0), new DateTime(2026, 7, 16, 0, 1, 0)));
         Assert.Equal(86_400, TimeHelper.ConvertDateTimeToTimestamp(new DateTime(1970, 1, 2)));
 
-        // The next date with a weekday, at 10 o'clock: 3 is Wednesday, and both 1 and 8 are Monday. Today counts, even if it is later than 10 o'clock.
+        // Returns the next date with a certain weekday, at 10 o'clock. 3 is Wednesday, and both 1 and 8 are Monday. Today counts, even after 10 o'clock.
         // isLocalTime converts the result to this device's time zone.
         Assert.Equal(new DateTime(2026, 7, 15, 10, 0, 0), TimeHelper.GetTargetDateTime(3, 10, isLocalTime: false));
         Assert.Equal(new DateTime(2026, 7, 20, 10, 0, 0), TimeHelper.GetTargetDateTime(8, 10, isLocalTime: false));

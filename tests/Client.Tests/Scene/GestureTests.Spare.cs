@@ -27,13 +27,13 @@ public sealed partial class GestureTests
         Assert.Equal(0, Vector3.Distance(position, controller.curLookTarget), 2f);
         Assert.Equal(Math.Min(distance, 3000), controller.curCameraZoom, 2f);
 
-        controller.LookAtTarget(new Vector3(900, 0, 0)); // outside the permitted area
+        controller.LookAtTarget(new Vector3(900, 0, 0)); // outside the permitted area, which ends at 600
         Assert.Equal(0, Vector3.Distance(new Vector3(600, 0, 0), controller.curLookTarget), 2f);
         controller.SetCameraZoom(2000);
         stage.Pass(8);
         Assert.Equal((600, 2000), (MathF.Round(controller.curLookTarget.X), MathF.Round(controller.curCameraZoom)));
 
-        // The mouse wheel moves the camera closer, and towards the pointer. A scroll of 0.1 × the zoomSpeed of 50 makes 5 steps of 5 %.
+        // The mouse wheel moves the camera closer, and towards the pointer. The scroll of 0.1, times the zoomSpeed of 50, makes 5 steps of 5 percent.
         controller.inputController.onScrollMouse!(new Vector3(0, Screen.Height / 2, 0), 0.1f);
         controller.inputController.onScrollMouseStop!();
         stage.Pass(8);

@@ -9,20 +9,24 @@ public sealed partial class GestureTests
 {
     private const double _frame = 1.0 / 30;
 
+    /// <summary>Where each of two fingers has last touched the screen.</summary>
     private static readonly Vector2[] _lastPositions = new Vector2[2];
 
+    /// <summary>The reported gestures, in the form that the theory below describes.</summary>
     private readonly List<string> _gestures = [];
 
-    /// <summary>
-    /// Moves fingers frame by frame. A number is a position as a part of the screen's width, "+" adds a second finger, "-" means no finger.
-    /// The expected text lists the reported gestures with their positions, and a pinch with the distance between the fingers. A lifted finger still counts
-    /// for one frame, so a drag reports its last position twice.
-    /// </summary>
+    /// <param name="fingers">
+    /// The positions of the fingers in each frame, from 0 at the left edge of the screen to 1 at the right. "0.3+0.5" are two fingers, "-" is none.
+    /// </param>
+    /// <param name="expected">
+    /// The reported gestures with their positions; for a pinch, with the distance between the fingers. A drag is "drag", "to" for each movement, and "end".
+    /// It reports its last position twice, because a lifted finger still counts for one frame.
+    /// </param>
     [Theory]
     [InlineData("0.5 0.5 0.5 -", "tap 0.5")]
-    [InlineData("0.5 0.5 0.5 0.5 0.5 0.5 -", "tap 0.5")] // lifted before 0.2 s, noticed after
+    [InlineData("0.5 0.5 0.5 0.5 0.5 0.5 -", "tap 0.5")] // lifted within the 0.2 seconds for a tap, although the game notices it later
     [InlineData("0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 -", "")] // too long for a tap, too short for a long press
-    // A quick second touch is reported when it begins, with the position of the first one, and again when it ends.
+    // A quick second touch is reported twice: as "double" when it begins, with the position of the first touch, and as "tap" when it ends.
     [InlineData("0.5 0.5 - - - 0.6 0.6 -", "tap 0.5, double 0.5, tap 0.6")]
     [InlineData("0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 -", "long 0.5, longup 0.5")]
     [InlineData("0.5 0.52 0.54 -", "tap 0.54")]
@@ -59,7 +63,7 @@ public sealed partial class GestureTests
         camera.Transform.EulerAngles = new Vector3(45, 0, 0);
         var controller = CameraController.Create(new SceneObject("Map"), camera);
         controller.InitParam(targetPos: new Vector3(100, 0, 200), zoom: 2100, zoomMin: 2000, zoomMax: 2300);
-        var middle = new Vector3(100, 0, 120); // the point in the middle of the screen, 80 in front of the target
+        var middle = new Vector3(100, 0, 120); // the point in the middle of the screen; the camera looks at it, 80 in front of the target
         controller.EnableCamera(true);
         stage.Pass(_frame);
         Assert.InRange(Distance(), 1050, 1300); // the camera starts at half its distance
@@ -69,10 +73,10 @@ public sealed partial class GestureTests
 
         Pinch("0.3+0.5 0.3+0.52 0.3+0.52 0.3+0.52 -"); // resting fingers keep the distance
         Assert.Equal(2100 * 0.98f, Distance(), 0.5); // the fingers have moved apart by 0.02
-        var limits = 0;
-        controller.onZoomMin += () => limits++;
-        Pinch("0.3+0.5 0.3+0.6 0.3+0.7 0.3+0.8 0.3+0.9 -");
-        Assert.True(limits > 0);
+        var limitReports = 0;
+        controller.onZoomMin += () => limitReports++;
+        Pinch("0.3+0.5 0.3+0.6 0.3+0.7 0.3+0.8 0.3+0.9 -"); // more than the minimum distance permits
+        Assert.True(limitReports > 0);
         Assert.Equal(2000, Distance(), 0.5);
         controller.inputController.onScrollMouse!(default, -0.1f);
         stage.Pass(2);
@@ -103,11 +107,11 @@ public sealed partial class GestureTests
             CameraType.Drag, isSmooth: false, isClamp: true);
         controller._isDebug = true; // shows the state of the fingers in the label "Notes"
 
-        var seen = camera.WorldToScreenPoint(default);
+        var before = camera.WorldToScreenPoint(default);
         Drag(new Vector2(0.1f, 0));
-        Assert.Equal(seen.X + (0.1f * Screen.Width), camera.WorldToScreenPoint(default).X, 2f);
+        Assert.Equal(before.X + (0.1f * Screen.Width), camera.WorldToScreenPoint(default).X, 2f);
 
-        Drag(new Vector2(-0.4f, 0));
+        Drag(new Vector2(-0.4f, 0)); // farther than the limit of 600 permits
         Assert.Equal(600, controller.curLookTarget.X, 1f);
 
         void Drag(Vector2 distance)
@@ -129,28 +133,28 @@ public sealed partial class GestureTests
     public void Mask_ignores_one_click_and_passes_the_next()
     {
         using var stage = new Stage();
-        var pressed = 0;
-        AddTouchArea("Below").AddComponent<Button>().Clicked.Add(() => pressed++);
+        var clicksBelow = 0;
+        AddTouchArea("Below").AddComponent<Button>().Clicked.Add(() => clicksBelow++);
         var cover = AddTouchArea("Mask");
         var maskClicked = cover.AddComponent<Button>().Clicked;
         var mask = cover.AddComponent<PassEventCtrl>();
-        Tap(2);
-        Assert.Equal(0, pressed);
+        Tap(2); // by default, the mask passes no clicks
+        Assert.Equal(0, clicksBelow);
 
         maskClicked.Add(() => mask.PassEnable = true); // ignores the current click, and passes the next one on
         Tap(1);
         maskClicked.Clear();
-        Assert.Equal(0, pressed);
-        Tap(3);
-        Assert.Equal((1, false), (pressed, mask.PassEnable));
-        mask.PassEnable = true;
+        Assert.Equal(0, clicksBelow);
+        Tap(3); // the mask only passes the first of these clicks
+        Assert.Equal((1, false), (clicksBelow, mask.PassEnable));
+        mask.PassEnable = true; // ignores one click, although it is set between two clicks now
         Tap(1);
-        Assert.Equal(1, pressed);
+        Assert.Equal(1, clicksBelow);
         Tap(1);
-        Assert.Equal(2, pressed);
+        Assert.Equal(2, clicksBelow);
         mask.PassNext(); // this time, no click is ignored first
         Tap(1);
-        Assert.Equal(3, pressed);
+        Assert.Equal(3, clicksBelow);
 
         void Tap(int times)
         {
@@ -170,6 +174,7 @@ public sealed partial class GestureTests
 
     private static Vector3 Round(Vector3 position) => new(MathF.Round(position.X), MathF.Round(position.Y), MathF.Round(position.Z));
 
+    /// <summary>Moves the fingers to the positions of one frame, such as "0.3+0.5". Lifts the others.</summary>
     private static void MoveFingers(string positions)
     {
         var parts = positions == "-" ? [] : positions.Split('+');

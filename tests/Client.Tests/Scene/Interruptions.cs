@@ -9,10 +9,7 @@ using static Vantor.Controller.Scene.E_ViewStatus;
 
 namespace Vantor.Tests.Scenes;
 
-/// <summary>
-/// Situations in which the servers, a quest or a link interrupt the player and lead to another view. The player arrives there without further
-/// input.
-/// </summary>
+/// <summary>Situations in which the servers, a quest or a link interrupt the player, and lead to another view.</summary>
 internal static class Interruptions
 {
     /// <summary>Id of a dungeon for teams.</summary>
@@ -57,7 +54,7 @@ internal static class Interruptions
         ["a quest leads home from a hunt, and the player opens the world map"] = static game =>
         {
             game.JoinGuild();
-            game.Clock.Pass(7.2 * 3600); // until the evening, when the hunt takes place
+            game.Clock.Pass(7.2 * 3600); // 7.2 hours, until the evening, when the hunt takes place
             GuildHuntingSys.GetInstance().RequestEnterScene();
             game.Until(static () => GuildHuntingSys.GetInstance().map is var map && map != null && map.isEnter, "the hunting ground");
             game.Pass(3);
@@ -68,7 +65,7 @@ internal static class Interruptions
             game.GrowUp();
             UIMgr.instance.OpenPanel<RoleListViewPanel>().ShowHeroList();
             game.Pass(1);
-            // A member who follows the call jumps to the captain's position. Here, the player's own position stands for it.
+            // A team member who follows the call jumps to the captain's position. Here, the player jumps to the player's own position instead.
             WorldMapSystem.Instance.RequestTransfer(OwnPosition, EPathSource.ToTarget, id: 0);
         },
         ["a dungeon closes during a battle"] = static game =>
@@ -94,6 +91,7 @@ internal static class Interruptions
         },
     };
 
+    /// <summary>The position of the player's island on the world map.</summary>
     private static Vector2Int OwnPosition
     {
         get
@@ -167,6 +165,7 @@ internal static class Interruptions
         game.Press("Btn_World");
     }
 
+    /// <summary>Shows the replay of a battle of this kind until another player begins a duel. Then wins the duel.</summary>
     private static void ReceiveDuelDuringReplay(TestGame game, E_CombatType kind)
     {
         var battle = BattleScheduler.singleton;
@@ -176,7 +175,7 @@ internal static class Interruptions
         File.WriteAllBytes(file, report.ToByteArray());
         EnterWorldMap(game);
         MainMapSys.GetInstance().RequestMapPVP(isOn: true);
-        game.Server!.Game.AreSimulatedPlayersActive = true;
+        game.Server!.Game.AreSimulatedPlayersActive = true; // one of them begins the duel
         battle.ShowBattleRecord(new Uri(file).AbsoluteUri).Forget();
         game.Until(() => battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the replay");
         File.Delete(file);
@@ -186,6 +185,7 @@ internal static class Interruptions
         Win(game);
     }
 
+    /// <summary>Starts the battle that is being prepared, ends it with a victory, and leaves it.</summary>
     private static void Win(TestGame game)
     {
         const short victory = 1;

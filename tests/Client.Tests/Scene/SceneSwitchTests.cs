@@ -43,8 +43,8 @@ public sealed class SceneSwitchTests
         using var game = TestGame.Playing();
         UIMgr.instance.OpenPanel<MailListPanel>();
         Assert.True(CameraMove.GetInstance().LoadingSetFunction(static () => { }, cameraAnim: false));
-        // The button of the world map calls DoEnterWorldMap, which closes all panels and enters the map behind clouds.
-        Assert.False(Scenes.DoEnterWorldMap!()); // the clouds already cover another change
+        // The button of the world map calls DoEnterWorldMap. The method fails, because the clouds already cover another change.
+        Assert.False(Scenes.DoEnterWorldMap!());
         Assert.True(UIMgr.instance.PanelOpened<MailListPanel>());
     }
 
@@ -94,12 +94,12 @@ public sealed class SceneSwitchTests
         Assert.Equal(HOME, SceneController.CurView);
         Stage.Panels.CloseAll();
         stage.Pass(0.1);
-        Assert.Equal(["BATTLE_PREPARE after HOME"], _steps);
+        Assert.Equal(["BATTLE_PREPARE after HOME"], _steps); // only the last change takes place
 
         Scenes.Back();
         Stage.Panels.OpenPanel<Samples.FullScreen>();
         Enter(Battle_Record);
-        Scenes.Leave(Battle_Record);
+        Scenes.Leave(Battle_Record); // cancels the change
         Stage.Panels.CloseAll();
         stage.Pass(0.1);
         Assert.Equal(HOME, SceneController.CurView);
@@ -228,7 +228,7 @@ public sealed class SceneSwitchTests
         game.Until(() => SceneController.Live is KingExpedtionView);
         game.Press(Key.Escape);
         game.Until(() => SceneController.CurView == HOME && SceneController.Live is MapView);
-        Assert.Equal("MapView", MapData.GetInstance().mapLay); // the name of the live view
+        Assert.Equal("MapView", MapData.GetInstance().mapLay); // mapLay is the name of the live view
     }
 
     [Fact]
@@ -247,8 +247,8 @@ public sealed class SceneSwitchTests
         Assert.True(Scenes.EnterWorldMap());
         Assert.Equal("Music_World", Music());
 
-        // The hero list and a hero's details have the same music. It plays until both have closed, even if the player enters the island.
-        // PlayLastBackgroud is called when a screen closes.
+        // The list of heroes and a hero's details have the same music. The music plays until both screens have closed, even if the player enters the
+        // island. PlayLastBackgroud is called when a screen closes.
         const int heroListMusic = 9001;
         const int heroMusic = 2000;
         SoundController.singleton.PlayBackground(heroListMusic);
@@ -288,13 +288,14 @@ public sealed class SceneSwitchTests
         Interruptions.All[interruption](game);
         game.Until(() => SceneController.CurView == view && HasArrived(game), interruption);
         game.Pass(5);
-        Assert.True(SceneController.CurView == view && HasArrived(game), $"The player doesn't stay there, but is in {SceneController.CurView}");
+        Assert.True(SceneController.CurView == view && HasArrived(game), $"The player hasn't stayed in {view}, but is in {SceneController.CurView}");
     }
 
     private static bool HasArrived(TestGame game) => game.IsShown("Canvas_Main(Clone)") && !UIMgr.instance.HasPanel() && !CloudMask.IsClosed()
         // The world map must have loaded other islands.
         && (SceneController.CurView != WORLD || MainMapSys.GetInstance().map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Count() > 1);
 
+    /// <summary>Drags a finger over the screen. Returns whether this has moved the camera.</summary>
     private static bool DragsCamera(Stage stage)
     {
         stage.Pass(1);
@@ -319,12 +320,14 @@ public sealed class SceneSwitchTests
         MainMapSys.GetInstance().OnReceiveCastleMsg(new MSG_PUSH_MAP_PLAYER_CASTLE_STATE { Info = new() { BaseInfo = new(), StayPoint = new() { X = 4000, Y = 4000 } } });
     }
 
+    /// <summary>Whether clouds cover the screen.</summary>
     private static bool IsCovered()
     {
         var clouds = Vantor.Engine.Scene.Find("BaseCanvas(Clone)")!.Transform.Find("CloudMask_UI/Clouds");
         return clouds!.Owner.ActiveInHierarchy;
     }
 
+    /// <summary>Enters a view without content. Its beginning and its end are added to the steps.</summary>
     private bool Enter(E_ViewStatus view) =>
         Scenes.Enter(view, from => _steps.Add($"{view} after {from}"), next => _steps.Add($"{view} ends for {next}"));
 }

@@ -7,13 +7,13 @@ namespace Vantor.Tests.Scenes;
 public sealed class SoundTests
 {
     [Fact]
-    public void Sound_banks_of_a_view_are_unloaded_with_it_and_all_sounds_can_be_muted()
+    public void Recorded_sound_banks_are_unloaded_and_all_sounds_can_be_muted()
     {
         using var stage = new Stage();
         var sounds = SoundController.singleton;
         sounds.LoadBank("Home");
-        sounds.BeginRecordBank();
-        sounds.LoadBank("Home"); // loaded before the recording began
+        sounds.BeginRecordBank(); // a view records which banks it loads, to unload them at its end
+        sounds.LoadBank("Home"); // not recorded, because the bank was already loaded
         sounds.LoadBank("Battle");
         sounds.LoadBankAysnc("Heroes"); // banks that are loaded in the background aren't recorded
         sounds.ClearRecordBank(); // unloads the recorded banks

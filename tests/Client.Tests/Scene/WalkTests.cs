@@ -8,13 +8,14 @@ using static Vantor.Controller.Scene.E_ViewStatus;
 namespace Vantor.Tests.Scenes;
 
 /// <summary>
-/// Plays at random while the servers, other players and the clock interrupt. After each step, there must soon be a control that can be pressed.
-/// The environment variable WALK chooses another random walk: <c>WALK=7 Client.Tests -class '*WalkTests'</c>.
+/// Plays the game with random steps and interruptions. After each of them, there must soon be a button that the player can press.
+/// Another number in the environment variable WALK leads to other steps: <c>WALK=7 Client.Tests -class '*WalkTests'</c>.
 /// </summary>
 public sealed class WalkTests : IDisposable
 {
     private const int _steps = 60;
     private const ulong _simulatedPlayer = 1004;
+    private const int _teamDungeon = 1001;
 
     private static readonly string _battleReportFile = Path.Combine(Path.GetTempPath(), $"walk-{Environment.ProcessId}.gz");
 
@@ -51,7 +52,7 @@ public sealed class WalkTests : IDisposable
         {
             TeamSys.GetInstance().RequestTeamCreate();
             game.Pass(1);
-            MainMapSys.GetInstance().RequestEnterMultiDungeon(1001);
+            MainMapSys.GetInstance().RequestEnterMultiDungeon(_teamDungeon);
         })),
     ];
 
@@ -67,8 +68,8 @@ public sealed class WalkTests : IDisposable
     [
         ("a duel", static _ =>
         {
-            // The request stands for a duel that another player begins: the server's answer is the same. Others can only begin a duel while the player looks at
-            // the world map or a replay.
+            // Other players can only begin a duel while the player looks at the world map or a replay. This request begins one instead of another player. The
+            // server answers both in the same way.
             if (SceneController.CurView == WORLD || BattleScheduler.singleton is { ECombatPhase: E_CombatPhase.IN_BATTLE, comp_DataMgr.ePattern: E_Pattern.Record })
             {
                 Telling.Send(new BattleServerMsg.MSG_REQUEST_BATTLE { Type = (int)E_CombatType.PVP, TargetId = _simulatedPlayer });
@@ -79,7 +80,7 @@ public sealed class WalkTests : IDisposable
         ("the borderland closes", static game => game.Server!.Game.Send(new MSG_RESP_MAP_PVP_EXIT())),
         ("the boss has gone", static game => game.Server!.Game.Send(new MSG_RESP_MAP_GUILD_BOSS_EXIT())),
         ("the dungeon closes", static _ => TeamSys.GetInstance().RequestTeamExit()),
-        ("midnight", static game => game.Clock.Pass(86400 - (game.Clock.GetUtcNow().TimeOfDay.TotalSeconds - 1))),
+        ("midnight", static game => game.Clock.Pass(SysMgr.SecondsADay - (game.Clock.GetUtcNow().TimeOfDay.TotalSeconds - 1))), // until a second after it
         ("a lost connection", static game =>
         {
             game.StopServer();
@@ -123,6 +124,7 @@ public sealed class WalkTests : IDisposable
 
     private static void OpenFeature(FunctionOpenType feature) => Telling.Post(SysMessageTypes.SMT_OpenFunction, (int)feature);
 
+    /// <summary>Does a step if the player is in this view. Otherwise does nothing.</summary>
     private static void OnlyIn(E_ViewStatus view, Action move)
     {
         if (SceneController.CurView == view)
@@ -131,6 +133,7 @@ public sealed class WalkTests : IDisposable
         }
     }
 
+    /// <summary>Waits until the clouds are open and a button can be pressed. Fails after a minute.</summary>
     private void WaitUntilPlayable(TestGame game)
     {
         const int maxSeconds = 60;
