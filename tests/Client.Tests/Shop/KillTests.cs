@@ -8,7 +8,11 @@ public sealed class KillTests
 {
     private const int _gemsAtFirst = 50;
     private const int _gemsInPack = 60;
+
+    /// <summary>Id of the pack in the store.</summary>
     private const int _gemPack = 1001;
+
+    /// <summary>File to which the killed game adds one character after each purchase.</summary>
     private const string _purchaseFile = "bought";
 
     private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
@@ -26,6 +30,7 @@ public sealed class KillTests
         buyer.WaitForExit();
         var reported = CountPurchases();
 
+        // Starts a game with the saved servers of the killed one.
         using var game = new TestGame();
         game.StopServer();
         var server = Path.Combine(Folders.Data, "server");
@@ -36,20 +41,19 @@ public sealed class KillTests
         game.Until(() => game.IsShown("Canvas_Main(Clone)") && !game.IsShown("LoginLoader(Clone)"));
         var bought = 0;
         game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), player => bought = player.Orders.Count);
-        Assert.InRange(bought, reported, reported + 1);
+        Assert.InRange(bought, reported, reported + 1); // the last purchase may be missing in the file
         Assert.Equal(_gemsAtFirst + _gemsInPack + (_gemsInPack * bought), (int)Gems); // the first purchase gives twice the gems
         Directory.Delete(folder, recursive: true);
 
-        // The other process adds one character to a file after each purchase.
         int CountPurchases()
         {
-            var home = Directory.GetDirectories(folder, "vantor-test-*").FirstOrDefault(folder);
-            var purchases = new FileInfo(Path.Combine(home, _purchaseFile));
-            return purchases.Exists ? (int)purchases.Length : 0;
+            var gameFolder = Directory.GetDirectories(folder, "vantor-test-*").FirstOrDefault(folder);
+            var purchaseFile = new FileInfo(Path.Combine(gameFolder, _purchaseFile));
+            return purchaseFile.Exists ? (int)purchaseFile.Length : 0;
         }
     }
 
-    /// <summary>Not a test of its own: the test above runs it in a separate process and kills that.</summary>
+    /// <summary>Not a test of its own. The test above runs this method in a separate process, and kills the process.</summary>
     [Fact(Explicit = true)]
     public void Game_buys_gems_until_it_is_killed()
     {

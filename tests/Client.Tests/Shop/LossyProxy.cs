@@ -11,8 +11,8 @@ internal sealed class LossyProxy : IDisposable
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     private readonly bool _losesOrder;
     private readonly Uri _store;
-    private readonly TaskCompletionSource _isOpen = new(TaskCreationOptions.RunContinuationsAsynchronously);
-    private int _requests;
+    private readonly TaskCompletionSource _ordersMayPass = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    private int _orders;
 
     /// <param name="losesOrder">Whether the first order is lost on its way to the store; otherwise only its answer is lost.</param>
     public LossyProxy(string store, bool losesOrder)
@@ -25,8 +25,8 @@ internal sealed class LossyProxy : IDisposable
 
     public string Address => $"http://127.0.0.1:{((IPEndPoint)_listener.LocalEndpoint).Port}{_store.AbsolutePath}";
 
-    /// <summary>Lets orders pass. They are held up until this is called.</summary>
-    public void LetOrdersPass() => _isOpen.SetResult();
+    /// <summary>Lets orders pass. Until then, the proxy holds them up.</summary>
+    public void LetOrdersPass() => _ordersMayPass.SetResult();
 
     public void Dispose() => _listener.Dispose();
 
@@ -35,24 +35,24 @@ internal sealed class LossyProxy : IDisposable
         while (true)
         {
             using var game = await _listener.AcceptTcpClientAsync();
-            await _isOpen.Task;
-            _requests++;
-            if (_requests == 1 && _losesOrder)
+            await _ordersMayPass.Task;
+            _orders++;
+            if (_orders == 1 && _losesOrder)
             {
-                continue;
+                continue; // closes the connection without an answer
             }
             using var store = new TcpClient(_store.Host, _store.Port);
-            await Forward(game, store);
+            await ForwardRequest(game, store);
             var answer = new byte[_maxLength];
             var length = await store.GetStream().ReadAsync(answer);
-            if (_requests > 1)
+            if (_orders > 1) // the answer to the first order is lost
             {
                 await game.GetStream().WriteAsync(answer.AsMemory(0, length));
             }
         }
     }
 
-    private static async Task Forward(TcpClient from, TcpClient to)
+    private static async Task ForwardRequest(TcpClient from, TcpClient to)
     {
         var request = new byte[_maxLength];
         var length = await from.GetStream().ReadAsync(request);

@@ -34,14 +34,19 @@ public sealed class MallTests
     // Items.
     private const int _dailySack = 5821;
     private const int _hourglass = 5101;
-    // Numbers in the mall's tables: a card that gives gems for a week, and a box of resources that costs gems.
+    // Ids in the mall's tables: a card that gives gems for a week, and a box of resources that costs gems.
     private const int _weeklyCard = 37;
     private const int _resourceBoxOffer = 11;
+    // A special offer, which opens by itself and is only valid for a limited time.
+    private const int _specialOffer = 4;
     // Products of the store: the smallest and the largest pack of gems, and the cards for a week and a month.
     private const int _smallestPack = 1001;
     private const int _largestPack = 1006;
     private const int _weeklyCardProduct = 1037;
     private const int _monthlyCardProduct = 1038;
+    // Gems in the smallest pack, and gems that the weekly card gives each day.
+    private const int _gemsInSmallestPack = 60;
+    private const int _gemsOfWeeklyCard = 40;
     // What a new player has.
     private const uint _firstGems = 50;
     private const uint _firstGold = 1500;
@@ -67,14 +72,14 @@ public sealed class MallTests
         game.Until(() => game.IsShown("Text_Msg1"));
         Assert.Equal(1, ItemSys.GetInstance().GetItemCount(_dailySack));
 
-        var before = Gems;
+        var gemsBefore = Gems;
         game.Press("Button_Tab5");
         DailyCycleCardSys.GetInstance().RequestBuyDailyCycleCard(_weeklyCard);
-        game.Until(() => Gems == before + 40);
+        game.Until(() => Gems == gemsBefore + _gemsOfWeeklyCard);
         DailyCycleCardSys.GetInstance().RequestGetCardReward(_weeklyCard); // refused: the purchase included the gems of the first day
         DailyCycleCardSys.GetInstance().RequestBuyDailyCycleCard(_weeklyCard); // refused: only the first card is free
         game.Pass(1);
-        Assert.Equal(before + 40, Gems);
+        Assert.Equal(gemsBefore + _gemsOfWeeklyCard, Gems);
         var hasDot = true;
         UIMgr.instance.OpenPanel<MallPanel>().MallPanelCloseEvent += isShown => hasDot = isShown;
         game.Press(Key.Escape);
@@ -113,12 +118,12 @@ public sealed class MallTests
         ActivitySys.GetInstance().RequestBuyDailyGift(_resourceBoxOffer);
         game.Until(() => ItemSys.GetInstance().GetItemCount(box) == 1);
         Assert.Equal(0u, Gems);
-        var (before, anHour) = (PlayerSys.GetInstance().GetPlayerResource().Gold, ResourceBuildingSys.GetInstance().GetProductivityHour(ResourceType.RT_Gold));
+        var (goldBefore, goldPerHour) = (PlayerSys.GetInstance().GetPlayerResource().Gold, ResourceBuildingSys.GetInstance().GetProductivityHour(ResourceType.RT_Gold));
         ItemSys.GetInstance().RequestUseItem(box, 1, 0);
-        game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gold > before);
-        Assert.Equal(before + anHour, PlayerSys.GetInstance().GetPlayerResource().Gold);
+        game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gold > goldBefore);
+        Assert.Equal(goldBefore + goldPerHour, PlayerSys.GetInstance().GetPlayerResource().Gold);
 
-        game.Clock.Pass(86_400); // one can be bought each day
+        game.Clock.Pass(86_400); // the player can buy one box a day
         game.Server!.Game.GiveItem(User, _gems, 60);
         game.Until(() => ActivitySys.GetInstance().GetDailyGift(_resourceBoxOffer)!.BuyCount == 0 && Gems >= 60);
         ActivitySys.GetInstance().RequestBuyDailyGift(_resourceBoxOffer);
@@ -138,10 +143,11 @@ public sealed class MallTests
         game.Pass(1);
         Assert.Equal(_firstGems + 100, Gems); // refused: too expensive
 
-        MallSys.GetInstance().RequestBuy(1); // buys a fifth of what the gold storage holds
-        var aFifth = ResourceBuildingSys.GetInstance().GetResourceStoreInfo(ResourceType.RT_Gold).MaxValue / 5;
-        game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gold == _firstGold + aFifth);
-        Assert.Equal(_firstGems + 100 - Math.Ceiling(aFifth / 30.0), Gems); // 30 gold cost a gem
+        const int fifthOfGoldStorage = 1; // an offer: as much gold as a fifth of the storage holds
+        MallSys.GetInstance().RequestBuy(fifthOfGoldStorage);
+        var gold = ResourceBuildingSys.GetInstance().GetResourceStoreInfo(ResourceType.RT_Gold).MaxValue / 5;
+        game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gold == _firstGold + gold);
+        Assert.Equal(_firstGems + 100 - Math.Ceiling(gold / 30.0), Gems); // 30 gold cost one gem
     }
 
     [Fact]
@@ -158,7 +164,7 @@ public sealed class MallTests
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         Assert.Contains("nothing is charged.\nYou can have one pack of gems a day.", game.TextOf("Text_Message"), StringComparison.Ordinal);
         game.Press("Btn_Ok");
-        game.Until(() => Gems == _firstGems + 120); // the first purchase gives twice the gems
+        game.Until(() => Gems == _firstGems + (2 * _gemsInSmallestPack)); // the first purchase gives twice the gems
         game.Until(() => game.IsShown("RewardTip(Clone)"));
         Assert.True(MallSys.GetInstance().HasBuy(1)); // 1: the smallest pack
         Assert.Equal(1, ActivitySys.GetInstance().FirstRechargeFlag); // the first gift for topping up can be claimed
@@ -167,20 +173,20 @@ public sealed class MallTests
         game.Clock.Pass(86_400);
         var number = Guid.NewGuid();
         Assert.Equal(_ok, Order(game, _smallestPack, number));
-        Assert.Equal(_ok, Order(game, _smallestPack, number));
-        game.Until(static () => Gems == _firstGems + 120 + 60);
+        Assert.Equal(_ok, Order(game, _smallestPack, number)); // the same order again, which isn't delivered a second time
+        game.Until(static () => Gems == _firstGems + (3 * _gemsInSmallestPack));
 
-        // A card gives gems at once and every day. A second card in that time gives the gems of all its days at once.
+        // A monthly card gives 60 gems at once and on each day. A second card in the same month gives the gems for all its 30 days at once.
         foreach (var gems in (uint[])[60, 30 * 60])
         {
-            var before = Gems;
+            var gemsBefore = Gems;
             game.Until(() =>
             {
                 MallSys.GetInstance().Purchase(_monthlyCardProduct, ""); // refused until the store has answered the previous purchase
                 return game.IsShown("ConfirmPanel(Clone)");
             });
             game.Press("Btn_Ok");
-            game.Until(() => Gems == before + gems);
+            game.Until(() => Gems == gemsBefore + gems);
             game.Pass(1);
         }
     }
@@ -193,7 +199,7 @@ public sealed class MallTests
         using var game = InMall();
         using var proxy = new LossyProxy(BuildSettings.Get("StoreServer"), isOrderLost);
         BuildSettings.Set("StoreServer", proxy.Address);
-        var before = Gems;
+        var gemsBefore = Gems;
         MallSys.GetInstance().Purchase(_smallestPack, "");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         game.HasStuckServers = true; // the order or its answer is lost, so frames can't wait for the servers
@@ -202,16 +208,16 @@ public sealed class MallTests
         MallSys.GetInstance().Purchase(_smallestPack, ""); // a second click while the first order is on its way
         game.HasStuckServers = false;
         proxy.LetOrdersPass();
-        game.Until(() => Gems > before);
+        game.Until(() => Gems > gemsBefore);
         game.Pass(2);
         Assert.False(game.IsShown("ConfirmPanel(Clone)"));
-        Assert.Equal(before + 120, Gems); // the first purchase gives twice the gems
+        Assert.Equal(gemsBefore + (2 * _gemsInSmallestPack), Gems); // the first purchase gives twice the gems
     }
 
     [Fact]
     public void Order_is_not_continued_after_signing_in_again()
     {
-        const int minFrames = 30; // before that, the main screen of the old session can still be open
+        const int minFrames = 30; // earlier, the main screen can still be that of the old session
         const int maxFrames = 1000;
         using var game = InMall();
         using var proxy = new LossyProxy(BuildSettings.Get("StoreServer"), losesOrder: true);
@@ -224,7 +230,7 @@ public sealed class MallTests
         game.Pass(0.2);
         SysMgr.GetInstance().Reload(ForceReload: false); // signs the player in again
 
-        // Waits until the main screen is open again. The other servers still work and need real time for it, which game.Until wouldn't give them.
+        // Waits until the main screen is open again. The other servers need real time to sign the player in, which game.Until wouldn't give them.
         for (var frame = 0; frame < maxFrames && (frame <= minFrames || !game.IsShown("Canvas_Main(Clone)") || game.IsShown("LoginLoader(Clone)")); frame++)
         {
             game.Pass(0.03);
@@ -251,6 +257,7 @@ public sealed class MallTests
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         game.Press("Btn_Cancel");
         game.Pass(0.5);
+        // The player gets a card later, but not by the cancelled purchases.
         game.Server!.Game.Send(new MSG_NOTICE_DAILY_CYCLE_CARD_DATA { CardData = new() { MallId = _weeklyCard, BuyTime = SysMgr.Now } });
         game.Pass(0.5);
         Assert.False(game.IsShown("RewardTip(Clone)"));
@@ -296,17 +303,17 @@ public sealed class MallTests
     public void Weekly_card_ends_with_its_last_reward()
     {
         using var game = InMall();
-        var before = Gems;
+        var gemsBefore = Gems;
         Buy();
         for (var day = 2u; day <= 7; day++)
         {
             game.Clock.Pass(86_400);
-            game.Until(() => Gems == before + (40 * day) || RequestReward());
+            game.Until(() => Gems == gemsBefore + (_gemsOfWeeklyCard * day) || RequestReward());
         }
-        before = Gems;
-        Buy(); // a new card, which doesn't give the gems of all its days at once
+        gemsBefore = Gems;
+        Buy(); // The old card has ended. Otherwise, the new one would give the gems of all its days at once.
 
-        // Called repeatedly, because no request is sent before the previous day's is answered.
+        // Must be called repeatedly, because the game sends no request before the previous one is answered.
         static bool RequestReward()
         {
             DailyCycleCardSys.GetInstance().RequestGetCardReward(_weeklyCard);
@@ -318,7 +325,7 @@ public sealed class MallTests
             MallSys.GetInstance().Purchase(_weeklyCardProduct, "");
             game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
             game.Press("Btn_Ok");
-            game.Until(() => Gems == before + 40);
+            game.Until(() => Gems == gemsBefore + _gemsOfWeeklyCard);
             game.Pass(1);
         }
     }
@@ -330,7 +337,7 @@ public sealed class MallTests
         game.KeepsOffersOpen = true;
         game.ReachLevel(15);
         game.Until(() => game.IsShown("TrigerGiftBagPanel(Clone)"));
-        var before = Gems;
+        var gemsBefore = Gems;
         var closings = 0;
         UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().TrigerGiftPanelCloseEvent += () => closings++;
         game.Press("Button_Close");
@@ -342,7 +349,7 @@ public sealed class MallTests
         game.Press("Btn_Buy");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         game.Press("Btn_Ok");
-        game.Until(() => Gems == before + 300);
+        game.Until(() => Gems == gemsBefore + 300);
         game.Until(() => game.IsShown("RewardTip(Clone)"));
         Assert.False(game.IsShown("Btn_TrigerGift(Clone)"));
 
@@ -357,10 +364,9 @@ public sealed class MallTests
     [Fact]
     public void Special_offer_never_interrupts_a_guide()
     {
-        const int gift = 4;
         using var game = TestGame.Playing();
         game.KeepsOffersOpen = true;
-        SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift)!.TrigerGiftType = (int)TrigerType.CoreLvUpgrade; // offers of this type open at once
+        SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(_specialOffer)!.TrigerGiftType = (int)TrigerType.CoreLvUpgrade; // offers of this type open at once
         UIMgr.instance.OpenPanel<GuidePanel>();
         Send();
         game.Pass(3);
@@ -375,7 +381,7 @@ public sealed class MallTests
         Send();
         game.Until(() => game.IsShown("TrigerGiftBagPanel(Clone)")); // even over an open panel
 
-        void Send() => game.Server!.Game.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = new() { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = gift, TriggerTime = SysMgr.Now } });
+        void Send() => game.Server!.Game.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = new() { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = _specialOffer, TriggerTime = SysMgr.Now } });
     }
 
     /// <summary>Closing an offer opens the main screen, which would cover the screen for arranging buildings.</summary>
@@ -388,7 +394,7 @@ public sealed class MallTests
         game.KeepsOffersOpen = true;
         SceneController.singleton.EnterGuildBuilding(1, GuildBuildingSys.LayoutInUse);
         game.Pass(3);
-        game.Server!.Game.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = new() { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = 4, TriggerTime = SysMgr.Now } });
+        game.Server!.Game.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = new() { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = _specialOffer, TriggerTime = SysMgr.Now } });
         game.Pass(3);
         Assert.False(game.IsShown("TrigerGiftBagPanel(Clone)"));
         game.Press(Key.Escape);
@@ -406,8 +412,8 @@ public sealed class MallTests
         game.Press("Daily1"); // hourglasses, which are limited to a few a day
         game.Until(() => game.IsShown("Button_Max"));
         Assert.True(game.IsShown("ShopItemTip(Clone)/Text_Free"));
-        game.Hold("Button_Add", 0.45);
-        Assert.Equal("2", game.TextOf("InputField")); // releasing a held button isn't a click
+        game.Hold("Button_Add", 0.45); // long enough to raise the number once
+        Assert.Equal("2", game.TextOf("InputField")); // the end of the touch isn't a click, which would raise the number again
         game.Press("Button_Max");
         game.Press("Button_Purchase");
         game.Until(() => ItemSys.GetInstance().GetItemCount(_hourglass) == hourglasses + 3);
@@ -420,7 +426,7 @@ public sealed class MallTests
         game.Until(static () => ShopSys.GetInstance().RedPointFlag, "a new free good");
         game.Pass(1);
         game.Press("Btn_Type5");
-        game.Until(() => game.IsShown("Weekly1/Image_Mask")); // 20 points aren't enough
+        game.Until(() => game.IsShown("Weekly1/Image_Mask")); // too expensive: the player has 20 friendship points
         game.Press("Btn_Type4");
         game.Until(() => game.IsShown("Text_Free"));
     }
@@ -459,7 +465,7 @@ public sealed class MallTests
         shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtDaily, slotId: 2, count: uint.MaxValue);
         shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtMonth, slotId: 1, count: 1);
         shop.RequestBuyItem(SHOP_TYPE.StGuild, MENU_TYPE.MtDaily, slotId: 1, count: 1);
-        shop.RequestBuyItem(SHOP_TYPE.StFsPoint, MENU_TYPE.MtDaily, slotId: 1, count: 1); // refused: this shop only sells the whole stock of a good
+        shop.RequestBuyItem(SHOP_TYPE.StFsPoint, MENU_TYPE.MtDaily, slotId: 1, count: 1); // refused: this shop only sells all pieces of a good together
         game.Until(() => answers.Count == 6);
         Assert.Equal(
             [
@@ -469,7 +475,7 @@ public sealed class MallTests
             answers);
     }
 
-    /// <summary>No shop of the local services offers this, but the client supports it.</summary>
+    /// <summary>The local servers have no shop that can be refreshed for gems, but the client supports such shops.</summary>
     [Fact]
     public void Shop_refreshes_for_gems_are_limited_by_the_server()
     {
@@ -528,7 +534,7 @@ public sealed class MallTests
         game.Pass(1);
         game.Press("Button_Tab7");
         game.Pass(0.5);
-        game.Press("Btn_Type2"); // the pass for raids is shown first
+        game.Press("Btn_Type2"); // the pass for activity; at first, the pass for raids is shown
         game.Until(() => game.IsShown("Btn_Collect"));
         const int goldHarvest = 5041; // an item that gives what the gold mine produces in an hour
         var countBefore = ItemSys.GetInstance().GetItemCount(goldHarvest);
@@ -539,21 +545,21 @@ public sealed class MallTests
         UIMgr.instance.CloseFirstPanel();
         game.Pass(1);
 
-        var before = Gems;
+        var gemsBefore = Gems;
         game.Press("Btn_Premium");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         game.Press("Btn_Ok");
         game.Until(() => BattlePassSys.GetInstance().isPayed);
         BattlePassSys.GetInstance().RequestBattlePassGetReward(1, BattlePassSys.Premium); // refused: this step isn't reached yet
         game.Pass(1);
-        Assert.Equal(before, Gems);
+        Assert.Equal(gemsBefore, Gems);
 
         // Actions on the island bring points.
         const int goldMine = 2;
         ResourceBuildingSys.GetInstance().CollectResource(BuildingSys.GetInstance().GetBuildingData(goldMine, Level: 0)!.IndexId);
         game.Until(() => BattlePassSys.GetInstance().battlePassInfo!.CurValue == 5);
 
-        // In the peak arena's pass, a step can also open only after some time.
+        // In the Peak Arena's pass, a step can also require that some time has passed. The game supports such steps, but has none yet.
         Assert.False(game.IsShown("Btn_Type4"));
         SchemeMgr.singleton.GetBattlePassInfoMgr().aTopArenaPassInfoList._TopArenaPassInfo.PointList[1].Countdown = 3600;
         var start = (long)SysMgr.GetInstance().ServerTime_Second - 60;
@@ -573,6 +579,7 @@ public sealed class MallTests
         game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == lastSeasonMailText) == true); // the premium reward of the first step
     }
 
+    /// <summary>Starts a game and opens the shop for gems. The player has 20 friendship points.</summary>
     private static TestGame InShop()
     {
         var game = EventPlay.StartAtLevel14();
@@ -584,6 +591,8 @@ public sealed class MallTests
         return game;
     }
 
+    /// <summary>Orders a product directly from the store. Returns the store's status code.</summary>
+    /// <param name="number">Identifies the order; null for a new one.</param>
     private static int Order(TestGame game, int product, Guid? number = null)
     {
         using var request = new WebRequest($"{BuildSettings.Get("StoreServer")}/order?number={number ?? Guid.NewGuid()}&user={User}&product={product}", "POST").Send();
@@ -591,6 +600,7 @@ public sealed class MallTests
         return request.Status;
     }
 
+    /// <summary>Starts a game and opens the mall.</summary>
     private static TestGame InMall()
     {
         var game = TestGame.Playing();
