@@ -43,7 +43,7 @@ public sealed class QuestScreenTests : IDisposable
         _game.Pass(1);
         var itemsBefore = ItemSys.GetInstance().GetItemCount(_goldHarvestItem);
         _game.Press("Btn_Reward1/Button_Box");
-        // Clicks stay possible until the tip opens. GetBlocksRaycasts is true while they are.
+        // Clicks stay possible until the tip with the rewards opens. Despite its name, GetBlocksRaycasts is true while clicks are possible.
         Assert.True(UIMgr.instance.GetBlocksRaycasts() || _game.IsShown("RewardTip(Clone)"));
         _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the box");
         Assert.Equal(itemsBefore + 1, ItemSys.GetInstance().GetItemCount(_goldHarvestItem));
@@ -67,7 +67,7 @@ public sealed class QuestScreenTests : IDisposable
         UIMgr.instance.CloseAll();
         QuestPanel.WaitForAnswer();
         Assert.False(UIMgr.instance.GetBlocksRaycasts());
-        _game.Press(Key.Escape);
+        _game.Press(Key.Escape); // leaves the screen
         _game.Pass(1);
         Assert.True(UIMgr.instance.GetBlocksRaycasts());
     }
@@ -130,7 +130,7 @@ public sealed class QuestScreenTests : IDisposable
     [Fact]
     public void Last_chapter_box_can_be_claimed_after_the_last_quest()
     {
-        var last = SchemeMgr.singleton.GetQuestInfoMgr()._QuestInfoList._List.Values.Single(static quest => quest is { Type: 1, NextQuest: 0 }).Id;
+        var last = SchemeMgr.singleton.GetQuestInfoMgr()._QuestInfoList._List.Values.Single(static quest => quest is { Type: QuestSys.Main, NextQuest: 0 }).Id;
         var quest = Quests.GetMainQuestData()!.Id;
         var chapter = new CHAPTER_INFO { Id = 3, Value = 18, TakeRewardNum = 2 }; // all 18 quests are done, and two of the three boxes are claimed
         _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), player =>
@@ -171,7 +171,7 @@ public sealed class QuestScreenTests : IDisposable
             _game.Press("Button_Reward");
             _game.Until(() => _game.IsShown("RewardTip(Clone)") && achievements.GetAchievementPoint() == points, "its points");
             Assert.Equal(QuestStatus.Rewarded, Quests.GetQuestStatus(quest));
-            _game.Until(() => !_game.IsShown("Text_Levelup")); // the banner for the new stage would receive the key
+            _game.Until(() => !_game.IsShown("Text_Levelup")); // otherwise, the key would close the banner for the new stage
             _game.Press(Key.Escape);
             _game.Until(() => !_game.IsShown("RewardTip(Clone)"));
         }
@@ -222,6 +222,7 @@ public sealed class QuestScreenTests : IDisposable
         Assert.True(hasLeft);
     }
 
+    /// <summary>Collects gold from the mine several times. Waits each time until the daily quest has counted the harvest.</summary>
     private void Harvest(int times)
     {
         const int goldMine = 2;
