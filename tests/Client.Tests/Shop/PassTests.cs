@@ -6,10 +6,10 @@ using Vantor.Sys.Mall;
 namespace Vantor.Tests.Shop;
 
 /// <summary>
-/// Tests the passes in the mall. A pass has steps, each with a free reward and a premium reward, which must be bought. There are three passes: for
-/// activity, for raids and for the Peak Arena.
+/// Tests the passes in the mall: for activity, for raids and for the Peak Arena. Each step of a pass has a free reward and a premium reward. Players get
+/// the premium rewards only after they have bought them, for all steps together.
 /// </summary>
-/// <remarks>The same page of the mall also has the level gifts. They aren't a pass, but have premium gifts, which can be bought in the same way.</remarks>
+/// <remarks>The page of the passes also shows the level gifts. They aren't a pass, but have premium gifts, which are bought in the same way.</remarks>
 public sealed class PassTests : IDisposable
 {
     private const int _secondsADay = 86_400;
@@ -31,8 +31,8 @@ public sealed class PassTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     /// <param name="dot">The red dot on the tab of the pass.</param>
-    /// <param name="freeItem">The free reward of the first step.</param>
-    /// <param name="premiumGems">The premium reward of the first step.</param>
+    /// <param name="freeItem">The item that is the free reward of the first step.</param>
+    /// <param name="premiumGems">The gems that are the premium reward of the first step.</param>
     [Theory]
     [InlineData(Feature.RaidPass, "Btn_Type3/RedPoint_ArenaRankPass", _goldHarvest, 10)]
     [InlineData(Feature.PeakArenaPass, "Btn_Type4/RedPoint_TopArenaPass", _heroBox, 20)]
@@ -50,8 +50,8 @@ public sealed class PassTests : IDisposable
         Assert.Equal((items + 1, gems + premiumGems), (ItemSys.GetInstance().GetItemCount(freeItem), Gems));
 
         Action<int, int> claim = pass == Feature.RaidPass ? Passes.RequestArenaRankPassGetReward : Passes.RequestTopArenaPassGetReward;
-        claim(0, bothRewards); // the server refuses the first step, because its rewards are already claimed
-        claim(1, bothRewards); // and the second, because the player hasn't reached it
+        claim(0, bothRewards); // refused: the rewards of the first step are already claimed
+        claim(1, bothRewards); // refused: the player hasn't reached the second step
         _game.Pass(1);
         Assert.Equal((items + 1, gems + premiumGems), (ItemSys.GetInstance().GetItemCount(freeItem), Gems));
         Assert.False(_game.IsShown(dot));
@@ -59,10 +59,12 @@ public sealed class PassTests : IDisposable
 
     /// <summary>The player reaches two steps of both arena passes, but only claims the first step of one pass. The other rewards come by mail.</summary>
     /// <param name="pass">The pass whose first step is claimed, and whose premium rewards are bought.</param>
-    /// <param name="premiumGems">The premium reward of its second step.</param>
+    /// <param name="goldHarvests">Number of gold harvests that come by mail.</param>
+    /// <param name="heroBoxes">Number of hero boxes that come by mail.</param>
+    /// <param name="premiumGems">The gems that come by mail: the premium reward of this pass's second step.</param>
     [Theory]
-    [InlineData(Feature.RaidPass, 2, 1 + 1, 20)] // left: the second step of the raid pass, and both steps of the Peak Arena's pass
-    [InlineData(Feature.PeakArenaPass, 1 + 2, 1, 40)] // left: both steps of the raid pass, and the second step of the Peak Arena's pass
+    [InlineData(Feature.RaidPass, 2, 1 + 1, 20)] // unclaimed: the second step of the raid pass, and both steps of the Peak Arena's pass
+    [InlineData(Feature.PeakArenaPass, 1 + 2, 1, 40)] // unclaimed: both steps of the raid pass, and the second step of the Peak Arena's pass
     public void Unclaimed_rewards_arrive_by_mail_when_the_season_ends(FunctionOpenType pass, int goldHarvests, int heroBoxes, int premiumGems)
     {
         const int seasonEndedText = 697000; // the title of the mail
@@ -81,7 +83,7 @@ public sealed class PassTests : IDisposable
         _game.Clock.Pass(28 * _secondsADay); // the season ends
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
-        Assert.False(pass == Feature.RaidPass ? Passes.isArenaRankPayed : Passes.isTopArenaPayed); // must be bought again in the new season
+        Assert.False(pass == Feature.RaidPass ? Passes.isArenaRankPayed : Passes.isTopArenaPayed); // the premium rewards of the new season aren't bought yet
 
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList() != null);
@@ -102,11 +104,14 @@ public sealed class PassTests : IDisposable
         Assert.True(Passes.CheckOpened(BattlePassType.TopArena));
     }
 
-    /// <summary>Each level from 2 on has a free gift, which comes by itself, and a premium gift. The first of these has 24 gems, and each further one 2 more.</summary>
+    /// <summary>
+    /// Each level from 2 on has a free gift, which the player gets automatically, and a premium gift. The premium gift of level 2 contains 24 gems. Each
+    /// further one contains 2 more than the one before.
+    /// </summary>
     [Fact]
     public void Premium_level_gifts_are_claimed_once_per_level()
     {
-        const int lastGift = 13; // for level 14
+        const int lastGift = 13; // the gift for level 14, because gift 1 is for level 2
         ReachLevel(14);
         OpenInMall(Feature.LevelGifts);
         _game.Pass(1);
@@ -116,8 +121,8 @@ public sealed class PassTests : IDisposable
         ClaimFirstReward();
         Assert.Equal(gems + 24, Gems);
 
-        LevelGifts.RequestLordLvGiftGetReward(1, BattlePassSys.Premium); // refused, because it is already claimed
-        LevelGifts.RequestLordLvGiftGetReward(lastGift + 1, BattlePassSys.Premium); // refused, because it needs level 15
+        LevelGifts.RequestLordLvGiftGetReward(1, BattlePassSys.Premium); // refused: the first gift is already claimed
+        LevelGifts.RequestLordLvGiftGetReward(lastGift + 1, BattlePassSys.Premium); // refused: this gift needs level 15
         for (var gift = 2; gift <= lastGift; gift++)
         {
             LevelGifts.RequestLordLvGiftGetReward(gift, BattlePassSys.Premium);
@@ -130,7 +135,7 @@ public sealed class PassTests : IDisposable
         _game.Until(static () => LevelGifts.showRedPoint);
     }
 
-    /// <summary>By itself, the page shows the level gifts if only they can be claimed. A player who comes from the arena wants to see its pass.</summary>
+    /// <summary>The page normally opens with the level gifts if nothing else can be claimed. From the arena, it must open with the arena's pass.</summary>
     [Fact]
     public void Pass_opens_from_the_arena_although_only_level_gifts_can_be_claimed()
     {
@@ -140,7 +145,7 @@ public sealed class PassTests : IDisposable
         _game.ClosePanels();
         OpenInMall(Feature.RaidPass);
         ClaimFirstReward();
-        _game.Until(static () => LevelGifts.showRedPoint && !Passes.showRedPoint);
+        _game.Until(static () => LevelGifts.showRedPoint && !Passes.showRedPoint); // only level gifts are left to claim
         _game.ClosePanels();
 
         OpenInMall(Feature.RaidPass);
@@ -149,7 +154,7 @@ public sealed class PassTests : IDisposable
         Assert.False(_game.IsShown("LLG_Content")); // the level gifts
     }
 
-    /// <summary>Players of level 5 only have the level gifts at first, and the activity pass after some days. The other passes need higher levels.</summary>
+    /// <summary>At level 5, the page has only the level gifts at first. The activity pass opens after some days. The other passes need higher levels.</summary>
     [Fact]
     public void Page_shows_the_activity_pass_as_soon_as_it_is_open()
     {
@@ -177,7 +182,7 @@ public sealed class PassTests : IDisposable
         _game.Clock.Pass(6 * _secondsADay); // until the activity pass is open
         _game.Pass(2);
         _game.ClosePanels();
-        OpenInMall(Feature.RaidPass); // on the same page, where the tabs of all passes are
+        OpenInMall(Feature.RaidPass); // opens the page with the tabs of all passes
 
         var pass = SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo(BattlePassSys.bpType)!;
         var seasonSeconds = pass.TimeValue1;
@@ -198,7 +203,7 @@ public sealed class PassTests : IDisposable
         OpenInMall(pass);
     }
 
-    /// <summary>Opens the Peak Arena, by giving the player the points that it needs.</summary>
+    /// <summary>Gives the player the points with which the Peak Arena opens.</summary>
     private void OpenPeakArena()
     {
         SysMgr.GetInstance().SendGMCommand("points 1 3150"); // 1 stands for the Peak Arena
@@ -231,7 +236,7 @@ public sealed class PassTests : IDisposable
         _game.Pass(1);
     }
 
-    /// <summary>Claims what the first row offers: the free reward or, after the purchase of the premium rewards, the premium one.</summary>
+    /// <summary>Claims the reward in the first row. This is the free reward at first, and the premium reward once the premium rewards are bought.</summary>
     private void ClaimFirstReward()
     {
         _game.Press("Item0/Btn_Receive");
