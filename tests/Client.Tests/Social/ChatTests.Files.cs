@@ -19,8 +19,8 @@ public sealed partial class ChatTests
     {
         SaveMessages("Remember me");
         ChatFriendUIMgr.instance!.OpenChatPanel(ChannelType.PrivateChat, _bjorn, "Bjorn", "5");
-        _game.Until(() => _game.IsShown("Left")); // a message of another player; Bg is its speech bubble
-        Assert.Equal("Remember me", _game.TextOf("Bg"));
+        _game.Until(() => _game.IsShown("Left")); // messages of other players are on the left
+        Assert.Equal("Remember me", _game.TextOf("Bg")); // the speech bubble
     }
 
     [Fact]
@@ -31,7 +31,7 @@ public sealed partial class ChatTests
         _game.Until(static () => PrivateCount == 2);
         Channel(ChannelType.PrivateChat, _bjorn).msgList[1].language = "en";
         Chat.ChangeMsgBlockState(Channel(ChannelType.PrivateChat, _bjorn), true);
-        Chat.StickChannel_UI((int)_private, _bjorn);
+        Chat.StickChannel_UI((int)_private, _bjorn); // puts the channel on top of the list
 
         RestartChat();
         _game.Until(static () => PrivateCount == 2);
@@ -46,7 +46,7 @@ public sealed partial class ChatTests
         var file = Path.Combine(FileMgr.singleton.rootPath, "Chat", "6_1004"); // 6 stands for private chats, 1004 is Bjorn's id
         File.WriteAllBytes(file, File.ReadAllBytes(file)[..^3]); // damages the second message
         Assert.Single(new FileHelper_ChatMsg(Path.GetDirectoryName(file)!).ReadFile(file)!);
-        _game.ExpectError(); // the damage was reported, and is repaired now
+        _game.ExpectError(); // reading the damaged file has logged an error
 
         RestartChat();
         _game.Until(static () => PrivateCount == 1);
@@ -82,19 +82,19 @@ public sealed partial class ChatTests
     [Fact]
     public void Player_who_leaves_a_team_while_its_messages_load_does_not_get_them_back()
     {
-        const int removed = 3;
+        const int kickedOut = 3; // the kind of change in a team
         SaveMessages("First");
         _game.Server!.Game.Send(new MSG_PUSH_TALK { ChannelType = (uint)ChannelType.Team, TalkData = NewMessage("Anchors up!", (long)SysMgr.GetInstance().ServerTime_Second) });
         _game.Until(static () => Channel(ChannelType.Team).msgList.Count == 1);
         RestartChat();
         _game.Until(static () => Chat.GetChannelData_UI((int)_private, _bjorn) != null); // the channels are restored, but not their messages
         var self = new Vantor.Game.WorldMap.SimpleMemberInfo { userId = PlayerSys.GetInstance().GetUserId() };
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, removed, self);
-        _game.Until(static () => PrivateCount == 1);
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, kickedOut, self);
+        _game.Until(static () => PrivateCount == 1); // now the messages are loaded
         Assert.Empty(Channel(ChannelType.Team).msgList);
     }
 
-    /// <summary>Turns on saving, lets the player receive private messages from Bjorn, and restarts the chat, which then reads them from its files.</summary>
+    /// <summary>Turns on saving and sends the player private messages from Bjorn. Then restarts the chat, which loads the messages from its files.</summary>
     private void SaveMessages(params string[] texts)
     {
         Chat.isSave = true;

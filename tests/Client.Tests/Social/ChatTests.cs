@@ -11,11 +11,16 @@ namespace Vantor.Tests.Social;
 /// <summary>Tests the chat: its channels, private messages, links, and the saved history. The answers come from simulated players.</summary>
 public sealed partial class ChatTests : IDisposable
 {
-    // User id of a simulated player.
+    /// <summary>The user id of a simulated player.</summary>
     private const ulong _bjorn = 1004;
+
     private const uint _private = (uint)ChannelType.PrivateChat;
+
+    // Controls: the text of a short message, and the red dot on the button that opens the chat.
     private const string _toast = "Text_Msg1";
     private const string _dot = "RedPoint_Chat";
+
+    private const string _tooLongText = "这句话太长了这句话太长了这句话太长了这句话太长了这句话太长了这句话太长了这句话太长了这句话太长了这句话太长了这句话太长了";
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -38,7 +43,7 @@ public sealed partial class ChatTests : IDisposable
         Open();
         _game.Type("InputField", " Hello <b>all</b> [0_4] "); // [0_4] is the code of an emoji
         _game.Press("Btn_Send");
-        _game.Until(() => _game.IsShown("Right"));
+        _game.Until(() => _game.IsShown("Right")); // the player's own messages are on the right
         Assert.Equal("Hello <b>all</b> \uFFFC", _game.TextOf("Right").Replace("\u2060", "")); // FFFC stands for the emoji, 2060 keeps "<" from beginning a tag
         Assert.False(_game.IsShown("Btn_Send")); // the field is empty again
 
@@ -91,7 +96,7 @@ public sealed partial class ChatTests : IDisposable
         _game.Until(() => _game.IsShown("LoginLoader(Clone)"), "the restart");
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"), "the main screen");
         Open();
-        // A link and "hi!" don't show in which language the player writes.
+        // A link and "hi!" can be from any language, so the answers must be in the player's language.
         foreach (var (text, type) in ((string, ChatMsgType)[])[(ChatMsgFactory.GetHrefCode(HrefType.BorderlandMatch, "1", "80", "70"), ChatMsgType.Herf), ("hi!", ChatMsgType.Text)])
         {
             Chat.RequestSendMsg((int)ChannelType.World, 0, text, type);
@@ -121,6 +126,7 @@ public sealed partial class ChatTests : IDisposable
     {
         ReceiveFromBjorn("Nice towers!");
         _game.Until(() => _game.IsShown(_dot) && Chat.GetChannelData_UI((int)_private, _bjorn) != null);
+        // Bjorn's channel is the second one in the list, Item1, and has one unread message.
         Assert.Equal((1, 1), (Chat.channelList_UI.FindIndex(static channel => channel.channelUserId == _bjorn), Channel(ChannelType.PrivateChat, _bjorn).noticeNum));
 
         Open();
@@ -129,12 +135,14 @@ public sealed partial class ChatTests : IDisposable
         _game.Until(() => _game.TextOf("ChannelTitle") == "Bjorn" && _game.TextOf("Bg") == "Nice towers!");
         Assert.Equal(0, Channel(ChannelType.PrivateChat, _bjorn).noticeNum);
 
+        // While the channel is muted, new messages don't count as unread.
         _game.Press("Btn_Mute");
         _game.Press("Item0");
         ReceiveFromBjorn("Are you there?");
         _game.Until(() => Channel(ChannelType.PrivateChat, _bjorn).msgList.Count == 2);
         Assert.Equal(0, Channel(ChannelType.PrivateChat, _bjorn).noticeNum);
 
+        // A row that is dragged aside shows a button to remove its channel.
         _game.Press("Item1");
         _game.Until(() =>
         {
@@ -215,7 +223,7 @@ public sealed partial class ChatTests : IDisposable
     [Fact]
     public void Blocked_simulated_players_are_silent()
     {
-        const ulong isolde = 1002;
+        const ulong isolde = 1002; // the only simulated player who isn't blocked
         Chat.RequestSendMsg((int)ChannelType.PrivateChat, _bjorn, "Are you there?", ChatMsgType.Text);
         _game.Pass(1); // Bjorn hasn't answered yet
         foreach (var simulatedPlayer in _game.Server!.Game.SimulatedPlayers.All.Where(static simulatedPlayer => simulatedPlayer.Role.UserId != isolde))
@@ -223,16 +231,16 @@ public sealed partial class ChatTests : IDisposable
             Vantor.Sys.Friend.FriendSys.GetInstance().RequestAddBlackList(simulatedPlayer.Role.UserId);
         }
         _game.Pass(1);
-        var before = Channel(ChannelType.World).msgList.Count;
+        var oldCount = Channel(ChannelType.World).msgList.Count;
         _game.Server.Game.AreSimulatedPlayersActive = true;
-        for (var minutes = 0; minutes < 60; minutes++)
+        for (var minute = 0; minute < 60; minute++)
         {
             _game.Clock.Pass(60);
             _game.Pass(0.2);
         }
         Chat.RequestNews(ChannelType.World);
         _game.Pass(1);
-        Assert.Equal([isolde], Channel(ChannelType.World).msgList.Skip(before).Select(static talk => talk.senderId).Distinct());
+        Assert.Equal([isolde], Channel(ChannelType.World).msgList.Skip(oldCount).Select(static message => message.senderId).Distinct());
         Assert.Equal(Me, Assert.Single(Channel(ChannelType.PrivateChat, _bjorn).msgList).senderId);
     }
 
@@ -254,6 +262,7 @@ public sealed partial class ChatTests : IDisposable
             _game.Pass(1);
         }
         Assert.Equal(0, Scene.FindAll<ScrollView>().Single(static view => view.Owner.Name == "LV_ScrollRect").NormalizedPosition.Y, 0.01f);
+        // The player scrolls up to earlier messages.
         _game.Drag("LV_ScrollRect", new Vector2(0, -300));
         _game.Drag("LV_ScrollRect", new Vector2(0, -300));
         _game.Pass(1);
@@ -274,15 +283,15 @@ public sealed partial class ChatTests : IDisposable
         const ulong openGuild = 3; // every player can join it
         GuildSys.GetInstance().RequestJoinGuild(openGuild, guildServerId: 1);
         _game.Until(() => GuildSys.GetInstance().hasGuild);
-        var talk = Channel(ChannelType.Guild);
-        Chat.RequestSendMsg((int)ChannelType.Guild, talk.channelData.targetUserId, "Hello", ChatMsgType.Text);
-        _game.Until(() => talk.msgList.Count == 1);
+        var channel = Channel(ChannelType.Guild);
+        Chat.RequestSendMsg((int)ChannelType.Guild, channel.channelData.targetUserId, "Hello", ChatMsgType.Text);
+        _game.Until(() => channel.msgList.Count == 1);
         _game.Pass(8);
-        _game.Until(() => talk.msgList.Count == 2, "an answer");
-        Assert.Equal(("Isolde", "LAMP"), (talk.msgList[1].name, talk.msgList[1].guildName));
+        _game.Until(() => channel.msgList.Count == 2, "an answer");
+        Assert.Equal(("Isolde", "LAMP"), (channel.msgList[1].name, channel.msgList[1].guildName));
 
         GuildSys.GetInstance().RequestExitGuild();
-        _game.Until(() => talk.msgList.Count == 0);
+        _game.Until(() => channel.msgList.Count == 0);
         Chat.RequestSendMsg((int)ChannelType.PrivateChat, _bjorn, "I left", ChatMsgType.Text);
         _game.Until(static () => Chat.GetChannelData_UI((int)ChannelType.PrivateChat, _bjorn)?.msgList.Count > 0);
         Assert.Equal("", Channel(ChannelType.PrivateChat, _bjorn).msgList[0].guildName);
@@ -290,9 +299,9 @@ public sealed partial class ChatTests : IDisposable
         _game.Clock.Pass(12 * 3600); // players who have left a guild can't join one for twelve hours
         GuildSys.GetInstance().RequestJoinGuild(openGuild, guildServerId: 1);
         _game.Until(() => GuildSys.GetInstance().hasGuild);
-        Chat.RequestSendMsg((int)ChannelType.Guild, talk.channelData.targetUserId, "Back again", ChatMsgType.Text);
-        _game.Until(() => talk.msgList.Count == 1);
-        ChatFriendUIMgr.instance!.curChannelKey = talk.channelKey; // the channel that the player last looked at, with which the chat opens again
+        Chat.RequestSendMsg((int)ChannelType.Guild, channel.channelData.targetUserId, "Back again", ChatMsgType.Text);
+        _game.Until(() => channel.msgList.Count == 1);
+        ChatFriendUIMgr.instance!.curChannelKey = channel.channelKey; // the chat opens with the channel that the player saw last
         ChatFriendUIMgr.instance.OpenChatPanel(ChannelType.World, 0, "", "");
         _game.Until(() => _game.IsShown("LV_ScrollRect") && !_game.IsShown("GO_Empty"));
         _game.Server!.Game.Send(new MSG_NOTICE_KICK_OUT_GUILD());
@@ -301,17 +310,16 @@ public sealed partial class ChatTests : IDisposable
 
     [Theory]
     [InlineData("mute 60", ChannelType.World, "Hello", "You can't write in the chat for now.")]
-    [InlineData("", ChannelType.World, "这句话太长了", "This message is too long.")]
+    [InlineData("", ChannelType.World, _tooLongText, "This message is too long.")]
     [InlineData("", ChannelType.Guild, "Hello", "You are not in a guild.")]
     [InlineData("", ChannelType.System, "Hello", "You can't write here.")]
-    public void Refused_messages_show_the_reason(string command, ChannelType channel, string text, string reason)
+    public void Refused_messages_show_the_reason(string developerCommand, ChannelType channel, string text, string reason)
     {
-        if (command != "")
+        if (developerCommand != "")
         {
-            SysMgr.GetInstance().SendGMCommand(command);
+            SysMgr.GetInstance().SendGMCommand(developerCommand);
         }
-        // The Chinese text is repeated ten times, which makes the message too long.
-        Chat.RequestSendMsg((int)channel, 0, string.Concat(Enumerable.Repeat(text, text.Length > 5 ? 10 : 1)), ChatMsgType.Text);
+        Chat.RequestSendMsg((int)channel, 0, text, ChatMsgType.Text);
         _game.Until(() => _game.IsShown(_toast));
         Assert.Equal(reason, _game.TextOf(_toast));
     }
@@ -336,14 +344,15 @@ public sealed partial class ChatTests : IDisposable
     {
         var world = Channel(ChannelType.World);
         _game.Until(() => world.msgList.Count > 0);
-        var known = world.msgList.Select(static message => message.sendTime).ToList();
-        Assert.Equal(known.Order(), known);
+        var sendTimes = world.msgList.Select(static message => message.sendTime).ToList();
+        Assert.Equal(sendTimes.Order(), sendTimes);
 
+        // Two requests for the whole history must not add its messages again.
         Chat.RequestHistory((int)ChannelType.World, 0, isFirstLoad: false);
         Chat.RequestHistory((int)ChannelType.World, 0, isFirstLoad: false);
         Chat.RequestSendMsg((int)ChannelType.World, 0, "Done", ChatMsgType.Text);
         _game.Until(() => world.GetLatelyMsg()!.msgContent == "Done");
-        Assert.Equal(known.Count + 1, world.msgList.Count);
+        Assert.Equal(sendTimes.Count + 1, world.msgList.Count);
     }
 
     private static ChannelData_UI Channel(ChannelType type, ulong user = 0) => Chat.GetChannelData_UI((int)type, user)!;

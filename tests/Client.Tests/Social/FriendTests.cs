@@ -8,10 +8,10 @@ namespace Vantor.Tests.Social;
 /// <summary>Tests friendship with simulated players.</summary>
 public sealed class FriendTests : IDisposable
 {
-    /// <summary>A simulated player.</summary>
+    /// <summary>The user id of a simulated player.</summary>
     private const ulong _isolde = 1002;
 
-    // Rows of the friend list: the headings "New friends" and "Friends", then the friends themselves.
+    // Rows of the friend list, counted from 0. The first row is the heading "New friends".
     private const string _friendsHeading = "Item 1";
     private const string _firstFriend = "Item 2";
 
@@ -19,7 +19,7 @@ public sealed class FriendTests : IDisposable
 
     public FriendTests()
     {
-        _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 2_500); // enough for the level that opens friends
+        _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 2_500); // for a level with friends
         _game.Restart(); // closes the panels that announce new levels
         _game.Until(() => _game.IsShown("Btn_Friend") && !_game.IsShown("LoginLoader(Clone)"));
         _game.Clock.Pass(5);
@@ -40,7 +40,7 @@ public sealed class FriendTests : IDisposable
         _game.Until(() => _game.IsShown("Btn_Accept"));
         _game.Press("Btn_Accept");
         _game.Until(() => Friends.friendList.Count == 1);
-        _game.Pass(0.2); // until the list rests: a moving cell can't be pressed
+        _game.Pass(0.2); // until the list has stopped, because a moving row can't be pressed
         _game.Press(_friendsHeading);
         _game.Until(() => _game.IsShown("Btn_Donate"));
 
@@ -70,7 +70,7 @@ public sealed class FriendTests : IDisposable
         _game.Until(() => _game.IsShown("Btn_Accept"));
         _game.Press("Btn_Accept");
         _game.Until(() => Friends.friendList.Count == 1);
-        _game.Pass(0.2);
+        _game.Pass(0.2); // until the list has stopped
         _game.Press(_friendsHeading);
         _game.Until(() => _game.IsShown("Btn_Donate"));
         _game.Press(_firstFriend);
@@ -89,7 +89,7 @@ public sealed class FriendTests : IDisposable
         _game.Until(() => _game.IsShown("Btn_Accept"));
         Search("Nobody");
         _game.Until(() => _game.IsShown("Empty") && _game.TextOf("Empty") == "Nobody has that name or number.");
-        Search("#1001");
+        Search("#1001"); // by user id
         _game.Until(() => _game.IsShown("Btn_Add"));
         Search(" isolde ");
         _game.Until(() => _game.IsShown("Btn_Add") && _game.TextOf("Name") == "[LAMP]Isolde");
@@ -105,21 +105,21 @@ public sealed class FriendTests : IDisposable
         _game.Press(_friendsHeading);
         _game.Until(() => _game.IsShown("Icon_Player"));
         _game.Press(_firstFriend);
-        OpenCard();
+        OpenPlayerCard();
         _game.Press("Btn_More");
         _game.Press("Btn_Block");
         _game.Press("Btn_Ok");
         _game.Until(() => Friends.IsBlacklist(_isolde));
-        Assert.True(Friends.IsFriend(_isolde));
+        Assert.True(Friends.IsFriend(_isolde)); // a blocked friend stays a friend
         _game.Clock.Pass(45); // friends send a gift every 40 seconds
         _game.Until(() => Friends.canGetFriendPoint, "the friend's gift");
-        OpenCard();
+        OpenPlayerCard();
         _game.Press("Btn_Unfriend");
         _game.Press("Btn_Ok");
         _game.Until(() => _game.IsShown("Text_NoFriends"));
         Assert.False(Friends.canGetFriendPoint);
 
-        const string blockedHeading = "Item 2"; // there are no friends in between any more
+        const string blockedHeading = "Item 2"; // follows the heading "Friends", because there are no friends left
         _game.Press(blockedHeading);
         _game.Until(() => _game.IsShown("Btn_Remove"));
         _game.Press("Btn_Remove");
@@ -148,12 +148,12 @@ public sealed class FriendTests : IDisposable
         Assert.Equal(4, Friends.helpGotNum);
 
         // Two codes say that an application doesn't exist. Only the second one, Not_In_Apply_List, removes it.
-        var waiting = Friends.GetApplicationByIndex(0)!.userId;
+        var applicant = Friends.GetApplicationByIndex(0)!.userId;
         Assert.Null(Friends.GetApplicationByIndex(1));
-        Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = (int)FriendRetCode.Msg_Error_Friend_Not_In_ApplyList, UserId = waiting });
+        Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = (int)FriendRetCode.Msg_Error_Friend_Not_In_ApplyList, UserId = applicant });
         _game.WaitForMessage("This request no longer exists.");
         Assert.Single(Friends.applicationDic);
-        Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = (int)FriendRetCode.Msg_Error_Friend_Not_In_Apply_List, UserId = waiting });
+        Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = (int)FriendRetCode.Msg_Error_Friend_Not_In_Apply_List, UserId = applicant });
         _game.Until(() => Friends.applicationDic.Count == 0);
 
         // After unregistering, messages are ignored until the callbacks are registered again.
@@ -180,7 +180,7 @@ public sealed class FriendTests : IDisposable
         _game.Press("Btn_Search");
     }
 
-    private void OpenCard()
+    private void OpenPlayerCard()
     {
         SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_isolde, ModuleType.Friend);
         _game.Until(() => _game.IsShown("Btn_More"));

@@ -8,6 +8,7 @@ namespace Vantor.Tests.Social;
 /// <summary>Tests the mailbox: gifts, red dots, and the mails, invitations and surveys of guilds.</summary>
 public sealed partial class MailTests : IDisposable
 {
+    /// <summary>The panel that shows the claimed rewards.</summary>
     private const string _rewards = "RewardTip(Clone)";
 
     // The tabs of the mailbox.
@@ -40,7 +41,7 @@ public sealed partial class MailTests : IDisposable
         Assert.False(_game.IsShown("Button_Receive"));
         _game.Press(Key.Escape);
 
-        _game.Press("Button_OneKeyReceive");
+        _game.Press("Button_OneKeyReceive"); // claims the rewards of all mails
         _game.Until(() => _game.IsShown(_rewards));
         Assert.Equal(gold + 500, PlayerSys.GetInstance().GetResource_Gold()); // the other mail contains no gold
         _game.Press(Key.Escape);
@@ -55,11 +56,11 @@ public sealed partial class MailTests : IDisposable
         _game.Press("Button_OneKeyDelete");
         _game.Press("Btn_Ok");
         _game.Until(() => _game.IsShown("GO_NoItem"));
-        var hasNewMail = true;
-        UIMgr.instance.OpenPanel<MailListPanel>().CheckRedPointEvent += isSomethingLeft => hasNewMail = isSomethingLeft;
+        var isDotNeeded = true;
+        UIMgr.instance.OpenPanel<MailListPanel>().CheckRedPointEvent += isNeeded => isDotNeeded = isNeeded;
         _game.Press("Button_Close");
         _game.Until(() => !_game.IsShown("GO_NoItem"));
-        Assert.False(hasNewMail || _game.IsShown("Image_Mail_Flag"));
+        Assert.False(isDotNeeded || _game.IsShown("Image_Mail_Flag"));
     }
 
     [Fact]
@@ -134,8 +135,8 @@ public sealed partial class MailTests : IDisposable
         _game.Pass(untilNextGuildMail);
         _game.Until(static () => MailSys.GetInstance().GuildInviteUnread == 1);
 
-        const int lanternHall = 3;
-        GuildSys.GetInstance().RequestJoinGuild(lanternHall, guildServerId: 1);
+        const int openGuild = 3; // every player can join it
+        GuildSys.GetInstance().RequestJoinGuild(openGuild, guildServerId: 1);
         _game.Until(static () => GuildSys.GetInstance().hasGuild);
         OpenMailbox();
         _game.Press(_guildTab);
@@ -225,9 +226,9 @@ public sealed partial class MailTests : IDisposable
         var tables = _game.Server!.Game.Tables;
         var rules = tables.Get<GuildInfo>()._GuildCreateCondition;
         (rules.CreatorLv, rules.MemberLv, rules.CreatorCsot) = (1, 1, 0);
-        foreach (var gate in (FunctionInfo[])[tables.Get<AccountInfoList>().FunctionInfoList[(short)Feature.Guild], SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.Guild)!])
+        foreach (var feature in (FunctionInfo[])[tables.Get<AccountInfoList>().FunctionInfoList[(short)Feature.Guild], SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.Guild)!])
         {
-            (gate.Level, gate.OpenDungeon) = (1, 0);
+            (feature.Level, feature.OpenDungeon) = (1, 0);
         }
     }
 
