@@ -14,10 +14,10 @@ public sealed class AssetComponentTests
     {
         using var stage = new Stage();
         Stage.LoadTables();
-        const int panelSlides = 387;
+        const int panelSound = 387; // the number of the sound "Panel_In"
         var owner = new SceneObject("shown hero", new RectTransform());
-        owner.AddComponent<RoleShowBehaviour>().PlaySound(panelSlides);
-        new HeroHightModeSoundBehaviour { SoundIndex = panelSlides }.Entered(owner.AddComponent<Animator>());
+        owner.AddComponent<RoleShowBehaviour>().PlaySound(panelSound);
+        new HeroHightModeSoundBehaviour { SoundIndex = panelSound }.Entered(owner.AddComponent<Animator>());
         Assert.Equal(["Panel_In", "Panel_In"], Sounds.Heard.TakeLast(2));
 
         var material = owner.AddComponent<Image>().Material = new Material(Shader.Find("Unlit")!);
@@ -33,7 +33,7 @@ public sealed class AssetComponentTests
         GData[] data = [new GBuilding { Type = GDataType.Building, BuildingID = 2, pos = new Vector3(3, 0, 4) }, new GRole { Type = GDataType.Role, RoleID = 2001 }];
         foreach (var expected in data)
         {
-            var template = new SceneObject("thing").AddComponent<GObject>();
+            var template = new SceneObject("template").AddComponent<GObject>();
             template.Data = expected;
             Assert.Equivalent(expected, SceneObject.Instantiate(template.Owner).GetComponent<GObject>()!.Data);
         }

@@ -10,17 +10,17 @@ public sealed class CurveTests
     {
         for (var type = EaseType.min + 1; type < EaseType.max; type++)
         {
-            // Exponential curves miss their start or end by up to a thousandth of the way.
-            var slack = type is EaseType.easeInExpo or EaseType.easeOutExpo or EaseType.easeInOutExpo ? 0.011f : 0.0001f;
-            Assert.Equal(10, Curve(type, 10, 20, 0), slack);
-            Assert.Equal(20, Curve(type, 10, 20, 1), slack);
+            // Exponential curves miss their start or end by up to a thousandth of the distance, which is 10 here.
+            var tolerance = type is EaseType.easeInExpo or EaseType.easeOutExpo or EaseType.easeInOutExpo ? 0.011f : 0.0001f;
+            Assert.Equal(10, Curve(type, 10, 20, 0), tolerance);
+            Assert.Equal(20, Curve(type, 10, 20, 1), tolerance);
         }
     }
 
     [Theory]
     [InlineData(EaseType.easeInQuad, 0.5f, 0.25f)]
-    [InlineData(EaseType.easeInQuad, 1.5f, 2.25f)] // goes on after the end
-    [InlineData(EaseType.linear, 1.5f, 1)] // stops at the end
+    [InlineData(EaseType.easeInQuad, 1.5f, 2.25f)] // the curve continues after time 1
+    [InlineData(EaseType.linear, 1.5f, 1)] // the curve stops at time 1
     [InlineData(EaseType.easeOutCubic, 0.5f, 0.875f)]
     [InlineData(EaseType.easeInOutQuint, 0.25f, 0.015625f)]
     [InlineData(EaseType.easeOutBounce, 0.9f, 0.98813f)]

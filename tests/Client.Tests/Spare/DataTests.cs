@@ -5,11 +5,11 @@ using Vantor.Utils.DataStructure;
 
 namespace Vantor.Tests.Spare;
 
-/// <summary>Tests the spare lists, the lines of the spare log, and short helper methods.</summary>
+/// <summary>Tests spare code: two kinds of lists, log lines with fields, and short helper methods.</summary>
 public sealed class DataTests
 {
     [Fact]
-    public void Lists_for_hot_loops_keep_their_order()
+    public void Lists_keep_the_order_of_their_elements()
     {
         var list = new SList<string>();
         Assert.Null(new SList<string>().data);
@@ -29,14 +29,14 @@ public sealed class DataTests
         }
         Assert.Equal((100, "99"), (list.Count, list[99]));
 
-        var few = new MicroArray<string>(1);
-        few.Append("b");
-        few.InsertHead("a");
-        few.Remove(null);
-        Assert.Equal((2, "a", "b"), (few.Count, few[0], few[1]));
-        few.RemoveAt(0);
-        few.Clear(); // empties the slots, but keeps their number
-        Assert.Equal((1, false), (few.Count, few.Contains("b")));
+        var slots = new MicroArray<string>(1); // with one empty slot
+        slots.Append("b");
+        slots.InsertHead("a");
+        slots.Remove(null); // removes the empty slot
+        Assert.Equal((2, "a", "b"), (slots.Count, slots[0], slots[1]));
+        slots.RemoveAt(0);
+        slots.Clear(); // empties the remaining slot, but doesn't remove it
+        Assert.Equal((1, false), (slots.Count, slots.Contains("b")));
     }
 
     [Fact]
@@ -44,16 +44,16 @@ public sealed class DataTests
     {
         using var bare = new BareEngine();
         var lines = new List<string>();
-        Log.Written += Note;
+        Log.Written += AddLine;
         CustomLog.Log("Net", "a^b", "down");
-        Log.Written -= Note;
-        Assert.Equal(["Net", "a`b", "Msg", "down"], lines.Single().Split('^')[2..]); // after the mark "QW" and the number of the line
+        Log.Written -= AddLine;
+        Assert.Equal(["Net", "a`b", "Msg", "down"], lines.Single().Split('^')[2..]); // the first two fields are always "QW" and the number of the line
 
-        void Note(LogLevel level, string line) => lines.Add(line);
+        void AddLine(LogLevel level, string line) => lines.Add(line);
     }
 
     [Fact]
-    public void Callback_is_called_if_there_is_one()
+    public void InvokeGracefully_calls_a_callback_unless_it_is_null()
     {
         var sum = 0;
         Action<int, int, int> three = (a, b, c) => sum += a + b + c;
@@ -64,12 +64,12 @@ public sealed class DataTests
     }
 
     [Fact]
-    public void IsNotNull_ignores_that_an_object_is_destroyed()
+    public void IsNotNull_is_true_for_destroyed_objects()
     {
         using var bare = new BareEngine();
         var owner = new SceneObject("destroyed object");
         EngineObject.DestroyNow(owner);
-        Assert.True(owner == null);
+        Assert.True(owner == null); // the operator also says whether an object is destroyed
         Assert.True(owner.IsNotNull());
     }
 

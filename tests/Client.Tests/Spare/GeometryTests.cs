@@ -4,10 +4,10 @@ using static Vantor.MathUtil;
 
 namespace Vantor.Tests.Spare;
 
-/// <summary>Tests spare code that finds where a ray hits a mesh, and where a box has room inside or beside another.</summary>
+/// <summary>Tests spare code that finds where a ray hits a mesh, and code that places a box inside another one or beside it.</summary>
 public sealed class GeometryTests : IDisposable
 {
-    // A box near the lower right corner of a larger one. There is more room on its upper left, where a third box is put.
+    // The inner box is near the lower right corner of the outer box. There is more room on its upper left, so the moved box is placed there.
     private readonly RectTransform _outer;
     private readonly RectTransform _inner;
     private readonly RectTransform _moved;
@@ -22,7 +22,7 @@ public sealed class GeometryTests : IDisposable
     public void Ray_hits_mesh_triangles_from_both_sides()
     {
         var shown = new SceneObject("mesh").AddComponent<MeshRenderer>();
-        shown.Mesh = new Mesh(); // of three triangles; the last one lies behind the start of the ray
+        shown.Mesh = new Mesh(); // has three triangles; the last one is behind the start of the ray
         shown.Mesh.Set([new(0, 0, 5), new(0, 4, 5), new(4, 0, 5), new(0, 0, 3), new(4, 0, 3), new(0, 4, 3), new(0, 0, -1), new(4, 0, -1), new(0, 4, -1)], [0, 1, 2, 3, 4, 5, 6, 7, 8]);
         shown.Transform.LocalPosition = new(0, 0, 1);
 
@@ -32,12 +32,12 @@ public sealed class GeometryTests : IDisposable
         Assert.Null(MeshRaycast.GetInteractPoint(default, new SceneObject("empty").Transform));
     }
 
-    /// <summary>The inner box begins at x = 20. The moved box is 10 units wide, and there is a padding of 2 between them.</summary>
+    /// <summary>The left edge of the inner box is at x = 20. The moved box is 10 units wide, and the padding between the boxes is 2.</summary>
     [Fact]
     public void Box_is_put_beside_another_and_turned_towards_it()
     {
         AlignCtrl(_outer, _inner, _moved, padding: new(2, 2), allowRotate: true);
-        Assert.Equal((20 - 2 - 5, -30), (_moved.Position.X, _moved.Position.Y)); // half its width is 5; that the box is turned doesn't count
+        Assert.Equal((20 - 2 - 5, -30), (_moved.Position.X, _moved.Position.Y)); // 5 is half the width of the moved box before it is turned
         Assert.Equal(-90, Math.IEEERemainder(_moved.LocalEulerAngles.Z, 360), 0.01); // its top points to the right, where the inner box is
     }
 
@@ -48,7 +48,7 @@ public sealed class GeometryTests : IDisposable
         Assert.Equal((int)CornerType.leftTop, AlignCtrlToCornerOfSquare(_outer, _inner, _moved, padding: new(2, 3), allowRotate: false));
         Assert.Equal(new Vector3(20 - 2, -20 + 3, 0), _moved.Position);
 
-        // Touches the corner from outside: the pivot of the moved box, which has this position, is its lower right corner.
+        // CalcAlignPos makes the lower right corner of the moved box its pivot. The position of a box is that of its pivot.
         CalcAlignPos(_outer, _inner, _moved, padding: new(1, 1));
         Assert.Equal((new Vector3(20 - 1, -20 + 1, 0), new Vector2(1, 0)), (_moved.Position, _moved.Pivot));
 
@@ -56,13 +56,13 @@ public sealed class GeometryTests : IDisposable
         Assert.Equal(new Vector3(30 + 1, -30 + 2, 0), _moved.Position);
     }
 
-    /// <summary>The methods return the middle that the second rectangle needs to be inside the first one, anywhere or at an edge.</summary>
+    /// <summary>The methods return where the middle of the second rectangle is after a move into the first one: anywhere, or to an edge.</summary>
     [Fact]
     public void Rectangle_is_moved_into_another()
     {
         Assert.Equal(new Vector2(-45, -47), GetPosInsideBox(new(-50, -50, 100, 100), new(-70, -70, 10, 6)));
         Assert.Equal(new Vector2(45, 10), GetPosOfBoxEdge(new(-50, -50, 100, 100), new(25, 7, 10, 6))); // at the nearest edge, the right one
-        Assert.Equal(new Vector2(45, -5), GetPosOfBoxEdge(new(-50, -5, 100, 10), new(60, -10, 10, 20))); // too tall for the box, so it only keeps inside the upper and right edges
+        Assert.Equal(new Vector2(45, -5), GetPosOfBoxEdge(new(-50, -5, 100, 10), new(60, -10, 10, 20))); // too tall for the box, so it sticks out at the bottom
         Assert.Equal(new Vector2(30, -47), GetPosOfBoxYMin(new(-50, -50, 100, 100), new(25, 7, 10, 6))); // at the lower edge
     }
 

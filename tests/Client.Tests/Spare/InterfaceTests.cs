@@ -7,7 +7,7 @@ using Vantor.UI.Main.BuildingTips;
 
 namespace Vantor.Tests.Spare;
 
-/// <summary>Tests parts of screens that no screen uses yet.</summary>
+/// <summary>Tests spare code for the interface: parts that no screen uses yet.</summary>
 public sealed class InterfaceTests
 {
     [Fact]
@@ -35,11 +35,11 @@ public sealed class InterfaceTests
     }
 
     [Fact]
-    public void Numbered_buttons_report_which_was_clicked()
+    public void Row_reports_which_of_its_buttons_was_clicked()
     {
         using var stage = new Stage();
         var row = new SceneObject("row", new RectTransform(), Stage.Panels.GetBaseCanvas().Transform).AddComponent<SelectButtonCtrl>();
-        foreach (var name in new[] { "Item1", "Item2", "Item4" }) // Item4 isn't used, because there is no Item3
+        foreach (var name in new[] { "Item1", "Item2", "Item4" }) // the row ignores Item4, because there is no Item3
         {
             var item = new SceneObject(name, new RectTransform(), row.Transform);
             new SceneObject("Button_Sel", new RectTransform(), item.Transform).AddComponent<Button>();
@@ -51,9 +51,9 @@ public sealed class InterfaceTests
         row.OnSingleClickSlelectEvent += (items, item) => events.Add($"{item.Name} of {items.Count}");
         row.InitItem("Item", isSingleSel: false);
         row.InitItem("Item", isSingleSel: false); // must not register the buttons twice
-        Press(1);
-        row.InitItem("Item", isSingleSel: true);
-        Press(0);
+        Click(1);
+        row.InitItem("Item", isSingleSel: true); // from now on, the row raises the other event
+        Click(0);
         row.NormalSelectFirst();
         row.InitSelItemContent(1, "two");
 
@@ -61,7 +61,7 @@ public sealed class InterfaceTests
         Assert.Equal((2, true, "two"), (row.GetSelectItemCount(), Part<Transform>(0, "Image_Sel").Owner.ActiveSelf, Part<Label>(1, "Text_Sel").Text));
         Assert.Null(row.GetSelectItemObj(2));
 
-        void Press(int item) => Part<Button>(item, "Button_Sel").Click();
+        void Click(int item) => Part<Button>(item, "Button_Sel").Click();
         T Part<T>(int item, string name) where T : Component => row.GetSelectItemObj(item)!.Transform.Find(name)!.Owner.GetComponent<T>()!;
     }
 
@@ -87,14 +87,14 @@ public sealed class InterfaceTests
         using var stage = new Stage();
         var changes = 0;
         var card = new SceneObject("card").AddComponent<GoodsItemChangeImplement>();
-        card._changeIcon(); // without a handler
+        card._changeIcon(); // must not fail without a handler
         card.OnChange += () => changes++;
         card._changeIcon();
         Assert.Equal(1, changes);
     }
 
     [Fact]
-    public void Drag_over_a_figure_is_reported()
+    public void Drag_is_reported_if_it_begins_on_the_figure()
     {
         using var stage = new Stage();
         var figure = new SceneObject("figure", new RectTransform { SizeDelta = new(200, 100) }, Stage.Panels.GetBaseCanvas().Transform);
@@ -103,7 +103,7 @@ public sealed class InterfaceTests
         var moved = 0f;
         touch.TouchMoveEvent += (_, dx, _) => moved += dx;
         Drag();
-        Assert.Equal(0, moved); // the figure doesn't take touches yet
+        Assert.Equal(0, moved); // without a button and an image, the figure receives no touches
         figure.AddComponent<Button>();
         figure.AddComponent<Image>();
         Drag();
@@ -138,17 +138,17 @@ public sealed class InterfaceTests
     }
 
     [Fact]
-    public void Pages_are_recreated_only_for_another_template()
+    public void Pages_are_created_again_only_for_another_template()
     {
         using var stage = new Stage();
         var view = new SceneObject("pages", new RectTransform(), Stage.Panels.GetBaseCanvas().Transform).AddComponent<PageView>();
-        var (one, other) = (new SceneObject("one", new RectTransform()), new SceneObject("other", new RectTransform()));
-        view.Init(5, one);
-        var first = view.PageArray;
-        view.Init(7, one);
-        Assert.Same(first, view.PageArray);
-        view.Init(7, other);
+        var (template, otherTemplate) = (new SceneObject("one", new RectTransform()), new SceneObject("other", new RectTransform()));
+        view.Init(5, template);
+        var pages = view.PageArray;
+        view.Init(7, template);
+        Assert.Same(pages, view.PageArray);
+        view.Init(7, otherTemplate);
         stage.Pass(0.1);
-        Assert.Equal((7, 2), (view._PageCount, view.Transform.ChildCount)); // all pages share two objects
+        Assert.Equal((7, 2), (view._PageCount, view.Transform.ChildCount)); // the view shows all 7 pages with two objects
     }
 }

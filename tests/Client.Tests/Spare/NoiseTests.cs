@@ -3,11 +3,13 @@ namespace Vantor.Tests.Spare;
 /// <summary>Tests spare code for smooth noise, from which hills, ridges and basins can be made.</summary>
 public sealed class NoiseTests
 {
-    // A point, and the noise there in two octaves. The second one has twice the frequency.
+    // The point at which most tests read the noise.
     private const double _x = 3.7;
     private const double _y = -1.2;
 
     private readonly SimplexNoise _noise = new(42);
+
+    // The noise at this point in two octaves. The fine one has twice the frequency of the coarse one.
     private readonly double _coarse;
     private readonly double _fine;
 
@@ -17,26 +19,26 @@ public sealed class NoiseTests
     public void Noise_is_smooth_repeatable_and_zero_at_the_origin()
     {
         var noise = new SimplexNoise(42);
-        var (same, other) = (new SimplexNoise(42), new SimplexNoise(43));
+        var (sameSeed, otherSeed) = (new SimplexNoise(42), new SimplexNoise(43));
         Assert.Equal((0, 0, 0), (noise.Noise(0, 0), noise.Noise(0, 0, 0), noise.Noise(0, 0, 0, 0)));
 
-        var (largest, steepest, difference) = (0.0, 0.0, 0.0);
+        var (largestValue, largestStep, difference) = (0.0, 0.0, 0.0);
         for (var i = 0; i < 5000; i++)
         {
             var (x, y, z, w) = (i * 0.173, i * -0.091, i * 0.057, i * 0.219);
             double[] here = [noise.Noise(x), noise.Noise(x, y), noise.Noise(x, y, z), noise.Noise(x, y, z, w)];
             double[] beside = [noise.Noise(x + 0.001), noise.Noise(x + 0.001, y), noise.Noise(x + 0.001, y, z), noise.Noise(x + 0.001, y, z, w)];
-            Assert.Equal(here[3], same.Noise(x, y, z, w));
-            difference += Math.Abs(here[1] - other.Noise(x, y));
-            largest = Math.Max(largest, here.Max(Math.Abs));
-            steepest = Math.Max(steepest, here.Zip(beside, (a, b) => Math.Abs(a - b)).Max());
+            Assert.Equal(here[3], sameSeed.Noise(x, y, z, w));
+            difference += Math.Abs(here[1] - otherSeed.Noise(x, y));
+            largestValue = Math.Max(largestValue, here.Max(Math.Abs));
+            largestStep = Math.Max(largestStep, here.Zip(beside, (a, b) => Math.Abs(a - b)).Max());
         }
-        Assert.InRange(largest, 0.8, 1.1);
-        Assert.InRange(steepest, 0.001, 0.02);
-        Assert.True(difference > 500);
+        Assert.InRange(largestValue, 0.8, 1.1);
+        Assert.InRange(largestStep, 0.001, 0.02);
+        Assert.True(difference > 500); // on average, more than 0.1 at each point
     }
 
-    /// <summary>The first octave counts half. Each further one counts less, here 0.3 times as much.</summary>
+    /// <summary>The first octave is multiplied by 0.5. With a deltaAmp of 0.3, the second one is multiplied by 0.5 * 0.3 = 0.15.</summary>
     [Fact]
     public void Octaves_are_added_up()
     {
@@ -45,8 +47,8 @@ public sealed class NoiseTests
     }
 
     /// <summary>
-    /// Hills and ridges are distorted: they are read at a point that is shifted by their own height. The shift along x is 0.3 times the height here, the
-    /// shift along y 0.3 times the height at a point that is 10.5 units away.
+    /// To distort hills and ridges, their height is read at a shifted point. The shift along x is 0.3 times the height at the original point. The shift
+    /// along y is 0.3 times the height at a point 10.5 units further along x.
     /// </summary>
     [Fact]
     public void Hills_and_ridges_are_distorted_by_themselves()
@@ -60,8 +62,8 @@ public sealed class NoiseTests
     }
 
     /// <summary>
-    /// Each octave of a basin is its noise plus an offset, times its strength. The second one is divided by 2, and multiplied by the height of the first
-    /// one if that is below 1, so that low places stay smooth.
+    /// The height of each octave is its noise plus an offset, times its strength. The second octave is also divided by 2. Where the first octave is lower
+    /// than 1, the second one is multiplied by this height, so that low places stay smooth.
     /// </summary>
     [Fact]
     public void Basins_have_fine_detail_only_in_high_places()
@@ -69,7 +71,7 @@ public sealed class NoiseTests
         Assert.Equal((_coarse + 5) * 0.8, _noise.BasinFbm(_x, _y, nOctaves: 1, exponentArrr: [0.8], deltaWLen: 2, offset: 5), 9);
         // With an offset of 5, the first octave is higher than 1.
         Assert.Equal(((_coarse + 5) * 0.8) + ((_fine + 5) * 0.4 / 2), _noise.BasinFbm(_x, _y, nOctaves: 2, exponentArrr: [0.8, 0.4], deltaWLen: 2, offset: 5), 9);
-        // Without an offset, it is lower.
+        // Without an offset, the first octave is lower than 1.
         Assert.Equal((_coarse * 0.8) + (_coarse * 0.8 * _fine * 0.4 / 2), _noise.BasinFbm(_x, _y, nOctaves: 2, exponentArrr: [0.8, 0.4], deltaWLen: 2, offset: 0), 9);
     }
 }

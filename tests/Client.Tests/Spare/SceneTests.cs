@@ -19,23 +19,21 @@ public sealed class SceneTests : IDisposable
     public void Looping_movement_starts_again_at_its_end()
     {
         var loop = new SceneObject("cloud").AddComponent<MoveingLoop>();
-        (loop.OffsetDis, loop.FixOffset) = (5, 0.5f); // the loop goes from OffsetDis to twice that distance. Later rounds begin FixOffset further on
+        (loop.OffsetDis, loop.FixOffset) = (5, 0.5f); // the loop ends at x = 10, twice OffsetDis, and begins again at 5 + 0.5
         _game.Pass(0.1);
         loop.Transform.LocalPosition = new Vector3(10, 0, 0);
         _game.Pass(0.1);
         Assert.Equal(5.5f, loop.Transform.LocalPosition.X);
     }
 
-    /// <summary>
-    /// The clouds are closed while the game searches for an opponent. IsSearching says that they have closed, and IsSearchOver that they are opening.
-    /// </summary>
+    /// <summary>IsSearching means that the clouds are closed, because the game searches for an opponent. IsSearchOver means that they are opening.</summary>
     [Fact]
     public void Search_clouds_open_only_after_they_have_closed()
     {
         var clouds = new SceneObject("clouds").AddComponent<searchCloud>();
-        clouds.SearchCloudIn(); // takes a second to close them
+        clouds.SearchCloudIn(); // closes the clouds, which takes a second
         _game.PassInSteps(0.5);
-        clouds.SearchCloudOut(); // too early to open them
+        clouds.SearchCloudOut(); // ignored, because the clouds haven't closed yet
         Assert.False(clouds.IsSearchOver);
         _game.PassInSteps(1);
         Assert.True(clouds.IsSearching);
@@ -75,14 +73,14 @@ public sealed class SceneTests : IDisposable
         figure.DisableList(1);
         figure.DisableList(2);
         figure.PlayList(2);
-        figure.PlayList(3); // there is none with this number
+        figure.PlayList(3); // ignored, because there are only two effects
         Assert.Equal((false, true), (first.ActiveSelf, second.ActiveSelf));
 
         second.AddComponent<HMFxDistory>().stayTime = 1;
         _game.PassInSteps(0.8);
         Assert.False(second == null);
         _game.PassInSteps(0.4);
-        Assert.True(second == null); // its time is over
+        Assert.True(second == null); // destroyed after one second
         figure.PlayList(2); // ignores the destroyed effect
     }
 
@@ -96,7 +94,7 @@ public sealed class SceneTests : IDisposable
             animator.AddComponent<RandomAnimat>();
             return animator;
         }).ToList();
-        _game.PassInSteps(0.1);
+        _game.PassInSteps(0.1); // each object gets a random value for its animator
         Assert.True(animators.ConvertAll(static animator => animator.GetFloat("_random")).Distinct().Count() > 1);
     }
 
@@ -106,7 +104,7 @@ public sealed class SceneTests : IDisposable
         var world = new EntityWorld();
         var reports = new List<(string, Entity)>();
         _ = new FilterListnerBase(world.Filter<EntityFilter<Comp_BuffList>>()) { On_AddEntity = entity => reports.Add(("in", entity)), On_RemoveEntity = entity => reports.Add(("out", entity)) };
-        world.NewEntity().Add<Comp_Subjection>();
+        world.NewEntity().Add<Comp_Subjection>(); // not reported, because it has no Comp_BuffList
         var unit = world.NewEntity();
         unit.Add<Comp_BuffList>();
         unit.Destroy();
@@ -122,7 +120,7 @@ public sealed class SceneTests : IDisposable
         Assert.Equal([4], File.ReadAllBytes(path));
     }
 
-    /// <summary>The game can't show films yet. It only waits for two frames instead.</summary>
+    /// <summary>The game can't show films yet, and waits for two frames instead.</summary>
     [Fact]
     public void Film_is_over_after_two_frames()
     {

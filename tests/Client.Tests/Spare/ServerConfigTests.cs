@@ -26,11 +26,11 @@ public sealed class ServerConfigTests
             """));
         config.SaveServerConfigFile();
 
-        var next = new ServerConfigMgr();
-        next.LoadServerConfig().MoveNext();
-        var read = next._ServerConfigInfo!;
-        Assert.Equal((true, "7"), (read.isMaintain, read.version));
-        Assert.Equal(["10.0.0.1:90", "10.0.0.2:0"], read.LoginServerList.Select(server => $"{server.Ip}:{server.Port}"));
+        var restarted = new ServerConfigMgr();
+        restarted.LoadServerConfig().MoveNext();
+        var info = restarted._ServerConfigInfo!;
+        Assert.Equal((true, "7"), (info.isMaintain, info.version));
+        Assert.Equal(["10.0.0.1:90", "10.0.0.2:0"], info.LoginServerList.Select(server => $"{server.Ip}:{server.Port}"));
     }
 
     [Fact]

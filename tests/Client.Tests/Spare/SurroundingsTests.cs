@@ -11,7 +11,7 @@ public sealed class SurroundingsTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Shaders_receive_only_active_extra_lights()
+    public void Shaders_receive_additional_lights()
     {
         var lights = new[] { AddLight(2, Color.White), AddLight(3, Color.White) };
         var lightObject = new SceneObject("lights");
@@ -19,7 +19,7 @@ public sealed class SurroundingsTests : IDisposable
         lightObject.AddComponent<LightConnectPBRShader>().lights = lights;
         lightObject.SetActive(true);
         lights[0].Transform.LocalEulerAngles = new Vector3(90, 0, 0);
-        lights[1].Owner.SetActive(false); // keeps its place, but its colour becomes clear
+        lights[1].Owner.SetActive(false); // still counts as a light, but with a transparent colour
         _game.Pass(0.1);
 
         Assert.True(Shader.IsKeywordEnabled("ADDLIGHT_ON"));
@@ -38,8 +38,8 @@ public sealed class SurroundingsTests : IDisposable
     {
         var surroundings = new SceneObject("environment").AddComponent<PBREnvironment>();
         surroundings.SetSettings(new() { prefilterHighTex = new Texture(256, 128), prefilterTexMipmapCountMultiplier = 2, radianceMultiplier = 3 });
-        surroundings.SetSettings(null); // keeps the settings
-        // A texture with 256 pixels has 9 levels, which the settings multiply by 2.
+        surroundings.SetSettings(null); // changes nothing
+        // The larger side has 256 pixels, so the texture has 9 levels. The settings multiply this number by 2.
         Assert.Equal((18, 3), (Shader.Globals.GetFloat("MAX_REFLECTION_LOD"), Shader.Globals.GetFloat("_radianceMultiplier")));
     }
 
@@ -60,11 +60,11 @@ public sealed class SurroundingsTests : IDisposable
         _game.Pass(0.1);
 
         var light = cloud.SharedMaterial.GetVector("_FakeLightDir");
-        Assert.Equal((1, 2), (MathF.Round(light.Y), light.W)); // upwards to the sun, and its intensity
+        Assert.Equal((1, 2), (MathF.Round(light.Y), light.W)); // the direction towards the sun, which is upwards, and the sun's intensity
         Assert.Equal(7, Shader.Globals.GetFloat("_FogHigh"));
         // The zoom is the width of the ground: 10 units at a scale of 2.
         Assert.Equal((new Vector4(4, 0, 6, 0), 20), (ground.Material!.GetVector("_offset"), ground.Material.GetFloat("_zoom")));
-        Assert.Equal(0, cloud.SharedMaterial.GetFloat("_zoom"));
+        Assert.Equal(0, cloud.SharedMaterial.GetFloat("_zoom")); // the ground has its own copy of the material
     }
 
     private static Light AddLight(float intensity, Color color)

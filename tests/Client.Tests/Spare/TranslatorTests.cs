@@ -2,7 +2,7 @@ using Vantor.Chat;
 
 namespace Vantor.Tests.Spare;
 
-/// <summary>Tests the translation of texts, and the tags that format them.</summary>
+/// <summary>Tests spare code that translates texts with a web service, and code that adds formatting tags to texts.</summary>
 public sealed class TranslatorTests
 {
     [Theory]
@@ -17,12 +17,12 @@ public sealed class TranslatorTests
     {
         using var service = FreePort.Listen(out var address);
         using var game = TestGame.Playing();
-        var asked = service.GetContextAsync();
+        var request = service.GetContextAsync();
         var translator = new GoogleTranslator(address.TrimEnd('/'));
         var translation = translator.TranslateAsync("Hello", "English", "German");
-        TestWait.Until(() => asked.IsCompleted);
+        TestWait.Until(() => request.IsCompleted);
         Assert.False(translation.IsCompleted);
-        (await asked).Response.Close("""[[["Hallo","Hello"]],null,"en"]"""u8.ToArray(), false);
+        (await request).Response.Close("""[[["Hallo","Hello"]],null,"en"]"""u8.ToArray(), false);
         game.Until(() => translation.IsCompleted);
         Assert.Equal(("Hallo", null), (await translation, translator.Error));
     }
@@ -42,10 +42,10 @@ public sealed class TranslatorTests
     {
         var bold = MsgFactory.ProcessBold("one two", MsgFactory.ProcessType.ADD, startIndex: 4, length: 3);
         Assert.Equal("one <b>two</b>", bold);
-        Assert.Equal("one two", MsgFactory.ProcessBold(bold!, MsgFactory.ProcessType.REMOVE, startIndex: 7)); // removes the tags around this character
+        Assert.Equal("one two", MsgFactory.ProcessBold(bold!, MsgFactory.ProcessType.REMOVE, startIndex: 7)); // removes the tags around character 7
         Assert.Equal("<color=#F00>one</color>", MsgFactory.ProcessColor("one", MsgFactory.ProcessType.ADD, "F00"));
         Assert.Equal("one", MsgFactory.ProcessColor("<color=#F00>one</color>", MsgFactory.ProcessType.REMOVE, ""));
-        Assert.Null(MsgFactory.ProcessLink("one", MsgFactory.ProcessType.ADD, ""));
+        Assert.Null(MsgFactory.ProcessLink("one", MsgFactory.ProcessType.ADD, "")); // a link needs an id
 
         (string Tag, Func<string, MsgFactory.ProcessType, int, int, string?> Process)[] styles =
         [

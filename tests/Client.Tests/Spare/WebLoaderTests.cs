@@ -6,10 +6,11 @@ using Vantor.Tools;
 
 namespace Vantor.Tests.Spare;
 
+/// <summary>Tests spare code that loads XML files and pictures from a web server.</summary>
 public sealed class WebLoaderTests
 {
     [Fact]
-    public void Web_loader_returns_complete_files_or_nothing()
+    public void Web_loader_returns_null_for_missing_or_damaged_files()
     {
         using var bare = new BareEngine();
         using var picture = new SKBitmap(3, 2);
