@@ -17,7 +17,7 @@ public sealed partial class AnimationTests
         Assert.Equal(100, target.Transform.LocalPosition.X, 0.01);
         var curve = (CurveAnimationCtrl)new CurveAnimationPlayer().Play_Preview(target, _grow, _table._Curve_List[_grow], IndexId: 0, AutoKill: true, args: [])!;
         Assert.Same(target, curve.Owner);
-        // A CurveAnimationPlayer can't play this animation, because it consists of tweens.
+        // A CurveAnimationPlayer can't play tweens.
         Assert.Null(new CurveAnimationPlayer().Play_Preview(target, _move, _table._DoTween_List[_move], IndexId: 0, AutoKill: true, args: []));
     }
 }

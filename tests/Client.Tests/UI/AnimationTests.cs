@@ -13,29 +13,31 @@ public sealed partial class AnimationTests
     private const int _grow = 2;
     private const int _sway = 3;
 
-    /// <summary>
-    /// A tween with two steps, a curve of half a second, and an endless curve. The tween starts a second later for each next object of a list.
-    /// </summary>
-    /// <remarks>
-    /// The type is 1 for tweens and 2 for curves. The steps of the tween have types of their own: 3 moves the object by p1 to the right with the easing
-    /// p4, and 13 sets its opacity to p1. The curves have types, too: 6 scales the object along x, and 10 rotates it.
-    /// </remarks>
+    // Types of animations.
+    private const int _tweens = 1;
+    private const int _curves = 2;
+
+    // Types of tweens.
+    private const int _moveBy = 3; // by p1 along x, with the ease p4
+    private const int _setOpacity = 13; // to p1
+
+    /// <summary>_move consists of two tweens, _grow of a curve of half a second, and _sway of an endless curve.</summary>
     private static readonly UIAnimationInfoALL _table = new()
     {
         _DoTween_List = new()
         {
             [_move] = new()
             {
-                Type = 1,
-                Duration = -1, // until the last step ends
-                Interval = 1,
-                _List = [new() { Type = 3, StartTime = 0.2f, time = 0.3f, p1 = 100, p4 = 1 }, new() { Type = 13, StartTime = 9, p1 = 0.5f }],
+                Type = _tweens,
+                Duration = -1, // until the last tween ends
+                Interval = 1, // in a list of objects, each one starts a second after the one before
+                _List = [new() { Type = _moveBy, StartTime = 0.2f, time = 0.3f, p1 = 100, p4 = 1 }, new() { Type = _setOpacity, StartTime = 9, p1 = 0.5f }],
             },
         },
         _Curve_List = new()
         {
-            [_grow] = new() { Type = 2, CurveInfo_List = [Curve(6, (byte)CurveWrap.Default, (0, 1), (0.5f, 3))] },
-            [_sway] = new() { Type = 2, CurveInfo_List = [Curve(10, (byte)CurveWrap.Loop, (0, 0), (1, 90))] },
+            [_grow] = new() { Type = _curves, CurveInfo_List = [Curve(CurveAnimationType.Scale_X, (byte)CurveWrap.Default, (0, 1), (0.5f, 3))] },
+            [_sway] = new() { Type = _curves, CurveInfo_List = [Curve(CurveAnimationType.Rotate_Z, (byte)CurveWrap.Loop, (0, 0), (1, 90))] },
         },
     };
 
@@ -47,15 +49,16 @@ public sealed partial class AnimationTests
 
         var played = player.Play(target, _move, AutoKill: false)!.Value;
 
-        Assert.Equal(9, played.Duraton); // the start of the last step, which takes no time
-        Assert.Equal(0.5f, target.GetComponent<CanvasGroup>()!.Alpha); // steps that take no time are applied at once, whatever their start
+        Assert.Equal(9, played.Duraton); // the start of the last tween, which takes no time
+        Assert.Equal(0.5f, target.GetComponent<CanvasGroup>()!.Alpha); // tweens that take no time are applied at once, whatever their start
         stage.Pass(0.7);
         Assert.Equal(100, target.Transform.LocalPosition.X, 0.01);
         player.PlayBackwards(played.RunningId);
         stage.Pass(0.7);
         Assert.Equal(0, target.Transform.LocalPosition.X, 0.01);
 
-        // The second object of a list starts a second later, so its movement ends after 1.5 seconds. With AutoKill, it can't be played backwards after that.
+        // The second object of a list starts a second later, so its movement ends after 1.5 seconds. Then AutoKill, which is on by default, removes the
+        // animation, so it can't be played backwards.
         var second = player.Play(target, _move, IndexId: 1)!.Value;
         stage.Pass(1);
         Assert.Equal(0, target.Transform.LocalPosition.X, 0.01);
@@ -63,7 +66,7 @@ public sealed partial class AnimationTests
         player.PlayBackwards(second.RunningId);
         stage.Pass(0.7);
         Assert.Equal(100, target.Transform.LocalPosition.X, 0.01);
-        Assert.Null(player.Play(target, 4711));
+        Assert.Null(player.Play(target, 4711)); // there is no animation with this id
     }
 
     [Fact]
@@ -107,22 +110,22 @@ public sealed partial class AnimationTests
     {
         using var stage = new Stage();
         var (_, target) = Prepare();
-        var over = new List<object?>();
+        var ended = new List<object?>(); // what Play got as obj, for each animation that has ended
         var ctrl = target.AddComponent<UIAnimationCtrl>();
-        ctrl.Animations = $"7:{_grow} 8:{_sway}";
+        ctrl.Animations = $"7:{_grow} 8:{_sway}"; // the numbers 7 and 8 are only valid for this object
 
-        Assert.Equal(-1, ctrl.Play(1));
-        ctrl.Play(7, over.Add, "grown");
+        Assert.Equal(-1, ctrl.Play(1)); // the object has no animation 1
+        ctrl.Play(7, ended.Add, "grown");
         stage.Pass(0.4);
-        Assert.Empty(over);
+        Assert.Empty(ended);
         stage.Pass(0.2);
-        Assert.Equal(["grown"], over);
+        Assert.Equal(["grown"], ended);
 
-        // Starting another animation cancels the one that is still delayed.
-        ctrl.Play(delay: 0.3f, begun: null, 7, callback: over.Add, obj: "later");
-        ctrl.Play(8, over.Add, "never");
+        // The first animation is still delayed when the second one starts, and is cancelled. The second one is endless.
+        ctrl.Play(delay: 0.3f, begun: null, 7, callback: ended.Add, obj: "later");
+        ctrl.Play(8, ended.Add, "never");
         stage.Pass(5);
-        Assert.Equal(["grown"], over);
+        Assert.Equal(["grown"], ended);
         Assert.Equal(8, ctrl.GetRunningIndex);
         ctrl.Stop();
         Assert.False(ctrl.IsRunning);
@@ -165,8 +168,8 @@ public sealed partial class AnimationTests
         Assert.Throws<InvalidOperationException>(() => panel.Index.Get<Label>("Btn_Nowhere"));
     }
 
-    private static UIAnimationInfo_Curve Curve(int type, byte wrap, params (float Time, float Value)[] keys) =>
-        new() { Type = type, postWrapMode = wrap, _KeyList = [.. keys.Select(key => new UIAnimationInfo_Curve_Key { time = key.Time, value = key.Value })] };
+    private static UIAnimationInfo_Curve Curve(CurveAnimationType type, byte wrap, params (float Time, float Value)[] keys) =>
+        new() { Type = (int)type, postWrapMode = wrap, _KeyList = [.. keys.Select(key => new UIAnimationInfo_Curve_Key { time = key.Time, value = key.Value })] };
 
     private static (UIAnimationPlayer Player, SceneObject Target) Prepare()
     {

@@ -9,6 +9,8 @@ namespace Vantor.Tests.UI;
 /// <summary>Tests long lists, and groups in which only one element can be selected.</summary>
 public sealed class ChoiceTests
 {
+    private const int _viewHeight = 280;
+
     [Fact]
     public void Selected_row_stays_selected_while_the_list_scrolls()
     {
@@ -18,9 +20,9 @@ public sealed class ChoiceTests
         var view = MakeView();
         var cell = new SceneObject("cell", new RectTransform { SizeDelta = new(100, 50) });
         var list = UIMgr.CreateSelectionScroller<SelectionData, Cell>(
-            out var controller, new ScrollerSetting(Spacing: 10), view, cell, () => rows, (index, chosen) => changes.Add((index, chosen)));
+            out var controller, new ScrollerSetting(Spacing: 10), view, cell, () => rows, (index, isSelected) => changes.Add((index, isSelected)));
         controller.ReloadData();
-        Assert.Equal(5, view.Content!.ChildCount);
+        Assert.Equal(5, view.Content!.ChildCount); // only visible rows have a cell
 
         CellOf(2).Selected = true;
         Assert.Empty(controller.SelectedCells); // rows can't be selected before SetCanSelection
@@ -45,7 +47,7 @@ public sealed class ChoiceTests
     public void Rows_have_different_heights_and_new_ones_are_scrolled_to()
     {
         using var stage = new Stage();
-        const int gap = 150; // so long that the last row begins outside of the view; it must be measured all the same
+        const int gap = 150; // so large that the last row is outside of the view, but its height must count, too
         Line.Rows = [new(), new(), new()];
         var view = MakeView();
         var cell = new SceneObject("cell", new RectTransform { SizeDelta = new(100, 50) });
@@ -53,7 +55,7 @@ public sealed class ChoiceTests
         Assert.Equal(100 + 200 + 300 + (2 * gap), view.Content!.Size.Y);
 
         controller.AddNewRow();
-        Assert.Equal((4, 1000 + (3 * gap), 280), (Line.Rows.Count, (int)view.Content.Size.Y, (int)((RectTransform)view.Transform).Size.Y));
+        Assert.Equal((4, 1000 + (3 * gap), _viewHeight), (Line.Rows.Count, (int)view.Content.Size.Y, (int)((RectTransform)view.Transform).Size.Y));
         Assert.NotNull(list.CellOf(3));
         Assert.Null(list.CellOf(0));
     }
@@ -64,17 +66,17 @@ public sealed class ChoiceTests
         Card[] cards = [new(), new(), new()];
         using (new SingleSelectionController<Card, int>(cards, nameof(Card.eStatus)))
         {
-            cards.ToList().ForEach(static card => card.Heard.Clear());
+            cards.ToList().ForEach(static card => card.Heard.Clear()); // the group has informed them of the first values
             cards[1].eStatus.Value = 7;
         }
-        cards[1].eStatus.Value = 8;
+        cards[1].eStatus.Value = 8; // not reported, because the group has ended
 
         Assert.Equal([[7], [], [7]], cards.Select(static card => card.Heard));
     }
 
     private static ScrollView MakeView()
     {
-        var transform = new RectTransform { SizeDelta = new(100, 280) };
+        var transform = new RectTransform { SizeDelta = new(100, _viewHeight) };
         var view = new SceneObject("view", transform, Stage.Panels.GetBaseCanvas().Transform).AddComponent<ScrollView>();
         var content = new RectTransform { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) };
         _ = new SceneObject("content", content, transform);
@@ -84,6 +86,7 @@ public sealed class ChoiceTests
 
     private sealed class Cell : SelectionCellView;
 
+    /// <summary>A row whose height depends on its index: 100, 200, 300 and so on.</summary>
     private sealed class Line : CellView
     {
         public static List<DiffSizeCellData> Rows = [];
@@ -99,6 +102,7 @@ public sealed class ChoiceTests
     {
         public readonly ReactiveProperty<int> eStatus = new();
 
+        /// <summary>The new values of other cards, as the group has reported them.</summary>
         public List<int> Heard { get; } = [];
 
         public void OtherValueChanged(int _obj) => Heard.Add(_obj);

@@ -2,7 +2,7 @@ using Vantor.UI;
 
 namespace Vantor.Tests.UI;
 
-/// <summary>Tests the clouds that cover the screen while the view changes. SearchCloudIn closes them, SearchCloudOut opens them.</summary>
+/// <summary>Tests the clouds that cover the screen while the view changes. SearchCloudIn closes the clouds, and SearchCloudOut opens them.</summary>
 public sealed class CloudTests
 {
     [Fact]
@@ -18,7 +18,7 @@ public sealed class CloudTests
         stage.Pass(0.2);
         clouds.SearchCloudOut();
         stage.Pass(0.9);
-        Assert.Equal((CloudStatus.InOver, false), (clouds.Status, Stage.Panels.GetBlocksRaycasts())); // false while clicks are blocked
+        Assert.Equal((CloudStatus.InOver, false), (clouds.Status, Stage.Panels.GetBlocksRaycasts())); // despite its name, false means that clicks are blocked
         clouds.CloudOverEvent += () => calls.Add("late"); // called at once, because the clouds are closed
         Assert.Equal(["closed", "late"], calls);
 

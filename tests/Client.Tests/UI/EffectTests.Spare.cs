@@ -10,7 +10,7 @@ public sealed partial class EffectTests
         DefineEffect(ShowSparks(states: "Open,Closed"));
         var play = Player.PlayUIEffect(_button, _effect, AutoRelease: false);
         var animator = _button.GetComponentInChildren<Animator>()!;
-        // The effect has two states, Open and Closed. A higher number changes nothing.
+        // 0 stands for the state Open and 1 for Closed. Higher numbers change nothing.
         foreach (var (status, state) in ((int, string)[])[(0, "Open"), (1, "Closed"), (2, "Closed"), (0, "Open")])
         {
             Player.PlayUIEffectStatus(play, status);

@@ -14,7 +14,7 @@ public sealed partial class EffectTests : IDisposable
     /// <summary>The id of the effect that a test defines.</summary>
     private const int _effect = 10;
 
-    /// <summary>The highest sorting order of an effect at the button. The button's layer has the order 200, and effects may use 19 orders above it.</summary>
+    /// <summary>The highest sorting order that an effect at the button can have: 19 more than the order of the button's layer, 200.</summary>
     private const int _highestOrder = 219;
 
     // Ids of the models.
@@ -115,7 +115,7 @@ public sealed partial class EffectTests : IDisposable
         Assert.Equal(0, _button.Transform.ChildCount);
     }
 
-    /// <summary>If a state has the behaviour for effects, the effect lasts until the animator leaves this state, here after four seconds.</summary>
+    /// <summary>With a GeneralEffectStateMachineBehaviour in a state, the effect lasts until the animator leaves this state, here after four seconds.</summary>
     [Fact]
     public void Effect_with_a_behaviour_ends_when_the_animator_leaves_the_state()
     {
@@ -132,12 +132,12 @@ public sealed partial class EffectTests : IDisposable
     [Fact]
     public void Flight_ends_on_its_target()
     {
-        const int flight = 2; // the type of a step that flies
+        const int flyingModel = 2; // the type of the step
         var target = new SceneObject("target", new RectTransform(), _button.Transform);
         target.Transform.LocalPosition = new Vector3(-30, 400, 0);
-        DefineEffect(new UIEffectInfo { Type = flight, EffectId = _flightId });
+        DefineEffect(new UIEffectInfo { Type = flyingModel, EffectId = _flightId });
 
-        Player.PlayUIEffect(_button, _effect, target, AutoRelease: false); // stays at the target, so that the test finds it
+        Player.PlayUIEffect(_button, _effect, target, AutoRelease: false); // the effect stays at the target, so that the test finds it
         _stage.Pass(1);
 
         var (effect, end) = (_button.GetComponentInChildren<EffectPath>()!.Transform.Position, target.Transform.Position);

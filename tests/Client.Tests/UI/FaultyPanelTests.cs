@@ -16,7 +16,7 @@ public sealed class FaultyPanelTests
 
         Assert.IsType<NotSupportedException>(failure.InnerException);
         Assert.Contains(nameof(FailsToOpen), Assert.Single(stage.TakeErrors()));
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Guild_List, 0, 0); // would throw if the panel still listened
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Guild_List, 0, 0); // would throw an exception if the panel still received messages
         stage.Pass(0.1);
         Assert.Null(Scene.Find("BaseCanvas(Clone)/PanelCanvas/ConfirmPanel(Clone)")); // the panel's skin
         Assert.Equal((false, true, true), (Stage.Panels.HasPanel(), Stage.Panels.GetBlocksRaycasts(), Stage.Panels.GetMainUIVisible()));

@@ -2,11 +2,12 @@ using Vantor.UI.UIResources;
 
 namespace Vantor.Tests.UI;
 
+/// <summary>Tests that the icons of heroes, tabs and other things are found by their numbers.</summary>
 public sealed class IconTests
 {
     /// <summary>
-    /// Icons, and the file in which each is found. Numbers without an icon, such as 4711, get a general one. For tabs, the general icon is T0, or T0s while
-    /// they aren't selected.
+    /// Calls that find an icon, with the file in which the icon is. Numbers without an icon, such as 4711, get a general icon. The general icon of tabs is
+    /// T0 for the selected tab, and T0s for the others.
     /// </summary>
     private static readonly (string Folder, string Name, Func<UIResourcesMgr, Sprite?> Find)[] _cases =
     [

@@ -7,7 +7,7 @@ namespace Vantor.Tests.UI;
 /// <summary>Tests how panels open, cover each other and close. <c>CloseFirstPanel</c> does what the back key does.</summary>
 public sealed partial class PanelTests
 {
-    /// <summary>Seconds after which a panel has opened or closed.</summary>
+    /// <summary>Seconds after which the animation of an opening or closing panel has ended.</summary>
     private const double _animation = 0.4;
 
     [Fact]
@@ -52,7 +52,7 @@ public sealed partial class PanelTests
         Assert.Same(third, Stage.Panels.GetCurPanel(UILayer.Panel));
         Assert.Contains("covered", first.Notes);
         third.Refuses = true;
-        Assert.True(Stage.Panels.CloseFirstPanel()); // true: the key was for this screen, although it refuses to close
+        Assert.True(Stage.Panels.CloseFirstPanel()); // true, because the screen has received the key, although it refuses to close
         Assert.Same(third, Stage.Panels.GetCurPanel(UILayer.Panel));
         third.Refuses = false;
         Assert.True(Stage.Panels.CloseFirstPanel());
@@ -139,16 +139,16 @@ public sealed partial class PanelTests
         using var stage = new Stage();
         Stage.Panels.OpenPanel<Hint>();
         Stage.Panels.OpenPanel<OtherHint>();
-        var beside = new Vector2(30, 30);
+        var beside = new Vector2(30, 30); // near a corner of the screen, outside all panels
 
-        stage.Tap(beside);
+        stage.Tap(beside); // ignored, because the panels are still opening
         Assert.True(Stage.Panels.PanelOpened<Hint>());
 
         stage.Pass(_animation);
         stage.Tap(beside);
         Assert.False(Stage.Panels.PanelOpened<Hint>() || Stage.Panels.PanelOpened<OtherHint>());
 
-        // A notice that lets clicks pass doesn't keep a click from closing the tip below it.
+        // A notice lets clicks pass, so a click still closes the hint below the notice.
         Stage.Panels.OpenPanel<Hint>();
         Stage.Panels.OpenPanel<Notice>();
         stage.Pass(_animation);
@@ -164,7 +164,7 @@ public sealed partial class PanelTests
         stage.Tap(beside); // ignored, because the information is still disappearing
         Assert.True(Stage.Panels.PanelOpened<Samples.Screen>());
         stage.Pass(_animation);
-        Assert.True(Stage.Panels.GetBlocksRaycasts()); // despite the name, true means that clicks arrive
+        Assert.True(Stage.Panels.GetBlocksRaycasts()); // despite its name, true means that clicks reach the interface
         Stage.Panels.OpenPanel<News>(); // a panel that lets clicks pass, so even its animation doesn't block them
         Assert.True(Stage.Panels.GetBlocksRaycasts());
     }
@@ -173,8 +173,8 @@ public sealed partial class PanelTests
     public void Full_screens_hide_the_scene_and_the_main_interface()
     {
         using var stage = new Stage();
-        const int seen = 0b101;
-        Camera.Main!.CullingMask = seen;
+        const int visibleLayers = 0b101;
+        Camera.Main!.CullingMask = visibleLayers;
         Stage.Panels.OpenPanel<MainScreen>();
 
         Stage.Panels.OpenPanel<FullScreen>();
@@ -185,9 +185,9 @@ public sealed partial class PanelTests
         Stage.Panels.ClosePanelImmediately<FullScreen>();
         Assert.Equal((0, false), (Camera.Main.CullingMask, Stage.Panels.GetMainUIVisible()));
         upper.Close();
-        Assert.Equal((seen, true), (Camera.Main.CullingMask, Stage.Panels.GetMainUIVisible()));
+        Assert.Equal((visibleLayers, true), (Camera.Main.CullingMask, Stage.Panels.GetMainUIVisible()));
 
-        // A full screen that was covered and shown again restores the camera's layers, too, even if those were all layers.
+        // A full screen that was covered for a while also restores the camera's layers when it closes, here all layers.
         Camera.Main.CullingMask = Layers.All;
         var full = Stage.Panels.OpenPanel<FullScreen>();
         Stage.Panels.OpenPanel<Samples.Screen>().Close();
@@ -226,10 +226,10 @@ public sealed partial class PanelTests
     }
 
     [Fact]
-    public void Panel_registers_once_and_hears_nothing_after_closing()
+    public void Panel_registers_a_callback_once_and_receives_no_messages_after_closing()
     {
         using var stage = new Stage();
-        var heard = 0;
+        var messageCount = 0;
         var panel = Stage.Panels.OpenPanel<Samples.Screen>();
         panel.RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_List, Hear);
         Assert.Throws<InvalidOperationException>(() => panel.RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_List, Hear));
@@ -238,9 +238,9 @@ public sealed partial class PanelTests
         panel.Close();
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Guild_List, 0, 0);
 
-        Assert.Equal(1, heard);
+        Assert.Equal(1, messageCount);
 
-        bool Hear(SysMessageTypes kind, int result, object? data) => ++heard > 0;
+        bool Hear(SysMessageTypes kind, int result, object? data) => ++messageCount > 0;
     }
 
     [Fact]

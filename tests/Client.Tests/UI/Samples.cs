@@ -4,15 +4,17 @@ using Vantor.UI.Base;
 
 namespace Vantor.Tests.UI;
 
-/// <summary>Sample panels for tests. Screens record their callbacks in Notes.</summary>
+/// <summary>Sample panels for tests. All have the same skin, and most differ only in their base class, which decides on the layer.</summary>
 internal static class Samples
 {
     public static AssetInfo Skin => new("ui_commondialogbox_commonpanel.vantor_ab", "ConfirmPanel.prefab");
 
     public class Screen : UIBase_Panel
     {
+        /// <summary>The callbacks that the screen has received, such as "created".</summary>
         public List<string> Notes { get; } = [];
 
+        /// <summary>Whether the screen refuses to close.</summary>
         public bool Refuses { get; set; }
 
         public ControlIndex Index => Controls;

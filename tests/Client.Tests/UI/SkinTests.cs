@@ -10,6 +10,7 @@ public sealed class SkinTests
     public void Every_skin_and_model_loads_without_errors()
     {
         using var stage = new Stage();
+        const int minCount = 800; // shows that the skins and models were found at all
         var count = 0;
         foreach (var name in AssetBundleObjInfoManager.GetInstance().ForeachAssetBundle.Select(static bundle => bundle.BundleInfo.bundleName).ToArray())
         {
@@ -19,7 +20,7 @@ public sealed class SkinTests
             }
         }
         Assert.Empty(stage.TakeErrors());
-        Assert.InRange(count, 800, int.MaxValue);
+        Assert.InRange(count, minCount, int.MaxValue);
     }
 
     [Fact]

@@ -38,7 +38,7 @@ internal sealed class Stage : IDisposable
 
     public static UIMgr Panels => UIMgr.instance;
 
-    /// <summary>The device's clock. It advances with each frame; advance it alone to let the device sleep.</summary>
+    /// <summary>The device's clock, which advances with each frame. To simulate that the device sleeps, advance only the clock.</summary>
     public ManualClock Clock { get; } = new();
 
     /// <summary>Panels that have opened or closed since <see cref="RecordPanelEvents"/>, such as "close Samples+Screen".</summary>
@@ -64,12 +64,13 @@ internal sealed class Stage : IDisposable
         {
             var panel = ((string)name!).Split('.')[^1];
             PanelEvents.Add(kind == SysMessageTypes.SMT_Guide_OpenPanel ? $"open {panel} on {(UILayer)layer}" : $"close {panel}");
-            return false; // ignored
+            return false; // the bus ignores this value
         }
     }
 
     public void Resize(int width, int height) => _platform.WindowSize = new(width, height);
 
+    /// <summary>Lets time pass, frame by frame.</summary>
     public void Pass(double seconds)
     {
         for (var left = seconds; left > 1e-9; left -= _frame)

@@ -16,7 +16,7 @@ public sealed partial class TextTests
         text.onLinkSelection.Add(link => heard.Add($"{link.Action} {link.Text} -> {link.Target}"));
         text.onWordSelection.Add(word => heard.Add($"{word.Action} {word.Text}"));
         text.onLongPress.Add(heard.Add);
-        var king = text.RectTransform.ToScreen(text.BoxesOf(7, 11)[0].Center);
+        var king = text.RectTransform.ToScreen(text.BoxesOf(7, 11)[0].Center); // the characters 7 to 10 are "king"
 
         stage.Tap(king);
         const string link = "the king -> king";
@@ -25,7 +25,7 @@ public sealed partial class TextTests
         heard.Clear();
         Input.Feed.Finger(0, king, isDown: true);
         stage.Pass(0.5);
-        Assert.Equal(text.Text, heard[^1]);
+        Assert.Equal(text.Text, heard[^1]); // a long press reports the whole text
     }
 
     [Fact]
@@ -64,12 +64,12 @@ public sealed partial class TextTests
     [Fact]
     public void Numbers_are_split_into_their_digits()
     {
-        // A matrix has a number for each character, in rows of four: digits stand for themselves, and the comma has none.
+        // The matrix has a number for each character except the comma, in rows of four. Digits stand for themselves.
         const int minus = 10;
         const int unused = 0;
         var number = NumberComponent.GetNumMatrix(ShowType.Common, "-1,234");
         Assert.Equal([minus, 1, 2, 3, 4, unused], new[] { number[0, 0], number[0, 1], number[0, 2], number[0, 3], number[1, 0], number[1, 1] });
-        Assert.Equal(3, NumberComponent.GetNumMatrix(ShowType.Miss, "7")[0, 3]); // the fourth letter of "Miss", which replaces the number
+        Assert.Equal(3, NumberComponent.GetNumMatrix(ShowType.Miss, "7")[0, 3]); // "Miss" replaces the number; 3 stands for its fourth letter
         Assert.Equal([3, 4, 5], NumberRender.GetNumList(12_345, 3)); // the last three digits
     }
 
