@@ -13,6 +13,7 @@ public sealed class BattlePowerTests
     [Fact]
     public void Power_decides_whether_a_stage_is_won()
     {
+        // The player's power, relative to that of the defenders.
         const double easyFactor = 1.2;
         const double hopelessFactor = 0.7;
         foreach (var island in SimulateIslands(5, 15))
@@ -22,7 +23,7 @@ public sealed class BattlePowerTests
         }
     }
 
-    /// <summary>Returns what a frequent player has on the evenings of these days.</summary>
+    /// <summary>Lets a player play several times a day. Returns the player's power, buildings and heroes at the end of each given day.</summary>
     private static List<(ulong Power, List<PlacedBuilding> Buildings, HERO_INFO[] Heroes)> SimulateIslands(params int[] days)
     {
         using var player = new WeeksPlayer(Array.Find(Habit.All, static habit => habit.Name == "often")!);
@@ -41,7 +42,8 @@ public sealed class BattlePowerTests
         }).ToList();
     }
 
-    /// <summary>Fights a stage by only sending each hero as soon as it is ready. Returns whether the stage is won.</summary>
+    /// <summary>Fights a stage of the expedition. The player does nothing but send each hero who is ready. Returns whether the stage is won.</summary>
+    /// <param name="choose">Chooses the stage from the ids of all stages and the power of their defenders.</param>
     private static bool IsWon((ulong Power, List<PlacedBuilding> Buildings, HERO_INFO[] Heroes) island, Func<IEnumerable<(int Id, long Power)>, int> choose)
     {
         const int maxSeconds = 240;
@@ -53,7 +55,7 @@ public sealed class BattlePowerTests
         player.Buildings = island.Buildings;
         player.Heroes.Data.Clear();
         player.Heroes.Data.Add(island.Heroes);
-        player.Expedition.Data.CurStageId = SchemeMgr.singleton.GetExpStageInfoMgr().GetLastStage(stage)!.StageId; // the stage before this one
+        player.Expedition.Data.CurStageId = SchemeMgr.singleton.GetExpStageInfoMgr().GetLastStage(stage)!.StageId; // all stages before this one are won
         const int loadedBeforeStart = 1;
         const int fromServer = 1;
         const int victory = 1;
@@ -68,7 +70,7 @@ public sealed class BattlePowerTests
             KingExpeditionSys.GetInstance().RequestKingExpeditionChallenge(KingExpeditionSys.ChapterOf(stage), stage);
         });
         game.Until(() => isLoaded, "the loading");
-        // Direction1 is 0 if the island can't be attacked from the left.
+        // Direction1 is 0 if the stage can't be attacked from the left.
         var side = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage)!.Direction1 > 0 ? E_Direction.Left : E_Direction.Down;
         BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, (int)side, angle: 0);
         for (var second = 0; end == null && second < maxSeconds; second++)

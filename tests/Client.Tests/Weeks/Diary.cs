@@ -6,7 +6,9 @@ namespace Vantor.Tests.Weeks;
 internal sealed class Diary
 {
     private readonly StringBuilder _text = new();
-    private readonly HashSet<string> _known = [];
+    private readonly HashSet<string> _knownEvents = [];
+
+    /// <summary>The sums of each week, by what is counted.</summary>
     private readonly SortedDictionary<string, long[]> _sums = [];
 
     /// <summary>The current day, from 1.</summary>
@@ -15,7 +17,7 @@ internal sealed class Diary
     /// <summary>Events that have happened for the first time: a won stage, a new hero, an opened feature.</summary>
     public List<(int Day, string Event)> News { get; } = [];
 
-    /// <summary>The opened reward boxes of quests, with the day and the kind.</summary>
+    /// <summary>The reward boxes of quests that the player has opened: the day, the kind of quests, and the number of the box, from 1.</summary>
     public List<(int Day, string Kind, int Box)> Boxes { get; } = [];
 
     /// <summary>The days on which the player has played.</summary>
@@ -27,7 +29,7 @@ internal sealed class Diary
     /// <summary>Records an event if it happens for the first time.</summary>
     public void NoteFirst(string name)
     {
-        if (_known.Add(name))
+        if (_knownEvents.Add(name))
         {
             News.Add((Day, name));
         }
@@ -41,10 +43,10 @@ internal sealed class Diary
     /// <summary>Adds an amount to the sum of the current week.</summary>
     public void AddToWeek(string name, long amount = 1)
     {
-        const int sums = 8; // the last one also includes all later weeks
+        const int weekCount = 8; // the last sum also includes all later weeks
         if (!_sums.TryGetValue(name, out var weeks))
         {
-            _sums[name] = weeks = new long[sums];
+            _sums[name] = weeks = new long[weekCount];
         }
         weeks[Math.Min((Day - 1) / 7, weeks.Length - 1)] += amount;
     }

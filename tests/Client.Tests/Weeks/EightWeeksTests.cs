@@ -14,17 +14,17 @@ public sealed class EightWeeksTests
     [InlineData("seldom")]
     public void Every_player_can_finish_the_story_and_open_the_reward_boxes_of_quests(string name)
     {
-        // Events in the diary begin with these words when the player wins a new stage or battle, or gets a new hero.
-        string[] prizes = ["stage", "boss", "defence", "hero"];
         const int weeks = 8;
-        const int weeksOfNews = 3; // the first weeks, each of which must bring such an event
-        const int weeksOfStages = 5; // the number of weeks in which the player must win new stages
+        const int weeksWithSuccess = 3; // the number of first weeks, each of which must bring a success
+        const int weeksWithStages = 5; // the number of weeks in which the player must win new stages
+        // A success is a new stage or battle that the player has won, or a new hero. Its event in the diary begins with one of these words.
+        string[] successes = ["stage", "boss", "defence", "hero"];
         using var player = new WeeksPlayer(Array.Find(Habit.All, habit => habit.Name == name)!);
 
         player.Play(weeks * 7);
 
-        var reports = Directory.CreateDirectory(Path.Combine(Folders.Shipped, "..", "weeks"));
-        File.WriteAllText(Path.Combine(reports.FullName, $"{name}.txt"), player.Report());
+        var folder = Directory.CreateDirectory(Path.Combine(Folders.Shipped, "..", "weeks"));
+        File.WriteAllText(Path.Combine(folder.FullName, $"{name}.txt"), player.Report());
         var diary = player.Diary;
         Assert.Equal(0, player.Tables.Get<QuestInfoList>()._List[player.Player.LastMainQuest].NextQuest); // the story is finished
         for (var box = 1; box <= WeeksPlayer.Boxes; box++)
@@ -32,17 +32,17 @@ public sealed class EightWeeksTests
             Assert.True(diary.CountBoxes(WeeksPlayer.Daily, box) > diary.Days.Count / 2, $"box {box} for daily quests");
             Assert.True(diary.CountBoxes(WeeksPlayer.Weekly, box) > weeks / 2, $"box {box} for weekly quests");
         }
-        Assert.All(Enumerable.Range(1, weeksOfNews), week =>
-            Assert.Contains(diary.News, news => WeekOf(news.Day) == week && Array.Exists(prizes, prize => news.Event.StartsWith(prize, StringComparison.Ordinal))));
+        Assert.All(Enumerable.Range(1, weeksWithSuccess), week =>
+            Assert.Contains(diary.News, news => WeekOf(news.Day) == week && Array.Exists(successes, success => news.Event.StartsWith(success, StringComparison.Ordinal))));
         var stages = diary.News.Where(static news => news.Event.StartsWith("stage", StringComparison.Ordinal));
-        Assert.True(stages.DistinctBy(static news => WeekOf(news.Day)).Count() >= weeksOfStages, "The expedition ends too soon.");
+        Assert.True(stages.DistinctBy(static news => WeekOf(news.Day)).Count() >= weeksWithStages, "The expedition ends too soon.");
         Assert.Empty(diary.Overflows); // days with far more gold or crystal than the storages hold
         Assert.Empty(player.Problems); // errors of the servers
 
         static int WeekOf(int day) => (day + 6) / 7; // both counted from 1
     }
 
-    /// <summary>Used by tools/weeks.sh. The environment variable KEEP names the player, the number of days and the folder for the result.</summary>
+    /// <summary>Used by tools/weeks.sh. The environment variable KEEP contains the player's name, the number of days, and the folder in which to save.</summary>
     [Fact(Explicit = true)]
     public void Island_is_saved_to_continue_by_hand()
     {

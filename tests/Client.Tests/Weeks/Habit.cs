@@ -1,8 +1,8 @@
 namespace Vantor.Tests.Weeks;
 
-/// <summary>On which days, when and how long an automatic player plays, see <see cref="WeeksPlayer"/>.</summary>
-/// <param name="Every">Interval of the days on which the player plays; 1 for every day.</param>
-/// <param name="Visits">The visits of such a day: the hour at which each begins, and its length in minutes.</param>
+/// <summary>When and how long an automatic player plays, see <see cref="WeeksPlayer"/>.</summary>
+/// <param name="Every">Number of days from one day with visits to the next; 1 if the player plays every day.</param>
+/// <param name="Visits">The times at which the player plays on such a day: the hour at which each visit begins, and its length in minutes.</param>
 /// <param name="Pays">Whether the player always buys the monthly card.</param>
 internal sealed record Habit(string Name, int Every, (int Hour, int Minutes)[] Visits, bool Pays = false)
 {

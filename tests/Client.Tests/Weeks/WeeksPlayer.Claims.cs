@@ -22,11 +22,13 @@ namespace Vantor.Tests.Weeks;
 /// <content>The part that claims rewards. The class is an automatic player, who uses the real local servers without a client.</content>
 internal sealed partial class WeeksPlayer
 {
-    /// <summary>Two of the kinds of boxes in the diary: for the quests of a day, and for those of a week.</summary>
+    /// <summary>The kind of the reward boxes for daily quests in <see cref="Diary.Boxes"/>.</summary>
     public const string Daily = "daily";
+
+    /// <summary>The kind of the reward boxes for weekly quests in <see cref="Diary.Boxes"/>.</summary>
     public const string Weekly = "weekly";
 
-    /// <summary>The number of boxes for the quests of a day. There are as many for those of a week.</summary>
+    /// <summary>The number of reward boxes for daily quests, and also for weekly quests.</summary>
     public const int Boxes = 4;
 
     // Ids of the cards in the mall, which bring a reward every day.
@@ -41,11 +43,11 @@ internal sealed partial class WeeksPlayer
         {
             Server.Deliver(_user, $"card {Diary.Day}", Tables.Get<MallInfoList>()._Mall_DailyCycleCardInfoList[_monthlyCard].pc_id); // buys the card
         }
-        var taken = GetClaimRequests().Count(gift => Request(gift)) + OpenBoxes() + SendOrders(); // Request returns whether it has brought anything
-        PassTime(lookSeconds + (clickSeconds * taken));
+        var successCount = GetClaimRequests().Count(request => Request(request)) + OpenBoxes() + SendOrders();
+        PassTime(lookSeconds + (clickSeconds * successCount));
     }
 
-    /// <summary>Returns the requests for everything that can be claimed. The servers refuse those that come too early, without a loss.</summary>
+    /// <summary>Returns requests for all kinds of rewards, even if they can't be claimed yet. Then the servers refuse the request, which does no harm.</summary>
     private IEnumerable<IMessage> GetClaimRequests()
     {
         yield return new MSG_REQUEST_GLOBAL_MAIL();
@@ -74,7 +76,7 @@ internal sealed partial class WeeksPlayer
             // The events whose rewards are claimed one day after another.
             yield return new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = Calendar.Shared.Week.Type, Id = Player.Week.Count + 1 };
             yield return new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = Calendar.Shared.Month.Type, Id = Player.Month.Count + 1 };
-            const int maxGifts = 5; // none of the three events below has more
+            const int maxGifts = 5; // none of the following three events has more gifts
             for (var i = 1; i <= maxGifts; i++)
             {
                 yield return new MSG_REQUEST_ACCUMULATE_GET_REWARDS { Id = (uint)i };
@@ -103,8 +105,8 @@ internal sealed partial class WeeksPlayer
         }
         if (IsOpen(Feature.Mall))
         {
-            const int highestClassWithGifts = 8; // the table has gifts for two more classes than there are in raids
-            // The free gift of the day. The raids determine its class; its id is 1, 201, 301 and so on.
+            const int highestClassWithGifts = 8; // in the table; there are only six classes in raids
+            // The daily free gift depends on the player's class in raids. Its id is 1 for the first class, 201 for the second, 301 for the third and so on.
             var raidClass = Math.Min(LocalServices.Features.RaidClass(Tables, Player), highestClassWithGifts);
             yield return new MSG_REQUEST_ACTIVITY_BUY_GIFT { GiftType = ACTIVITY_TYPE.AtDailyGift, GiftId = raidClass == 1 ? 1 : (raidClass * 100) + 1 };
             yield return new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = _weeklyCard };
@@ -206,20 +208,20 @@ internal sealed partial class WeeksPlayer
         return opened;
     }
 
-    /// <summary>Claims finished orders and sends heroes on new ones, the best orders first. Returns the number of requests with an effect.</summary>
+    /// <summary>Claims finished kingdom orders and sends heroes on new ones, the best orders first. Returns the number of successful requests.</summary>
     private int SendOrders()
     {
         if (!IsOpen(Feature.KingdomOrders))
         {
             return 0;
         }
-        var sent = Request(new MSG_REQUEST_TAKE_REWARD_ORDER()) ? 1 : 0;
+        var successCount = Request(new MSG_REQUEST_TAKE_REWARD_ORDER()) ? 1 : 0;
         var (orders, kinds) = (Tables.Get<OrderQuestInfoList>()._List, Tables.Get<HeroInfoList>()._List);
         foreach (var order in Player.Bounties.Data.Where(static order => order.StartTime < 1).OrderByDescending(order => orders[order.Id].Quality).ToList())
         {
             var info = orders[order.Id];
-            var away = Player.Bounties.Data.SelectMany(static other => other.HeroIds).ToHashSet();
-            var free = Player.Heroes.Data.Where(hero => !hero.IsLimitHero && !away.Contains(hero.HeroId)).OrderByDescending(static hero => hero.Star).ToList();
+            var busyHeroes = Player.Bounties.Data.SelectMany(static other => other.HeroIds).ToHashSet();
+            var free = Player.Heroes.Data.Where(hero => !hero.IsLimitHero && !busyHeroes.Contains(hero.HeroId)).OrderByDescending(static hero => hero.Star).ToList();
             var chosen = new List<HERO_INFO>();
             foreach (var race in info.HeroRace)
             {
@@ -229,18 +231,19 @@ internal sealed partial class WeeksPlayer
                     chosen.Add(hero);
                 }
             }
-            // RankNum of the heroes need as many stars as Rank says.
+            // At least RankNum of the heroes need Rank stars or more.
             if (chosen.Count == info.HeroNum && chosen.Count(hero => hero.Star >= info.Rank) >= info.RankNum)
             {
                 Request(new MSG_REQUEST_DISPATCH_HERO { Id = order.Id, HeroIds = { chosen.Select(static hero => hero.HeroId) } });
-                sent++;
+                successCount++;
             }
         }
-        return sent;
+        return successCount;
     }
 
     /// <summary>
-    /// Claims one finished quest; returns false if there is none. Also reports actions that the servers only learn from the client, such as opening a screen.
+    /// Claims the reward of one finished quest. Returns false if there is none. Also reports actions that the servers only learn from the client, such as
+    /// opening a screen.
     /// </summary>
     private bool ClaimQuest()
     {
@@ -250,7 +253,7 @@ internal sealed partial class WeeksPlayer
         foreach (var quest in Player.Quests.Data.Where(static quest => quest.Step > 0).ToList())
         {
             var info = quests[quest.Id];
-            var gate = info.Type switch // the type of the quest, as in the quest table
+            var gate = info.Type switch // the types of the quest table
             {
                 3 => Feature.DailyQuests,
                 4 => Feature.WeeklyQuests,

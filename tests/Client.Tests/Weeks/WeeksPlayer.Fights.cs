@@ -13,9 +13,13 @@ namespace Vantor.Tests.Weeks;
 /// </content>
 internal sealed partial class WeeksPlayer
 {
-    /// <summary>The player's power when an opponent was too strong, by the name of the battle. With 3 % more power the player tries again.</summary>
+    /// <summary>The player's power when an opponent was too strong, by the name of the battle. With 3 % more power, the player tries again.</summary>
     private readonly Dictionary<string, ulong> _tooWeak = [];
+
+    /// <summary>Number of battles that the player has won today, by their kind.</summary>
     private readonly Dictionary<string, int> _battlesToday = [];
+
+    /// <summary>The day to which <see cref="_battlesToday"/> belongs, counted from 1970.</summary>
     private long _battleDay;
 
     private List<HERO_INFO> GetBestHeroes(int count)
@@ -25,7 +29,7 @@ internal sealed partial class WeeksPlayer
             .OrderByDescending(hero => (kinds[hero.HeroId].Quality * 2) + hero.Star + (hero.Level * 0.02)).Take(count)];
     }
 
-    /// <summary>Gets, upgrades or stations a hero. Returns false if nothing of this is possible now.</summary>
+    /// <summary>Gets, upgrades or stations one hero. Returns false if none of these is possible now.</summary>
     private bool UpgradeHeroes()
     {
         const int heroCampType = 100;
@@ -86,7 +90,7 @@ internal sealed partial class WeeksPlayer
             || (canRaid && Raid()));
     }
 
-    /// <summary>Whether a quest of the story, the day or the week asks for this.</summary>
+    /// <summary>Whether an unfinished quest of the story, the day or the week has this goal.</summary>
     private bool IsQuestGoal(Goal goal) => Player.Quests.Data.Any(quest => quest.Step > 0 && !_session.Quests.IsDone(quest)
         && Tables.Get<QuestInfoList>()._List[quest.Id] is { Type: 1 or 3 or 4 } info && (Goal)info.StepInfoList[quest.Step - 1].SubType == goal);
 
@@ -112,12 +116,12 @@ internal sealed partial class WeeksPlayer
         return Tables.Get<TrainingCampInfoList>()._List.ContainsKey(next) && Fight("training", next, () => Request(new MSG_REQUEST_NOVICE_DUPLICATE()));
     }
 
-    /// <summary>Raids an island. If its defenders are too strong, up to three others are tried.</summary>
+    /// <summary>Raids an island. If its defenders are too strong, the player looks for another one, up to three times.</summary>
     private bool Raid() => Fight("raid", 0, () =>
     {
-        const int others = 3;
+        const int maxChanges = 3;
         Request(new MSG_REQUEST_BATTLE { Type = (int)BattleType.Plunder });
-        for (var i = 0; i < others && (ulong)_session.Battles.Current!.Defender.PowerReal > Player.Power.Power; i++)
+        for (var i = 0; i < maxChanges && (ulong)_session.Battles.Current!.Defender.PowerReal > Player.Power.Power; i++)
         {
             Request(new MSG_REQUEST_BATTLE_CHANGE_TARGET { BattleId = _session.Battles.Current.Id });
         }
@@ -152,7 +156,7 @@ internal sealed partial class WeeksPlayer
         PassTime(battleSeconds);
         // The damage and the last frame are made up, because no battle was computed.
         Request(new MSG_REQUEST_BATTLE_END { BattleId = battle.Id, EndType = BATTLE_RESULT_TYPE.EAtkWin, PlayerIds = { _user }, DefCoreDamage = { 1000 }, EndFps = 1000 }, kind);
-        Note(kind, number);
+        RecordVictory(kind, number);
         return true;
     }
 
@@ -191,19 +195,19 @@ internal sealed partial class WeeksPlayer
             Request(result, "defence");
         }
         _session.Battles.Leave();
-        Note("defence", stage);
+        RecordVictory("defence", stage);
         return true;
     }
 
     /// <summary>Plays one of the day's battles on the world map: passes its time and gives its rewards, without asking the servers.</summary>
     private bool FightOnWorldMap()
     {
-        // Ids of the lists from which the rewards are drawn.
+        // Ids of the drop lists, from which the rewards are drawn at random.
         const int common = 2;
         const int elite = 3;
         const int lord = 7;
         const int borderland = 8;
-        // The player wins a battle with more than this power. The numbers are set here, not read from the tables.
+        // The player wins with more than Power, at most Times a day. These numbers are set here, not read from the tables.
         (string Name, FunctionOpenType Gate, int Power, int Times, int Seconds, int Drop)[] battles =
         [
             ("elite", Feature.MonsterSiege, 2115, 3, 100, elite),
@@ -218,13 +222,13 @@ internal sealed partial class WeeksPlayer
         }
         PassTime(battle.Seconds);
         RecordChanges(battle.Name, () => _session.Purse.Gain([.. ItemArea.RollDropList(Tables, battle.Drop)]));
-        Note(battle.Name, 0);
+        RecordVictory(battle.Name, 0);
         return true;
     }
 
     private bool IsTooWeakFor(string battle) => _tooWeak.TryGetValue(battle, out var power) && Player.Power.Power <= power + (power / 33);
 
-    private void Note(string kind, int number)
+    private void RecordVictory(string kind, int number)
     {
         _battlesToday[kind] = _battlesToday.GetValueOrDefault(kind) + 1;
         Diary.AddToWeek($"{kind} won");

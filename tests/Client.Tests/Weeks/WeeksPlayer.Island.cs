@@ -13,12 +13,15 @@ namespace Vantor.Tests.Weeks;
 /// </content>
 internal sealed partial class WeeksPlayer
 {
-    /// <summary>The state of the island when it had no room for a kind of building. Until that changes, no place is searched again.</summary>
+    /// <summary>
+    /// The core's level and the number of buildings when the island had no room for a kind of building. The player only tries again after one of them has
+    /// changed.
+    /// </summary>
     private readonly Dictionary<int, (int Core, int Buildings)> _noRoom = [];
 
     // The last days, counted from 1970, on which the player bought items and drew heroes.
-    private long _shopped;
-    private long _drawn;
+    private long _lastShopDay;
+    private long _lastDrawDay;
 
     private bool CollectResources()
     {
@@ -39,7 +42,7 @@ internal sealed partial class WeeksPlayer
         return false;
     }
 
-    /// <summary>Uses one kind of item: boxes at once, gold and crystal only while their store is less than half full.</summary>
+    /// <summary>Uses one kind of item. Items with gold or crystal are only used while less than half of the storage is full.</summary>
     private bool UseItems()
     {
         const double clickSeconds = 2;
@@ -53,7 +56,7 @@ internal sealed partial class WeeksPlayer
             }
             var kind = (EM_SuperType)info.SuperType;
             var stored = kind == EM_SuperType.E_HangItem ? info.value5 : info.value1; // the resource that the item brings
-            // For boxes, value4 is the player level required. For soul stones, value2 is how many of them give a hero card.
+            // For boxes, value4 is the player level that they require. For soul stones, value2 is the number that is needed for a hero card.
             var count = kind switch
             {
                 EM_SuperType.E_Res or EM_SuperType.E_HangItem when stored is (int)ResourceType.RT_Gold or (int)ResourceType.RT_Crystal => Amount((ResourceType)stored) < Home.Capacity(stored) / 2 ? 1 : 0,
@@ -100,17 +103,17 @@ internal sealed partial class WeeksPlayer
     private bool PlaceNew()
     {
         const double dragSeconds = 6;
-        const int size = 60;
+        const int gridSize = 60; // cells along a side of the island's grid
         var state = (Home.Core.Level, Home.Buildings.Count);
         foreach (var kind in Player.UnlockedBuildings.Data.Keys.Where(kind => Home.KindOf(kind).WhetherBuild == 1 && _noRoom.GetValueOrDefault(kind) != state).ToList())
         {
-            for (var cell = 0; cell < size * size; cell++)
+            for (var cell = 0; cell < gridSize * gridSize; cell++)
             {
-                var (x, y) = (cell % size, cell / size);
+                var (x, y) = (cell % gridSize, cell / gridSize);
                 var refusal = Home.Place(kind, x, y, out var placed);
                 if (refusal == Refusal.None)
                 {
-                    Home.Buildings.Remove(placed); // only tried here; the server places it
+                    Home.Buildings.Remove(placed); // this was only a test; the request places the building
                     Request(new MSG_REQUEST_CREATEBUILD { IndexId = -1, BuildingId = kind, PosX = (uint)x, PosY = (uint)y });
                     PassTime(dragSeconds);
                     return true;
@@ -128,19 +131,19 @@ internal sealed partial class WeeksPlayer
     /// <summary>Upgrades the core if possible, otherwise the cheapest building that costs at most 30 % of the core's upgrade.</summary>
     private bool UpgradeByBuilders()
     {
-        const double share = 0.3;
+        const double maxShare = 0.3; // of the gold that the core's upgrade costs
         if (Home.Buildings.Count(static building => building.DoneAt > 0) >= Construction.CountBuilders(IsOpen(Feature.SecondBuilder), Player.Role.BuildQueueExperTime > Now))
         {
             return false;
         }
         var core = Home.Core;
         var limit = Tables.Get<AccountInfoList>()._List[(short)Level].BuildLimit;
-        // Levels count from 0, but from 1 in the limit.
+        // The levels of buildings count from 0, but the limit counts them from 1.
         var nextCore = core.DoneAt == 0 && core.Level + 2 <= limit ? Home.RowOf(core.BuildingId, core.Level + 1) : null;
         return (nextCore != null && Upgrade(core, nextCore))
             || Home.Buildings.Where(building => building != core && building.DoneAt == 0 && building.Level >= 0 && Construction.IsUpgradedByBuilders(Home.KindOf(building.BuildingId)))
                 .Select(building => (Building: building, Row: Home.RowOf(building.BuildingId, building.Level + 1)))
-                .Where(next => next.Row != null && (nextCore == null || next.Row.UpConsume_GOLD <= nextCore.UpConsume_GOLD * share))
+                .Where(next => next.Row != null && (nextCore == null || next.Row.UpConsume_GOLD <= nextCore.UpConsume_GOLD * maxShare))
                 .OrderBy(static next => next.Row!.UpConsume_GOLD).ToList().Exists(next => Upgrade(next.Building, next.Row!));
     }
 
@@ -178,14 +181,14 @@ internal sealed partial class WeeksPlayer
     private bool Shop()
     {
         const double lookSeconds = 20;
-        if (_shopped == Now / _secondsADay || !IsOpen(Feature.TownShop))
+        if (_lastShopDay == Now / _secondsADay || !IsOpen(Feature.TownShop))
         {
             return false;
         }
-        _shopped = Now / _secondsADay;
+        _lastShopDay = Now / _secondsADay;
         foreach (var type in Enum.GetValues<SHOP_TYPE>().Where(static type => type != 0))
         {
-            Request(new MSG_REQUEST_SHOP_LOAD { Type = type, Menu = MENU_TYPE.MtDaily }); // the answer has the items of all shelves
+            Request(new MSG_REQUEST_SHOP_LOAD { Type = type, Menu = MENU_TYPE.MtDaily }); // also loads the weekly and monthly items
             if (!Player.Shops.TryGetValue((int)type, out var shop))
             {
                 continue;
@@ -199,7 +202,7 @@ internal sealed partial class WeeksPlayer
                 foreach (var (slot, good) in shelf.Where(static good => (ResourceType)good.Value.Cost.ResourceType != ResourceType.RT_Gem).ToList())
                 {
                     var left = good.Item.Count - good.SellCount;
-                    // Each purchase costs at most half of what the player has.
+                    // The player spends at most half of a resource on an item.
                     if (left > 0 && Amount((ResourceType)good.Cost.ResourceType) >= 2 * good.Cost.Count * left)
                     {
                         Request(new MSG_REQUEST_SHOP_ITEM_BUY { Type = type, Menu = menu, SlotId = slot, Count = left }, diaryName: "shops");
@@ -215,22 +218,22 @@ internal sealed partial class WeeksPlayer
     private bool Draw()
     {
         const int ticket = 105;
-        const int gemsForTen = 1350;
-        const int reserve = 300;
+        const int gemsForTen = 1350; // the price of ten draws
+        const int gemReserve = 300; // gems that the player keeps
         const int firstPool = 1; // the heroes that can be drawn form several pools
         const double drawSeconds = 8;
         if (!IsOpen(Feature.CardDraw))
         {
             return false;
         }
-        var isFree = _drawn != Now / _secondsADay;
-        var isTen = Amount(ticket) >= 10 || (Amount(ticket) == 0 && Amount(ResourceType.RT_Gem) >= gemsForTen + reserve);
-        if (!isFree && !isTen && Amount(ticket) == 0)
+        var isFree = _lastDrawDay != Now / _secondsADay;
+        var drawsTen = Amount(ticket) >= 10 || (Amount(ticket) == 0 && Amount(ResourceType.RT_Gem) >= gemsForTen + gemReserve);
+        if (!isFree && !drawsTen && Amount(ticket) == 0)
         {
             return false;
         }
-        _drawn = Now / _secondsADay;
-        Request(isFree ? new MSG_REQUEST_DRAW_HERO() : new MSG_REQUEST_DRAW_HERO { GiftId = firstPool, IsTenDraw = isTen }, "draws");
+        _lastDrawDay = Now / _secondsADay;
+        Request(isFree ? new MSG_REQUEST_DRAW_HERO() : new MSG_REQUEST_DRAW_HERO { GiftId = firstPool, IsTenDraw = drawsTen }, "draws");
         PassTime(drawSeconds);
         return true;
     }

@@ -16,8 +16,8 @@ internal sealed partial class WeeksPlayer : IDisposable
     private const ulong _user = 100_007; // like the ids of accounts; the game's own opponents for showdowns have small ids
     private const int _secondsADay = 86_400;
 
-    /// <summary>Rewards can fill a storage beyond its capacity. Above this multiple of the capacity, the player has too much of the currency.</summary>
-    private const int _tooManyStores = 4;
+    /// <summary>Rewards can fill a storage beyond its capacity. With more than this multiple of the capacity, the player has too much of a resource.</summary>
+    private const int _maxOverflow = 4;
 
     private static readonly ResourceType[] _currencies =
         [ResourceType.RT_Gold, ResourceType.RT_Gem, ResourceType.RT_Crystal, ResourceType.RT_Exp, ResourceType.RT_AccountExp];
@@ -29,7 +29,10 @@ internal sealed partial class WeeksPlayer : IDisposable
     private readonly Habit _habit;
 
     private readonly LocalServers _servers;
+
+    /// <summary>The first day of the player, counted from 1970.</summary>
     private readonly long _firstDay;
+
     private Session _session = null!;
 
     /// <summary>Number of times that the player has earned or paid something. It shows whether a request has had an effect.</summary>
@@ -131,7 +134,7 @@ internal sealed partial class WeeksPlayer : IDisposable
 
     private void Visit(int seconds)
     {
-        const int collectInterval = 300;
+        const int claimInterval = 300; // in seconds
         const int idleSeconds = 30;
         using var connection = Connect();
         _session = Server.BeginSession(_user, connection);
@@ -140,12 +143,12 @@ internal sealed partial class WeeksPlayer : IDisposable
             _session.Enter();
             Request(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP());
             _visitEnd = Now + seconds;
-            for (var next = 0L; Now < _visitEnd;)
+            for (var nextClaim = 0L; Now < _visitEnd;)
             {
-                if (Now >= next)
+                if (Now >= nextClaim)
                 {
                     ClaimAll();
-                    next = Now + collectInterval;
+                    nextClaim = Now + claimInterval;
                 }
                 else if (!(ClaimQuest() || CollectResources() || UseItems() || Build() || UpgradeHeroes() || Shop() || Draw() || Fight()))
                 {
@@ -172,9 +175,9 @@ internal sealed partial class WeeksPlayer : IDisposable
     private void PassTime(double seconds) => RecordChanges("time", () => _clock.Pass(seconds));
 
     /// <summary>
-    /// Sends a request to the server. Returns whether the player has earned or paid something by it. Takes no time: callers use <see cref="PassTime"/>.
+    /// Sends a request to the server. Returns whether the player has earned or paid something by it. Callers let the time pass that the player needs for it.
     /// </summary>
-    /// <param name="diaryName">Name in the diary for what is earned and paid; null for the name of the request.</param>
+    /// <param name="diaryName">The name under which the diary adds up what is earned and paid; null for the name of the request.</param>
     private bool Request(IMessage request, string? diaryName = null)
     {
         var before = _transactionCount;
@@ -220,7 +223,7 @@ internal sealed partial class WeeksPlayer : IDisposable
         }
         foreach (var type in (ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal])
         {
-            if (Amount(type) > _tooManyStores * Home.Capacity((int)type))
+            if (Amount(type) > _maxOverflow * Home.Capacity((int)type))
             {
                 Diary.Overflows.Add($"day {Diary.Day}: {type} {Amount(type)} of {Home.Capacity((int)type)}");
             }
