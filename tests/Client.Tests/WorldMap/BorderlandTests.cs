@@ -9,14 +9,14 @@ public sealed class BorderlandTests : IDisposable
     /// <summary>The only type of search that the borderland has.</summary>
     private const int _searchType = 1;
 
-    /// <summary>Seconds in which the server always finds opponents.</summary>
+    /// <summary>Seconds after which the server has found opponents in any case.</summary>
     private const int _longestSearch = 11;
 
     private readonly TestGame _game = TestGame.Playing();
 
     public BorderlandTests()
     {
-        const int experience = -10; // resources have the negative numbers of their types
+        const int experience = -10; // the item id of a resource is the negated number of its type
         _game.Server!.Game.AreSimulatedPlayersActive = false; // they would attack the player at random
         _game.Server!.Game.GiveItem(Self, experience, 1_000_000);
         _game.Pass(6);
@@ -75,7 +75,7 @@ public sealed class BorderlandTests : IDisposable
         _game.Pass(1);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.Expedition, null);
         _game.Until(static () => SceneController.CurView == E_ViewStatus.KING_EXPEDITION, "the expedition");
-        _game.Pass(_longestSearch + 4); // longer than any search, but this one goes on until the player is back on the world map
+        _game.Pass(_longestSearch + 4); // a search normally ends earlier, but this one goes on until the player is back on the world map
         Assert.True(Sys.isMatching);
 
         SceneController.singleton.Back();

@@ -4,11 +4,13 @@ using Vantor.UI.Activity;
 
 namespace Vantor.Tests.WorldMap;
 
-/// <summary>Tests a team dungeon with a captain whose team has no other members.</summary>
+/// <summary>Tests a team dungeon. The player is the captain of a team without other members.</summary>
 public sealed class DungeonTests : IDisposable
 {
-    // A dungeon for teams, and the result of a won battle.
+    /// <summary>The id of a team dungeon.</summary>
     private const int _hollowHill = 1001;
+
+    /// <summary>The result of a battle that the attacker has won.</summary>
     private const short _victory = 1;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -22,7 +24,7 @@ public sealed class DungeonTests : IDisposable
     [Fact]
     public void Captain_can_clear_a_dungeon_and_leave_it()
     {
-        TestGame.Give(ResourceType.RT_AccountExp, 3000); // for a level at which the siege is open
+        TestGame.Give(ResourceType.RT_AccountExp, 3000); // for a level at which the player can open the monster siege
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(() => MainMapSys.GetInstance().map!.isEnter, "the map");
         _game.Pass(2);
@@ -34,9 +36,10 @@ public sealed class DungeonTests : IDisposable
 
         var home = (HomeLogic)Map!.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
         var target = Monsters[0].cellPos + (2, 0);
-        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByHomePos(target), client_ret_arg: 0); // 0: nothing to do at the arrival
+        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByHomePos(target), client_ret_arg: 0); // with 0, nothing happens at the arrival
         _game.Until(() => home.data.cellPos == target && home.data.state == EUnitState.Idle, "the arrival");
 
+        // The monster siege is on the world map, so the player can't go there from the dungeon.
         UIMgr.instance.OpenPanel<ActivityBasePanel>().SetSelectTab(UiActivityType.MonsterSiege);
         _game.Pass(1);
         _game.Press("Btn_GO");
@@ -49,7 +52,7 @@ public sealed class DungeonTests : IDisposable
         {
             Defeat(Monsters[0]);
         }
-        _game.Until(static () => Monsters.Count == 1, "their leader");
+        _game.Until(static () => Monsters.Count == 1, "the monsters' leader");
         Defeat(Monsters[0]);
         Assert.Empty(Monsters);
 
