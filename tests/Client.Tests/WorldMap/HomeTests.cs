@@ -17,6 +17,7 @@ public sealed class HomeTests : IDisposable
     /// <summary>Distance between two islands that sail one behind the other.</summary>
     private const float _followDistance = 170;
 
+    /// <summary>Where the islands are at first, as a position of the server.</summary>
     private static readonly Vector2Int _start = new(2000, 3000);
 
     private readonly Stage _stage = new();
@@ -38,7 +39,7 @@ public sealed class HomeTests : IDisposable
 
     [Theory]
     [InlineData(500, 250, 1)]
-    [InlineData(501, 501, 0)] // appears there at once, which doesn't count as the arrival of a march
+    [InlineData(501, 501, 0)] // too far: the island appears there at once, which doesn't count as an arrival
     public void Island_sails_to_near_positions_and_appears_at_far_ones(int distance, int distanceAfterHalfTheTime, int arrivals)
     {
         Receive(Record(_other, _start));
@@ -52,31 +53,32 @@ public sealed class HomeTests : IDisposable
     }
 
     [Theory]
-    [InlineData(10, 20, 0.5f)]
-    [InlineData(1, 20, 0)] // a march younger than 1.5 seconds begins where the island is
-    [InlineData(21, 20, 1)] // should have arrived already
-    public void Island_appears_at_the_current_point_of_its_march(int elapsed, int duration, float part)
+    [InlineData(10, 20, 1000, 0)] // half of the time has passed, so the island is in the middle of its path
+    [InlineData(1, 20, 0, 0)] // a march younger than 1.5 seconds begins where the island is
+    [InlineData(21, 20, 1000, 1000)] // the march is over
+    public void Island_appears_at_the_current_point_of_its_march(int elapsed, int duration, int x, int y)
     {
         var home = Receive(March(_other, elapsed, duration, _start, _start + (1000, 0), _start + (1000, 1000)))!;
         _stage.Pass(0.05);
-        AssertAt(part switch { 0 => _start, 0.5f => _start + (1000, 0), _ => _start + (1000, 1000) }, home, 12);
+        AssertAt(_start + (x, y), home, 12);
     }
 
     [Fact]
     public void Own_island_ignores_repeated_messages_about_its_march()
     {
-        var first = March(_own, 5, 10, _start, _start + (1000, 0));
-        first.MoveSeqId = 3;
-        var home = Receive(first)!;
+        var march = March(_own, 5, 10, _start, _start + (1000, 0));
+        march.MoveSeqId = 3;
+        var home = Receive(march)!;
         var path = home.moveState.movePathInfo;
-        Receive(first);
+        Receive(march);
         Assert.Same(path, home.moveState.movePathInfo);
 
-        first.MoveSeqId = 4;
-        Receive(first);
+        march.MoveSeqId = 4; // another march
+        Receive(march);
         Assert.NotSame(path, home.moveState.movePathInfo);
 
-        Receive(Record(_own, _start + (0, 2000))); // moved by the server during its march, which then counts as arrived
+        // The server puts the island elsewhere. The march ends, and counts as an arrival.
+        Receive(Record(_own, _start + (0, 2000)));
         _stage.Pass(0.1);
         Assert.Equal((EUnitState.Idle, 1), (home.data.state, _arrivals));
     }
@@ -87,7 +89,7 @@ public sealed class HomeTests : IDisposable
         var record = March(_other, 0, 1, _start);
         record.Info.StayPoint = new ST_WORLD_POINT { X = 2100, Y = 3000 };
         var home = Receive(record)!;
-        AssertAt(_start, home); // the only point of the path says where the island is; StayPoint doesn't count during a march
+        AssertAt(_start, home); // at the only point of its path, since StayPoint doesn't count during a march
         home.BeginMoveFollowPath(new PathData { points = [_start] });
         _stage.Pass(0.5);
         Assert.Equal((EUnitState.Idle, 0), (home.data.state, _arrivals));
@@ -96,14 +98,15 @@ public sealed class HomeTests : IDisposable
     [Fact]
     public void Island_sails_to_its_battle_before_fighting()
     {
+        const ulong monster = 9;
         Receive(Record(_other, _start));
         var record = Record(_other, _start + (100, 0));
-        (record.Status, record.StatusValue) = (EAtkMonster, 9);
+        (record.Status, record.StatusValue) = (EAtkMonster, monster);
         var home = Receive(record)!;
         Assert.Equal(EUnitState.Move, home.data.state);
         _stage.Pass(0.7);
         Assert.Equal(EUnitState.Attack, home.data.state);
-        Assert.Equal([9ul], home.data.attackTargets);
+        Assert.Equal([monster], home.data.attackTargets);
     }
 
     [Fact]
@@ -117,7 +120,7 @@ public sealed class HomeTests : IDisposable
         record.ClientRetArg = new PathData.ArrivedAttachment(EPathSource.ToTransferNpc, skyGate).Pack();
         var home = Receive(record)!;
         _stage.Pass(0.5);
-        Receive(Record(_own, _start + (0, 2000))); // again, in the list of visible islands
+        Receive(Record(_own, _start + (0, 2000))); // the server repeats the new position
         _stage.Pass(0.5);
         Assert.Equal((EUnitState.Transfer, 0), (home.data.state, jumps));
         _stage.Pass(1);
@@ -130,50 +133,56 @@ public sealed class HomeTests : IDisposable
     {
         var teams = TeamController.singleton;
         var record = Record(_other, _start);
-        record.TeamSnakeList.Add(new ulong[] { 11, 12, 13 }.Select(id => Record(id, _start).Info));
+        record.TeamSnakeList.Add(new ulong[] { 11, 12, 13 }.Select(id => Record(id, _start).Info)); // the islands that follow the captain
         var captain = Receive(record)!;
+        // The line has 4 islands, and island 13 is behind island 12.
         Assert.Equal((4, 12ul), (teams.GetTeamFollowCount(_other), teams.GetSnakeTeamForwardId(13)));
         _stage.Pass(3);
         Assert.Equal(_followDistance, Distance(11, _other), 1f);
         Assert.Equal(_followDistance, Distance(13, 12), 1f);
 
         teams.ExitSnakeTeam(_other, 12, MSG_MAP_TEAM_REASON.ETeamReasonNone);
+        // Island 13 is now behind island 11, and island 12 follows nobody.
         Assert.Equal((11ul, 0ul), (teams.GetSnakeTeamForwardId(13), teams.GetSnakeTeamForwardId(12)));
         _stage.Pass(3);
         Assert.Equal(_followDistance, Distance(13, 11), 1f);
 
-        captain.SetPosition(captain.data.worldPos + new System.Numerics.Vector3(1500, 0, 0)); // too far for the others to sail there
+        captain.SetPosition(captain.data.worldPos + new System.Numerics.Vector3(1500, 0, 0)); // so far away that the others jump there
         _stage.Pass(5);
         Assert.Equal(_followDistance, Distance(11, _other), 1f);
 
-        record.Info.StayPoint = new ST_WORLD_POINT { X = -1, Y = -1 }; // the captain has left the map
+        record.Info.StayPoint = new ST_WORLD_POINT { X = -1, Y = -1 }; // says that the captain has left the map
         Assert.Null(Receive(record));
         Assert.Equal((null, null, null), (Find(_other), Find(11), Find(13)));
     }
 
+    /// <summary>An island is sent to the cell (x, y), and stops at the cell (endX, endY). Both are counted from its first cell.</summary>
     [Theory]
-    [InlineData(10, 0, 10, 0)] // sea: that cell
-    [InlineData(6, 0, 4, -2)] // land: a cell in front of it
-    [InlineData(1, 0, 0, 0)] // land next to the island: stays there
-    [InlineData(400, 0, 58, 9)] // outside the map: the cell in the nearest corner. The map is a diamond on a grid of 80 x 80 cells
-    public void Island_stops_at_the_nearest_free_cell(int x, int y, int foundX, int foundY)
+    [InlineData(10, 0, 10, 0)] // on the sea: stops there
+    [InlineData(6, 0, 4, -2)] // on land: stops beside the land
+    [InlineData(1, 0, 0, 0)] // on land, right beside the island: stays where it is
+    [InlineData(400, 0, 58, 9)] // outside the map: stops in the nearest corner of the map
+    public void Island_stops_at_the_nearest_free_cell(int x, int y, int endX, int endY)
     {
-        var middle = Map.GetCellPosByServerWorldPos(_start);
-        // Region 2 is land.
-        Map.data.allRegions[2] = [middle + (1, 0), middle + (5, 0), middle + (6, 0), middle + (7, 0), middle + (5, 1), middle + (5, -1), middle + (6, 1), middle + (6, -1)];
-        var found = Map.GetNearestValidPoint(Map.GetServerWorldPosByHomePos(middle), Map.GetServerWorldPosByHomePos(middle + (x, y)));
-        Assert.Equal(middle + (foundX, foundY), Map.GetCellPosByServerWorldPos(found));
+        var start = Map.GetCellPosByServerWorldPos(_start);
+        const int land = 2; // the number of a region that consists of land
+        Map.data.allRegions[land] = [start + (1, 0), start + (5, 0), start + (6, 0), start + (7, 0), start + (5, 1), start + (5, -1), start + (6, 1), start + (6, -1)];
+        var end = Map.GetNearestValidPoint(Map.GetServerWorldPosByHomePos(start), Map.GetServerWorldPosByHomePos(start + (x, y)));
+        Assert.Equal(start + (endX, endY), Map.GetCellPosByServerWorldPos(end));
     }
 
+    /// <summary>Handles the server's record of an island. Returns the island; null if its player has left the map.</summary>
     private static HomeLogic? Receive(MSG_PUSH_MAP_PLAYER_CASTLE_STATE record) => MainMapSys.GetInstance().CommonAddRoleToWorldMap(record);
 
     private static HomeLogic? Find(ulong id) => Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, id) as HomeLogic;
 
     private static float Distance(ulong id, ulong other) => System.Numerics.Vector3.Distance(Find(id)!.data.worldPos, Find(other)!.data.worldPos);
 
+    /// <summary>Returns the server's record of an island that isn't moving.</summary>
     private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE Record(ulong id, Vector2Int position) =>
         new() { Info = new() { BaseInfo = new() { UserId = id }, StayPoint = new() { X = position.x, Y = position.y } } };
 
+    /// <summary>Returns the server's record of a sailing island.</summary>
     /// <param name="elapsed">Seconds since the march has begun.</param>
     /// <param name="duration">Duration of the whole march in seconds.</param>
     private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE March(ulong id, int elapsed, int duration, params ReadOnlySpan<Vector2Int> path)

@@ -9,6 +9,9 @@ namespace Vantor.Tests.WorldMap;
 /// <summary>Tests the labels over islands on the world map.</summary>
 public sealed class LabelTests : IDisposable
 {
+    /// <summary>Distance between a sign and the edge of the screen.</summary>
+    private const float _border = 60;
+
     private readonly TestGame _game = TestGame.Playing();
 
     public LabelTests()
@@ -27,48 +30,49 @@ public sealed class LabelTests : IDisposable
     [Fact]
     public void Each_kind_of_label_has_a_skin_and_some_expire()
     {
-        var person = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).First();
-        Map.LocatePosByClientPos(person.worldPos);
-        _game.Until(() => Map.logic.homeLayerLogic.GetUnitLogic(person.uType, person.id)!.view != null);
+        var npc = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).First();
+        Map.LocatePosByClientPos(npc.worldPos); // shows the NPC, whose view then exists
+        _game.Until(() => Map.logic.homeLayerLogic.GetUnitLogic(npc.uType, npc.id)!.view != null);
         foreach (var form in Enum.GetValues<HUD_UIType>())
         {
             foreach (var kind in Enum.GetValues<HUDType>())
             {
                 var unit = kind is HUDType.Monster or HUDType.Npc or HUDType.NpcIcon or HUDType.Treasure or HUDType.TreasureMonster or HUDType.Task
-                    ? Map.logic.homeLayerLogic.GetUnitLogic(person.uType, person.id)! : Own;
+                    ? Map.logic.homeLayerLogic.GetUnitLogic(npc.uType, npc.id)! : Own;
                 unit.view!.DestroyHUD(kind);
                 var label = unit.view.CreateHUD(kind, unit.data, form, new ChatMessageData { msgContent = "Hello!" });
-                var hasSkin = form == HUD_UIType._3D || kind < HUDType.Treasure; // the later kinds have no flat labels
+                var hasSkin = form == HUD_UIType._3D || kind < HUDType.Treasure; // from Treasure on, the kinds only have skins that stand in the world
                 Assert.Equal(hasSkin, label != null);
             }
         }
         _game.Pass(1);
         Assert.NotNull(Own.view!.GetHUD(HUDType.ChatBubble));
-        _game.Pass(16);
+        _game.Pass(16); // speech bubbles disappear after 15 seconds
         Assert.Null(Own.view.GetHUD(HUDType.ChatBubble));
         Assert.Null(Own.view.GetHUD(HUDType.Progress));
     }
 
+    /// <summary>The place is at x and y on the screen, whose sides have the length 1. The sign must point to the right or left, and up or down.</summary>
     [Theory]
     [InlineData(1.2f, 0.5f, 1, 0)]
     [InlineData(-3, 0.5f, -1, 0)]
     [InlineData(0.5f, 1.5f, 0, 1)]
     public void Edge_sign_points_to_a_place_outside_the_screen(float x, float y, float right, float up)
     {
-        const float border = 60;
         _game.Pass(1);
         var position = Camera.Main!.ViewportToWorldPoint(new Vector3(x, y, 1000));
-        Assert.True(EdgeSign.GetScreenPos(position, border, out var sign, out var direction));
-        Assert.Equal(0, Vector2.Distance(new Vector2(right, up), direction), 0.01f);
-        Assert.Equal(0, Vector2.Distance((Vantor.Engine.Screen.Size / 2) + (new Vector2(right, up) * ((Vantor.Engine.Screen.Size / 2) - new Vector2(border))), sign), 1f);
+        Assert.True(EdgeSign.GetScreenPos(position, _border, out var sign, out var direction));
+        var (expectedDirection, middle) = (new Vector2(right, up), Vantor.Engine.Screen.Size / 2);
+        Assert.Equal(0, Vector2.Distance(expectedDirection, direction), 0.01f);
+        Assert.Equal(0, Vector2.Distance(middle + (expectedDirection * (middle - new Vector2(_border))), sign), 1f);
     }
 
     [Fact]
     public void Edge_sign_also_works_for_places_behind_the_camera()
     {
         var camera = Camera.Main!.Transform;
-        Assert.True(EdgeSign.GetScreenPos(camera.Position + new Vector3(2000, -100, -1500), 60, out var sign, out _));
-        Assert.Equal(Vantor.Engine.Screen.Size.X - 60, sign.X, 1f);
+        Assert.True(EdgeSign.GetScreenPos(camera.Position + new Vector3(2000, -100, -1500), _border, out var sign, out _));
+        Assert.Equal(Vantor.Engine.Screen.Size.X - _border, sign.X, 1f); // at the right edge
     }
 
     [Fact]
@@ -78,7 +82,7 @@ public sealed class LabelTests : IDisposable
         text.FontSize = 100;
         var extension = text.Owner.AddComponent<TextMeshExtension>();
         (extension.text, extension.outlineColor, extension.showOutline) = ("ab海岛", Color.White, true);
-        // Each letter is half a unit wide, each Chinese character a whole one. The outline's width is a share of the font size.
+        // A letter is half a unit wide, and a Chinese character a whole unit. The outline's width is a share of the font size.
         Assert.Equal((3f, 0.036f, 255), (extension.preferredWidth, text.Look.OutlineWidth, text.Look.Outline.Alpha));
         extension.showOutline = false;
         Assert.Equal(0, text.Look.Outline.Alpha);
@@ -86,9 +90,9 @@ public sealed class LabelTests : IDisposable
 
     /// <summary>A label's area must not be larger than its text, because other labels keep clear of the area.</summary>
     [Fact]
-    public void Label_is_as_wide_as_its_name()
+    public void Label_is_as_wide_as_its_level_and_name()
     {
-        const float levelWidth = 28; // of the picture with the player's level, beside the name
+        const float levelWidth = 28; // width of the picture with the player's level, beside the name
         var label = Own.view!.GetHUD(HUDType.Player)!.Owner;
         var picture = label.GetComponent<WorldPicture>()!;
         _game.Until(() => picture.Bounds.Size != default && picture.Area != default);
@@ -101,7 +105,7 @@ public sealed class LabelTests : IDisposable
     {
         var label = (HUD_3D_Treasure)Own.view!.CreateHUD(HUDType.Treasure, Own.data, HUD_UIType._3D)!;
         label.StartCountDown(static () => { });
-        Own.view.AreNamesShown = false; // as while the menu of the island is open
+        Own.view.AreNamesShown = false; // as if the menu of the island were open
         Assert.Equal("3s", _game.TextOf("Txt_Countdown"));
         Assert.False(_game.IsShown("Txt_Time"));
     }

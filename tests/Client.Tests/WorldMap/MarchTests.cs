@@ -6,15 +6,16 @@ namespace Vantor.Tests.WorldMap;
 /// <summary>Tests how the islands of the player and of others sail on the world map.</summary>
 public sealed class MarchTests : IDisposable
 {
-    /// <summary>A distance that takes the island some time, but stays within the visible area.</summary>
-    private static readonly Vector3 _away = new(400, 0, -150);
+    /// <summary>The way to a visible place, which the island reaches within 3 seconds.</summary>
+    private static readonly Vector3 _shortWay = new(400, 0, -150);
 
-    private static readonly Vector3 _far = new(-2500, 0, 1500);
+    /// <summary>The way to a place outside the screen.</summary>
+    private static readonly Vector3 _longWay = new(-2500, 0, 1500);
 
-    /// <summary>How long the island sails to <see cref="_far"/>.</summary>
+    /// <summary>How long the island sails along <see cref="_longWay"/>.</summary>
     private static readonly TimeSpan _marchTime = TimeSpan.FromSeconds(10);
 
-    /// <summary>The number that tells the client that a march only leads to a point, and not to a unit.</summary>
+    /// <summary>The purpose of a march: to sail to a point (EPathSource.ToTarget).</summary>
     private const int _toPoint = 2;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -38,7 +39,7 @@ public sealed class MarchTests : IDisposable
     [Fact]
     public void Tap_on_the_water_sends_the_island_there()
     {
-        var (start, target) = (Position, Position + _away);
+        var (start, target) = (Position, Position + _shortWay);
         _game.Touch(target);
         _game.Pass(0.7);
         Assert.Equal(EUnitState.Move, Home.data.state);
@@ -48,7 +49,7 @@ public sealed class MarchTests : IDisposable
         Assert.Equal((EUnitState.Idle, 1, 1), (Home.data.state, _arrivals, _requests.Count));
         AssertNear(target, Position);
 
-        EnterHome();
+        LeaveMap();
         EnterMap();
         AssertNear(target, Position);
         Assert.Equal(1, _arrivals);
@@ -58,10 +59,10 @@ public sealed class MarchTests : IDisposable
     public void March_effects_are_hidden_while_the_map_is_not_shown()
     {
         const int destinationMark = 227; // id of the effect
-        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Position + _far), _toPoint);
+        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Position + _longWay), _toPoint);
         _game.Pass(0.5);
         Assert.True(IsMarked());
-        EnterHome();
+        LeaveMap();
         Assert.Equal((EUnitState.Move, false), (Home.data.state, IsMarked()));
         EnterMap();
         Assert.True(IsMarked());
@@ -76,7 +77,7 @@ public sealed class MarchTests : IDisposable
     public void Island_arrives_once_despite_interruptions(string interruption)
     {
         var (start, startTime) = (Position, _game.Clock.GetUtcNow());
-        var target = Map.GetServerWorldPosByClientWorldPos(start + _far);
+        var target = Map.GetServerWorldPosByClientWorldPos(start + _longWay);
         Map.RequestMoveToTargetPos(target, _toPoint);
         _game.Pass(2);
         switch (interruption)
@@ -99,7 +100,8 @@ public sealed class MarchTests : IDisposable
         Listen();
         EnterMap();
         Assert.Equal(EUnitState.Move, Home.data.state);
-        AssertNear(start + (_far * (float)((_game.Clock.GetUtcNow() - startTime) / _marchTime)), Position, 40);
+        var partOfMarch = (float)((_game.Clock.GetUtcNow() - startTime) / _marchTime);
+        AssertNear(start + (_longWay * partOfMarch), Position, 40);
 
         _game.Pass(12);
         Assert.Equal((EUnitState.Idle, 1, 1), (Home.data.state, _arrivals, _requests.Count));
@@ -109,12 +111,12 @@ public sealed class MarchTests : IDisposable
     [Fact]
     public void New_destination_replaces_the_old_one_despite_outdated_messages()
     {
-        var target = Position - _away;
-        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Position + _away), _toPoint);
+        var target = Position - _shortWay;
+        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Position + _shortWay), _toPoint);
         _game.Pass(0.6);
         _game.HasStuckServers = true;
         Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(target), _toPoint);
-        MainMapSys.GetInstance().OnReceiveCastleMsg(Record(PlayerSys.GetInstance().GetUserId(), Position, request: 1)); // an answer to the first march
+        MainMapSys.GetInstance().OnReceiveCastleMsg(Record(PlayerSys.GetInstance().GetUserId(), Position, marchNumber: 1)); // an answer to the first march
         _game.HasStuckServers = false;
         _game.Pass(3);
         Assert.Equal((EUnitState.Idle, 1), (Home.data.state, _arrivals));
@@ -126,7 +128,7 @@ public sealed class MarchTests : IDisposable
     {
         const ulong id = 77;
         var (start, target) = (Position + new Vector3(200, 0, 0), Position + new Vector3(200, 0, 450));
-        var record = Record(id, start, request: 0);
+        var record = Record(id, start, marchNumber: 0);
         Receive(record);
         AssertNear(start, Other()!.data.worldPos);
 
@@ -156,14 +158,14 @@ public sealed class MarchTests : IDisposable
     {
         const ulong id = 77;
         const int wake = 3102; // id of the effect
-        var record = Record(id, Position + new Vector3(-200, 0, 0), request: 0);
+        var record = Record(id, Position + new Vector3(-200, 0, 0), marchNumber: 0);
         record.Status = EM_PLAYER_CASTLE_STATUS.EMove;
         var now = (long)Sys.SysMgr.GetInstance().ServerTime_Millisecond;
         (record.MarchStartTm, record.MarchEndTm) = (now, now + 9000);
         record.PathList.Add(new[] { -200, -1200 }.Select(offset => new ST_MAP_PATH_INFO { Point = PointOf(Position + new Vector3(offset, 0, 0)) }));
         Receive(record);
         _game.Until(static () => Wakes() == 1, "the wake");
-        _game.Server!.Game.Send(new MSG_PUSH_MAP_RM_CACHE { PlayerCastleMoveIdList = { id } });
+        _game.Server!.Game.Send(new MSG_PUSH_MAP_RM_CACHE { PlayerCastleMoveIdList = { id } }); // removes the island
         Receive(record);
         _game.Pass(0.5);
         Assert.Equal(1, Wakes());
@@ -172,11 +174,11 @@ public sealed class MarchTests : IDisposable
     }
 
     /// <summary>Returns the server's message about an island that isn't moving.</summary>
-    /// <param name="request">Number of the player's march that the message answers, from 1; 0 for the islands of others.</param>
-    private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE Record(ulong id, Vector3 position, int request) => new()
+    /// <param name="marchNumber">Number of the player's march that the message answers, from 1; 0 for the islands of others.</param>
+    private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE Record(ulong id, Vector3 position, int marchNumber) => new()
     {
         MapType = (1 << 16) | (int)EM_MAP_TYPE.EMapTypeMain, // the main map of the first server
-        MoveSeqId = request,
+        MoveSeqId = marchNumber,
         Info = new() { BaseInfo = new() { UserId = id }, StayPoint = PointOf(position) },
     };
 
@@ -189,6 +191,7 @@ public sealed class MarchTests : IDisposable
     private static void AssertNear(Vector3 expected, Vector3 actual, float tolerance = 12) =>
         Assert.True(Vector3.Distance(expected, actual) < tolerance, $"{actual}, not {expected}");
 
+    /// <summary>Checks that the player's island is on the straight way between two points, and has reached neither.</summary>
     private static void AssertBetween(Vector3 start, Vector3 end)
     {
         var part = Vector3.Dot(Position - start, end - start) / (end - start).LengthSquared();
@@ -202,6 +205,7 @@ public sealed class MarchTests : IDisposable
         _game.Pass(0.1);
     }
 
+    /// <summary>Counts the island's arrivals, and collects the marches that the client requests. Needed again after a restart.</summary>
     private void Listen()
     {
         _arrivals = 0;
@@ -222,7 +226,7 @@ public sealed class MarchTests : IDisposable
         _game.Pass(0.5);
     }
 
-    private void EnterHome()
+    private void LeaveMap()
     {
         SceneController.singleton.EnterHome();
         _game.Pass(1);

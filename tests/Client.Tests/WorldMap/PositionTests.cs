@@ -5,16 +5,20 @@ namespace Vantor.Tests.WorldMap;
 /// <summary>Tests positions, paths and ids on the world map.</summary>
 public sealed class PositionTests
 {
-    /// <summary>
-    /// The grid of a map, turned by 45 degrees. Its cells have sides of 99 units. The size of the map, 200 x 150, is measured in upright cells, which are as
-    /// wide as the diagonal of a cell of the grid.
-    /// </summary>
-    private readonly DiamondLayoutGridData _grid = new(99, 200, 150);
+    /// <summary>Length of a cell's sides.</summary>
+    private const int _cellSize = 99;
+
+    // Size of the map, in upright cells. These are as wide as the diagonal of the grid's cells.
+    private const int _width = 200;
+    private const int _height = 150;
+
+    /// <summary>The grid of a map, which is turned by 45 degrees.</summary>
+    private readonly DiamondLayoutGridData _grid = new(_cellSize, _width, _height);
 
     [Fact]
     public void Cells_convert_to_positions_and_back()
     {
-        Assert.Equal(200 + 150, _grid.cellResoX); // the turned grid is a square around the whole map
+        Assert.Equal(_width + _height, _grid.cellResoX); // the turned grid is a square around the whole map
         for (var x = 0; x < _grid.cellResoX; x++)
         {
             for (var y = 0; y < _grid.cellResoY; y++)
@@ -30,14 +34,14 @@ public sealed class PositionTests
     [Fact]
     public void Grid_starts_beside_the_map_and_allows_negative_cells()
     {
-        // A corner of the map is at the scene's origin. The turned grid begins 150 cells away from it, at an angle of 45 degrees.
-        AssertNear(Vector3.Normalize(new Vector3(-1, 0, 1)) * (99 * 150), _grid.beginWorldPos);
-        AssertNear(Vector3.Zero, _grid.GetCellBeginWorldPosByCellPos(150, 0));
-        Assert.Equal(new Vector2Int(-1, 0), _grid.GetCellPosByServerWorldPos(-1, 98));
+        // A corner of the map is at the scene's origin. The grid begins 150 cells away from this corner, at an angle of 45 degrees.
+        AssertNear(Vector3.Normalize(new Vector3(-1, 0, 1)) * (_cellSize * _height), _grid.beginWorldPos);
+        AssertNear(Vector3.Zero, _grid.GetCellBeginWorldPosByCellPos(_height, 0));
+        Assert.Equal(new Vector2Int(-1, 0), _grid.GetCellPosByServerWorldPos(-1, _cellSize - 1));
         Assert.Equal(new Vector2Int(-1, 1), _grid.GetCellPosByClientWorldPos(_grid.beginWorldPos - DiamondLayoutGridData.axisX + (DiamondLayoutGridData.axisY * 100)));
     }
 
-    /// <summary>The attachment of a march says what happens on arrival. Its number has a flag in the lower 16 bits, and a value in the upper ones.</summary>
+    /// <summary>The attachment of a march says what happens on arrival. Packed, it has a flag in the lower 16 bits and a value in the upper ones.</summary>
     [Theory]
     [InlineData(65543, EPathSource.ToTransferNpc, 1)]
     [InlineData(-65533, EPathSource.ToHome, -1)]
@@ -56,7 +60,7 @@ public sealed class PositionTests
         Game.WorldMap.Common.SmoothLine(path, smooth_distance: 20, iterate: 0, iterated_times: 0);
         Assert.Equal([new(0, 0), new(80, 0), new(100, 20), new(100, 100), new(130, 100), new(130, 400)], path);
 
-        // Rounds the corners at a distance of 20, then twice more (iterate) at 10 and 5. The distance is halved because iterated_times is 0.
+        // Rounds the corners at a distance of 20, and then twice more (iterate), at distances of 10 and 5.
         Game.WorldMap.Common.SmoothLine(path, smooth_distance: 20, iterate: 2, iterated_times: 0);
         Assert.True(path.Count > 8);
         Assert.Equal((new Vector2(0, 0), new Vector2(130, 400)), (path[0], path[^1]));
@@ -67,7 +71,7 @@ public sealed class PositionTests
     {
         var map = new WorldMapData();
         map.AddExistedId(2);
-        Assert.Equal((1ul, 1ul), (map.GetVaildId(), map.GetVaildId()));
+        Assert.Equal((1ul, 1ul), (map.GetVaildId(), map.GetVaildId())); // the id stays free until it is added
         map.AddExistedId(1);
         Assert.Equal(3ul, map.GetVaildId());
     }

@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Tests.WorldMap;
 
-/// <content>Tests of spare code.</content>
+/// <content>Tests of spare code, which the game doesn't use yet.</content>
 public sealed partial class UnitTests
 {
     [Fact]
@@ -11,20 +11,20 @@ public sealed partial class UnitTests
     {
         // The positions are cells, counted from the middle of the screen.
         var layout = Layer.unitLayoutInfo;
-        Add(new LordGuardMonsterData { id = 7, npcId = 2002, lordId = 1 }, (0, 2));
-        Add(new LordGuardMonsterData { id = 8, npcId = 2002, lordId = 1 }, (0, 2));
-        Add(new LordGuardMonsterData { id = 9, npcId = 2002, lordId = 1 }, (3, 2));
+        Add(new LordGuardMonsterData { id = 7, npcId = _crab, lordId = 1 }, (0, 2));
+        Add(new LordGuardMonsterData { id = 8, npcId = _crab, lordId = 1 }, (0, 2));
+        Add(new LordGuardMonsterData { id = 9, npcId = _crab, lordId = 1 }, (3, 2));
         Assert.Equal([7ul, 8], layout.GetDict(EUnitType.LordGuardMonster)![_middle + (0, 2)]);
         Assert.Equal([7ul, 8, 9], layout.lordMonsterMap[1]);
 
-        // One unit moves by itself, and another is reported at a new position.
+        // Unit 7 moves by itself, and the server reports unit 8 at a new position.
         Layer.GetUnitLogic(EUnitType.LordGuardMonster, 7)!.SetPosition(Map.GetCellCenterClientWorldPosByCellPos(_middle + (1, 2)));
-        Add(new LordGuardMonsterData { id = 8, npcId = 2002, lordId = 1 }, (1, 3));
+        Add(new LordGuardMonsterData { id = 8, npcId = _crab, lordId = 1 }, (1, 3));
         Assert.Equal(
             [(7ul, _middle + (1, 2)), (8ul, _middle + (1, 3)), (9ul, _middle + (3, 2))],
             layout.GetDict(EUnitType.LordGuardMonster)!.Select(static cell => (cell.Value.Single(), cell.Key)).Order());
 
-        // Updates of removed units are ignored.
+        // After unit 7 is removed, its updates are ignored.
         Layer.RemoveUnitLogic(EUnitType.LordGuardMonster, 7);
         layout.RefreshLayoutInfo(new LordGuardMonsterData { id = 7, lordId = 2, cellPos = _middle });
         Assert.Equal<ulong>([8, 9], layout.GetDict(EUnitType.LordGuardMonster)!.Values.SelectMany(static units => units).Order());
@@ -36,13 +36,13 @@ public sealed partial class UnitTests
     public void Units_are_found_inside_and_outside_of_an_area()
     {
         var layout = Layer.unitLayoutInfo;
-        Add(new LordGuardMonsterData { id = 7, npcId = 2002, lordId = 1 }, (1, 2));
-        Add(new LordGuardMonsterData { id = 8, npcId = 2002, lordId = 1 }, (1, 3));
-        Add(new LordGuardMonsterData { id = 9, npcId = 2002, lordId = 1 }, (3, 2));
+        Add(new LordGuardMonsterData { id = 7, npcId = _crab, lordId = 1 }, (1, 2));
+        Add(new LordGuardMonsterData { id = 8, npcId = _crab, lordId = 1 }, (1, 3));
+        Add(new LordGuardMonsterData { id = 9, npcId = _crab, lordId = 1 }, (3, 2));
         Assert.Equal<ulong>([7, 8], Find(layout.GetUnitsInRange, (0, 0), (1, 3)));
         Assert.Equal<ulong>([9], Find(layout.GetUnitsExcludeInRange, (0, 0), (1, 3)));
 
-        // An area without height: units on this line are found inside, but the second method returns all units.
+        // This area is a line. GetUnitsInRange finds the units on the line, but GetUnitsExcludeInRange returns all units.
         Assert.Equal<ulong>([7, 9], Find(layout.GetUnitsInRange, (1, 2), (3, 2)));
         Assert.Equal<ulong>([7, 8, 9], Find(layout.GetUnitsExcludeInRange, (1, 2), (3, 2)));
 
@@ -57,7 +57,7 @@ public sealed partial class UnitTests
     [Fact]
     public void Selected_unit_has_an_outline()
     {
-        Add(new NormalMonsterData { id = 7, npcId = 2002 }, (0, 2));
+        Add(new NormalMonsterData { id = 7, npcId = _crab }, (0, 2));
         _game.Until(() => IsIslandShown(EUnitType.NormalMonster, 7));
         var view = Layer.view.GetUnitView(EUnitType.NormalMonster, 7)!;
         Assert.Null(Camera.Main!.GetComponent<DrawOutlinePostEffect>()); // created with the first selection
@@ -72,12 +72,12 @@ public sealed partial class UnitTests
     }
 
     /// <summary>
-    /// A march that has only just begun starts at the NPC's current position, here in the middle of the path. The speed is still that for the whole path.
+    /// When the march begins, the NPC is in the middle of its path, and starts there. The speed is that for the whole path.
     /// </summary>
     [Fact]
     public void Besieged_npc_marches_to_the_position_from_the_server()
     {
-        Add(new SiegeNpcData { id = 7, npcId = 2002, hp = 5 }, (0, 2));
+        Add(new SiegeNpcData { id = 7, npcId = _crab, hp = 5 }, (0, 2));
         var npc = (SiegeNpcLogic)Layer.GetUnitLogic(EUnitType.SiegeNpc, 7)!;
         var start = npc.data.worldPos;
         var (from, to) = (Map.GetServerWorldPosByClientWorldPos(start - new Vector3(200, 0, 0)), Map.GetServerWorldPosByClientWorldPos(start + new Vector3(200, 0, 0)));

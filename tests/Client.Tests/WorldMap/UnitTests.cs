@@ -6,9 +6,13 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Tests.WorldMap;
 
-/// <summary>Tests units, the islands and monsters on the world map.</summary>
+/// <summary>Tests the units of the world map, such as islands and monsters.</summary>
 public sealed partial class UnitTests : IDisposable
 {
+    // Ids in the NPC table.
+    private const int _crab = 2002;
+    private const int _lord = 2004;
+
     private readonly TestGame _game = TestGame.Playing();
 
     /// <summary>The cell in the middle of the screen.</summary>
@@ -36,7 +40,7 @@ public sealed partial class UnitTests : IDisposable
     {
         Add(new HomeData { id = OwnId }, (0, 0));
         Add(new HomeData { id = 7 }, (2, 0));
-        Add(new NormalMonsterData { id = 7, npcId = 2002 }, (0, 2));
+        Add(new NormalMonsterData { id = 7, npcId = _crab }, (0, 2));
         Add(new HomeData { id = 8 }, (40, 40));
         _game.Until(() => IsIslandShown(EUnitType.Home, OwnId) && IsIslandShown(EUnitType.Home, 7) && IsIslandShown(EUnitType.NormalMonster, 7));
         _game.Until(() => Layer.view.GetUnitView(EUnitType.NormalMonster, 7)!.GetViewGo(EViewGo.Hero) != null);
@@ -44,9 +48,9 @@ public sealed partial class UnitTests : IDisposable
 
         Map.LocateHomePosByTruePos(_middle + (40, 40));
         _game.Pass(3);
-        Add(new HomeData { id = 8 }, (40, 40)); // added again, because the server's answer about this place doesn't contain it
+        Add(new HomeData { id = 8 }, (40, 40)); // again, because the server's answer about this place has removed the island
         _game.Until(() => IsIslandShown(EUnitType.Home, 8) && !IsIslandShown(EUnitType.Home, 7));
-        // The own island is out of sight and has no model, but keeps its view.
+        // The player's own island is out of sight. It has lost its model, but not its view.
         Assert.False(IsIslandShown(EUnitType.Home, OwnId));
         Assert.True(Layer.view.GetUnitView(EUnitType.Home, OwnId) != null);
         Assert.True(Layer.view.GetUnitView(EUnitType.Home, 7) == null);
@@ -55,7 +59,7 @@ public sealed partial class UnitTests : IDisposable
         Assert.True(Layer.RemoveUnitLogic(EUnitType.Home, 8));
         Assert.True(Layer.view.GetUnitView(EUnitType.Home, 8) == null);
 
-        Add(new HomeData { id = 7 }, (41, 40)); // as if the server reported it at another place
+        Add(new HomeData { id = 7 }, (41, 40)); // as if the server reported the island at another place
         _game.Until(() => IsIslandShown(EUnitType.Home, 7));
     }
 
@@ -72,11 +76,11 @@ public sealed partial class UnitTests : IDisposable
         _game.Pass(2);
         Assert.Equal(maxCount, CountShownIslands());
 
-        Layer.RemoveUnitLogic(EUnitType.Home, 100);
+        Layer.RemoveUnitLogic(EUnitType.Home, 100); // another island is shown instead
         _game.Pass(2);
         Assert.Equal(maxCount, CountShownIslands());
 
-        // Includes the islands of simulated players, which the server can send at any time.
+        // Also counts the islands of simulated players, which the server can send at any time.
         static int CountShownIslands() => Layer.data.GetUnitDatas(EUnitType.Home).Count(static home => home.id != OwnId && IsIslandShown(EUnitType.Home, home.id));
     }
 
@@ -88,7 +92,7 @@ public sealed partial class UnitTests : IDisposable
         Assert.True(Layer.unitLayoutInfo.GetApproachPos_NPC(EUnitType.LordMonster, 1, out var cell));
         Assert.Equal(_middle + (-2, 0), cell);
 
-        Add(new LordGuardMonsterData { id = 2, npcId = 2002, lordId = 1 }, (-2, 0)); // a guard occupies this cell
+        Add(new LordGuardMonsterData { id = 2, npcId = _crab, lordId = 1 }, (-2, 0)); // a guard occupies this cell
         Assert.True(Layer.unitLayoutInfo.GetApproachPos_NPC(EUnitType.LordMonster, 1, out cell));
         Assert.NotEqual(_middle + (-2, 0), cell);
     }
@@ -105,7 +109,7 @@ public sealed partial class UnitTests : IDisposable
     public void Guard_cannot_be_approached_from_the_side_of_its_lord()
     {
         AddLord();
-        Add(new LordGuardMonsterData { id = 2, npcId = 2002, lordId = 1 }, (-3, 0)); // 3 x 3 cells, directly to the left of the lord
+        Add(new LordGuardMonsterData { id = 2, npcId = _crab, lordId = 1 }, (-3, 0)); // 3 x 3 cells, directly to the left of the lord
         var (up, right, down, left) = (true, false, true, true);
         Assert.Equal([up, right, down, left], Layer.unitLayoutInfo.Check4Direction(2));
     }
@@ -127,12 +131,12 @@ public sealed partial class UnitTests : IDisposable
         const int attackEffect = 3001;
         const int attackBehaviour = 1007;
         Add(new HomeData { id = OwnId }, (0, 0));
-        Add(new NormalMonsterData { id = 7, npcId = 2002, state = EUnitState.Attack, attackPlayers = [OwnId] }, (0, 2));
+        Add(new NormalMonsterData { id = 7, npcId = _crab, state = EUnitState.Attack, attackPlayers = [OwnId] }, (0, 2));
         _game.Until(() => GameEffectMgr.Instance.Playing.Any(static effect => effect.effectId == attackEffect));
         var view = Layer.view.GetUnitView(EUnitType.NormalMonster, 7)!;
         Assert.True(view.ContainBevId(attackBehaviour));
 
-        Add(new NormalMonsterData { id = 7, npcId = 2002, state = EUnitState.Death }, (0, 2));
+        Add(new NormalMonsterData { id = 7, npcId = _crab, state = EUnitState.Death }, (0, 2));
         Assert.False(view.ContainBevId(attackBehaviour));
         Assert.Null(Layer.GetUnitLogic(EUnitType.NormalMonster, 7));
         _game.Pass(1);
@@ -149,9 +153,9 @@ public sealed partial class UnitTests : IDisposable
         // Each connection: a node and its output, then the next node and its input. Two of them are loops, and the last one leads nowhere.
         UnitBehaviourManager.singleton.Init(new UnitBevFile { Nodes = [entry, split], Connections = [new(1, 0, 2, 0), new(2, 0, 2, 0), new(2, 1, 2, 0), new(2, 9, 3, 0)] });
         _game.ExpectError();
-        Add(new NormalMonsterData { id = 7, npcId = 2002 }, (0, 2));
+        Add(new NormalMonsterData { id = 7, npcId = _crab }, (0, 2));
         _game.Until(() => IsIslandShown(EUnitType.NormalMonster, 7));
-        Add(new NormalMonsterData { id = 7, npcId = 2002, state = EUnitState.Death }, (0, 2));
+        Add(new NormalMonsterData { id = 7, npcId = _crab, state = EUnitState.Death }, (0, 2));
         _game.ExpectError();
         _game.Pass(11); // a death is shown for at most 10 seconds, even if its behaviour doesn't end
         Assert.True(Layer.view.GetUnitView(EUnitType.NormalMonster, 7) == null);
@@ -160,14 +164,14 @@ public sealed partial class UnitTests : IDisposable
     [Fact]
     public void Behaviour_reports_start_and_end_and_ignores_unknown_turns()
     {
-        const int unknown = 7;
-        Add(new NormalMonsterData { id = 7, npcId = 2002 }, (0, 2));
+        const int unknownWay = 7;
+        Add(new NormalMonsterData { id = 7, npcId = _crab }, (0, 2));
         _game.Until(() => Layer.view.GetUnitView(EUnitType.NormalMonster, 7) is var shown && shown != null && shown.GetViewGo(EViewGo.Hero) != null);
         var view = Layer.view.GetUnitView(EUnitType.NormalMonster, 7)!;
-        var turned = view.GetViewGo(EViewGo.Hero)!.Transform.EulerAngles;
+        var rotation = view.GetViewGo(EViewGo.Hero)!.Transform.EulerAngles;
         UnitBehaviourManager.singleton.Init(new UnitBevFile
         {
-            Nodes = [new EntryNode { id = 1, bevId = 5 }, new TurnToTargetNode { id = 2, turnWay = (ETurnWay)unknown, target = new() { Value = new Vector3(0, 50, 0) } }, new ExitNode { id = 3 }],
+            Nodes = [new EntryNode { id = 1, bevId = 5 }, new TurnToTargetNode { id = 2, turnWay = (ETurnWay)unknownWay, target = new() { Value = new Vector3(0, 50, 0) } }, new ExitNode { id = 3 }],
             Connections = [new(1, 0, 2, 0), new(2, 0, 3, 0)],
         });
         var chain = UnitBehaviourManager.singleton.GetBevChain(5)!;
@@ -176,7 +180,7 @@ public sealed partial class UnitTests : IDisposable
         chain.onFinish += () => events.Add("ends");
         chain.Run(view);
         Assert.Equal(["begins", "ends"], events);
-        Assert.Equal(turned, view.GetViewGo(EViewGo.Hero)!.Transform.EulerAngles);
+        Assert.Equal(rotation, view.GetViewGo(EViewGo.Hero)!.Transform.EulerAngles);
     }
 
     [Fact]
@@ -207,7 +211,7 @@ public sealed partial class UnitTests : IDisposable
         _game.Until(() => IsIslandShown(EUnitType.Home, OwnId) && Own().GetViewGo(EViewGo.Building) != null);
         ((HomeLogic)Layer.GetUnitLogic(EUnitType.Home, data.id)!).moveState.currentDirection = new Vector3(1, 0, 1);
         _game.Pass(3);
-        Assert.Equal(135, IslandAngle(), 1f); // while the rotation is locked, only the core turns
+        Assert.Equal(135, IslandAngle(), 1f); // the island's rotation is locked at first, so only the core turns
         Own().lockRotation = false;
         _game.Pass(0.2);
         Assert.Equal(45, IslandAngle(), 2f);
@@ -223,30 +227,32 @@ public sealed partial class UnitTests : IDisposable
         _game.Server!.Game.Received += (type, payload) =>
             march = type == MsgTypes._MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE ? MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE.Parser.ParseFrom(payload) : march;
         var cell = _middle + (6, 0);
-        Assert.True(WorldMapSystem.Instance.RequestApproachNpc(2002, cell, EPathSource.ToNPC));
+        Assert.True(WorldMapSystem.Instance.RequestApproachNpc(_crab, cell, EPathSource.ToNPC));
         _game.Until(() => march != null);
-        Assert.Equal(new PathData.ArrivedAttachment(EPathSource.ToNPC, 2002).Pack(), march!.ClientRetArg);
-        var away = Map.GetCellPosByServerWorldPos((march.TargetPoint.X, march.TargetPoint.Y)) - cell;
-        Assert.InRange(Math.Abs(away.x) + Math.Abs(away.y), 1, 2);
+        Assert.Equal(new PathData.ArrivedAttachment(EPathSource.ToNPC, _crab).Pack(), march!.ClientRetArg);
+        var offset = Map.GetCellPosByServerWorldPos((march.TargetPoint.X, march.TargetPoint.Y)) - cell;
+        Assert.InRange(Math.Abs(offset.x) + Math.Abs(offset.y), 1, 2);
     }
 
+    /// <summary>A ChunkRef marks a place in the scenery. Its object is loaded while one of its chunks, which are squares of the map, is visible.</summary>
     [Fact]
     public void Scenery_is_loaded_while_one_of_its_chunks_is_visible()
     {
         var art = new SceneObject("Art", new Transform(), Map.Transform).Transform;
+        // The object that holds the scenery must be three levels above each place.
         var group = new SceneObject("Group", new Transform(), new SceneObject("Groups", new Transform(), art).Transform);
-        var spot = new SceneObject("Place", new Transform(), group.Transform);
-        spot.SetActive(false);
-        spot.Transform.Position = new Vector3(100, 0, 300);
-        var mark = spot.AddComponent<ChunkRef>();
-        (mark.layer, mark.asset_id, mark.chunks) = (ELayer.Home, 5901, [(-8, -8), (-8, -7)]);
-        spot.SetActive(true);
+        var place = new SceneObject("Place", new Transform(), group.Transform);
+        place.SetActive(false);
+        place.Transform.Position = new Vector3(100, 0, 300);
+        var reference = place.AddComponent<ChunkRef>();
+        (reference.layer, reference.asset_id, reference.chunks) = (ELayer.Home, 5901, [(-8, -8), (-8, -7)]);
+        place.SetActive(true);
 
-        Layer.SetChunkState((-8, -9), true);
+        Layer.SetChunkState((-8, -9), true); // not a chunk of this place
         Layer.SetChunkState((-8, -8), true);
         Layer.SetChunkState((-8, -7), true);
         _game.Until(() => art.ChildCount == 2); // "Groups" and the loaded scenery
-        Assert.Equal(spot.Transform.Position, art.Child(1).Position);
+        Assert.Equal(place.Transform.Position, art.Child(1).Position);
         Layer.SetChunkState((-8, -8), false);
         _game.Pass(0.2);
         Assert.Equal(2, art.ChildCount);
@@ -255,17 +261,17 @@ public sealed partial class UnitTests : IDisposable
         Assert.Equal(1, art.ChildCount);
     }
 
-    /// <summary>The NPC has 1 health at first, and loses it between two times, in seconds from now. An end before the start stands for no loss.</summary>
+    /// <summary>The NPC has a health of 1, which falls to 0 from the start to the end. Both are in seconds from now.</summary>
     [Theory]
     [InlineData(-50, 50, 0.5)]
     [InlineData(-100, 0, 0)]
-    [InlineData(-1, -1, 0)]
+    [InlineData(-1, -1, 0)] // has fallen at once
     [InlineData(0, 0, 1)]
-    [InlineData(-50, -1_000_000, 1)]
-    public void Besieged_npc_loses_health_over_time(int since, int until, double left)
+    [InlineData(-50, -1_000_000, 1)] // an end before the start means that no health is lost
+    public void Besieged_npc_loses_health_over_time(int start, int end, double health)
     {
         var now = SysMgr.Now;
-        Assert.Equal(left, new SiegeNpcData { hp = 1, hpTime = now + since, deathTime = now + until }.currentHp, 3);
+        Assert.Equal(health, new SiegeNpcData { hp = 1, hpTime = now + start, deathTime = now + end }.currentHp, 3);
     }
 
     [Fact]
@@ -306,7 +312,7 @@ public sealed partial class UnitTests : IDisposable
         Layer.view.GetUnitView(type, id) is var view && view != null && view.GetViewGo(EViewGo.Island) != null;
 
     /// <summary>Adds a lord with the id 1. It covers 4 x 4 cells, from (-1, -1) to (2, 2), counted from the middle of the screen.</summary>
-    private void AddLord() => Add(new LordMonsterData { id = 1, npcId = 2004 }, (0, 0));
+    private void AddLord() => Add(new LordMonsterData { id = 1, npcId = _lord }, (0, 0));
 
     /// <summary>Sets the cell of the player's own island.</summary>
     private void StandAt(Vector2Int cell)
@@ -315,10 +321,11 @@ public sealed partial class UnitTests : IDisposable
         PlayerSys.GetInstance().SetUserPos(position.x, position.y);
     }
 
-    /// <summary>Adds a unit that is this many cells away from the middle of the screen.</summary>
-    private UnitData Add(UnitData unit, Vector2Int aside)
+    /// <summary>Adds a unit to the map, or updates it.</summary>
+    /// <param name="offset">The unit's cell, counted from the middle of the screen.</param>
+    private UnitData Add(UnitData unit, Vector2Int offset)
     {
-        unit.cellPos = _middle + aside;
+        unit.cellPos = _middle + offset;
         unit.worldPos = Map.GetCellCenterClientWorldPosByCellPos(unit.cellPos);
         Layer.AddUnitLogic(unit);
         return unit;
