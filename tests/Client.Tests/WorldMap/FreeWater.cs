@@ -1,10 +1,18 @@
 namespace Vantor.Tests.WorldMap;
 
-/// <summary>Finds places on the world map that can be tapped to sail there.</summary>
+/// <summary>Finds open water on the world map. A tap there sends the player's island to this point.</summary>
 internal static class FreeWater
 {
-    /// <summary>Returns a point near an island, away from all other units. Their positions are random, and a tap on a unit has other effects.</summary>
-    public static Vector3 FindNear(MapBase map, Vector3 home) =>
-        ((Vector3[])[new(300, 0, 200), new(-300, 0, 200), new(300, 0, -200), new(-300, 0, -200), new(350, 0, 0), new(-350, 0, 0)]).Select(offset => home + offset)
-            .First(position => Enum.GetValues<EUnitType>().SelectMany(map.data.homeLayerData.GetUnitDatas).All(other => Vector3.Distance(other.worldPos, position) > 150));
+    /// <summary>Distance that the point must have from all units, because a tap on a unit has other effects.</summary>
+    private const float _minDistance = 150;
+
+    /// <summary>Returns a point near an island, away from all units. Tries several points, since the positions of the units are random.</summary>
+    public static Vector3 FindNear(MapBase map, Vector3 island)
+    {
+        Vector3[] offsets = [new(300, 0, 200), new(-300, 0, 200), new(300, 0, -200), new(-300, 0, -200), new(350, 0, 0), new(-350, 0, 0)];
+        return offsets.Select(offset => island + offset).First(IsFree);
+
+        bool IsFree(Vector3 point) =>
+            Enum.GetValues<EUnitType>().SelectMany(map.data.homeLayerData.GetUnitDatas).All(unit => Vector3.Distance(unit.worldPos, point) > _minDistance);
+    }
 }

@@ -6,10 +6,17 @@ using Vantor.UI.Role;
 
 namespace Vantor.Tests.WorldMap;
 
-/// <summary>Tests the smaller maps beside the world map, such as those of team dungeons.</summary>
+/// <summary>Tests the smaller maps that players enter from the world map, such as team dungeons.</summary>
 public sealed class InstanceMapTests : IDisposable
 {
+    /// <summary>Id of a team dungeon.</summary>
     private const int _dungeon = 1001;
+
+    /// <summary>Id of another player.</summary>
+    private const ulong _other = 8;
+
+    /// <summary>Id of a player whose island can sail behind that of <see cref="_other"/>.</summary>
+    private const ulong _follower = 9;
 
     private readonly TestGame _game = TestGame.Playing();
     private readonly ConcurrentQueue<(MsgTypes Type, byte[] Payload)> _requests = []; // filled by the server's thread
@@ -29,13 +36,16 @@ public sealed class InstanceMapTests : IDisposable
     public void Each_map_loads_only_what_it_needs(E_ViewStatus view, bool hasPathData, bool requestsUnits)
     {
         var (map, leave) = Enter(view);
-        _game.Until(() => Enumerable.Range(0, map.Transform.ChildCount).Any(i => map.Transform.Child(i).Owner.Name is "World(Clone)" or "Lagoon(Clone)" or "BossSea(Clone)"));
+        _game.Until(HasBackground, "the background");
         Assert.Equal(hasPathData, map.pathFinderMgr is { isReady: true });
         _game.Pass(1);
         Assert.Equal(requestsUnits, _requests.Any(static message => message.Type == MsgTypes._MSG_REQUEST_MAP_VIEW_DETAIL_INFO));
 
         leave();
-        _game.Until(() => map == null && SceneController.CurView != view);
+        _game.Until(() => map == null && SceneController.CurView != view); // a destroyed map equals null
+
+        bool HasBackground() =>
+            Enumerable.Range(0, map.Transform.ChildCount).Any(i => map.Transform.Child(i).Owner.Name is "World(Clone)" or "Lagoon(Clone)" or "BossSea(Clone)");
     }
 
     [Fact]
@@ -59,7 +69,7 @@ public sealed class InstanceMapTests : IDisposable
         var (boss, _) = Enter(E_ViewStatus.GUILD_BOSS);
         _game.Until(() => _requests.Any(static message => message.Type == MsgTypes._MSG_REQUEST_MAP_QUIT));
         _game.Pass(2);
-        // The server no longer sends the monsters of the world map, which would appear on the boss's map.
+        // If the server still sent the monsters of the world map, they would appear on the map of the guild's boss.
         Assert.Empty(boss.data.homeLayerData.GetUnitDatas(EUnitType.Monster));
     }
 
@@ -117,11 +127,11 @@ public sealed class InstanceMapTests : IDisposable
     [Fact]
     public void Islands_received_before_the_map_loads_are_added_in_order()
     {
-        GuildHuntingSys.GetInstance().OnReceiveCastleMsg(HomeOf(8, 2300, 9));
-        GuildHuntingSys.GetInstance().OnReceiveCastleMsg(HomeOf(8, 2900));
+        GuildHuntingSys.GetInstance().OnReceiveCastleMsg(HomeOf(_other, 2300, _follower));
+        GuildHuntingSys.GetInstance().OnReceiveCastleMsg(HomeOf(_other, 2900));
         var (map, _) = Enter(E_ViewStatus.GUILDHUNTING);
-        Assert.NotNull(map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, 9)); // only the first message contains this follower
-        Assert.Equal(map.GetCellPosByServerWorldPos((2900, 2000)), map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, 8)!.data.cellPos);
+        Assert.NotNull(map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, _follower)); // the second message doesn't mention the follower
+        Assert.Equal(map.GetCellPosByServerWorldPos((2900, 2000)), map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, _other)!.data.cellPos);
     }
 
     [Theory]
@@ -133,16 +143,20 @@ public sealed class InstanceMapTests : IDisposable
         Enter(view);
         Scenes.EnterHome();
         var receive = GetReceiver(view);
-        receive(HomeOf(8, 2300));
-        // Stored islands are removed when the server confirms that the player has left. In the borderland, this answers a request by EnterHome.
+        receive(HomeOf(_other, 2300));
+        // Stored islands are removed when the server confirms that the player has left. In the borderland, EnterHome has requested this. In a dungeon,
+        // the test sends the message.
         if (isDungeon)
         {
             _game.Server!.Game.Send(new MSG_PUSH_MAP_EXIT_DUPLICATE { UserId = PlayerSys.GetInstance().GetUserId() });
         }
-        _game.Until(() => (isDungeon ? MultiDungeonSys.GetInstance().GetPlayerCacheMsg(8) : BorderlandSys.GetInstance().GetPlayerCacheMsg(8)) == null, "the removal of the stored island");
+        _game.Until(() => FindStoredIsland() == null, "the removal of the stored island");
         _game.Pass(5);
         var (map, _) = Enter(view);
-        Assert.Null(map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, 8));
+        Assert.Null(map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, _other));
+
+        MSG_PUSH_MAP_PLAYER_CASTLE_STATE? FindStoredIsland() =>
+            isDungeon ? MultiDungeonSys.GetInstance().GetPlayerCacheMsg(_other) : BorderlandSys.GetInstance().GetPlayerCacheMsg(_other);
     }
 
     [Theory]
@@ -152,11 +166,11 @@ public sealed class InstanceMapTests : IDisposable
     {
         var (map, _) = Enter(view);
         var receive = GetReceiver(view);
-        receive(HomeOf(8, 2300, 9));
-        var gone = HomeOf(8, -1, 9); // the point (-1, -1) says that the island has left the map
-        gone.Info.StayPoint.Y = -1;
-        receive(gone);
-        Assert.Equal((false, isFollowerThere), (IsThere(8), IsThere(9)));
+        receive(HomeOf(_other, 2300, _follower));
+        var departure = HomeOf(_other, -1, _follower); // the point (-1, -1) says that the island has left the map
+        departure.Info.StayPoint.Y = -1;
+        receive(departure);
+        Assert.Equal((false, isFollowerThere), (IsThere(_other), IsThere(_follower)));
 
         bool IsThere(ulong user) => map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, user) != null;
     }
@@ -165,15 +179,16 @@ public sealed class InstanceMapTests : IDisposable
     public void Follower_keeps_sailing_when_it_leaves_the_line_behind_its_captain()
     {
         var (map, _) = Enter(E_ViewStatus.GUILDHUNTING);
-        GuildHuntingSys.GetInstance().OnReceiveCastleMsg(HomeOf(8, 2300, 9));
-        var march = HomeOf(9, 2300);
+        GuildHuntingSys.GetInstance().OnReceiveCastleMsg(HomeOf(_other, 2300, _follower));
+        var march = HomeOf(_follower, 2300);
         march.Status = EM_PLAYER_CASTLE_STATUS.EMove;
         march.MarchStartTm = (long)SysMgr.GetInstance().ServerTime_Millisecond;
         march.MarchEndTm = march.MarchStartTm + 5000;
         march.PathList.Add(new[] { 2300, 2800 }.Select(static x => new ST_MAP_PATH_INFO { Point = new() { X = x, Y = 2000 } }));
         GuildHuntingSys.GetInstance().OnReceiveCastleMsg(march);
         _game.Pass(0.5);
-        Assert.Equal((EUnitState.Move, false), (map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, 9)!.data.state, TeamController.singleton.IsTeamFollowState(9)));
+        var state = map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, _follower)!.data.state;
+        Assert.Equal((EUnitState.Move, false), (state, TeamController.singleton.IsTeamFollowState(_follower)));
     }
 
     [Theory]
@@ -182,23 +197,23 @@ public sealed class InstanceMapTests : IDisposable
     [InlineData(E_ViewStatus.GUILDHUNTING)]
     public void Followers_from_the_world_map_are_independent_on_other_maps(E_ViewStatus view)
     {
-        TeamController.singleton.JoinSnakeTeam(8, 9);
+        TeamController.singleton.JoinSnakeTeam(_other, _follower);
         var (map, _) = Enter(view);
         var receive = GetReceiver(view);
-        receive(HomeOf(8, 2300));
-        receive(HomeOf(9, 2900));
+        receive(HomeOf(_other, 2300));
+        receive(HomeOf(_follower, 2900));
         _game.Pass(3);
-        Assert.Equal(map.GetCellPosByServerWorldPos((2900, 2000)), map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, 9)!.data.cellPos);
-        Assert.False(TeamController.singleton.IsTeamFollowState(9));
+        Assert.Equal(map.GetCellPosByServerWorldPos((2900, 2000)), map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, _follower)!.data.cellPos);
+        Assert.False(TeamController.singleton.IsTeamFollowState(_follower));
     }
 
     /// <summary>After the battle, the map no longer has the defeated monster. DelayDieTask adds it again, to show its death.</summary>
     /// <param name="isReplaced">Whether a new monster in another place has got the same id. It must stay.</param>
-    /// <param name="left">Number of monsters on the map afterwards.</param>
+    /// <param name="remaining">Number of monsters on the map afterwards.</param>
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 1)]
-    public void Only_the_defeated_monster_disappears_after_a_victory(bool isReplaced, int left)
+    public void Only_the_defeated_monster_disappears_after_a_victory(bool isReplaced, int remaining)
     {
         const ulong id = 77;
         const int victory = 1;
@@ -212,7 +227,7 @@ public sealed class InstanceMapTests : IDisposable
         }
         death.Execute();
         _game.Pass(4);
-        Assert.Equal(left, map.data.homeLayerData.GetUnitDatas(EUnitType.NormalMonster).Count);
+        Assert.Equal(remaining, map.data.homeLayerData.GetUnitDatas(EUnitType.NormalMonster).Count);
 
         UnitData MonsterAt(int x) => new MONSTER_INFO { Id = id, MonsterId = 2002, Pos = new() { X = x, Y = 2300 } }.ConvertToMonsterData(map);
     }
@@ -225,18 +240,18 @@ public sealed class InstanceMapTests : IDisposable
         const int toTarget = 2; // the purpose of the march: to sail to a point (EPathSource.ToTarget)
         var (map, _) = Enter(view);
         var receive = GetReceiver(view);
-        receive(HomeOf(8, 2300));
+        receive(HomeOf(_other, 2300));
         // An island sails to a new position nearby. In the borderland, it only stops when the server sends this position again.
-        var aside = HomeOf(8, 2400);
-        aside.ClientRetArg = toTarget;
-        receive(aside);
+        var newPosition = HomeOf(_other, 2400);
+        newPosition.ClientRetArg = toTarget;
+        receive(newPosition);
         _game.Pass(2);
         Assert.Equal(state, Home().data.state);
-        receive(aside);
+        receive(newPosition);
         _game.Pass(1);
         Assert.Equal(EUnitState.Idle, Home().data.state);
 
-        UnitLogic Home() => map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, 8)!;
+        UnitLogic Home() => map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, _other)!;
     }
 
     [Fact]
@@ -256,9 +271,9 @@ public sealed class InstanceMapTests : IDisposable
     public void Island_at_the_guild_boss_follows_its_given_path()
     {
         var (map, _) = Enter(E_ViewStatus.GUILD_BOSS);
-        GuildBossSys.GetInstance().OnReceiveCastleMsg(HomeOf(8, 2300));
-        GuildBossSys.GetInstance().OnReceiveMovePathData(new() { unitId = 8, endTime = 1000, points = [(2300, 2000), (2400, 2000)] });
-        Assert.Equal(EUnitState.Move, map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, 8)!.data.state);
+        GuildBossSys.GetInstance().OnReceiveCastleMsg(HomeOf(_other, 2300));
+        GuildBossSys.GetInstance().OnReceiveMovePathData(new() { unitId = _other, endTime = 1000, points = [(2300, 2000), (2400, 2000)] });
+        Assert.Equal(EUnitState.Move, map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, _other)!.data.state);
     }
 
     [Fact]
@@ -287,8 +302,8 @@ public sealed class InstanceMapTests : IDisposable
         var (map, _) = Enter(E_ViewStatus.GUILD_BOSS);
         var (homes, sea) = (map.data.homeLayerData, map.data.terrainLayerData);
         Assert.Equal((homes, sea, null), (map.logic.GetLayerData(ELayer.Home), map.logic.GetLayerData(ELayer.Terrain), map.logic.GetLayerData(ELayer.None)));
-        // The point lies in the third chunk of the home layer, but in the second one of the terrain, whose chunks are twice as wide. Only for
-        // GetChunkPos, ELayer.None stands for the home layer.
+        // The chunks of the terrain are twice as wide as those of the home layer, so the same point is in chunk 1 of the terrain and in chunk 2 of the
+        // home layer. GetChunkPos treats ELayer.None as the home layer.
         var point = new Vector3(2.5f * homes.chunkSize, 0, -0.5f * homes.chunkSize);
         Assert.Equal((new Vector2Int(2, 0), new Vector2Int(1, 0)), (map.logic.GetChunkPos(ELayer.None, point), map.logic.GetChunkPos(ELayer.Terrain, point)));
         Assert.Equal(new Vector2Int(1, 0), map.logic.GetChunkDataUnClamped(ELayer.Terrain, 1, 0)!.indexPos);
@@ -301,8 +316,8 @@ public sealed class InstanceMapTests : IDisposable
     {
         var (map, _) = Enter(E_ViewStatus.GUILD_BOSS);
         var regions = map.GetComponent<TestMapRegionsView>()!;
-        regions.regionStr = "98765,1"; // the map doesn't have the first one
-        for (var times = 0; times < 2; times++) // the second time, new marks replace the old ones
+        regions.regionStr = "98765,1"; // the map has no region 98765, which is ignored
+        for (var i = 0; i < 2; i++) // the second time, new marks replace the old ones
         {
             regions.StartRoutine(regions.CreateCube());
             _game.Pass(1);
@@ -314,10 +329,10 @@ public sealed class InstanceMapTests : IDisposable
     public void World_map_camera_can_be_recreated()
     {
         var camera = WorldMapCameraImpl.GetInstance();
-        var last = camera.cameraCtrl;
+        var oldController = camera.cameraCtrl;
         camera.Free();
         _game.Pass(0.1);
-        Assert.True(last == null);
+        Assert.True(oldController == null); // destroyed
         Enter(E_ViewStatus.GUILD_BOSS);
         Assert.True(camera.cameraCtrl.Enabled);
     }
@@ -331,7 +346,8 @@ public sealed class InstanceMapTests : IDisposable
         _ => MultiDungeonSys.GetInstance().OnReceiveCastleMsg,
     };
 
-    /// <summary>Creates the server's record of a user's island, and of the islands that sail behind it.</summary>
+    /// <summary>Creates the server's record of a player's island, and of the islands that sail behind it.</summary>
+    /// <param name="x">The first coordinate of the island's position. The second one is always 2000.</param>
     private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE HomeOf(ulong user, int x, params ulong[] followers)
     {
         var record = new MSG_PUSH_MAP_PLAYER_CASTLE_STATE { Info = new() { BaseInfo = new() { UserId = user }, StayPoint = new() { X = x, Y = 2000 } } };
@@ -367,6 +383,7 @@ public sealed class InstanceMapTests : IDisposable
         }
     }
 
+    /// <summary>Waits until a map exists and has been entered.</summary>
     private MapBase WaitFor(Func<MapBase?> find)
     {
         _game.Until(() => find() is var map && map != null && map.isEnter);

@@ -10,16 +10,18 @@ public sealed partial class MainMapTests
     public void Mini_map_positions_match_the_world_map()
     {
         var position = Map.GetUIFakePosByCurretnViewPos();
-        var next = new Vector2Int(position.x + 3, position.y - 2);
-        Map.LocateHomePosByFakeUIPos(next);
+        var target = new Vector2Int(position.x + 3, position.y - 2);
+        Map.LocateHomePosByFakeUIPos(target); // moves the camera there
         _game.Pass(3);
-        var found = Map.GetClientWorldPosByUIFakePos(next);
-        Assert.Equal(next, Map.GetUIFakePosByClientWorldPos(found));
-        Assert.Equal(80, Vector3.Distance(found, CameraTarget), 1f); // the middle of the screen is always 80 units away from the point to which the camera was moved
+        var point = Map.GetClientWorldPosByUIFakePos(target);
+        Assert.Equal(target, Map.GetUIFakePosByClientWorldPos(point));
+        const float cameraOffset = 80; // distance that the camera always keeps from the point to which it was moved
+        Assert.Equal(cameraOffset, Vector3.Distance(point, CameraTarget), 1f);
 
         var cell = Map.GetCellPosByCurretnViewPos();
-        var (corner, far) = (Map.GetCellBeginClientWorldPosByCellPos(cell), Map.GetCellBeginClientWorldPosByCellPos(cell + (1, 1)));
-        Assert.Equal(0, Vector3.Distance((corner + far) / 2, Map.GetCellCenterClientWorldPosByCellPos(cell)), 0.1f);
+        // The middle of a cell is halfway between the corner where it begins and the corner where the next cell begins.
+        var (begin, end) = (Map.GetCellBeginClientWorldPosByCellPos(cell), Map.GetCellBeginClientWorldPosByCellPos(cell + (1, 1)));
+        Assert.Equal(0, Vector3.Distance((begin + end) / 2, Map.GetCellCenterClientWorldPosByCellPos(cell)), 0.1f);
     }
 
     [Fact]
@@ -73,8 +75,8 @@ public sealed partial class MainMapTests
     }
 
     /// <summary>
-    /// ScaleLodManager shows an island with all its buildings. While the camera is near, the level of detail is 0, and everything is shown. The higher the
-    /// level is, the more is hidden. The core gets larger instead and, from afar, is replaced by another model: the dummy.
+    /// ScaleLodManager shows an island with all its buildings. Its level of detail rises with the distance of the camera. At level 0, everything is shown.
+    /// At higher levels, more and more buildings are hidden, but the core gets larger. At last, another model replaces the core: the dummy.
     /// </summary>
     [Fact]
     public void Distant_island_hides_details_and_enlarges_its_core()
@@ -98,10 +100,11 @@ public sealed partial class MainMapTests
         var dummy = island.Owner.GetComponentsInChildren<Transform>(includeInactive: true).Single(static part => part.Owner.Name.StartsWith("dummy", StringComparison.Ordinal));
         var core = dummy.Parent!.Find("building")!;
         Assert.Equal(CameraTarget, island.Transform.Position);
-        Assert.InRange(island.currentLodLevel, 3, 4); // a whole number, so it can be cut off to 3
+        Assert.InRange(island.currentLodLevel, 3, 4); // cut off to a whole number, so it can be 3
         Assert.True(dummy.Owner.ActiveSelf);
         Assert.False(core.Owner.ActiveSelf);
-        Assert.Equal(3 + 9.5f, dummy.LocalScale.X, 0.2f); // 9.5 is always added for the dummy
+        const float dummyExtraScale = 9.5f; // always added to the scale of the core
+        Assert.Equal(3 + dummyExtraScale, dummy.LocalScale.X, 0.2f);
 
         (island.minCameraDistance, island.maxCameraDistance) = (70, 90);
         island.ApplyWorldMapCameraParams(); // also shows all details, until the next frame

@@ -7,15 +7,15 @@ namespace Vantor.Tests.WorldMap;
 /// <summary>Tests the world map: the sea, its camera, and what appears there.</summary>
 public sealed partial class MainMapTests : IDisposable
 {
-    /// <summary>What happens when the island arrives. The tests don't depend on it.</summary>
-    private const int _arrivalAction = 2;
+    /// <summary>The purpose of a march: to sail to a point (EPathSource.ToTarget).</summary>
+    private const int _toPoint = 2;
 
-    /// <summary>From the middle of the screen to a place at its side.</summary>
+    /// <summary>Distance from the middle of the screen to a visible place at its side.</summary>
     private static readonly Vector3 _aside = new(400, 0, 0);
 
     private readonly TestGame _game = TestGame.Playing();
 
-    /// <summary>The places whose surroundings the client has requested from the server. It does so whenever the camera has moved on.</summary>
+    /// <summary>The cells around which the client has requested the units from the server. The client asks again whenever the camera has moved on.</summary>
     private readonly List<ST_MAP_POINT> _requestedCells = [];
 
     public MainMapTests()
@@ -34,7 +34,7 @@ public sealed partial class MainMapTests : IDisposable
 
     private static MainMap Map => MainMapSys.GetInstance().map!;
 
-    /// <summary>The place at which the camera looks, near the middle of the screen.</summary>
+    /// <summary>The point at which the camera looks, near the middle of the screen.</summary>
     private static Vector3 CameraTarget => WorldMapCameraImpl.GetInstance().currentTargetPosition;
 
     public void Dispose() => _game.Dispose();
@@ -49,7 +49,7 @@ public sealed partial class MainMapTests : IDisposable
             _game.Touch(CameraTarget - _aside, CameraTarget + _aside); // drags the map by 800
             _game.Pass(0.6);
         }
-        Assert.InRange(start.X - CameraTarget.X, 3000, 3300);
+        Assert.InRange(start.X - CameraTarget.X, 3000, 3300); // about 4 times 800
         AssertSeaEverywhere();
         Assert.True(_requestedCells.Count > requestCount);
         var cell = Map.GetCellPosByCurretnViewPos();
@@ -100,7 +100,7 @@ public sealed partial class MainMapTests : IDisposable
         Map.LocatePosByClientPos(home + new Vector3(x, 0, z)); // moves the camera away from the island
         _game.Pass(3);
         Assert.True(_game.IsShown("WorldIndicator(Clone)"));
-        // As seen from the middle of the screen, the arrow is in the direction of the island.
+        // The island is in the direction (-x, -z), and the arrow must be on this side of the screen.
         var arrow = ((RectTransform)Scene.Find("WorldIndicator(Clone)")!.Transform).AnchoredPosition;
         Assert.True(Vector2.Dot(Vector2.Normalize(arrow), Vector2.Normalize(new(-x, -z))) > 0.8f, $"{arrow}");
     }
@@ -110,7 +110,7 @@ public sealed partial class MainMapTests : IDisposable
     {
         Map.LocatePosByClientPos(new Vector3(-5000, 0, 9000)); // the map begins at 0
         _game.Pass(3);
-        Assert.True(Map.logic.GetPointOnLayerByViewPort(Vector2.Zero, default, out var screenCorner));
+        Assert.True(Map.logic.GetPointOnLayerByViewPort(Vector2.Zero, default, out var screenCorner)); // the point of the map in the lower left corner
         Assert.InRange(screenCorner.X, -150, 300);
         AssertSeaEverywhere();
     }
@@ -157,12 +157,15 @@ public sealed partial class MainMapTests : IDisposable
         Assert.True(Vector3.Distance(position, tap.worldPos) < 10, $"{tap.worldPos}, not {position}");
     }
 
-    /// <summary>The map has an area for sieges and a safe one. It gets dark when the island enters the first, and light again when it enters the second.</summary>
+    /// <summary>
+    /// The map has a siege area and a safe area, with a gap between them. During a siege, it gets dark when the player's island enters the siege area, and
+    /// light again when the island enters the safe area.
+    /// </summary>
     [Fact]
     public void Siege_area_is_dark_while_monsters_attack()
     {
         var home = Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
-        Map.logic.UnLockCameraLookAtTarget(); // otherwise the camera follows, and the server's answer about that place moves the island back
+        Map.logic.UnLockCameraLookAtTarget(); // otherwise, the camera follows the island, and the server's answer about the new place moves the island back
         var (siege, between, safe) = (new Vector3(5000, 0, 16000), new Vector3(7780, 0, 16000), new Vector3(14000, 0, 10000));
         MainMapSys.GetInstance().siegeState = SiegeState.None;
         home.SetPosition(siege);
@@ -177,7 +180,7 @@ public sealed partial class MainMapTests : IDisposable
 
         home.SetPosition(between);
         _game.Pass(0.5);
-        Assert.True(Map.isInSiegeArea); // despite its name, until the island is safe
+        Assert.True(Map.isInSiegeArea); // stays true until the island enters the safe area
         home.SetPosition(safe);
         _game.Pass(10);
         Assert.Equal((false, 0f), (Map.isInSiegeArea, Darkness()));
@@ -195,8 +198,8 @@ public sealed partial class MainMapTests : IDisposable
     [Fact]
     public void Npcs_of_the_background_are_on_the_map_until_the_player_leaves()
     {
-        // The background's model has an object called StaticNpc with the models of its NPCs. The name of each ends in an id of the NPC table.
-        var npcId = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).OfType<NormalNpcData>().First().npcId; // any that exists
+        // The background contains an object called StaticNpc with the models of NPCs. The name of each model ends in an id of the NPC table.
+        var npcId = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).OfType<NormalNpcData>().First().npcId; // any NPC
         var background = new SceneObject("background", new Transform(), Map.Transform);
         var people = new SceneObject("StaticNpc", new Transform(), background.Transform);
         var person = new SceneObject($"Harbour master:{npcId}", new Transform(), people.Transform);
@@ -206,7 +209,7 @@ public sealed partial class MainMapTests : IDisposable
 
         Map.TryAddStaticNpc(background);
         _game.Pass(1);
-        // Scale and rotation are whole numbers there. The rotation can be a little below 135, and is then cut off to 134.
+        // The record of an NPC has whole numbers, so the scale is cut off to 33. A rotation a little below 135 is cut off to 134.
         Assert.Contains(Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).OfType<NormalNpcData>(), static npc => npc is { isStaticNPC: true, scale: 33, rotation: 135 or 134 });
         Assert.NotNull(person.GetComponentInParent<NormalNpcView>());
 
@@ -220,7 +223,7 @@ public sealed partial class MainMapTests : IDisposable
     {
         SceneController.singleton.EnterHome();
         _game.Pass(2);
-        List<ST_WORLD_POINT> targets = []; // what the server is told
+        List<ST_WORLD_POINT> targets = []; // the destinations that the server receives
         _game.Server!.Game.Received += (type, payload) =>
         {
             if (type == MsgTypes._MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE)
@@ -230,13 +233,13 @@ public sealed partial class MainMapTests : IDisposable
         };
 
         var (x, y) = PlayerSys.GetInstance().GetUserPos();
-        Assert.True(WorldMapSystem.Instance.RequestMoveToTargetPos((x + 900, y), _arrivalAction));
-        WorldMapSystem.Instance.RequestMoveToTargetPos((x, y + 900), _arrivalAction);
+        Assert.True(WorldMapSystem.Instance.RequestMoveToTargetPos((x + 900, y), _toPoint));
+        WorldMapSystem.Instance.RequestMoveToTargetPos((x, y + 900), _toPoint);
         _game.Until(() => Map.isEnter);
         _game.Pass(1);
 
         Assert.Equal(E_ViewStatus.WORLD, SceneController.CurView);
-        // The server gets only the second destination, which is farther up than to the right.
+        // The server receives only the second destination. The way there is longer along y than along x.
         Assert.True(Assert.Single(targets) is var target && target.Y - y > target.X - x, $"{targets[0]}");
     }
 
@@ -247,7 +250,7 @@ public sealed partial class MainMapTests : IDisposable
         _game.Pass(2);
         CameraMove.GetInstance().LoadingSetFunction(CameraMove.GetInstance().OverLoading, cameraAnim: false); // another change, hidden by clouds
         var (x, y) = PlayerSys.GetInstance().GetUserPos();
-        Assert.False(WorldMapSystem.Instance.RequestMoveToTargetPos((x + 900, y), _arrivalAction)); // would open the map
+        Assert.False(WorldMapSystem.Instance.RequestMoveToTargetPos((x + 900, y), _toPoint)); // on the island, this would otherwise open the map
         _game.Pass(3);
         Assert.Equal((E_ViewStatus.HOME, true), (SceneController.CurView, _game.IsShown("Canvas_Main(Clone)")));
     }
@@ -258,7 +261,7 @@ public sealed partial class MainMapTests : IDisposable
         SceneController.singleton.EnterHome();
         _game.Pass(2);
         _requestedCells.Clear();
-        var layer = Map.view.Transform.Child(0).Owner; // such as the one with the islands
+        var layer = Map.view.Transform.Child(0).Owner; // any layer of the map
         Assert.Equal((false, false), (Map.isEnter, layer.ActiveSelf));
         _game.Touch(Vector3.Zero, new Vector3(2, 0, 0)); // drags the view of the island
         _game.Pass(2);

@@ -16,15 +16,15 @@ public sealed class MarkerTests
         var (low, high) = (edges.Min(static edge => Vector2.Min(edge.point1, edge.point2).Y), edges.Max(static edge => Vector2.Max(edge.point1, edge.point2).Y));
         var left = edges.Min(static edge => MathF.Min(edge.point1.X, edge.point2.X));
         var covered = new Vector2(edges.Average(static edge => edge.center.X), low + 20);
-        Assert.True(BoundaryMgr.singleton.IsOutOfBoundary(covered));
+        Assert.True(BoundaryMgr.singleton.IsOutOfBoundary(covered)); // despite its name, whether a part of the interface covers the point
 
-        // Each part has an axis along which CheckPos moves markers; here, it is the vertical one.
+        // Each part says along which axis CheckPos moves markers. This one moves them vertically.
         Assert.Equal(high, BoundaryMgr.singleton.CheckPos(covered).Y, 1f);
-        // CheckScreenPos moves them to the edge that lies between them and the middle of the screen; here, it is the left one.
-        var beside = new Vector2(left + 10, (low + high) / 2);
-        Assert.Equal(beside with { X = left }, BoundaryMgr.singleton.CheckScreenPos(beside));
+        // CheckScreenPos moves a marker to the edge that lies between the marker and the middle of the screen. Here, this is the left edge.
+        var nearLeftEdge = new Vector2(left + 10, (low + high) / 2);
+        Assert.Equal(nearLeftEdge with { X = left }, BoundaryMgr.singleton.CheckScreenPos(nearLeftEdge));
 
-        part.Owner.SetActive(false);
+        part.Owner.SetActive(false); // a hidden part covers nothing
         Assert.Equal(covered, BoundaryMgr.singleton.CheckPos(covered));
         // Lines that only touch don't cross each other.
         Assert.False(BoundaryMgr.CrossLine(default, new(10, 0), new(5, 0), new(5, 9), out _));

@@ -10,6 +10,13 @@ namespace Vantor.Tests.WorldMap;
 public sealed class MiniMapTests : IDisposable
 {
     private const string _panel = "MiniMapPanel(Clone)";
+
+    // Names of flags on the mini-map. Each flag has the number of the feature to which it leads.
+    private const string _showdownFlag = "11";
+    private const string _skyArenaFlag = "14";
+    private const string _expeditionFlag = "7";
+    private const string _shopFlag = "27";
+
     // Ids in the NPC table.
     private const int _arenaMaster = 2006;
     private const int _lord = 2004;
@@ -30,23 +37,23 @@ public sealed class MiniMapTests : IDisposable
     public void Mini_map_sends_the_island_to_places_and_npcs()
     {
         Open();
-        _game.Press("Toggle_ShowName"); // hides the name of a lord in the middle, which would receive the touch
-        _game.Drag("MapClick", Vector2.Zero);
+        _game.Press("Toggle_ShowName"); // hides the names, because that of a lord covers the middle of the map
+        _game.Drag("MapClick", Vector2.Zero); // taps the middle
         _game.Press("Toggle_ShowName");
         _game.Pass(0.5);
         Assert.Equal(EUnitState.Move, Home.data.state);
         Assert.True(_game.IsShown("TargetPoint"));
 
-        _game.Press("11"); // the flag of the showdown; each flag has the number of the feature to which it leads
+        _game.Press(_showdownFlag);
         _game.Pass(0.5);
         Assert.StartsWith("Fights left: ", _game.TextOf("Text_State"));
-        foreach (var (flag, name) in new[] { ("27", "Town shop"), ("7", "Expedition camp"), ("14", "Arena master") })
+        foreach (var (flag, name) in new[] { (_shopFlag, "Town shop"), (_expeditionFlag, "Expedition camp"), (_skyArenaFlag, "Arena master") })
         {
             _game.Press(flag);
             _game.Pass(0.5);
             Assert.Equal(name, _game.TextOf("Text_Title"));
         }
-        _game.Press("Btn_Go");
+        _game.Press("Btn_Go"); // sends the island to the arena master
         _game.Pass(3);
         Assert.False(_game.IsShown(_panel));
         var arenaMaster = Map.logic.homeLayerLogic.GetUnitDataByNpcId(_arenaMaster)!;
@@ -59,11 +66,11 @@ public sealed class MiniMapTests : IDisposable
     public void Tip_and_list_of_servers_do_not_cover_each_other()
     {
         Open();
-        _game.Press("11"); // the flag of the showdown
+        _game.Press(_showdownFlag);
         Assert.True(_game.IsShown("Tips"));
         _game.Press("Btn_Change");
         Assert.Equal((false, true), (_game.IsShown("Tips"), _game.IsShown("GO_ServerList")));
-        _game.Press("7"); // the flag of the expedition
+        _game.Press(_expeditionFlag);
         Assert.Equal((true, false), (_game.IsShown("Tips"), _game.IsShown("GO_ServerList")));
     }
 
@@ -73,8 +80,9 @@ public sealed class MiniMapTests : IDisposable
         Open();
         var panel = (MiniMapBase)UIMgr.instance.GetCurPanel(UILayer.Panel)!;
         var flags = Scene.FindAll<MiniMapNode_NPC>();
+        const float maxDistance = 33; // flags that would overlap are moved apart
         Assert.NotEmpty(flags);
-        Assert.All(flags, flag => Assert.InRange(Vector2.Distance(panel.GetUIPos(flag.worldPos), ((RectTransform)flag.Transform).AnchoredPosition), 0, 33));
+        Assert.All(flags, flag => Assert.InRange(Vector2.Distance(panel.GetUIPos(flag.worldPos), ((RectTransform)flag.Transform).AnchoredPosition), 0, maxDistance));
     }
 
     [Fact]
@@ -130,7 +138,8 @@ public sealed class MiniMapTests : IDisposable
     public void First_server_is_preselected_and_full_ones_can_be_selected()
     {
         var panel = UIMgr.instance.OpenPanel<ServerCloseTips>();
-        var list = new MSG_RESP_SERVER_LIST { LoadList = { new ServerInfo { ServerId = 9, LimitCnt = 5 }, new ServerInfo { ServerId = 8, LoadCnt = 5, LimitCnt = 5 } } };
+        var fullServer = new ServerInfo { ServerId = 8, LoadCnt = 5, LimitCnt = 5 };
+        var list = new MSG_RESP_SERVER_LIST { LoadList = { new ServerInfo { ServerId = 9, LimitCnt = 5 }, fullServer } };
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_ChangeServer_GetServerList, 0, list);
         Assert.Equal(9, panel.curSelectItem!.data.ServerId);
         Scene.FindAll<ServerCloseTips_ServerItem>().First(static server => server.data?.ServerId == 8).GetComponent<Button>()!.Clicked.Invoke();
@@ -151,6 +160,7 @@ public sealed class MiniMapTests : IDisposable
         _game.Pass(0.7);
     }
 
+    /// <summary>Searches for a server on the mini-map, and selects it.</summary>
     private void ChangeServer(int server)
     {
         if (!_game.IsShown(_panel))
