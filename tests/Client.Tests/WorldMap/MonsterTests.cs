@@ -16,7 +16,7 @@ public sealed class MonsterTests : IDisposable
     /// <summary>Seconds after which a defeated monster has returned.</summary>
     private const int _returnSeconds = 200;
 
-    /// <summary>Seconds after which the figure of a defeated monster has disappeared.</summary>
+    /// <summary>Seconds after which the model of a defeated monster has disappeared.</summary>
     private const int _deathSeconds = 12;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -41,14 +41,14 @@ public sealed class MonsterTests : IDisposable
         var guard = Find<LordGuardMonsterData>()!;
         Attack(guard, _victory);
 
-        _game.Until(() => IsDying(guard), "its death");
+        _game.Until(() => IsDying(guard), "the monster's death");
         Assert.Null(WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id));
         Assert.False(Own.IsBattleState);
         _game.Pass(_deathSeconds);
         Assert.Null(View(guard));
 
         _game.Clock.Pass(_returnSeconds);
-        _game.Until(() => WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id) != null, "its return");
+        _game.Until(() => WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id) != null, "the monster's return");
     }
 
     [Fact]
@@ -58,7 +58,7 @@ public sealed class MonsterTests : IDisposable
         Attack(guard, _defeat);
         _game.Until(() => WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id)?.state == EUnitState.Idle, "the idle monster");
         Attack(guard, _victory);
-        _game.Until(() => IsDying(guard), "its death");
+        _game.Until(() => IsDying(guard), "the monster's death");
     }
 
     [Fact]
@@ -69,7 +69,7 @@ public sealed class MonsterTests : IDisposable
         _game.Pass(2);
         Assert.Equal((E_ViewStatus.WORLD, true, false), (SceneController.CurView, _game.IsShown("Btn_World"), Own.IsBattleState));
         Attack(guard, _victory);
-        _game.Until(() => IsDying(guard), "its death");
+        _game.Until(() => IsDying(guard), "the monster's death");
     }
 
     [Fact]
@@ -78,15 +78,15 @@ public sealed class MonsterTests : IDisposable
         var guard = Find<LordGuardMonsterData>()!;
         BeginBattle(guard);
         _game.Restart();
-        _game.Until(() => _game.IsShown("Button_Exit"), "the way back");
+        _game.Until(() => _game.IsShown("Button_Exit"), "the battle after the restart");
         _game.Pass(3);
         Assert.Equal(EM_PLAYER_CASTLE_STATUS.EAtkMonster, _game.Server!.Game.Map.Find(PlayerSys.GetInstance().GetUserId())!.Status);
 
         EndBattle(_victory);
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the way home");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the island");
         _game.Pass(2);
         Assert.True(SceneController.singleton.EnterWorldMap());
-        _game.Until(() => Map.isEnter && Find<LordMonsterData>() != null, "the map");
+        _game.Until(() => Map.isEnter && Find<LordMonsterData>() != null, "the world map");
         Assert.False(Own.IsBattleState);
         Assert.Null(WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id));
     }
@@ -94,6 +94,7 @@ public sealed class MonsterTests : IDisposable
     [Fact]
     public void Result_explains_missing_rewards_after_the_daily_limit()
     {
+        // The player has already been rewarded for as many monsters as the limit allows.
         Array.Fill(_game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Siege.Rewarded, int.MaxValue);
         BeginBattle(Find<LordGuardMonsterData>()!);
         BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = _victory });
@@ -116,7 +117,7 @@ public sealed class MonsterTests : IDisposable
         _game.Pass(1);
         Assert.Equal(1, reports);
         _game.Press("Button_Quit");
-        _game.Until(() => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter && _game.IsShown("Btn_World"), "the way back");
+        _game.Until(() => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter && _game.IsShown("Btn_World"), "the world map");
         _game.Until(static () => !Own.IsBattleState, "the end of the battle");
         Attack(guard, _victory);
     }
@@ -143,7 +144,7 @@ public sealed class MonsterTests : IDisposable
         _game.Pass(1);
         Assert.False(UIMgr.instance.PanelOpened<BossDamageRankPanel>());
 
-        Attack(lord, _defeat, health: info.hp);
+        Attack(lord, _defeat, health: info.hp); // the lord begins the next battle with the health that it has left
     }
 
     [Fact]
@@ -153,11 +154,12 @@ public sealed class MonsterTests : IDisposable
         Assert.True(lords.Length > 1);
         Assert.All(lords.Zip(lords.Skip(1)), pair => Assert.True(pair.Second.LeavesAt - pair.First.LeavesAt > 60));
 
+        // The player's island jumps to the first lord, who therefore stays. The second lord leaves when its time is over.
         var position = Map.GetServerWorldPosByHomePos(new(lords[0].Cell.X + 3, lords[0].Cell.Y));
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new ST_WORLD_POINT { X = position.x, Y = position.y } });
         _game.Pass(2);
         _game.Clock.Pass(lords[1].LeavesAt - _game.Clock.Seconds + 1);
-        _game.Until(() => !lords[1].IsThere, "the departure of the next lord");
+        _game.Until(() => !lords[1].IsThere, "the departure of the second lord");
         Assert.True(lords[0].IsThere);
     }
 
@@ -181,7 +183,7 @@ public sealed class MonsterTests : IDisposable
             Attack(guard, _victory);
             _game.Pass(_deathSeconds);
             _game.Clock.Pass(_returnSeconds);
-            _game.Until(() => WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id) != null, "its return");
+            _game.Until(() => WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id) != null, "the monster's return");
         }
         var before = ItemSys.GetInstance().GetItemCount(siegeToken);
         MainMapSys.GetInstance().RequestMonsterSiegeGetGlobalScoreReward(guardReward);
@@ -217,12 +219,13 @@ public sealed class MonsterTests : IDisposable
                 },
             },
         });
-        _game.Until(static () => WorldMapSystem.Instance.GetUnitData(EUnitType.SiegeMonster, id) != null, "the besieger");
+        _game.Until(static () => WorldMapSystem.Instance.GetUnitData(EUnitType.SiegeMonster, id) != null, "the monster");
         _game.Pass(2);
-        // The monster walks a distance of 1000 in 10 seconds, and has done so for a little more than 7.
+        // The monster moves by 1000 in 10 seconds, and a little more than 7 seconds have passed.
         Assert.InRange(Map.GetServerWorldPosByClientWorldPos(WorldMapSystem.Instance.GetUnitData(EUnitType.SiegeMonster, id)!.worldPos).x - x, 600, 900);
     }
 
+    /// <summary>Returns a monster of a kind that can be attacked during a siege; null if there is none on the map.</summary>
     private static T? Find<T>() where T : MonsterData
     {
         foreach (var type in (EUnitType[])[EUnitType.LordMonster, EUnitType.LordGuardMonster, EUnitType.SiegeMonster])
@@ -237,19 +240,21 @@ public sealed class MonsterTests : IDisposable
 
     private static UnitView? View(MonsterData monster) => Map.logic.homeLayerLogic.view.GetUnitView(monster.uType, monster.id);
 
-    /// <summary>Whether a monster's death is being shown. Its figure stays for that, although the monster has already been removed.</summary>
+    /// <summary>Whether a monster's death is being shown. Its model stays for that, although the monster has already been removed from the map.</summary>
     private static bool IsDying(MonsterData monster) => View(monster) is var view && view != null && view.isFrozen;
 
     /// <summary>Jumps to a monster, attacks it, and returns to the map.</summary>
+    /// <param name="result"><see cref="_victory"/> or <see cref="_defeat"/>.</param>
     /// <param name="damage">Damage to the monster's core that the client reports to the server.</param>
     /// <param name="health">Expected health of the monster's core; 0 if it doesn't matter.</param>
     private void Attack(MonsterData monster, short result, long damage = 0, long health = 0)
     {
         BeginBattle(monster, health);
         EndBattle(result, damage);
-        _game.Until(() => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter && _game.IsShown("Btn_World"), "the way back");
+        _game.Until(() => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter && _game.IsShown("Btn_World"), "the world map");
     }
 
+    /// <summary>Jumps to a monster, and attacks it.</summary>
     private void BeginBattle(MonsterData monster, long health = 0)
     {
         const int left = 2; // the side from which the player attacks
@@ -271,6 +276,7 @@ public sealed class MonsterTests : IDisposable
         _game.Pass(3);
     }
 
+    /// <summary>Ends the battle as the battle rules would do, and closes the result.</summary>
     private void EndBattle(short result, long damage = 0)
     {
         var message = new BMSG_RESULT { result = result, dataLen = 1 };

@@ -2,7 +2,7 @@ using Vantor.UI.MonsterSiege;
 
 namespace Vantor.Tests.WorldMap;
 
-/// <summary>Tests the windows about the monster siege.</summary>
+/// <summary>Tests the short notices about the monster siege, and the preview of its rewards.</summary>
 public sealed class SiegeNoticeTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();

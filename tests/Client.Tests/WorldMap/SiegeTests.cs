@@ -9,13 +9,18 @@ using DeathReason = MapMsg.MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.EM_MONSTER_DE
 namespace Vantor.Tests.WorldMap;
 
 /// <summary>
-/// Tests the siege by monsters, whose phases follow the server's clock. With enough points, players can open boxes with rewards.
-/// <c>ScoreFlag</c> has a bit for each opened box.
+/// Tests the siege by monsters, whose phases follow the server's clock. Players get rewards for defeated monsters, and boxes for points.
+/// <c>ScoreFlag</c> has a bit for each box that the player has opened.
 /// </summary>
 public sealed class SiegeTests : IDisposable
 {
-    /// <summary>The flag of players who have taken part in the siege. Bits 0 to 2 are set when the reward for monsters, elites or lords is claimed.</summary>
+    // Bits of the flag that says what a player has done in the siege.
     private const int _hasFought = int.MinValue;
+    private const int _hasMonsterReward = 1;
+    private const int _hasEliteReward = 2;
+
+    /// <summary>Seconds from the beginning of a siege to that of the next one.</summary>
+    private const int _day = 86_400;
 
     /// <summary>Enough experience for the level that opens the siege.</summary>
     private const int _experience = 1200;
@@ -29,20 +34,19 @@ public sealed class SiegeTests : IDisposable
     [Fact]
     public void Siege_starts_and_ends_by_the_clock()
     {
-        const int day = 86_400;
-        const int secondsBeforeNextSiege = 650; // a siege ends 600 seconds before the next one begins
+        const int secondsBeforeNextSiege = 650; // shortly before the siege ends, which is 600 seconds before the next one begins
         TestGame.Give(ResourceType.RT_AccountExp, _experience);
         _game.Pass(1);
-        _game.Until(static () => Sys.nextSiegeOpenTime > 0, "the times");
+        _game.Until(static () => Sys.nextSiegeOpenTime > 0, "the time of the next siege");
         var opened = Sys.nextSiegeOpenTime;
         _game.Clock.Pass(opened - (long)SysMgr.GetInstance().ServerTime_Second + 5);
-        _game.Until(() => Sys.curSiegeOpenTime == opened, "its beginning");
+        _game.Until(() => Sys.curSiegeOpenTime == opened, "the beginning of the siege");
         _game.Until(() => IsAnnounced("The monster siege has begun. Drive them back!"), "the announcement");
 
-        _game.Clock.Pass(day - secondsBeforeNextSiege);
+        _game.Clock.Pass(_day - secondsBeforeNextSiege);
         _game.Pass(60);
-        _game.Until(static () => Sys.siegeState == SiegeState.Ended, "its end");
-        Assert.Equal((0, opened + day), (Sys.curPhase, Sys.nextSiegeOpenTime));
+        _game.Until(static () => Sys.siegeState == SiegeState.Ended, "the end of the siege");
+        Assert.Equal((0, opened + _day), (Sys.curPhase, Sys.nextSiegeOpenTime));
 
         _game.Clock.Pass(300);
         _game.Until(() => IsAnnounced("Monsters are gathering. A siege is about to begin!"), "the announcement of the next siege");
@@ -61,7 +65,8 @@ public sealed class SiegeTests : IDisposable
         var user = PlayerSys.GetInstance().GetUserId();
         var monsters = _game.Server!.Game.Map.Monsters;
         monsters.EndAttack(monsters.Lords.First(), user, damage: 15_000, isBeaten: false);
-        Assert.Equal((user, 0), (Assert.Single(RequestRanks().RankList).UserId, RequestRanks().OwnRank.Rank)); // rank 0 is the first place; requests count from 1
+        // Rank 0 is the first place, although requests count from 1.
+        Assert.Equal((user, 0), (Assert.Single(RequestRanks().RankList).UserId, RequestRanks().OwnRank.Rank));
         Assert.Empty(RequestRanks(first: 2).RankList);
 
         MSG_RESP_RANK_SIEGE_PLAYER RequestRanks(int first = 1)
@@ -80,29 +85,29 @@ public sealed class SiegeTests : IDisposable
         var server = _game.Server!.Game;
         var user = PlayerSys.GetInstance().GetUserId();
         var monsters = server.Map.Monsters;
-        server.Find(user)!.Siege = new() { Round = monsters.Round, Kills = [5, 3, 0], Flag = _hasFought | 2 }; // the reward for elites is claimed
+        server.Find(user)!.Siege = new() { Round = monsters.Round, Kills = [5, 3, 0], Flag = _hasFought | _hasEliteReward };
         monsters.EndAttack(monsters.Lords.First(), user, damage: 15_000, isBeaten: false);
 
-        _game.Clock.Pass(86_400);
+        _game.Clock.Pass(_day);
         _game.Until(() => FindMail() != null, "the mail");
-        // One item is for 5 monsters. Another one and 1000 gold are for the score.
+        // One item is the reward for 5 monsters. A second item and 1000 gold are the reward for the player's points.
         Assert.Equal([(151u, 2u)], FindMail()!.ItemData.Select(static item => (item.ItemId, item.Count)));
         Assert.Equal([1000L], FindMail()!.ResourceData.Select(static resource => resource.Count));
 
-        _game.Clock.Pass(86_400);
+        _game.Clock.Pass(_day);
         _game.Pass(2);
         Assert.Single(server.Find(user)!.Mailbox.MailData, static mail => mail.Desc == rewardMailText); // the next siege brings no second mail
 
         MAIL_INFO? FindMail() => server.Find(user)!.Mailbox.MailData.FirstOrDefault(static mail => mail.Desc == rewardMailText);
     }
 
-    /// <summary>A reward needs 5 defeated monsters, 3 elites or 1 lord. The test sets the player's victories only in the client.</summary>
+    /// <summary>There are three rewards: for 5 defeated monsters, for 3 elites, and for 1 lord. The test sets these numbers only in the client.</summary>
     [Theory]
     [InlineData(_hasFought, 5, 2, 0, true)]
     [InlineData(0, 5, 3, 1, false)]
-    [InlineData(_hasFought | 1, 5, 2, 0, false)]
-    [InlineData(_hasFought | 1, 5, 3, 0, true)]
-    [InlineData(_hasFought | 3, 9, 9, 1, true)]
+    [InlineData(_hasFought | _hasMonsterReward, 5, 2, 0, false)]
+    [InlineData(_hasFought | _hasMonsterReward, 5, 3, 0, true)]
+    [InlineData(_hasFought | _hasMonsterReward | _hasEliteReward, 9, 9, 1, true)]
     public void Reward_is_available_after_enough_victories_unless_already_claimed(int flag, int monsters, int elites, int lords, bool isAvailable)
     {
         TestGame.Give(ResourceType.RT_AccountExp, _experience);
@@ -120,15 +125,17 @@ public sealed class SiegeTests : IDisposable
         _game.Until(() => _game.IsShown("Text_LordNum") && _game.TextOf("Text_LordNum") == "0/1", "the state of the siege");
         Assert.False(_game.IsShown("Btn_Activity6/Image_Flag")); // nothing can be claimed yet
         Assert.False(_game.IsShown("Dot_MiniRank"));
+
         Sys.siegeUIData = new() { CurPlayerScore = 100 };
         _game.Until(() => _game.IsShown("Dot_MiniRank"), "the red dot for a box that can be opened");
         Sys.siegeUIData = new() { SiegeScoreGlobalRewardFlag = _hasFought, CurKillCommonCnt = 5 };
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_Refresh, 0, null);
         _game.Until(() => _game.IsShown("Btn_Activity6/Image_Flag"), "the mark for a reward that can be claimed");
+
         _game.Press("Btn_MiniRank");
         _game.Until(() => _game.IsShown("Tips"), "the empty ranking");
         Assert.Equal("Your score: 0", _game.TextOf("Text_OwnScore"));
-        Sys.RequestMonsterSiegeGetScoreReward(0);
+        Sys.RequestMonsterSiegeGetScoreReward(0); // the first box, for which the player has no points on the server
         _game.Until(() => _game.IsShown("Text_Msg1"), "the refusal");
         UIMgr.instance.OpenPanel<MonsterSiegeMiniRankTips>();
         _game.Until(() => _game.IsShown("Text_Tips"), "the short ranking");
@@ -155,10 +162,10 @@ public sealed class SiegeTests : IDisposable
     {
         TestGame.Give(ResourceType.RT_AccountExp, _experience);
         _game.Pass(1);
-        Sys.siegeUIData = new() { SiegeScoreGlobalRewardFlag = _hasFought, CurKillCommonCnt = 5 };
+        Sys.siegeUIData = new() { SiegeScoreGlobalRewardFlag = _hasFought, CurKillCommonCnt = 5 }; // only in the client
         Assert.True(Sys.hasAvailableReward);
         var monsters = _game.Server!.Game.Map.Monsters;
-        _game.Server.Game.Find(PlayerSys.GetInstance().GetUserId())!.Siege = new() { Round = monsters.Round, ScoreFlag = 2 };
+        _game.Server.Game.Find(PlayerSys.GetInstance().GetUserId())!.Siege = new() { Round = monsters.Round, ScoreFlag = 2 }; // the second box is open
         SysMgr.GetInstance().Reload(ForceReload: true);
         _game.Until(static () => Sys.siegeScoreFlag == 2, "the opened boxes");
         Assert.False(Sys.hasAvailableReward);

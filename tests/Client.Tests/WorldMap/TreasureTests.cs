@@ -8,7 +8,7 @@ using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.Tests.WorldMap;
 
-/// <summary>Tests treasures: a map leads the player to a small island, where the player digs. Some treasures have a guard.</summary>
+/// <summary>Tests treasures: a treasure map leads the player to a small island, where the player digs. Some treasures have a guard.</summary>
 public sealed class TreasureTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
@@ -37,9 +37,9 @@ public sealed class TreasureTests : IDisposable
         _game.Press("Btn_Primary");
         _game.Pass(1);
         _game.Press("Btn_Go");
-        Sys.RequestOpenTreasure(Island!.id); // refused because the island is too far away; the text is the same for all refusals
+        Sys.RequestOpenTreasure(Island!.id); // refused because the treasure is still too far away
         _game.Until(() => _game.IsShown("Text_Msg1"));
-        Assert.Equal("The target is gone.", _game.TextOf("Text_Msg1"));
+        Assert.Equal("The target is gone.", _game.TextOf("Text_Msg1")); // the text for all refusals
         Assert.NotNull(Island);
         _game.Pass(12); // meanwhile, the player's island sails to the treasure
 
@@ -58,7 +58,7 @@ public sealed class TreasureTests : IDisposable
     [Fact]
     public void Player_can_dig_after_sailing_to_the_treasure()
     {
-        const int hunter = 2031;
+        const int hunter = 2031; // id of the NPC who offers treasure maps
         var position = Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).OfType<NormalNpcData>().Single(static person => person.npcId == hunter).worldPos;
         WorldMapSystem.Instance.RequestTransfer(Sys.map.GetServerWorldPosByClientWorldPos(position), EPathSource.ToTransferNpc, hunter);
         _game.Until(() => _game.IsShown("FuncBtn_Conversation"), "the hunter");
@@ -69,7 +69,8 @@ public sealed class TreasureTests : IDisposable
         _game.Press("Btn_Go");
         _game.Until(() => _game.IsShown("FuncBtn_Open"), "the menu");
         _game.Press("FuncBtn_Open");
-        _game.Press("FuncBtn_Cancel"); // the second click of a double click, on the button that has replaced the first one
+        // The button "Cancel" has replaced the first one, so it gets the second click of a double click. This must not end the digging.
+        _game.Press("FuncBtn_Cancel");
         _game.Until(static () => UIMgr.instance.PanelOpened<RewardInfo>(), "the treasure");
     }
 
@@ -93,14 +94,14 @@ public sealed class TreasureTests : IDisposable
     [Fact]
     public void Guard_of_a_team_treasure_must_be_defeated_first()
     {
-        const int left = 2;
-        const int compass = 5403;
+        const int left = 2; // the side from which the player attacks
+        const int compass = 5403; // id of an item that is among the rewards
         const int treasureIsGuardedText = 507010;
         var compasses = ItemSys.GetInstance().GetItemCount(compass);
         Sys.RequestUseTreasure(TREASURE_TYPE.TtTeam);
         _game.Until(static () => Island != null, "the island");
         UIMgr.instance.CloseAll();
-        SailTo(Island!);
+        JumpTo(Island!);
         var messages = new List<int>();
         using var toasts = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (message, _) => messages.Add(message));
         Sys.RequestOpenTreasure(Island!.id);
@@ -126,10 +127,10 @@ public sealed class TreasureTests : IDisposable
         _game.Pass(1);
         Assert.True(ItemSys.GetInstance().GetItemCount(compass) > compasses);
         _game.Press("Button_Quit");
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && Sys.map!.isEnter, "the way back");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && Sys.map!.isEnter, "the world map");
         _game.Pass(15);
         Assert.Null(Guard);
-        Assert.Empty(Sys.treasureInfo!.Data);
+        Assert.Empty(Sys.treasureInfo!.Data); // no treasures are left
     }
 
     [Fact]
@@ -141,15 +142,15 @@ public sealed class TreasureTests : IDisposable
         // Puts the player's island on the map of the guild's boss, as the server would do.
         GuildBossSys.GetInstance().OnReceiveCastleMsg(new() { Info = new() { BaseInfo = new() { UserId = PlayerSys.GetInstance().GetUserId() }, StayPoint = new() { X = 2000, Y = 2000 } } });
         SceneController.singleton.EnterGuildBoss();
-        _game.Until(static () => GuildBossSys.GetInstance().map is var boss && boss != null && boss.isEnter, "the boss");
+        _game.Until(static () => GuildBossSys.GetInstance().map is var boss && boss != null && boss.isEnter, "the map of the guild's boss");
         _game.Pass(1);
         Assert.NotNull(Island);
         SceneController.singleton.LeaveGuildBoss();
-        _game.Until(static () => Sys.map!.isEnter, "the sea");
+        _game.Until(static () => Sys.map!.isEnter, "the world map");
         _game.Pass(2);
 
-        // The guard disappears together with the treasure.
-        SailTo(Island!);
+        // When the player uses another treasure map, the guard of the first treasure disappears.
+        JumpTo(Island!);
         Sys.RequestOpenTreasure(Island!.id);
         _game.Until(static () => Guard != null, "the guard");
         Sys.RequestUseTreasure(TREASURE_TYPE.TtPersonal);
@@ -167,10 +168,11 @@ public sealed class TreasureTests : IDisposable
         for (var i = 0; i < 2; i++)
         {
             var before = requestCount;
-            Island!.disappear_at = 1; // the server's answer corrects it
+            Island!.disappear_at = 1; // long ago, until the server's answer corrects the time
             _game.Pass(1);
             Assert.True(requestCount > before);
-            before = requestCount;
+
+            before = requestCount; // no more requests are needed
             _game.Pass(1);
             Assert.Equal(before, requestCount);
         }
@@ -179,7 +181,8 @@ public sealed class TreasureTests : IDisposable
     /// <summary>The monster that guards the treasure; null if there is none.</summary>
     private static TreasureMonsterData? Guard => Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.TreasureMonster).OfType<TreasureMonsterData>().SingleOrDefault();
 
-    private void SailTo(UnitData unit)
+    /// <summary>Moves the player's island beside a unit.</summary>
+    private void JumpTo(UnitData unit)
     {
         var position = Sys.map!.GetNearestValidPoint(PlayerSys.GetInstance().GetUserPos(), Sys.map.GetServerWorldPosByHomePos(unit.cellPos));
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new ST_WORLD_POINT { X = position.x, Y = position.y } });
