@@ -13,6 +13,9 @@ namespace Vantor.Tests.WorldMap;
 /// <summary>Tests the menus that open when a unit on the world map is tapped. A tap also sends the player's island to the unit.</summary>
 public sealed class MenuTests : IDisposable
 {
+    /// <summary>The way to a place that the player's island reaches after 10 seconds.</summary>
+    private static readonly Vector3 _longWay = new(-2500, 0, 1500);
+
     private readonly TestGame _game = TestGame.Playing();
 
     public MenuTests()
@@ -31,18 +34,18 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Duel_starts_in_the_menu_and_returns_to_the_map()
     {
-        Tap(Nearest(isOpenForDuels: false));
+        Tap(FindIsland(isOpenForDuels: false));
         Assert.False(_game.IsShown("FuncBtn_Attack"));
 
-        Tap(Nearest(isOpenForDuels: true));
+        Tap(FindIsland(isOpenForDuels: true));
         _game.Press("FuncBtn_Attack");
         _game.Press("Btn_Ok");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "the duel");
-        _game.Until(() => _game.IsShown("Button_Quit"), "its end");
+        _game.Until(() => _game.IsShown("Button_Quit"), "the end of the duel");
         _game.Press("Button_Quit");
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter, "the map");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter, "the world map");
         _game.Pass(2); // until the clouds have opened
-        Tap(Nearest(isOpenForDuels: true));
+        Tap(FindIsland(isOpenForDuels: true));
         Assert.True(_game.IsShown("FuncBtn_Attack"));
 
         _game.Press(Key.Escape); // closes the menu without a question
@@ -57,13 +60,13 @@ public sealed class MenuTests : IDisposable
         const int targetIsBusyText = 310005;
         var messages = new List<int>();
         using var toasts = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (message, _) => messages.Add(message));
-        var other = Homes.Where(static home => home.role.isPVP).MaxBy(Distance)!;
+        var other = Homes.Where(static home => home.role.isPVP).MaxBy(Distance)!; // the farthest one, so that the march takes some time
         Tap(other);
         _game.Press("FuncBtn_Attack");
         _game.Press("Btn_Ok");
-        _game.Until(() => _game.IsShown("FuncBtn_Cancel"), "the way there");
+        _game.Until(() => _game.IsShown("FuncBtn_Cancel"), "the march");
 
-        other.s_status = EM_PLAYER_CASTLE_STATUS.EAtkMonster;
+        other.s_status = EM_PLAYER_CASTLE_STATUS.EAtkMonster; // meanwhile, the other player has begun to fight
         _game.Until(() => !_game.IsShown("FuncBtn_Cancel"), "the arrival");
         _game.Until(() => messages.Contains(targetIsBusyText), "the message");
         Assert.Equal(E_ViewStatus.WORLD, SceneController.CurView);
@@ -79,19 +82,19 @@ public sealed class MenuTests : IDisposable
         _game.Press("Btn_Ok");
         _game.Until(static () => Own.role.isPVP);
         _game.Pass(1);
-        Tap(Nearest(isOpenForDuels: true));
+        Tap(FindIsland(isOpenForDuels: true));
         Assert.False(_game.IsShown("FuncBtn_View"));
         _game.Press("Btn_Cancel"); // the button "End duels" of the dialog that opens instead of the menu
         _game.Until(static () => !Own.role.isPVP);
         _game.Pass(1);
-        Tap(Nearest(isOpenForDuels: true));
+        Tap(FindIsland(isOpenForDuels: true));
         Assert.True(_game.IsShown("FuncBtn_View"));
     }
 
     [Fact]
     public void Duels_can_be_switched_off_on_the_island()
     {
-        PlayerSys.GetInstance().GetPlayerData().Level = 6; // from this level on, the world map is open
+        PlayerSys.GetInstance().GetPlayerData().Level = 6; // at this level, the world map is open
         MainMapSys.GetInstance().RequestMapPVP(isOn: true);
         _game.Until(static () => Own.role.isPVP);
         SceneController.singleton.EnterHome();
@@ -101,7 +104,7 @@ public sealed class MenuTests : IDisposable
         _game.Until(static () => !Own.role.isPVP);
         _game.Pass(1);
         _game.Press("Btn_World");
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter, "the sea");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter, "the world map");
     }
 
     [Fact]
@@ -112,17 +115,17 @@ public sealed class MenuTests : IDisposable
         _game.Press("Btn_Ok");
         _game.Server!.Game.AreSimulatedPlayersActive = true;
         _game.Pass(45);
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "a challenger");
-        _game.Until(() => _game.IsShown("Button_Quit"), "its end");
-        for (var i = 0; i < 10; i++) // challengers wait until the result is closed
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "the first duel");
+        _game.Until(() => _game.IsShown("Button_Quit"), "the end of the duel");
+        for (var minute = 0; minute < 10; minute++) // no challenger comes while the result is shown
         {
             _game.Clock.Pass(60);
             _game.Pass(1);
         }
         _game.Press("Button_Quit");
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD, "the map");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD, "the world map");
         _game.Pass(45);
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "the next challenger");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "the next duel");
     }
 
     [Fact]
@@ -135,7 +138,7 @@ public sealed class MenuTests : IDisposable
         _game.Pass(1);
         Assert.Equal((false, false), HasSimulatedPlayers());
 
-        // Whether there are simulated players who hear what the player says on the map, and any who would come for a duel.
+        // Whether there are simulated players near enough to hear the player, and any who would challenge the player to a duel.
         (bool Listeners, bool Challengers) HasSimulatedPlayers() => (server.Map.FindNearby(Own.id).Any(), server.Map.SendChallenger(server.Find(Own.id)!) != null);
     }
 
@@ -147,10 +150,10 @@ public sealed class MenuTests : IDisposable
         _game.Press("FuncBtn_PK");
         _game.Press("Btn_Ok");
         _game.Server!.Game.AreSimulatedPlayersActive = true;
-        MapView.GetInstance().LoadingSet(() => battle.RequestBattle(E_CombatType.Plunder)); // requests the raid after a second, behind clouds
+        MapView.GetInstance().LoadingSet(() => battle.RequestBattle(E_CombatType.Plunder)); // requests a raid after a second, behind clouds
         for (var i = 0; i < 4; i++)
         {
-            _game.Until(() => battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "an opponent");
+            _game.Until(() => battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the choice of an opponent");
             _game.Pass(25);
             Assert.Equal(E_CombatType.Plunder, battle.comp_DataMgr!.eCombatType);
             battle.RequestBattle_ChangeTarget();
@@ -161,17 +164,17 @@ public sealed class MenuTests : IDisposable
     public void Other_players_can_be_visited_messaged_and_sent_stickers()
     {
         ReachLevelEight();
-        Tap(Nearest(isOpenForDuels: false));
+        Tap(FindIsland(isOpenForDuels: false));
         _game.Press("FuncBtn_View");
         _game.Until(static () => UIMgr.instance.PanelOpened<SimplePlayerInfoPanel>());
         _game.Press("Btn_Home");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.VISITOR, "the visit");
         _game.Pass(3);
         _game.Press("VisitorPanel(Clone)/Btn_Close");
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter, "the sea");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter, "the world map");
         _game.Pass(3);
         Assert.False(Scene.Find("innerCity") is var ground && ground != null && ground.ActiveInHierarchy); // the visited island would cover the map
-        Tap(Nearest(isOpenForDuels: true));
+        Tap(FindIsland(isOpenForDuels: true));
         _game.Press("FuncBtn_Conversation");
         _game.Until(static () => UIMgr.instance.PanelOpened<ChatFriendPanel>());
         UIMgr.instance.CloseAll();
@@ -188,10 +191,10 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Buttons_stay_under_the_finger_while_the_island_sails()
     {
-        var distanceOfTenSeconds = new Vector3(-2500, 0, 1500);
-        WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + distanceOfTenSeconds), client_ret_arg: 0); // 0: nothing to do at the arrival
-        var other = Nearest(isOpenForDuels: true);
-        Map.LocatePosByClientPos(other.worldPos - new Vector3(500, 0, 0)); // the other island is near the edge, so the camera moves towards it
+        Sail(_longWay);
+        var other = FindIsland(isOpenForDuels: true);
+        // The other island is near the edge of the screen, so the camera moves towards the island when its menu opens.
+        Map.LocatePosByClientPos(other.worldPos - new Vector3(500, 0, 0));
         _game.Pass(2);
         _game.Touch(other.worldPos);
         _game.Pass(0.1);
@@ -215,12 +218,12 @@ public sealed class MenuTests : IDisposable
     [InlineData(EUnitType.LordGuardMonster, -4, 0)]
     public void Menu_buttons_name_and_own_island_do_not_overlap(EUnitType kind, int x, int y)
     {
-        // The least distances from the middle of the player's island, and between the middles of two buttons, in points.
-        const float island = 75;
-        const float button = 62;
+        const float minIslandDistance = 75; // between the middles of a button and the player's island
+        const float buttonSize = 62;
+        const float captionHeight = 20; // below each button
         ReachLevelEight();
         _game.Until(() => Map.data.homeLayerData.GetUnitDatas(kind).Any());
-        var other = kind == EUnitType.Home ? Nearest(isOpenForDuels: true) : Map.data.homeLayerData.GetUnitDatas(kind).First();
+        var other = kind == EUnitType.Home ? FindIsland(isOpenForDuels: true) : Map.data.homeLayerData.GetUnitDatas(kind).First();
         var position = Map.GetServerWorldPosByHomePos(other.cellPos + (x, y));
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new() { X = position.x, Y = position.y } });
         _game.Pass(3);
@@ -230,24 +233,23 @@ public sealed class MenuTests : IDisposable
         var buttons = Scene.FindAll<WorldFunctionBtn>().ConvertAll(static element => (RectTransform)element.Transform)
             .ConvertAll(static element => UIMgr.instance.GetUIPositionByScreenPos(element.ToScreen(element.Rect.Center)));
         Assert.Equal(3, buttons.Count);
-        Assert.All(buttons, position => Assert.True(Vector2.Distance(position, own) > island, $"{position} lies over {own}"));
-        Assert.All(buttons, position => Assert.Single(buttons, near => Vector2.Distance(near, position) < button));
+        Assert.All(buttons, position => Assert.True(Vector2.Distance(position, own) > minIslandDistance, $"{position} lies over {own}"));
+        Assert.All(buttons, position => Assert.Single(buttons, button => Vector2.Distance(button, position) < buttonSize)); // only the button itself is so near
 
-        var plate = (RectTransform)Scene.Find("GO_Name")!.Transform;
-        var name = AreaAround(UIMgr.instance.GetUIPositionByScreenPos(plate.ToScreen(plate.Rect.Center)), plate.Size);
-        // The area of a button includes the caption below it.
-        Assert.All(buttons, position => Assert.False(name.Overlaps(AreaAround(position - new Vector2(0, 10), new(button, button + 20))), $"{name} touches the button at {position}"));
+        var nameControl = (RectTransform)Scene.Find("GO_Name")!.Transform;
+        var name = AreaAround(UIMgr.instance.GetUIPositionByScreenPos(nameControl.ToScreen(nameControl.Rect.Center)), nameControl.Size);
+        Assert.All(buttons, position => Assert.False(name.Overlaps(AreaWithCaption(position)), $"{name} touches the button at {position}"));
         Assert.False(name.Overlaps(AreaAround(own, new(120, 80))), $"{name} lies over {own}");
 
+        static Rect AreaWithCaption(Vector2 button) => AreaAround(button - new Vector2(0, captionHeight / 2), new(buttonSize, buttonSize + captionHeight));
         static Rect AreaAround(Vector2 middle, Vector2 size) => new(middle.X - (size.X / 2), middle.Y - (size.Y / 2), size.X, size.Y);
     }
 
     [Fact]
     public void World_map_releases_the_camera_when_left()
     {
-        var distanceOfTenSeconds = new Vector3(-2500, 0, 1500);
-        WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + distanceOfTenSeconds), client_ret_arg: 0); // 0: nothing to do at the arrival
-        Tap(Nearest(isOpenForDuels: true));
+        Sail(_longWay);
+        Tap(FindIsland(isOpenForDuels: true));
         SceneController.singleton.Back();
         _game.Until(static () => !Map.isEnter, "the island");
         var (cameraTarget, home) = (WorldMapCameraImpl.GetInstance().cameraCtrl.targetAiming.Position, Own.worldPos);
@@ -259,11 +261,11 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Camera_follows_a_jump_from_an_open_menu()
     {
-        Tap(Nearest(isOpenForDuels: true));
+        Tap(FindIsland(isOpenForDuels: true));
         _game.Pass(2);
-        var person = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).MaxBy(static person => Vector3.Distance(person.worldPos, Own.worldPos))!;
-        WorldMapSystem.Instance.RequestTransfer(Map.GetServerWorldPosByClientWorldPos(person.worldPos), EPathSource.ToTransferNpc, ((NormalNpcData)person).npcId);
-        _game.Until(() => Vector3.Distance(person.worldPos, Own.worldPos) < 1000, "the jump");
+        var npc = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).MaxBy(static npc => Vector3.Distance(npc.worldPos, Own.worldPos))!;
+        WorldMapSystem.Instance.RequestTransfer(Map.GetServerWorldPosByClientWorldPos(npc.worldPos), EPathSource.ToTransferNpc, ((NormalNpcData)npc).npcId);
+        _game.Until(() => Vector3.Distance(npc.worldPos, Own.worldPos) < 1000, "the jump");
         _game.Pass(4);
         Assert.InRange(Vector3.Distance(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position, Own.worldPos), 0, 1000);
     }
@@ -271,16 +273,16 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Islands_at_the_same_place_are_chosen_from_a_list()
     {
-        var (one, other) = (Nearest(isOpenForDuels: true), Nearest(isOpenForDuels: false));
-        var tap = new GestureInfo { unitType = EUnitType.Home, id = one.id, worldPos = one.worldPos };
-        tap.cellUnits.UnionWith([(one.id, EUnitType.Home), (other.id, EUnitType.Home)]);
+        var (first, second) = (FindIsland(isOpenForDuels: true), FindIsland(isOpenForDuels: false));
+        var tap = new GestureInfo { unitType = EUnitType.Home, id = first.id, worldPos = first.worldPos };
+        tap.cellUnits.UnionWith([(first.id, EUnitType.Home), (second.id, EUnitType.Home)]);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_Gesture_Event, 0, tap);
         _game.Pass(0.5);
-        Assert.True(_game.IsShown("FuncBtn_Attack"), "the first is chosen at once");
+        Assert.True(_game.IsShown("FuncBtn_Attack"), "the menu of the first island opens at once");
 
         _game.Press("Item1");
         _game.Pass(0.5);
-        Assert.Contains(other.role.name, _game.TextOf("GO_Name"));
+        Assert.Contains(second.role.name, _game.TextOf("GO_Name"));
         Assert.True(_game.IsShown("Item0"), "the list stays");
         Tap(Own);
         Assert.False(_game.IsShown("Item0"));
@@ -290,17 +292,17 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Menu_buttons_are_grey_for_newcomers()
     {
-        const uint callToSea = 3024; // the guide
-        const int lampKeeper = 2021; // an NPC
+        const uint callToSea = 3024; // id of the guide
+        const int lampKeeper = 2021; // id of an NPC
         var guide = SchemeTable.Read<GuideTypeList>()._List.Values.SelectMany(static guides => guides._List).Single(static guide => guide.GuideId == callToSea);
         _game.Until(static () => Map.data.homeLayerData.GetUnitDatas(EUnitType.LordMonster).Any(), "a lord");
         var lord = Map.data.homeLayerData.GetUnitDatas(EUnitType.LordMonster).First();
-        var (monster, person) = (new Function_Monster(), new Function_NPC());
-        monster.InitData(OpenSource.Click, lord.uType, lord.id);
-        person.InitData(OpenSource.OtherUI, lampKeeper);
-        Assert.Equal((true, true), (IsGrey(monster, WorldBtnType.Attack), IsGrey(person, WorldBtnType.View)));
+        var (lordMenu, npcMenu) = (new Function_Monster(), new Function_NPC());
+        lordMenu.InitData(OpenSource.Click, lord.uType, lord.id);
+        npcMenu.InitData(OpenSource.OtherUI, lampKeeper);
+        Assert.Equal((true, true), (IsGrey(lordMenu, WorldBtnType.Attack), IsGrey(npcMenu, WorldBtnType.View)));
         _game.ReachLevel(guide.ValueList[0]); // the level at which the guide begins
-        Assert.Equal((false, false), (IsGrey(monster, WorldBtnType.Attack), IsGrey(person, WorldBtnType.View)));
+        Assert.Equal((false, false), (IsGrey(lordMenu, WorldBtnType.Attack), IsGrey(npcMenu, WorldBtnType.View)));
 
         static bool IsGrey(Function_Base menu, WorldBtnType button) => menu.showBtns.Single(shown => shown.btnType == button).isGray?.Invoke() == true;
     }
@@ -308,9 +310,9 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Npc_of_the_town_shop_opens_the_mall()
     {
-        const int shop = 2007;
+        const int shopkeeper = 2007; // id of the NPC
         _game.ReachLevel(6); // at this level, the world map and the mall are open, but not yet the town shop
-        Tap(FindNpc(shop));
+        Tap(FindNpc(shopkeeper));
         _game.Press("FuncBtn_Buy");
         _game.Until(static () => UIMgr.instance.PanelOpened<MallPanel>());
     }
@@ -318,7 +320,7 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Npc_without_a_feature_can_talk()
     {
-        const int skyGate = 801;
+        const int skyGate = 801; // id of the NPC
         Tap(FindNpc(skyGate));
         _game.Press("FuncBtn_Conversation");
         _game.Until(() => _game.IsShown("Text_Dialogue") && _game.TextOf("Text_Dialogue") != "");
@@ -327,22 +329,26 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Island_sails_to_decorations_as_to_open_water()
     {
-        var rocks = Scene.FindAll<Vantor.Game.WorldMap.OpenWater>().Select(static sea => sea.Transform).SelectMany(static sea => Enumerable.Range(0, sea.ChildCount).Select(sea.Child))
-            .Where(static decoration => decoration.Name == "Rocks").OrderBy(static decoration => Vector3.Distance(decoration.Position, Own.worldPos)).First(decoration =>
-            {
-                Map.LocatePosByClientPos(decoration.Position);
-                _game.Pass(2);
-                return decoration.LocalScale.X == 1; // hidden rocks have the scale 0
-            });
+        var decorations = Scene.FindAll<Vantor.Game.WorldMap.OpenWater>().Select(static sea => sea.Transform)
+            .SelectMany(static sea => Enumerable.Range(0, sea.ChildCount).Select(sea.Child));
+        var rocks = decorations.Where(static decoration => decoration.Name == "Rocks")
+            .OrderBy(static decoration => Vector3.Distance(decoration.Position, Own.worldPos)).First(IsVisible);
         _game.Touch(rocks.Position);
         _game.Until(static () => Own.state == EUnitState.Move);
+
+        bool IsVisible(Transform decoration)
+        {
+            Map.LocatePosByClientPos(decoration.Position); // moves the camera there
+            _game.Pass(2);
+            return decoration.LocalScale.X == 1; // hidden rocks have the scale 0
+        }
     }
 
     [Fact]
     public void Guild_building_opens_its_information()
     {
-        var (x, y) = (_game.Server!.Game.Map.Territories.First().GuildPoint.X, _game.Server.Game.Map.Territories.First().GuildPoint.Y);
-        Map.LocateHomePosByTruePos(new(x, y));
+        var site = _game.Server!.Game.Map.Territories.First().GuildPoint;
+        Map.LocateHomePosByTruePos(new(site.X, site.Y));
         _game.Until(static () => Map.logic.guildLayerLogic.data.GetUnitDatas(EUnitType.Guild).Any());
         _game.Pass(2);
         _game.Touch(Map.logic.guildLayerLogic.data.GetUnitDatas(EUnitType.Guild).First().worldPos);
@@ -361,7 +367,7 @@ public sealed class MenuTests : IDisposable
         var below = Map.GetServerWorldPosByClientWorldPos(land - new Vector3(430, 0, 800));
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new() { X = below.x, Y = below.y } });
         _game.Pass(4);
-        WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + new Vector3(0, 0, 2500)), client_ret_arg: 0); // 0: nothing to do at the arrival
+        Sail(new Vector3(0, 0, 2500));
         _game.Pass(2);
         _game.Touch(land);
         _game.Pass(0.1);
@@ -373,6 +379,10 @@ public sealed class MenuTests : IDisposable
         static Vector2 FindButton() => ((RectTransform)Scene.Find("Btn_Upgrade")!.Transform).ToScreen(default);
     }
 
+    /// <summary>Makes the player's island sail away. Nothing happens when the island arrives.</summary>
+    private static void Sail(Vector3 way) =>
+        WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + way), client_ret_arg: 0);
+
     private static UnitData FindNpc(int npc) => Map.logic.homeLayerLogic.GetUnitDataByNpcId(npc)!;
 
     private static IEnumerable<HomeData> Homes => Map.data.homeLayerData.GetUnitDatas(EUnitType.Home).Cast<HomeData>();
@@ -382,7 +392,7 @@ public sealed class MenuTests : IDisposable
     private static HUD_Base? BubbleOf(HomeData home) => ViewOf(home) is var view && view != null ? view.GetHUD(HUDType.ChatBubble) : null;
 
     /// <summary>Returns the nearest other island whose player accepts duels or, if <paramref name="isOpenForDuels"/> is false, doesn't.</summary>
-    private static HomeData Nearest(bool isOpenForDuels) => Homes
+    private static HomeData FindIsland(bool isOpenForDuels) => Homes
         .Where(home => home.id != Own.id && home.role.isPVP == isOpenForDuels)
         .MinBy(static home => System.Numerics.Vector3.Distance(home.worldPos, Own.worldPos))!;
 
@@ -395,6 +405,7 @@ public sealed class MenuTests : IDisposable
         _game.ClosePanels(); // closes the panels that announce new levels
     }
 
+    /// <summary>Moves the camera to a unit, and taps the unit.</summary>
     private void Tap(UnitData unit)
     {
         Map.LocatePosByClientPos(unit.worldPos);

@@ -15,7 +15,7 @@ public sealed class TeamBattleTests : IDisposable
 
     public TeamBattleTests()
     {
-        const int experience = -10; // as an item, a resource has its negative number
+        const int experience = -10; // resources count as items with negative numbers
         _game.Server!.Game.GiveItem(Self, experience, 1_000_000);
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the map");
@@ -46,10 +46,10 @@ public sealed class TeamBattleTests : IDisposable
         _game.Server!.Game.Send(new MSG_NOTIFY_PLAYER_QUIT_BATTLE { BattleId = Battle.battleID, PlayerId = _bjorn });
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").Contains("Bjorn", StringComparison.Ordinal), "the message that Bjorn has left");
 
-        _game.Until(() => _game.IsShown("Button_Quit"), "the victory of the others"); // the player has done nothing
+        _game.Until(() => _game.IsShown("Button_Quit"), "Mirabel's victory"); // the player does nothing
         _game.Pass(1);
         _game.Press("Button_Quit");
-        _game.Until(() => SceneController.CurView == E_ViewStatus.TEAM_DUNGEON && Dungeon!.isEnter && !Monsters.Contains(monster), "the way back");
+        _game.Until(() => SceneController.CurView == E_ViewStatus.TEAM_DUNGEON && Dungeon!.isEnter && !Monsters.Contains(monster), "the dungeon");
     }
 
     [Theory]
@@ -69,7 +69,7 @@ public sealed class TeamBattleTests : IDisposable
             _game.Pass(3);
             TeamMgr.instance!.ExitMultiDungeon();
         }
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the sea");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the world map");
         Assert.Equal(!isLeavingTeam, TeamController.singleton.HasTeam(Self));
     }
 
@@ -81,19 +81,19 @@ public sealed class TeamBattleTests : IDisposable
         Assert.Equal(E_CombatType.Monster, Battle.eCombatType);
 
         _game.Press("Button_Exit");
-        _game.Until(() => _game.IsShown("Btn_Ok"), "the question");
+        _game.Until(() => _game.IsShown("Btn_Ok"), "the question whether to leave");
         _game.Press("Btn_Ok");
-        _game.Until(() => _game.IsShown("Button_Quit"), "the end");
+        _game.Until(() => _game.IsShown("Button_Quit"), "the result");
         _game.Pass(1);
         _game.Press("Button_Quit");
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the way back");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the world map");
         _game.Until(static () => WorldMapSystem.Instance.GetUnitData(EUnitType.Home, _bjorn) is HomeData { IsBattleState: false }, "the captain's retreat");
         Assert.Equal(_bjorn, TeamController.singleton.GetSnakeCaptainId(Self));
     }
 
     /// <summary>
-    /// The cell of a sailing follower must match its position, also after the server has sent a new record of the captain. With a wrong cell, the follower
-    /// would seem too far behind, and jump.
+    /// An island has a position and a cell, which must match while the island follows its captain. With an outdated cell, the island would seem too far
+    /// behind, and jump.
     /// </summary>
     [Fact]
     public void Sailing_followers_keep_their_cell_up_to_date()
@@ -106,7 +106,7 @@ public sealed class TeamBattleTests : IDisposable
                 var home = WorldMapSystem.Instance.GetUnitData(EUnitType.Home, follower)!;
                 Assert.Equal(MainMapSys.GetInstance().map!.GetCellPosByClientWorldPos(home.worldPos), home.cellPos);
             });
-            return _game.IsShown("SelectOpponentPanel(Clone)");
+            return _game.IsShown("SelectOpponentPanel(Clone)"); // the captain has reached the monster
         }, "the attack");
     }
 
@@ -117,7 +117,7 @@ public sealed class TeamBattleTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Captain"), "the captain who waits for the team");
         _game.Clock.Pass(45);
         _game.WaitForMessage("Your captain called off the attack.");
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the way back");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the world map");
         _game.Until(static () => WorldMapSystem.Instance.GetUnitData(EUnitType.Home, _bjorn) is HomeData { IsBattleState: false }, "the captain's retreat");
 
         SysMgr.GetInstance().SendGMCommand("lead"); // the captain attacks a monster again
@@ -128,7 +128,7 @@ public sealed class TeamBattleTests : IDisposable
 
     private void EnterDungeon()
     {
-        const int dungeon = 1001;
+        const int dungeon = 1001; // id of a dungeon with 3 monsters
         MainMapSys.GetInstance().RequestEnterMultiDungeon(dungeon);
         _game.Until(static () => Dungeon != null && Dungeon.isEnter && Monsters.Count == 3, "the monsters");
         _game.Pass(3);
@@ -141,17 +141,17 @@ public sealed class TeamBattleTests : IDisposable
         _game.Pass(1);
         TeamSys.GetInstance().RequestTeamSnakeJoin();
         _game.Pass(8);
-        SysMgr.GetInstance().SendGMCommand("lead");
+        SysMgr.GetInstance().SendGMCommand("lead"); // a developer command: the captain attacks a monster
     }
 
     /// <summary>Starts the battle from the left. Checks that the others attack from other sides.</summary>
     private void StartBattle()
     {
-        const int left = 2;
+        const int left = 2; // the side from which the player attacks
         _game.Until(() => _game.IsShown("SelectOpponentPanel(Clone)") && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.PREPARE, "the preparation");
         _game.Pass(3);
         BattleScheduler.singleton.Request_BattleStart(Battle.battleID, left, angle: 0);
-        _game.Until(() => _game.IsShown("Button_Show"), "the others");
+        _game.Until(() => _game.IsShown("Button_Show"), "the battle");
         _game.Pass(1);
         var attackers = Battle.roleDatas.Values.Where(static role => role.camp == E_Camp.Attack).ToList();
         Assert.Equal([Self, _bjorn, _mirabel], attackers.Select(static role => role.userID).Order().OrderBy(static user => user != Self)); // the player first

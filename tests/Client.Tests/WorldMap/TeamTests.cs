@@ -17,14 +17,15 @@ public sealed class TeamTests : IDisposable
 
     private static readonly ulong[] _simulatedPlayers = [1001, 1002, 1003, 1004, 1005, 1006, 1007, 1008];
 
-    private static readonly Vector3 _away = new(900, 0, -300);
+    /// <summary>The way from the captain to the place to which the team sails.</summary>
+    private static readonly Vector3 _way = new(900, 0, -300);
 
     private readonly TestGame _game = TestGame.Playing();
 
     public TeamTests()
     {
-        const int experience = -10; // the world map opens at a higher level
-        _game.Server!.Game.GiveItem(Self, experience, 1_000_000);
+        const int experience = -10; // resources count as items with negative numbers
+        _game.Server!.Game.GiveItem(Self, experience, 1_000_000); // enough for the level at which the world map opens
         EnterMap();
     }
 
@@ -50,19 +51,19 @@ public sealed class TeamTests : IDisposable
         Assert.Equal(3, Teams.GetTeamFollowCount(Self));
         AssertLine(Self, _bjorn, _mirabel);
 
-        _game.Touch(PositionOf(Self) + _away);
+        _game.Touch(PositionOf(Self) + _way);
         _game.Pass(8);
         AssertLine(Self, _bjorn, _mirabel);
 
         RestartAndEnterMap();
         Assert.Equal([Self, _bjorn, _mirabel], Teams.myTeamInfo!.members);
         AssertLine(Self, _bjorn, _mirabel);
-        Assert.True(Map.logic.homeLayerLogic.ResidentRoleContaint(EUnitType.Home, _bjorn)); // stays loaded wherever the camera is
+        Assert.True(Map.logic.homeLayerLogic.ResidentRoleContaint(EUnitType.Home, _bjorn)); // followers stay loaded wherever the camera is
 
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_TeamApplication, 0, new ST_MAP_PLAYER_SIMPLE_INFO { UserId = _rowan, Name = "Rowan" });
         Assert.True(_game.IsShown("Btn_TeamApplications"));
 
-        TouchMember(2, "Transfer");
+        PressMemberButton(2, "Transfer");
         _game.Press("Btn_Ok");
         _game.Pass(1);
         Assert.True(Teams.IsCaptain(_bjorn));
@@ -78,7 +79,7 @@ public sealed class TeamTests : IDisposable
         _game.Server!.Game.AreSimulatedPlayersActive = true; // simulated players form teams
         _game.Pass(45);
         _game.Server.Game.AreSimulatedPlayersActive = false;
-        _game.Pass(30); // until all have arrived: nobody can join a line that sails away
+        _game.Pass(30); // until all teams have arrived, because nobody can join a sailing line
         var captain = _simulatedPlayers.First(player => Teams.GetSnakeCaptainId(player) == player);
         TeamMgr.instance!.TeamJoinPlayer(captain);
         _game.Pass(4);
@@ -92,18 +93,18 @@ public sealed class TeamTests : IDisposable
         var position = PositionOf(Self);
         _game.Touch(FreeWater.FindNear(Map, position));
         _game.Pass(1);
-        Assert.Equal(position, PositionOf(Self));
+        Assert.Equal(position, PositionOf(Self)); // a follower can't sail elsewhere
         Assert.StartsWith("You are following your captain.", _game.TextOf("Text_Msg1"));
         ChatSys.GetInstance().RequestSendMsg((int)ChannelType.Team, Teams.myTeamId, "Hello!", ChatMsgType.Text);
         _game.Pass(8);
         Assert.NotEqual(Self, TeamChat[^1].senderId); // a member has answered
 
-        TouchMember(3, "UnFollowing");
+        PressMemberButton(3, "UnFollowing");
         _game.Pass(5);
         Assert.Equal((0ul, EUnitState.Idle), (Teams.GetSnakeCaptainId(Self), Home(Self)!.data.state));
         Assert.True(Vector3.Distance(PositionOf(captain), PositionOf(Self)) > 150);
 
-        TouchMember(3, "Exit");
+        PressMemberButton(3, "Exit");
         _game.Press("Btn_Ok");
         _game.Pass(1);
         Assert.Null(Teams.myTeamInfo);
@@ -123,23 +124,24 @@ public sealed class TeamTests : IDisposable
         Assert.Equal("The captain is too far away.", _game.TextOf("Text_Msg1"));
     }
 
-    /// <summary>The first argument of each request is 0 to answer one player, and 1 to refuse all. The last one is whether the player is refused.</summary>
     [Fact]
     public void Invitations_and_applications_are_answered_one_by_one_or_all_refused()
     {
+        const int answerOne = 0;
+        const int refuseAll = 1;
         var system = TeamSys.GetInstance();
         var sent = new ConcurrentQueue<string>();
         _game.Server!.Game.Received += (type, payload) => sent.Enqueue($"{type} {Convert.ToHexString(payload)}");
-        foreach (var (answer, expected) in ((Action, IMessage)[])[
-            (() => system.RequestTeamInviteDeal(0, _bjorn, isRefuse: false), new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { UserId = _bjorn }),
-            (() => system.RequestTeamInviteDeal(0, _bjorn, isRefuse: true), new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { UserId = _bjorn, IsRefuse = true }),
-            (() => system.RequestTeamInviteDeal(1, _bjorn, isRefuse: true), new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { OptType = 1 }),
-            (() => system.RequestTeamJoinDeal(0, _bjorn, isRefuse: false), new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { UserId = _bjorn }),
-            (() => system.RequestTeamJoinDeal(0, _bjorn, isRefuse: true), new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { UserId = _bjorn, IsRefuse = true }),
-            (() => system.RequestTeamJoinDeal(1, _bjorn, isRefuse: true), new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { OptType = 1 }),
+        foreach (var (sendAnswer, expected) in ((Action, IMessage)[])[
+            (() => system.RequestTeamInviteDeal(answerOne, _bjorn, isRefuse: false), new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { UserId = _bjorn }),
+            (() => system.RequestTeamInviteDeal(answerOne, _bjorn, isRefuse: true), new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { UserId = _bjorn, IsRefuse = true }),
+            (() => system.RequestTeamInviteDeal(refuseAll, _bjorn, isRefuse: true), new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { OptType = refuseAll }),
+            (() => system.RequestTeamJoinDeal(answerOne, _bjorn, isRefuse: false), new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { UserId = _bjorn }),
+            (() => system.RequestTeamJoinDeal(answerOne, _bjorn, isRefuse: true), new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { UserId = _bjorn, IsRefuse = true }),
+            (() => system.RequestTeamJoinDeal(refuseAll, _bjorn, isRefuse: true), new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { OptType = refuseAll }),
         ])
         {
-            answer();
+            sendAnswer();
             var message = $"{MsgBinding.IdOf(expected.GetType())} {Convert.ToHexString(expected.ToByteArray())}";
             _game.Until(() => sent.Contains(message), message);
         }
@@ -159,8 +161,9 @@ public sealed class TeamTests : IDisposable
         EnterMap();
     }
 
+    /// <summary>Opens the menu of a member in the list of the team, and presses a button there.</summary>
     /// <param name="index">The member's place in the list, from 1 for the captain.</param>
-    private void TouchMember(int index, string button)
+    private void PressMemberButton(int index, string button)
     {
         _game.Press($"TeamMember{index}/Btn_Player");
         _game.Pass(0.5);
