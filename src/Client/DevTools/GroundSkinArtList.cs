@@ -3,7 +3,7 @@ namespace Vantor.Game.Building;
 /// <summary>A tile of the test bench for the looks of the ground. Its child "g" contains the ground, and "b" a building.</summary>
 public sealed partial class GroundSkinArtList : Component
 {
-    /// <summary>How many of a look's ground models are used. One of them is chosen at random.</summary>
+    /// <summary>Number of a look's ground models that are used, counted from the first. One of them is chosen at random.</summary>
     public int GroundTypeCount = 3;
 
     // The ground models of each look.

@@ -5,9 +5,9 @@ namespace Vantor.DevTools;
 /// <summary>Draws a concave and a convex outline around square plots on the ground, and marks the corners of the plots.</summary>
 public sealed class BorderController : Component
 {
-    private static readonly Color _concave = Color.Parse("#3A8DFF");
-    private static readonly Color _convex = Color.Parse("#FFEB04");
-    private static readonly Color _corner = Color.Parse("#F04F43");
+    private static readonly Color _concaveColor = Color.Parse("#3A8DFF");
+    private static readonly Color _convexColor = Color.Parse("#FFEB04");
+    private static readonly Color _cornerColor = Color.Parse("#F04F43");
 
     public List<Transform> plots = [];
 
@@ -20,7 +20,7 @@ public sealed class BorderController : Component
     /// <summary>Size of the cells in which points near an edge are searched. With larger cells, the outline can cut in to points that are farther away.</summary>
     public int ScaleFactor = 1;
 
-    /// <summary>Whether the concave outline ignores points behind its corners. Set it for points on a square grid, where this is common.</summary>
+    /// <summary>Whether the concave outline ignores points that lie behind one of its corners, seen from the end of an edge. Set it for a square grid.</summary>
     public bool isSquareGrid = true;
 
     private readonly List<DebugLine> _lines = [];
@@ -36,19 +36,19 @@ public sealed class BorderController : Component
         _hull.setConvHull(borderNodes);
         _hull.setConcaveHull(accuracy, ScaleFactor, isSquareGrid);
         _lines.Clear();
-        _lines.AddRange(_hull.hull_edges.Select(static edge => DebugLine.Draw(PositionOf(edge.nodes[0], 0.1f), PositionOf(edge.nodes[1], 0.1f), _convex)));
-        _lines.AddRange(_hull.hull_concave_edges.Select(static edge => DebugLine.Draw(PositionOf(edge.nodes[0], 0.2f), PositionOf(edge.nodes[1], 0.2f), _concave)));
-        _lines.AddRange(borderNodes.Select(static node => DebugLine.Draw(PositionOf(node, 0), PositionOf(node, 1), _corner)));
+        _lines.AddRange(_hull.hull_edges.Select(static edge => DebugLine.Draw(PositionOf(edge.nodes[0], 0.1f), PositionOf(edge.nodes[1], 0.1f), _convexColor)));
+        _lines.AddRange(_hull.hull_concave_edges.Select(static edge => DebugLine.Draw(PositionOf(edge.nodes[0], 0.2f), PositionOf(edge.nodes[1], 0.2f), _concaveColor)));
+        _lines.AddRange(borderNodes.Select(static node => DebugLine.Draw(PositionOf(node, 0), PositionOf(node, 1), _cornerColor)));
     }
 
     protected override void Started()
     {
         foreach (var plot in plots)
         {
-            var half = plot.WorldScale.X * 0.5;
+            var halfSide = plot.WorldScale.X * 0.5;
             foreach (var (x, z) in ((int, int)[])[(1, 1), (-1, 1), (-1, -1), (1, -1)])
             {
-                borderNodes.Add(new(plot.Position.X + (x * half), plot.Position.Z + (z * half), borderNodes.Count));
+                borderNodes.Add(new(plot.Position.X + (x * halfSide), plot.Position.Z + (z * halfSide), borderNodes.Count));
             }
         }
         Node.RemoveDuplicates(borderNodes);

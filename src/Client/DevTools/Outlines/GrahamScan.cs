@@ -24,8 +24,7 @@ public static partial class GrahamScan
             return [];
         }
 
-        // The first three points aren't checked against each other, so they can be on one line. Each further point on this line replaces the earlier
-        // ones, except the lowest. This cuts off a corner if a replaced point was farther away.
+        // If three or more points have the smallest angle, only the last of them is kept. This cuts off a corner if another one was farther away.
         List<Node> hull = [lowest, .. others.Take(2)];
         foreach (var node in others.Skip(2))
         {

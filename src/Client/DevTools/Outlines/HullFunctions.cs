@@ -3,25 +3,28 @@ namespace Utils.Algorithm.ConcaveHull;
 /// <summary>Finds the point at which an edge of a concave hull, an outline around points, can be divided.</summary>
 public static class HullFunctions
 {
-    /// <summary>Decimal places to which results are rounded, so that small errors don't matter in comparisons.</summary>
+    /// <summary>Decimal places to which results are rounded, so that rounding errors don't matter in comparisons.</summary>
     private const int _digits = 4;
 
     /// <summary>
-    /// Returns the points in the cells that the edge's bounding box touches. If there are none, tries again with cells a
-    /// third larger.
+    /// Returns the points in the cells that the edge's bounding box touches, without the edge's own ends. If there are none, tries
+    /// again with cells a third larger.
     /// </summary>
     /// <param name="scaleFactor">Side length of a cell.</param>
     public static List<Node> getNearbyPoints(Line line, List<Node> nodes, int scaleFactor)
     {
-        var near = Near(scaleFactor);
-        return near.Count > 0 ? near : Near(4 * scaleFactor / 3);
+        var nearbyPoints = FindPoints(scaleFactor);
+        return nearbyPoints.Count > 0 ? nearbyPoints : FindPoints(4 * scaleFactor / 3);
 
-        List<Node> Near(int size)
+        List<Node> FindPoints(int cellSize)
         {
-            var box = getBoundary(line, size);
-            return nodes.FindAll(node => !Array.Exists(line.nodes, end => end.x == node.x && end.y == node.y) &&
-                Math.Floor(node.x / size) is var x && x >= box[0] && x <= box[2] && Math.Floor(node.y / size) is var y && y >= box[1] && y <= box[3]);
+            var box = getBoundary(line, cellSize);
+            return nodes.FindAll(node => !IsEnd(node) && IsInCells(node.x, box[0], box[2]) && IsInCells(node.y, box[1], box[3]));
+
+            bool IsInCells(double coordinate, int first, int last) => Math.Floor(coordinate / cellSize) is var cell && cell >= first && cell <= last;
         }
+
+        bool IsEnd(Node node) => Array.Exists(line.nodes, end => end.x == node.x && end.y == node.y);
     }
 
     /// <summary>Returns the bounding box of an edge, in cells: smallest x and y, largest x and y.</summary>
@@ -44,7 +47,7 @@ public static class HullFunctions
         var neighbours = getHullNearbyNodes(line, hull); // not null, because the outline is closed
         var best = default(Node);
         var bestSum = -2.0;
-        // A suitable point lies close enough to the edge. The new edges must not cross others, or form a sharp corner with the neighbouring ones.
+        // The angles between the edge and a suitable point are small. The new edges must not cross others, or form a sharp corner with their neighbours.
         foreach (var point in nearbyPoints)
         {
             var (cosAtB, cosAtA) = (getCos(point, a, b), getCos(point, b, a));

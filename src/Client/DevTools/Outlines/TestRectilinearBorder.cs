@@ -3,12 +3,12 @@ using Vantor.Game.Map;
 namespace Vantor.DevTools;
 
 /// <summary>
-/// Draws the border around the first building of the island and all buildings connected to it, along the cells. Each point has
-/// a number, and stores the next point in each direction: 0 is left, 1 down, 2 right, 3 up.
+/// Draws the border around the first building of the island and all buildings connected to it. The points of the border are
+/// corners of buildings. Each point has a number. Directions are numbers, too: 0 is left, 1 down, 2 right, 3 up.
 /// </summary>
 public sealed partial class TestRectilinearBorder : Component
 {
-    /// <summary>No point in a direction, and no building on a cell.</summary>
+    /// <summary>Stands for a missing point, and for a cell without a building.</summary>
     private const int _none = -1;
     private const int _directions = 4;
 
@@ -132,14 +132,17 @@ public sealed partial class TestRectilinearBorder : Component
     /// </summary>
     private List<int> TraceBorder()
     {
+        const int left = 0;
+        const int down = 1;
         const int right = 2;
-        var first = Array.FindIndex(pointToOthers, static others => others[0] == _none && others[1] == _none);
+        var first = Array.FindIndex(pointToOthers, static others => others[left] == _none && others[down] == _none);
         if (first < 0)
         {
             return [];
         }
         List<int> border = [first, pointToOthers[first][right]];
-        while (border[^1] != first && border.Count <= 2 * allPoints.Length)
+        var maxCount = 2 * allPoints.Length; // each point occurs at most twice
+        while (border[^1] != first && border.Count <= maxCount)
         {
             border.Add(SearchMinAnglePoint(border[^1], border[^2]));
         }

@@ -32,7 +32,7 @@ namespace Orlen.Butterfly
             }
         }
 
-        /// <summary>Returns the current recording; null if recording is off. It stays the current one until the next one begins.</summary>
+        /// <summary>Returns the current recording; null if there is none, or if recording is off. Despite the name, further events are still added to it.</summary>
         public static CacheFile? EndCache() => Enable ? curCacheFile : null;
 
         /// <summary>Saves a recording as a file in <see cref="SavePath"/>. Does nothing if recording is off.</summary>

@@ -5,7 +5,7 @@ using MsgTypes = Orlen.Butterfly.AutoGenerate.TranslaterDefine.MsgTypes;
 
 namespace Orlen.Butterfly;
 
-/// <summary>Records the events of practice battles: a developer's heroes, with the buildings of one dungeon, attack another dungeon.</summary>
+/// <summary>Records the events of practice battles, in which a developer's heroes attack a dungeon.</summary>
 public static class TrialRecorder
 {
     /// <summary>Starts recording. Each practice battle is saved to a file in the data folder, until the returned object is disposed.</summary>
@@ -39,15 +39,15 @@ public static class TrialRecorder
         logic.Action_GetBattleStatitics.Add(static _ => EndRecord(BattleScheduler.singleton.ActionFps, BattleScheduler.singleton.NextAFPS));
     }
 
-    private static void EndRecord(int begin, int end)
+    private static void EndRecord(int beginFrame, int endFrame)
     {
-        Add(MsgTypes.Battle_End, begin, end);
+        Add(MsgTypes.Battle_End, beginFrame, endFrame);
         if (Translater.EndCache() is { } record)
         {
             Translater.SaveCache2File(record);
         }
     }
 
-    private static void Add(MsgTypes kind, int begin, int end, params ReadOnlySpan<int> units) =>
-        Translater.AddNewCache(new() { actionType = kind, bFps = begin, eFps = end, recUnits = [.. units] });
+    private static void Add(MsgTypes kind, int beginFrame, int endFrame, params ReadOnlySpan<int> units) =>
+        Translater.AddNewCache(new() { actionType = kind, bFps = beginFrame, eFps = endFrame, recUnits = [.. units] });
 }

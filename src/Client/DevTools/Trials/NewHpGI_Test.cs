@@ -2,16 +2,16 @@ using Vantor.Battle.Widgets;
 
 namespace Vantor.DevTools.Trials;
 
-/// <summary>Shows the template and, below it, a hundred bars with random values. Battles use such bars for health and energy.</summary>
+/// <summary>Shows a bar and, below it, a hundred copies with random values. Battles use such bars for health and energy.</summary>
 public sealed class NewHpGI_Test : Component
 {
     public SceneObject template = null!;
 
     protected override void Started()
     {
-        const int bars = 100;
+        const int copies = 100;
         const float distance = 0.8f;
-        for (var i = bars; i > 0; i--)
+        for (var i = copies; i > 0; i--)
         {
             var copy = SceneObject.Instantiate(template, Transform);
             copy.SetActive(true);

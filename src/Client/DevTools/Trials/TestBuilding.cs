@@ -14,14 +14,14 @@ public sealed class TestBuilding : Component
 
     private void Draw(Bounds box, Color color)
     {
-        var up = box.Size with { X = 0, Z = 0 };
+        var height = box.Size with { X = 0, Z = 0 };
         Vector3[] corners = [box.Min, box.Min with { X = box.Max.X }, box.Max with { Y = box.Min.Y }, box.Min with { Z = box.Max.Z }];
         for (var i = 0; i < corners.Length; i++)
         {
             var (corner, next) = (corners[i], corners[(i + 1) % corners.Length]);
             Edge(corner, next);
-            Edge(corner + up, next + up);
-            Edge(corner, corner + up);
+            Edge(corner + height, next + height);
+            Edge(corner, corner + height);
         }
 
         void Edge(Vector3 from, Vector3 to) => DebugLine.Draw(Transform.TransformPoint(from), Transform.TransformPoint(to), color);

@@ -14,7 +14,7 @@ public sealed class @test : Component
     public static float TestRandom(int cnt, float r)
     {
         var step = 2f / (cnt - 1);
-        return (MathF.Ceiling((r / step) - 0.5f) * step) + 0f; // avoids -0
+        return (MathF.Ceiling((r / step) - 0.5f) * step) + 0f; // adding 0 turns -0 into 0
     }
 
     public void Flare() => healthComponent.Flare();
