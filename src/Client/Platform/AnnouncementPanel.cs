@@ -11,7 +11,7 @@ public sealed class AnnouncementPanel : UIBase_Info
 
     private Action? OnCloseEvent;
 
-    /// <summary>Whether the panel can close. Set when one of the panel's buttons, or the game, closes it.</summary>
+    /// <summary>Whether the panel may close. False until one of its own buttons is clicked, or the game calls <see cref="DoClose"/>.</summary>
     private bool CanClose;
 
     /// <summary>Whether closing the panel ends the game.</summary>
@@ -47,7 +47,7 @@ public sealed class AnnouncementPanel : UIBase_Info
     /// <summary>Sets what is called when the player closes the notice and goes on to the game.</summary>
     public void SetOnCloseEvent(Action aAction) => OnCloseEvent = aAction;
 
-    /// <param name="UpdateUrl">Address where the update is found. Its button is hidden if the address is empty.</param>
+    /// <param name="UpdateUrl">Address of the update. Its button is hidden if the address is empty.</param>
     /// <param name="FBUrl">Address of the page with the game's news. Its button is hidden if the address is empty.</param>
     /// <param name="CanSkip">Whether the game can be played without the update. Otherwise closing the notice ends the game.</param>
     public void ShowUpdate(string UpdateUrl, string FBUrl, string Title, string Msg, bool CanSkip)

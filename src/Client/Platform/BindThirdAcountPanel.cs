@@ -61,7 +61,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
             }
         });
         Controls.OnClick("Button_Switch", OnButton_SwitchClick);
-        SetBindButton("Button_BindDevice", Bound: true, "");
+        SetBindButton("Button_BindDevice", isLinked: true, "");
         ShowSafeComment();
         RefreshButton();
     }
@@ -84,14 +84,14 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         Platform.RequestBindStatus();
     }
 
-    private void SetBindButton(string row, bool Bound, string BindName)
+    private void SetBindButton(string row, bool isLinked, string text)
     {
-        Log.Info($"SetBindButton {Bound} BindName{BindName}");
+        Log.Info($"SetBindButton {isLinked} BindName{text}");
         var controls = Controls.Get(row).Controls();
-        controls.Get("Text_Value").SetActive(Bound);
-        controls.Get<Label>("Text_Value").Text = BindName;
-        controls.Get("Image_Bound").SetActive(Bound);
-        controls.Get("GO_Bind").SetActive(!Bound);
+        controls.Get("Text_Value").SetActive(isLinked);
+        controls.Get<Label>("Text_Value").Text = text;
+        controls.Get("Image_Bound").SetActive(isLinked);
+        controls.Get("GO_Bind").SetActive(!isLinked);
     }
 
     /// <param name="result">1 if an account of the publisher is linked, 0 if not, negative if the platform can't be reached.</param>
@@ -154,7 +154,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         const int linkedToAnotherDeviceText = 93053;
         const int notLinkedText = 92087;
         var state = Platform.GetGuestBindState();
-        SetBindButton("Button_BindDevice", Bound: true, Text(state switch
+        SetBindButton("Button_BindDevice", isLinked: true, Text(state switch
         {
             GuestBindState.BIND_CURRENT_DEVICE => linkedToThisDeviceText,
             GuestBindState.BIND_NO_CURRENT_DEVICE => linkedToAnotherDeviceText,

@@ -19,7 +19,7 @@ public sealed partial class CacheMgr
         return [];
     }
 
-    /// <summary>Saves the first entries of a list. If the file can't be written, only a warning is logged.</summary>
+    /// <summary>Saves the first ten entries of a list. If the file can't be written, only a warning is logged.</summary>
     public void SaveCacheList(string FileName, IEnumerable<string> lines)
     {
         try

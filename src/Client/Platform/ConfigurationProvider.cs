@@ -48,7 +48,7 @@ internal sealed partial class ConfigurationProvider() : VantorConfigurationProvi
     {
         var answer = _answer = new();
         MessagePanelMgr.GetInstance().ShowConfirmPanel(title, message, confirm, cancel, (result, _, _) => answer.TrySetResult(result == ConfirmPanel.ConfirmPanelResult.OK));
-        var panel = UIMgr.instance.OpenPanel<ConfirmPanel>();
+        var panel = UIMgr.instance.OpenPanel<ConfirmPanel>(); // already open, so this only returns it
         panel.ShowSingleBtn(cancel == "");
         panel.ShowCloseBtn(cancel != "");
         return answer.Task;
@@ -80,9 +80,10 @@ internal sealed partial class ConfigurationProvider() : VantorConfigurationProvi
             return null;
         }
         cache.SaveCacheList(fileName, [name, .. accounts.Where(other => other != name)]);
-        return $"{name}.{Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(SecretKey), Encoding.UTF8.GetBytes("passport:" + name)))}";
+        var signature = HMACSHA256.HashData(Encoding.UTF8.GetBytes(SecretKey), Encoding.UTF8.GetBytes("passport:" + name));
+        return $"{name}.{Convert.ToHexStringLower(signature)}";
     }
 
-    /// <summary>Splits a setting with several values at its spaces. The order is kept.</summary>
+    /// <summary>Returns the values of a setting in which they are separated by spaces.</summary>
     private static string[] ReadList(string setting) => BuildSettings.Get(setting).Split(' ', StringSplitOptions.RemoveEmptyEntries);
 }

@@ -66,9 +66,9 @@ public sealed class HelpPanel : UIBase_Tips
         _TabCtrl.SetSelectedTab(0);
     }
 
-    private bool OnTabClick(SceneObject tab, int id)
+    private bool OnTabClick(SceneObject tab, int index)
     {
-        _Page = _HelInfo?.PageInfoList.ElementAtOrDefault(id);
+        _Page = _HelInfo?.PageInfoList.ElementAtOrDefault(index);
         // Fit the panel to the longest step, so that the buttons below don't move from step to step.
         var height = _minHeight;
         for (var step = StepCount - 1; step > 0; step--)
@@ -130,7 +130,8 @@ public sealed class HelpPanel : UIBase_Tips
     private void OnEndDrag(PointerEvent pointer)
     {
         Scroll(PointerRole.EndDrag, pointer);
-        if (Math.Abs(_lastDrag.X) <= Math.Abs(_lastDrag.Y))
+        var isVertical = Math.Abs(_lastDrag.X) <= Math.Abs(_lastDrag.Y);
+        if (isVertical)
         {
             return;
         }

@@ -72,7 +72,7 @@ public partial interface IPlateform
     {
     }
 
-    /// <summary>Returns how the player signed in for the current session. The device has stored this, so no request is needed.</summary>
+    /// <summary>Returns how the player signed in for the current session. Works without a request, unlike <see cref="GetLoginType"/>.</summary>
     VantorLoginType GetLastLoginType() => VantorLoginType.Guest;
 
     /// <summary>

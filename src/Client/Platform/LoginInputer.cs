@@ -104,13 +104,13 @@ public sealed class LoginInputer : UIBase_Input
         }
     }
 
-    /// <summary>Returns an input field that contains the latest value, and fills its dropdown with the earlier ones.</summary>
-    private InputField SetUpInputField(string name, string list, IReadOnlyList<string> earlier, string defaultValue)
+    /// <summary>Fills an input field with the latest of the earlier values, and its dropdown with all of them. Returns the input field.</summary>
+    private InputField SetUpInputField(string fieldName, string dropdownName, IReadOnlyList<string> earlierValues, string defaultValue)
     {
-        var field = Controls.Get<InputField>(name);
-        var dropdown = Controls.Get<Dropdown>(list);
-        dropdown.SetOptions([.. earlier]);
-        field.Text = earlier.FirstOrDefault(defaultValue);
+        var field = Controls.Get<InputField>(fieldName);
+        var dropdown = Controls.Get<Dropdown>(dropdownName);
+        dropdown.SetOptions([.. earlierValues]);
+        field.Text = earlierValues.FirstOrDefault(defaultValue);
         dropdown.Chosen.Add(index => field.Text = dropdown.Options[index]);
         dropdown.Owner.SetActive(dropdown.Options.Count > 0);
         return field;

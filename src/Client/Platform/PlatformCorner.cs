@@ -55,8 +55,8 @@ public sealed class PlatformCorner : MainCorner
     }
 
     /// <summary>
-    /// Asks the player about unsigned agreements. Does nothing before the tutorial has explained hero camps or the expedition, or if the player
-    /// returns to a running battle. New players are asked when they next start the program, not after a reload.
+    /// Asks the player to sign agreements, once the tutorial has explained hero camps or the expedition. New players are only asked when they
+    /// next start the program. Players who return to a running battle aren't asked.
     /// </summary>
     private void ShowAgreement()
     {
@@ -72,7 +72,8 @@ public sealed class PlatformCorner : MainCorner
             ProcessWide.AddReset(static () => _newPlayer = 0);
             return;
         }
-        if (_newPlayer != PlayerSys.OwnId && IsActive && (GuideSys.GetInstance().IsGuideOver(heroCampGuideId) || GuideSys.GetInstance().IsGuideOver(expeditionGuideId)))
+        var isNewPlayer = _newPlayer == PlayerSys.OwnId;
+        if (!isNewPlayer && IsActive && (GuideSys.GetInstance().IsGuideOver(heroCampGuideId) || GuideSys.GetInstance().IsGuideOver(expeditionGuideId)))
         {
             StartRoutine(RunLater(static () =>
             {

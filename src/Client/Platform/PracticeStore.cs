@@ -23,6 +23,7 @@ internal static class PracticeStore
     /// <summary>The product that is being ordered, and the login in which that happens. Keeps a second click from ordering it again.</summary>
     private static (int Product, int Login) _currentOrder;
 
+    /// <summary>Number of times the game has been reloaded. It differs from login to login.</summary>
     private static int Login => SysMgr.GetInstance().Loading_Count;
 
     private static IEnumerable<Mall_ProductInfo> Packs => SchemeMgr.singleton.GetMallInfoMgr().GetMall_ProductInfoList().Values;
@@ -42,13 +43,13 @@ internal static class PracticeStore
             Toast(_notAvailableText);
             return;
         }
-        var gems = Packs.FirstOrDefault(pack => pack.pc_id == product);
-        if (gems != null && !Sells(gems))
+        var gemPack = Packs.FirstOrDefault(pack => pack.pc_id == product);
+        if (gemPack != null && !Sells(gemPack))
         {
             Toast(_onlySmallestPackText);
             return;
         }
-        var limit = gems != null ? $"\n{Text(_gemsOnceADayText)}" : "";
+        var limit = gemPack != null ? $"\n{Text(_gemsOnceADayText)}" : "";
         MessagePanelMgr.GetInstance().Ask(Text(_nothingIsChargedText, name) + limit, () =>
         {
             _currentOrder = (product, Login);
@@ -61,10 +62,10 @@ internal static class PracticeStore
     private static IEnumerator Order(string store, int product, Action onBought)
     {
         var login = Login;
-        var order = $"{store}/order?number={Guid.NewGuid():N}&user={PlayerSys.OwnId}&product={product}";
+        var address = $"{store}/order?number={Guid.NewGuid():N}&user={PlayerSys.OwnId}&product={product}";
         for (var attempt = 0; attempt < _maxAttempts; attempt++)
         {
-            using var request = new WebRequest(order, "POST").Send();
+            using var request = new WebRequest(address, "POST").Send();
             yield return request;
             if (login != Login)
             {

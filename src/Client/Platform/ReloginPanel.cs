@@ -21,7 +21,9 @@ public sealed partial class ReloginPanel : UIBase_Info
         }
     }
 
+    /// <summary>Tells the player that the login has failed.</summary>
     /// <param name="code">Code for the help desk; null if there is none.</param>
+    /// <param name="onRead">Called when the player closes the message.</param>
     public static void ShowFailure(object? code, Action? onRead = null)
     {
         const int failedText = 93051;

@@ -59,7 +59,7 @@ public sealed class SwitchAccountPanel : UIBase_Info
             return;
         }
         Log.Info($"On_SMT_PLATE_SwitchDevice_Callback..{result}");
-        ReloginPanel.Open(); // this device can't be used, so the player chooses another way to sign in
+        ReloginPanel.Open(); // this device has no account, so the player chooses another way to sign in
     }
 
     /// <summary>Loads the game with the new account; if the switch has failed, shows the reason.</summary>

@@ -3,9 +3,9 @@ using Vantor.SDK;
 namespace Vantor.Sys;
 
 /// <content>
-/// Linking the player's account to another login, switching accounts, and signing in again after a session has ended. The other login is a passport
-/// account (an account of the publisher) or a third-party account. In names of the account SDK, a "scene" is a way to sign in, and the "candidate" is
-/// the account to which it leads. The screens expect different numbers for the results of each request; <see cref="IVantorSDKHelp_Callback"/> lists them.
+/// Linking the player's account to another login, switching accounts, and signing in again after a session has ended. A passport is an account of the
+/// publisher. In names of the account SDK, a "scene" is a way to sign in, and the "candidate" is the account to which it leads. Each request reports its
+/// result with numbers of its own, which <see cref="IVantorSDKHelp_Callback"/> lists.
 /// </content>
 public sealed partial class VantorSDKHelper
 {
@@ -107,8 +107,8 @@ public sealed partial class VantorSDKHelper
     }
 
     /// <summary>
-    /// Switches to another account after the player has confirmed. If the player chooses the current account, but its session has expired, nothing
-    /// happens here. The account SDK notices this when it next uses the session, and <see cref="VantorSDK_Interface"/> opens the relogin panel.
+    /// Switches to another account after the player has confirmed. Does nothing if the player chooses the current account and its session has expired:
+    /// the relogin panel opens when the account SDK next uses the session.
     /// </summary>
     /// <param name="profile">The player's third-party account; null for other types.</param>
     /// <param name="failedStatus">The status to report for a failure.</param>

@@ -10,9 +10,7 @@ public sealed partial class VantorSDKHelper
     private VantorAgreementSigning AgreementSigning => _Keelson.GetPreparedAgreementSigning();
 
     /// <summary>Asks the player to sign agreements, if there are unsigned ones.</summary>
-    /// <param name="mode">
-    /// "asap" or "kindly". Nothing is asked if the account SDK has read the other mode from the app configuration. Otherwise, both modes are the same.
-    /// </param>
+    /// <param name="mode">"asap" or "kindly", as in the app configuration. With the other value, nothing is asked.</param>
     public void ShowSigningAgreementsUI(string mode)
     {
         PrepareAgreementSigningUI().InformIfMatch(mode, static (error, status) => Log.Info($"agreements: {status?.Value}, {error.GetReadableUniqueCode()}")).Forget();
@@ -27,10 +25,7 @@ public sealed partial class VantorSDKHelper
     }
 
     /// <summary>Loads the agreements that the player hasn't signed yet, and passes them to the callback.</summary>
-    /// <param name="mode">
-    /// "ASAP", or any other value for "kindly". Nothing is loaded if the account SDK has read the other mode from the app configuration. Otherwise, both
-    /// modes are the same.
-    /// </param>
+    /// <param name="mode">"asap" or "kindly", as in the app configuration. With the other value, nothing is loaded.</param>
     public void ReqeusetVantorAgreementSigningFile(string mode)
     {
         Request().Forget();

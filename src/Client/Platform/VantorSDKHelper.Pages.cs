@@ -9,7 +9,7 @@ public sealed partial class VantorSDKHelper
     /// <summary>Receives the player's rating; null until the player has been asked.</summary>
     private VantorStandardAppRating? _starndardAppRating;
 
-    /// <summary>Address of the web page that was last requested, not a token; null once it has opened.</summary>
+    /// <summary>Despite its name, the address of the web page that was last requested; null once the page has opened.</summary>
     private string? _SSOTokenForWebURL;
 
     /// <summary>Opens the publisher's help desk.</summary>
@@ -18,8 +18,8 @@ public sealed partial class VantorSDKHelper
     /// <summary>Opens the game's forum.</summary>
     public void ShowForum() => OpenPage(static pages => pages.ForumURL()).Forget();
 
-    /// <summary>Opens a web page in the game. Only the publisher's own pages get the player's login token, whatever the address says.</summary>
-    /// <param name="sssotoken_flag">Placeholder in the address, replaced by the login token.</param>
+    /// <summary>Opens a web page in the game. Only the publisher's own pages get the player's login token.</summary>
+    /// <param name="sssotoken_flag">Placeholder in the address, replaced by the login token. For other pages, it is removed.</param>
     /// <param name="GameIdFlag">Placeholder in the address, replaced by the game's id.</param>
     public void RequestSSOTokenForWeb(string url, string sssotoken_flag, string GameIdFlag)
     {
@@ -28,8 +28,8 @@ public sealed partial class VantorSDKHelper
 
         async Task Request()
         {
-            var isPublisherPage = ServiceAddress.IsSafe(url) && Uri.TryCreate(_Keelson.GetPreparedURLBundle().Domain, UriKind.Absolute, out var own)
-                && new Uri(url) is var page && page.Scheme == own.Scheme && page.Authority == own.Authority;
+            var isPublisherPage = ServiceAddress.IsSafe(url) && Uri.TryCreate(_Keelson.GetPreparedURLBundle().Domain, UriKind.Absolute, out var publisher)
+                && new Uri(url) is var page && page.Scheme == publisher.Scheme && page.Authority == publisher.Authority;
             var token = isPublisherPage && VantorSession.currentSession is { } session ? (await session.RequestSSOTokenForWeb(tag: "Activity")).Token : "";
             if (Callback != null && _SSOTokenForWebURL == url) // otherwise the game has restarted, or another page was requested
             {

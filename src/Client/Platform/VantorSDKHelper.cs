@@ -63,7 +63,7 @@ public sealed partial class VantorSDKHelper : VantorAdvertisingListener
 
     /// <summary>
     /// Loads the app configuration again, unless it is being loaded. The callback receives the server's time. If the configuration comes from the
-    /// cache, it receives the time when the configuration was saved.
+    /// cache, the callback receives the time when it was saved.
     /// </summary>
     public void ReloadAppConfig()
     {

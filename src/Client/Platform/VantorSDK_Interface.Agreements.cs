@@ -10,8 +10,8 @@ public sealed partial class VantorSDK_Interface
     private const int _signedAgreements = 1;
 
     /// <summary>
-    /// The mode in which the game asks for consent, from the app configuration: "asap" or "kindly". The account SDK reads it there, too, and does nothing if
-    /// it is called with the other mode. Otherwise, both modes are the same.
+    /// The mode for asking players to sign agreements, from the app configuration: "asap" or "kindly". The account SDK does nothing if it is called
+    /// with the other mode. The two modes don't differ in anything else.
     /// </summary>
     private string InformedConsentMode => (_Vantor_AppConfigInfo?.InformedConsent ?? new()).mode;
 

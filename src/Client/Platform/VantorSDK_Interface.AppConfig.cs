@@ -18,8 +18,8 @@ public sealed partial class VantorSDK_Interface
     private long _ServerTime;
 
     /// <summary>
-    /// Time that decides whether a maintenance is in progress, in seconds since 1970. With a cached configuration it is the
-    /// device's time, since the saved time stands still and would never end a maintenance.
+    /// The time that decides whether a maintenance is in progress, in seconds since 1970. With a cached configuration, this is the
+    /// device's time. The time saved in the cache never advances, so a maintenance would never end.
     /// </summary>
     private long _maintenanceCheckTime;
 
@@ -37,7 +37,8 @@ public sealed partial class VantorSDK_Interface
         {
             Log.Info($"maintenance at {_maintenanceCheckTime}: from {maintenance.startAt} to {maintenance.endAt}");
             maintenance._ServerTime = _maintenanceCheckTime;
-            _MaintainInfo = maintenance.startAt < _maintenanceCheckTime && _maintenanceCheckTime < maintenance.endAt ? maintenance : null;
+            var isInProgress = maintenance.startAt < _maintenanceCheckTime && _maintenanceCheckTime < maintenance.endAt;
+            _MaintainInfo = isInProgress ? maintenance : null;
         }
         return _MaintainInfo;
     }
@@ -72,8 +73,8 @@ public sealed partial class VantorSDK_Interface
     }
 
     /// <summary>
-    /// Applies the app configuration. If there is none, the previous one stays valid, except for the login server. If it can't be
-    /// read, a known maintenance stays in effect.
+    /// Applies the app configuration. If there is none, the previous one stays valid, except for the login server. If the configuration
+    /// can't be read, only a maintenance that is already known stays in effect.
     /// </summary>
     void IVantorSDKHelp_Callback.GetConfigCallback(long Timestamp)
     {
@@ -144,14 +145,19 @@ public sealed partial class VantorSDK_Interface
     /// <summary>Returns the announced maintenance, or null. The end of the game's service counts as maintenance, too.</summary>
     private MaintainInfo? FindMaintenance(Vantor_UpdateInfo update)
     {
-        var (isMaintained, hasServiceEnded) = (update.isMaintain.state == 1, update.finalized.startAt <= _maintenanceCheckTime && _maintenanceCheckTime < update.finalized.endAt);
-        return !isMaintained && !hasServiceEnded ? null : new()
+        var isAnnounced = update.isMaintain.state == 1;
+        var hasServiceEnded = update.finalized.startAt <= _maintenanceCheckTime && _maintenanceCheckTime < update.finalized.endAt;
+        if (!isAnnounced && !hasServiceEnded)
+        {
+            return null;
+        }
+        return new()
         {
             _ServerTime = _maintenanceCheckTime,
             state = 1,
             offset = update.isMaintain.offset,
-            startAt = isMaintained ? update.isMaintain.startAt : update.finalized.startAt,
-            endAt = isMaintained ? update.isMaintain.endAt : update.finalized.endAt,
+            startAt = isAnnounced ? update.isMaintain.startAt : update.finalized.startAt,
+            endAt = isAnnounced ? update.isMaintain.endAt : update.finalized.endAt,
             whiteLis = [.. update.whiteList.Split('|', StringSplitOptions.RemoveEmptyEntries)],
         };
     }

@@ -4,8 +4,8 @@ namespace Vantor.Sys;
 public sealed class Vantor_InformedConsent
 {
     /// <summary>
-    /// The mode in which the game asks for consent: "asap" or "kindly". The account SDK reads it, too, and does nothing if it is called with the
-    /// other mode. Otherwise, both modes are the same.
+    /// The mode for asking players to sign agreements: "asap" or "kindly". The account SDK does nothing if it is called with the other mode. The two
+    /// modes don't differ in anything else.
     /// </summary>
     public string mode = "asap";
 }

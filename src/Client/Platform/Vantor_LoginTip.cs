@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Vantor.Sys;
 
-/// <summary>A notice for players who start the game within a certain period. Times are in seconds since 1970.</summary>
+/// <summary>The period in which players see a notice at the start of the game. <see cref="Vantor_content.login"/> is its text. Times are in seconds since 1970.</summary>
 public sealed class Vantor_LoginTip
 {
     /// <summary>1 if there is a notice.</summary>

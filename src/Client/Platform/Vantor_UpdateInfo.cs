@@ -18,10 +18,10 @@ public sealed class Vantor_UpdateInfo
     /// <summary>The page where players get a new version of the game; empty if there is none.</summary>
     public string googleUrl = "";
 
-    /// <summary>Not used yet.</summary>
+    /// <summary>Not used.</summary>
     public string? appleUrl;
 
-    /// <summary>Not used yet.</summary>
+    /// <summary>Not used.</summary>
     public string? bundleURL;
 
     /// <summary>The page where players get a new version of the game; empty if there is none.</summary>

@@ -12,6 +12,6 @@ public sealed class Vantor_content
     /// <summary>Text for a required update. {3} is the required version.</summary>
     public string forceUpdate = "";
 
-    /// <summary>Text of the notice for players who start the game within a certain period, see <see cref="Vantor_LoginTip"/>.</summary>
+    /// <summary>Text of the notice at the start of the game. <see cref="Vantor_LoginTip"/> says when players see it.</summary>
     public string login = "";
 }

@@ -2,7 +2,7 @@ using Vantor.Tools;
 
 namespace Vantor.Sys;
 
-/// <summary>Ids of the game's advert placements, as the advert network knows them.</summary>
+/// <summary>Ids of the placements: the occasions on which the game shows adverts. The advert network gives each one an id.</summary>
 public static class AD_ID_Manger
 {
     /// <summary>Placement for adverts that shorten the time until a box from a raid or the Peak Arena opens.</summary>
@@ -11,7 +11,7 @@ public static class AD_ID_Manger
     /// <summary>Placement for adverts after a raid, which double the points won or return those lost.</summary>
     public static string Rewarded_point => BuildSettings.Get("Rewarded_point");
 
-    /// <summary>Placement used in debug mode, because its adverts aren't paid for.</summary>
+    /// <summary>Placement for test adverts, which nobody pays for. Replaces the other placements in debug mode.</summary>
     internal static string Rewarded_test => BuildSettings.Get("Rewarded_test");
 
     /// <summary>Placement for a banner, which only developers can show.</summary>

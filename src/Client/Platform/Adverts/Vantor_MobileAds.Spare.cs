@@ -3,7 +3,7 @@ namespace Vantor.Sys;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class Vantor_MobileAds
 {
-    /// <summary>Placement of the prepared interstitial advert; null if none is ready.</summary>
+    /// <summary>Placement of the prepared interstitial advert, which covers the whole screen; null if none is ready.</summary>
     private string? rewardedInterstitialAd;
 
     /// <summary>Whether interstitial adverts are shown as soon as they are ready.</summary>
@@ -16,7 +16,7 @@ public sealed partial class Vantor_MobileAds
         InitInterstitialAd(AD_ID_Manger.Rewarded_arena);
     }
 
-    /// <summary>Prepares an interstitial advert, which covers the whole screen.</summary>
+    /// <summary>Prepares an interstitial advert.</summary>
     /// <param name="adUnitId">The placement, one of <see cref="AD_ID_Manger"/>.</param>
     public void InitInterstitialAd(string adUnitId)
     {
@@ -31,7 +31,7 @@ public sealed partial class Vantor_MobileAds
     {
         if (rewardedInterstitialAd != null)
         {
-            StartRoutine(DelayReturnClose(logText: "<<userEarnedRewardCallback>")); // reports the reward one frame later, because there are no real adverts
+            StartRoutine(DelayReturnClose(logText: "<<userEarnedRewardCallback>")); // there are no real adverts, so this only reports the reward
         }
     }
 }

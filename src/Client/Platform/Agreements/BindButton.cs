@@ -12,10 +12,10 @@ public sealed class BindButton : SkinPart
     {
         _onClick = read;
         Controls.Get<Label>("Text").Text = Label.Escape(name);
-        var shown = kind is 1 or 2 ? kind - 1 : 2;
+        var shownIcon = kind is 1 or 2 ? kind - 1 : 2;
         for (var i = 0; i < _icons.Length; i++)
         {
-            Controls.Get(_icons[i]).SetActive(i == shown);
+            Controls.Get(_icons[i]).SetActive(i == shownIcon);
         }
     }
 

@@ -5,8 +5,8 @@ using Vantor.SDK;
 namespace Vantor.Sys;
 
 /// <summary>
-/// Sends events that tell how the game is played, and reads the publisher's remote settings. The account SDK holds events back
-/// until the player has agreed.
+/// Sends events that tell how the game is played. The account SDK holds them back until the player has agreed. Also tells whether
+/// the publisher allows adverts.
 /// </summary>
 /// <param name="config">Returns the app configuration as last loaded, or null.</param>
 public sealed class AnalyticsInterface(Func<Vantor_AppConfigInfo?> config)
@@ -87,7 +87,7 @@ public sealed class AnalyticsInterface(Func<Vantor_AppConfigInfo?> config)
         PlateformInterface.GetInstance().GetLogEventMgr().LogLaunchEvent();
     }
 
-    /// <summary>Logs whether adverts are allowed, once the player is known. Despite its name, fetches nothing: the app configuration says it.</summary>
+    /// <summary>Logs whether adverts are allowed, once the player is known. Despite its name, fetches nothing.</summary>
     private void FetchComplete() => Log.Info($"FetchComplete IsOpenAds ={GetIsOpenAds()}");
 
     /// <summary>Returns the id of this installation, which is created at random at the first start.</summary>

@@ -170,15 +170,15 @@ public sealed partial class LogEventMgr(IPlateform aPlateformInterface)
     public void LogAndroidVersion(string system)
     {
         const string marker = "ANDROID_6_AND_ABOVE";
-        const int android6 = 23;
+        const int android6ApiLevel = 23;
         var stored = UserDataManager.GetInstance();
         if (stored.GetGlobleInt(marker, 0) == 1)
         {
             return;
         }
-        _ = int.TryParse(string.Concat(system.Skip(system.IndexOf('-') + 1).Take(2)), NumberStyles.None, CultureInfo.InvariantCulture, out var level);
-        Log.Info($"{marker}:{system},{level}");
-        if (level >= android6)
+        _ = int.TryParse(string.Concat(system.Skip(system.IndexOf('-') + 1).Take(2)), NumberStyles.None, CultureInfo.InvariantCulture, out var apiLevel);
+        Log.Info($"{marker}:{system},{apiLevel}");
+        if (apiLevel >= android6ApiLevel)
         {
             ToAttribution(marker, ("userid", CurrentUser()));
             stored.SetGlobleInt(marker, 1);
