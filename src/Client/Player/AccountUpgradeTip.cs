@@ -23,7 +23,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     private const float _levelSeconds = 2.2f;
     private const float _itemSeconds = 0.8f;
 
-    /// <summary>Seconds in which a click doesn't close the banner, because it was meant for what was there before.</summary>
+    /// <summary>Seconds in which a click doesn't close the banner, because the player may have meant to click what was there before.</summary>
     private const float _unclosableSeconds = 0.5f;
     private const int _levelUpText = 678018;
     private const int _nowOpenText = 678025;
@@ -41,14 +41,15 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     /// <summary>Whether a new stage of the expedition is to be shown after the level.</summary>
     private bool _ShowStage;
 
-    /// <summary>The first new level that the banner announces; 0 for none. Several levels can be gained before it appears.</summary>
+    /// <summary>The first new level that the banner announces; 0 for none. The player can gain several levels before the banner appears.</summary>
     private int _first;
 
     /// <summary>The level that the player has reached; 0 if there is nothing to show.</summary>
     private int _CurLv;
 
     /// <summary>
-    /// Seconds until the banner closes; 0 once it is closing. A click anywhere closes it early. In a battle, the click also reaches what is behind it.
+    /// Seconds until the banner closes; 0 once it is closing. A click anywhere closes the banner early. In a battle, the click also reaches what is
+    /// behind the banner.
     /// </summary>
     private float _secondsLeft;
 
@@ -84,7 +85,8 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         Controls.Get<Label>("Text_LastLv").Text = (_first - 1).ToString();
         Controls.Get<Label>("Text_CurLv").Text = level.ToString();
         var levels = SchemeMgr.singleton.GetAccountInfoMgr();
-        var features = levels._AccountInfoList._List.Keys.Where(gained => gained >= _first && gained <= level).SelectMany(gained => levels.GetFunctionsOfLevel(gained));
+        var newLevels = levels._AccountInfoList._List.Keys.Where(number => number >= _first && number <= level);
+        var features = newLevels.SelectMany(newLevel => levels.GetFunctionsOfLevel(newLevel));
         var names = features.Where(IsNamed).Select(NameOf).ToArray();
         var opened = string.Join(Text(SharedTexts.ListSeparator), names);
         _secondsLeft = _levelSeconds + (_itemSeconds * names.Length);
@@ -121,12 +123,12 @@ public sealed class AccountUpgradeTip : UIBase_Msg
             return false;
         }
         var tip = UIMgr.instance.OpenPanel<AccountUpgradeTip>(); // already open, so this only returns it
-        var isSeen = tip._banner.ActiveSelf;
-        if (isSeen)
+        var isVisible = tip._banner.ActiveSelf;
+        if (isVisible)
         {
             tip.CloseBanner();
         }
-        return isSeen;
+        return isVisible;
     }
 
     /// <summary>Whether the banner names a feature: it must be open, and have a text that introduces it.</summary>
@@ -136,10 +138,10 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     /// <summary>Shows the gifts for the new levels. The player gets them automatically, and no other panel announces them.</summary>
     private void ShowGifts()
     {
-        var received = LordLvGiftSys.GetInstance().lordLvGiftInfo?.FreeRewardFlag ?? 0;
-        // The flags have a bit for each gift. Rewards of type 0 are free, the others have to be bought.
+        var receivedFlags = LordLvGiftSys.GetInstance().lordLvGiftInfo?.FreeRewardFlag ?? 0;
+        // receivedFlags has a bit for each gift. Rewards of type 0 are free, the others have to be bought.
         var gifts = SchemeMgr.singleton.GetLordLvGiftInfoMgr().aInfoList._List
-            .Where(gift => gift.Value.Lv >= _first && gift.Value.Lv <= _CurLv && (received & (1UL << gift.Key)) != 0)
+            .Where(gift => gift.Value.Lv >= _first && gift.Value.Lv <= _CurLv && (receivedFlags & (1UL << gift.Key)) != 0)
             .SelectMany(static gift => gift.Value.Rewards.Where(static reward => reward.Type == 0))
             .GroupBy(static reward => reward.Id, static reward => reward.Num)
             .Select(static reward => new QuestReward { ItemId = reward.Key, Num = reward.Sum() }).ToList();

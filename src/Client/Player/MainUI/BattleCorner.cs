@@ -8,7 +8,7 @@ using Vantor.UI.Battle.BattleInlet;
 namespace Vantor.UI.Main;
 
 /// <summary>
-/// The part of the main screen about battles. It shows the next stage of the expedition, the time left in the season of the peak arena, and the
+/// The part of the main screen about battles. It shows the next stage of the expedition, the time left in the season of the Peak Arena, and the
 /// protection after a raid.
 /// </summary>
 public sealed class BattleCorner : MainCorner
@@ -37,7 +37,7 @@ public sealed class BattleCorner : MainCorner
 
     private static PlayerData Player => PlayerSys.GetInstance().GetPlayerData();
 
-    /// <summary>Whether the peak arena is closed because its season ends within half an hour. If so, tells the player.</summary>
+    /// <summary>Whether the Peak Arena is closed because its season ends within half an hour. If so, tells the player.</summary>
     public static bool IsSeasonOver() => IsPeakArenaOpen && ArenaSeason.WarnIfClosing(PeakArena.GetPeakArenaRemainTime());
 
     protected override void Created()

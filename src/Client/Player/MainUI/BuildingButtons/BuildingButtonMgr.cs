@@ -67,7 +67,7 @@ public sealed partial class BuildingButtonMgr(Transform top, ISceneController sc
     /// <summary>Moves the buttons below their building, and its name above it. Call it every frame if they are to follow the building.</summary>
     public void ResetBuildingButtonPosition()
     {
-        // The scene finds a building that is being placed only as NewBuilding, never as NoRoom. Its name isn't shown, so only the buttons need this.
+        // The scene finds a building that is being placed under the index NewBuilding, not under NoRoom. No name is shown for such a building.
         var buttonsIndex = Math.Max(SelectedBuildingIndex, NewBuilding);
         SetBuildingButtonPosition(scene.GetVerticesUI(SelectedBuildingIndex), scene.GetPositionUI(buttonsIndex, direction: true)); // true: below the building
     }
