@@ -5,10 +5,10 @@ namespace Vantor.Sys.Visitor;
 /// <summary>The system for visits to other players' islands. It requests an island from the server and keeps the answer.</summary>
 public sealed class VisitorSys : Sys_Singleton<VisitorSys>, ISubSys
 {
-    /// <summary>Registers the system. Unlike others, it is created only with the first visit.</summary>
+    /// <summary>Registers the system. Most systems are created when the game starts, this one at the first visit.</summary>
     public VisitorSys() => SysMgr.GetInstance().AddSubSys(this);
 
-    /// <summary>The player who is being visited; null if the server couldn't send the island.</summary>
+    /// <summary>The player of the last visit, with buildings and heroes; null before the first visit, or if the server couldn't send the island.</summary>
     public ST_PLAYER_SIMPLE_DATA? _VisitorData { get; private set; }
 
     /// <summary>Whether an answer from the server is still expected.</summary>
