@@ -2,23 +2,23 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Achievement;
 
-/// <summary>A tab with a type of achievements and the number of completed ones.</summary>
+/// <summary>A tab for a type of achievements. It shows how many of them are completed.</summary>
 public sealed class AchievementItem : SkinPart
 {
-    /// <summary>Returns the picture of a type of achievements, counted from 0.</summary>
+    /// <summary>Returns the picture of a type of achievements. Types are counted from 0.</summary>
     public static Sprite? PictureOf(int type) => UIResourcesMgr_Base.GetIconFromPath("UI/Achievement/AchievementList/Sprite/", $"A{type + 1}.png", "A1.png");
 
     /// <param name="type">Index of the type, from 0.</param>
     public void Show(int type)
     {
         var table = SchemeMgr.singleton.GetAchievementInfoMgr();
-        var done = AchievementSys.GetInstance().GetAchievementCount(type);
-        var all = table.GetAchievementCount(type);
+        var completed = AchievementSys.GetInstance().GetAchievementCount(type);
+        var total = table.GetAchievementCount(type);
         Controls.Get<Image>("Image_Flag").Sprite = PictureOf(type);
         Controls.Get<Label>("Text_Name").Text = Text(table.GetAchievementInfo(type).Desc1); // the name of the type
-        Controls.Get<Label>("Text_Progress").Text = $"{done}/{all}";
-        Controls.Get<Image>("Image_Progress").FillAmount = done / (float)Math.Max(all, 1);
-        Controls.Get("Image_Over").SetActive(done >= all);
+        Controls.Get<Label>("Text_Progress").Text = $"{completed}/{total}";
+        Controls.Get<Image>("Image_Progress").FillAmount = completed / (float)Math.Max(total, 1);
+        Controls.Get("Image_Over").SetActive(completed >= total);
         Controls.ShowWhile("Image_AchievementFlag", () => AchievementSys.GetInstance().CheckCanReward(type));
     }
 

@@ -3,8 +3,8 @@ using Vantor.Sys.Quest;
 namespace Vantor.UI.Achievement;
 
 /// <summary>
-/// The list of achievements, with tabs for the types, and reward boxes for achievement points. Of each group it shows only the current
-/// achievement.
+/// The list of achievements, with tabs for the types, and reward boxes for achievement points. Achievements form groups, and the list shows
+/// only the current one of each group.
 /// </summary>
 public sealed class AchievementList : SkinPart
 {
@@ -35,7 +35,7 @@ public sealed class AchievementList : SkinPart
             return;
         }
         _rows = new AchievementRows(Controls.Get<InfiniteScrollView2>("Content"), () => GoEvent?.Invoke());
-        var boxRow = Controls.Get("GO_Ranks").Transform; // the code also calls the reward boxes ranks
+        var boxRow = Controls.Get("GO_Ranks").Transform; // in names, the reward boxes are also called ranks
         for (var i = 0; i < boxRow.ChildCount; i++)
         {
             var box = boxRow.Child(i).Owner.AddComponent<AchievementPointRewarItem>();
@@ -68,7 +68,7 @@ public sealed class AchievementList : SkinPart
         _GO_Items.SetSelectedTab(0);
     }
 
-    /// <summary>Updates everything after a message, and keeps the scroll position. Returns a value only because message callbacks must.</summary>
+    /// <summary>Updates everything after a message, and keeps the scroll position. Returns true, because message callbacks need a result.</summary>
     private bool ShowAgain()
     {
         ShowType();
@@ -88,7 +88,8 @@ public sealed class AchievementList : SkinPart
     }
 
     /// <summary>
-    /// Shows the current achievement of each group, or the last one if the group is completed. Only the current one has a step above 0.
+    /// Shows the current achievement of each group, or the last one if the group is completed. Achievements are quests, and only the quest of a
+    /// current achievement has a Step above 0.
     /// </summary>
     private void ShowAchievement(int type, bool keepsPosition) => _rows.Show(
         Table.GetAchievementInfo(type).AchievementQuestInfoList.GroupBy(static quest => quest.GroupId)

@@ -11,7 +11,7 @@ public sealed partial class AchievementPointRewarItem : SkinPart
 
     private static AchievementSys Achievements => AchievementSys.GetInstance();
 
-    /// <summary>The boxes, each with the points that open it (AchievementRank).</summary>
+    /// <summary>All reward boxes. The AchievementRank of a box is the number of points that it needs.</summary>
     private static List<AchievementRankInfo> Boxes => SchemeMgr.singleton.GetAchievementInfoMgr().GetAchievementRankInfoList()._List;
 
     /// <param name="ItemId">Index of the box, from 0.</param>
@@ -46,7 +46,7 @@ public sealed partial class AchievementPointRewarItem : SkinPart
         PlayEffect(_AchievementStatus == AchievementStatus.CanReward);
     }
 
-    /// <summary>Shows or hides the effect of a box that can be opened: it trembles in front of a light.</summary>
+    /// <summary>Shows or hides the effect of a box that can be opened: the box trembles in front of a light.</summary>
     public void PlayEffect(bool isOn) => Controls.Get("Image_Box").GetOrAddComponent<BoxShine>().Show(Controls.Get("GO_Ready"), isOn);
 
     private void Open()

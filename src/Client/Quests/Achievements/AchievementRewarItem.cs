@@ -8,8 +8,8 @@ public sealed class AchievementRewarItem : SkinPart
 {
     private QuestInfo _quest = null!;
 
-    /// <summary>The achievement's goal: its text, its target value, and where the player can reach it.</summary>
-    private QuestDecomposer_Base _step = null!;
+    /// <summary>What the player has to do: the text, the target value, and the way to where it is done.</summary>
+    private QuestDecomposer_Base _goal = null!;
 
     /// <summary>Raised when the player leaves to work on the achievement.</summary>
     public event Action? GoEvent;
@@ -19,13 +19,13 @@ public sealed class AchievementRewarItem : SkinPart
     public void Show(QuestUIData quest)
     {
         _quest = quest.QuestInfo;
-        _step = QuestSys.GetInstance().GetQuestDecomposerFactory().GetQuestDecomposer(_quest.Id, _quest.StepInfoList[0]);
-        var target = Math.Max(_step.GetTargetValue(), 1);
-        var value = _step.GetTargetValue() < 1 ? 0 : quest.QuestData?.Value ?? 0;
+        _goal = QuestSys.GetInstance().GetQuestDecomposerFactory().GetQuestDecomposer(_quest.Id, _quest.StepInfoList[0]);
+        var target = Math.Max(_goal.GetTargetValue(), 1);
+        var value = _goal.GetTargetValue() < 1 ? 0 : quest.QuestData?.Value ?? 0;
         var status = quest.QuestData == null ? QuestStatus.NONE : QuestSys.GetInstance().GetQuestStatus(quest.QuestData);
-        var isCurrent = quest.QuestData is { Step: > 0 }; // no data: the achievement hasn't begun; step 0: the reward was claimed
+        var isCurrent = quest.QuestData is { Step: > 0 }; // without data, the achievement hasn't begun; at step 0, its reward was claimed
         Controls.Get<Label>("Text_Comment").Text = Text(_quest.Name);
-        Controls.Get<Label>("Text_Value").Text = _step.GetText();
+        Controls.Get<Label>("Text_Value").Text = _goal.GetText();
         Controls.Get<Label>("Text_Point").Text = (SchemeMgr.singleton.GetAchievementInfoMgr().GetAchievementtQuestInfo(_quest.Id)?.AchievementPoint ?? 0).ToString();
         Controls.Get<Label>("Text_Pro").Text = $"{UITools.GetInstance().ShowNumber((uint)value)}/{UITools.GetInstance().ShowNumber((uint)target)}";
         Controls.Get<Image>("Image_Pro").FillAmount = value / (float)target;
@@ -49,7 +49,7 @@ public sealed class AchievementRewarItem : SkinPart
         Controls.OnClick("Button_Go", () =>
         {
             GoEvent?.Invoke();
-            _step.Implement(); // leads the player to where the goal can be reached
+            _goal.Implement(); // leads the player to where the goal can be reached
         });
     }
 }

@@ -30,7 +30,7 @@ internal sealed class AchievementRows
             .. achievements.OrderBy(achievement => quests.GetQuestStatus(achievement.AchievementId) switch
             {
                 QuestStatus.Reward => 0,
-                QuestStatus.Running or QuestStatus.Disabled => 1, // disabled: the player's level or expedition stage is too low
+                QuestStatus.Running or QuestStatus.Disabled => 1, // Disabled: the player's level or expedition stage is too low
                 _ => 2,
             }).Select(achievement => new QuestUIData { QuestData = quests.GetQuestData(achievement.AchievementId), QuestInfo = table.GetQuestInfo(achievement.AchievementId)! }),
         ];

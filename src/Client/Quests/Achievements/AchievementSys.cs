@@ -8,7 +8,7 @@ namespace Vantor.Sys.Quest;
 /// </summary>
 public sealed partial class AchievementSys : Sys_Singleton<AchievementSys>, ISubSys
 {
-    /// <summary>Stands for all types and the reward boxes, where a type is expected.</summary>
+    /// <summary>An argument for <see cref="CheckCanReward"/>: all types of achievements, and the reward boxes.</summary>
     public const int All = -1;
 
     private static AchievementInfoMgr Table => SchemeMgr.singleton.GetAchievementInfoMgr();
@@ -26,17 +26,17 @@ public sealed partial class AchievementSys : Sys_Singleton<AchievementSys>, ISub
     /// <summary>Returns the number of completed achievements of a type.</summary>
     public int GetAchievementCount(int AchievementType) => DoneOf(AchievementType).Count();
 
-    /// <summary>Returns a bit mask of the claimed reward boxes. Bit n stands for box n, counted from 1.</summary>
+    /// <summary>Returns a bit mask of the claimed reward boxes. Bit 1 stands for the first box; bit 0 isn't used.</summary>
     public int GetGetAchievementRank() => Quests.QuestData?.AchievementRank ?? 0;
 
     /// <summary>Whether the player has claimed a reward box. Boxes are counted from 0.</summary>
-    public bool HasGotAchievementRankReward(int RankId) => (GetGetAchievementRank() & (2 << RankId)) > 0; // RankId counts from 0, the bits from 1
+    public bool HasGotAchievementRankReward(int RankId) => (GetGetAchievementRank() & (2 << RankId)) > 0; // bit 1 stands for box 0
 
     /// <summary>Whether any of the reward boxes can be opened.</summary>
     public bool GetPointRewardCount() =>
         Ranks.Where((rank, id) => rank.AchievementRank <= GetAchievementPoint() && !HasGotAchievementRankReward(id)).Any();
 
-    /// <summary>Whether a reward can be claimed, in one type or in <see cref="All"/>.</summary>
+    /// <summary>Whether any reward of a type can be claimed. <see cref="All"/> checks all types and the reward boxes.</summary>
     public bool CheckCanReward(int AchievementType) => AchievementType == All
         ? GetPointRewardCount() || Table.GetAchievementInfoList()._List.Exists(HasReward)
         : HasReward(Table.GetAchievementInfo(AchievementType));
@@ -46,7 +46,9 @@ public sealed partial class AchievementSys : Sys_Singleton<AchievementSys>, ISub
     /// <summary>Claims a reward box. Boxes are counted from 0.</summary>
     public void RequestAchievementRankReward(int RankId) => Quests.RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttAchievement, RankId + 1);
 
-    /// <summary>Posts the type of achievements to which a claimed quest belongs; -1 if it isn't an achievement. Only here, types are counted from 1.</summary>
+    /// <summary>
+    /// Posts the type of the achievement whose reward was claimed; -1 for a quest that isn't an achievement. Only this message counts types from 1.
+    /// </summary>
     public void UpdateAchievementPoint(MSG_RESP_RECEIVE_REWARD aMsg)
     {
         if (aMsg is { RetCode: 0, Type: RECEIVE_REWARD_TYPE.RrttQuest })
