@@ -3,9 +3,10 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.Sys.Quest;
 
-/// <summary>A condition for reaching a grade of feats.</summary>
+/// <summary>A condition for reaching a grade of feats, such as a level of the player.</summary>
+/// <param name="Have">The player's current value.</param>
 /// <param name="Need">The required value; 0 if the grade doesn't have this condition.</param>
-/// <param name="Slash">What stands between both values while the condition isn't met. The player's level has a space after the slash.</param>
+/// <param name="Slash">The separator between both values while the condition isn't met. For the player's level, a space follows the slash.</param>
 public readonly record struct FeatsCondition(string Name, long Have, long Need, string Slash = "/")
 {
     private const int _reachPowerText = 92213;
@@ -33,9 +34,9 @@ public readonly record struct FeatsCondition(string Name, long Have, long Need, 
         [
             new(
                 Text(_clearStageText, KingExpeditionSys.StageName(grade.DungeonXp)),
-                KingExpeditionSys.GetInstance().GetCurStage() >= grade.DungeonXp ? 1 : 0, grade.DungeonXp > 0 ? 1 : 0), // a stage has no partial progress: 0/1 or 1/1
+                KingExpeditionSys.GetInstance().GetCurStage() >= grade.DungeonXp ? 1 : 0, grade.DungeonXp > 0 ? 1 : 0), // 0/1 before the stage is reached, then 1/1
             new(Text(_reachLevelText, grade.LvXp.ToString()), player.Level, grade.LvXp, Slash: "/ "),
-            new(Text(_coreLevelText, grade.BuildingXp.ToString()), BuildingSys.GetInstance().CoreLevel + 1, grade.BuildingXp), // the system counts levels from 0
+            new(Text(_coreLevelText, grade.BuildingXp.ToString()), BuildingSys.GetInstance().CoreLevel + 1, grade.BuildingXp), // CoreLevel counts from 0
             new(Text(_reachPowerText, grade.Pow.ToString()), (long)(player.PowerData?.Power ?? 0), grade.Pow),
         ];
     }

@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Account;
 
-/// <summary>Shows the conditions for the next grade of feats as a part of other panels, with the progress of those that aren't met.</summary>
+/// <summary>Shows the conditions for the next grade of feats in a panel, and the player's progress if a condition isn't met.</summary>
 internal static class FeatsConditionList
 {
     /// <summary>Number of rows in the skins. Rows without a condition are hidden.</summary>
@@ -21,13 +21,13 @@ internal static class FeatsConditionList
             if (condition.IsNeeded)
             {
                 var parts = row.Controls();
-                // Image and Image_Over mark a met condition. For an unmet one, each skin has another image, whose name is unmetMark.
+                // Image and Image_Over mark a met condition. Image2 and Image3 mark an unmet one: the panel uses one of them, which is unmetMark.
                 foreach (var (mark, isShown) in ((string, bool)[])[("Image", condition.IsMet), ("Image_Over", condition.IsMet), ("Image2", false), ("Image3", false), (unmetMark, !condition.IsMet)])
                 {
                     parts.Get(mark).SetActive(isShown);
                 }
                 parts.Get("Text_Pro").SetActive(!condition.IsMet);
-                parts.Get<Label>("Text_Pro").Text = $"<Color=#FF7200>{condition.Have}</Color>{condition.Slash}{condition.Need}"; // such as "3/5"; some conditions have a space after the slash
+                parts.Get<Label>("Text_Pro").Text = $"<Color=#FF7200>{condition.Have}</Color>{condition.Slash}{condition.Need}"; // such as "3/5"
                 parts.Get<Label>("Text_Name").Text = condition.IsMet ? condition.Name : $"<Color={unmetColor}>{condition.Name}</Color>";
             }
         }

@@ -4,12 +4,12 @@ namespace Vantor.UI.Account;
 
 /// <summary>
 /// The panel with the player's grade of feats, the conditions for the next grade, and the daily reward. The player can also look at the
-/// next grade.
+/// next grade. A grade is a step within a rank.
 /// </summary>
 public sealed partial class FeatsPanel : UIBase_Panel
 {
-    private const int _nextGradeAsksText = 673054;
-    private const int _thisGradeAsksText = 673063;
+    private const int _nextGradeConditionsText = 673054;
+    private const int _shownGradeConditionsText = 673063;
 
     /// <summary>Number of conditions that a grade can have.</summary>
     private const int _rowCount = 4;
@@ -23,7 +23,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
     /// <summary>Rank and step of the player's own grade.</summary>
     private (int x, int y) _FeatsId;
 
-    /// <summary>Rank and step of the grade after the shown grade.</summary>
+    /// <summary>Rank and step of the grade after the shown one; equal to the shown one if that is the highest.</summary>
     private (int x, int y) NextFeatsId;
 
     /// <summary>Whether the left button is enabled, which leads back to the player's own grade.</summary>
@@ -39,7 +39,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
     private long CurDay;
     private GoodsItem _daily = null!;
 
-    /// <summary>False while the first grade is being requested, which happens without a click.</summary>
+    /// <summary>Whether the player can close the panel. False from the request for the player's first grade until the server answers.</summary>
     private bool CanClose = true;
 
     private static FeatsSys Feats => FeatsSys.GetInstance();
@@ -137,7 +137,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
             Controls.Get($"FeatsUpgradeItem{i}").GetComponent<FeatsPanelItem>()!.Show(NextFeatsId.x, NextFeatsId.y, i);
         }
         var isHighest = NextFeatsId == (_RankId, _LevelId);
-        Controls.Get<Label>("Text_Conditions").Text = Text(isHighest ? _thisGradeAsksText : _nextGradeAsksText);
+        Controls.Get<Label>("Text_Conditions").Text = Text(isHighest ? _shownGradeConditionsText : _nextGradeConditionsText);
         if (isHighest)
         {
             SetButton(NextLevel: false, MaxLevel: true, Upgrade: false);
@@ -170,8 +170,8 @@ public sealed partial class FeatsPanel : UIBase_Panel
     }
 
     /// <summary>
-    /// Enables the left and the right button. While the right one is enabled, the title above the reward is "Today's reward" (GO_DailyReward). Otherwise it
-    /// is "Every day at this grade" (Image_NextTip): for the next grade, and for players with the highest grade.
+    /// Enables or disables the left and the right button. Also chooses the title above the reward: "Today's reward" (GO_DailyReward) while the right button
+    /// is enabled, otherwise "Every day at this grade" (Image_NextTip).
     /// </summary>
     public void SetButtonEnabled(bool Left, bool Right)
     {
@@ -246,6 +246,7 @@ public sealed partial class FeatsPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Claims the daily reward. If that isn't possible now, shows the rewards of all grades.</summary>
     private void ClaimDailyReward()
     {
         if (_CanReward)

@@ -3,8 +3,8 @@ namespace Vantor.UI.Account;
 /// <summary>A grade of feats with its one-time reward and its daily reward.</summary>
 public sealed class FeatsRewardItem : SkinPart
 {
-    /// <param name="NameId">Number of the text with the name of the grade's rank.</param>
-    /// <param name="LevelId">Number of the grade within its rank, which the text contains.</param>
+    /// <param name="NameId">Id of the text with the name of the grade's rank.</param>
+    /// <param name="LevelId">Step of the grade within its rank. The number is inserted into the text.</param>
     /// <param name="Selected">Whether the player has already reached this grade.</param>
     public void Show(FeatsInfo aInfo, int NameId, int LevelId, bool Selected)
     {
@@ -13,7 +13,8 @@ public sealed class FeatsRewardItem : SkinPart
         ShowReward(Controls.Get("GO_FirstReward"), aInfo.FirstItems, Selected);
     }
 
-    /// <summary>Fills the cells of a container with rewards, and hides those that are left over. Selected rewards are marked as received.</summary>
+    /// <summary>Shows rewards in the cells of a container, and hides the other cells.</summary>
+    /// <param name="selected">Whether to mark the rewards as received.</param>
     public static void ShowReward(SceneObject container, List<QuestReward> rewards, bool selected)
     {
         for (var i = 0; container.Transform.Find($"GoodsItem{i + 1}") is var cell && cell != null; i++)

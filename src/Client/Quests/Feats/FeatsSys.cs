@@ -8,7 +8,7 @@ namespace Vantor.Sys.Quest;
 /// </summary>
 public sealed partial class FeatsSys : Sys_Singleton<FeatsSys>, ISubSys
 {
-    /// <summary>Factor in the id of a grade, which is the rank times this factor, plus the step.</summary>
+    /// <summary>The id of a grade is its rank times this factor, plus its step.</summary>
     private const int _rankFactor = 100;
 
     private ST_FEATS_DATA? FeatsData;
@@ -50,7 +50,7 @@ public sealed partial class FeatsSys : Sys_Singleton<FeatsSys>, ISubSys
         {
             return false;
         }
-        var lastClaim = FeatsData.GetDailyRewardTime; // 0 until a reward of this grade is claimed
+        var lastClaim = FeatsData.GetDailyRewardTime; // 0 if no reward of the current grade was claimed yet
         return lastClaim == 0 ? FeatsData.CurFeatGradeId >= 1 : SysMgr.DayOf(lastClaim) != SysMgr.Today;
     }
 

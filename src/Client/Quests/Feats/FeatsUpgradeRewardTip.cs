@@ -13,7 +13,7 @@ public sealed class FeatsUpgradeRewardTip : RewardInfo
         var table = SchemeMgr.singleton.GetFeatsInfoMgr();
         var current = FeatsSys.GetInstance().GetCurFeatsId();
         var next = table.GetNextFeatsId(current);
-        Controls.Get("GO_Condition").SetActive(next != current); // equal at the last grade
-        FeatsConditionList.Show(Controls, table.GetFeatsInfo(rank: next.x, step: next.y)!, unmetMark: "Image2", unmetColor: "#FFFFFF"); // Image2 marks an unmet condition
+        Controls.Get("GO_Condition").SetActive(next != current); // they are equal if the player has the highest grade
+        FeatsConditionList.Show(Controls, table.GetFeatsInfo(rank: next.x, step: next.y)!, unmetMark: "Image2", unmetColor: "#FFFFFF");
     }
 }

@@ -23,7 +23,8 @@ public sealed class FeatsUpgradeTip : UIBase_Tips
         }
         else
         {
-            Controls.Get<Label>("Text_Name1").Text = step > 1 ? NameOf(rank, step - 1) : NameOf(rank - 1, table.GetFeatsLevelInfo(rank - 1)!._LevelList.Count);
+            var previousGrade = step > 1 ? NameOf(rank, step - 1) : NameOf(rank - 1, table.GetFeatsLevelInfo(rank - 1)!._LevelList.Count);
+            Controls.Get<Label>("Text_Name1").Text = previousGrade;
             Controls.Get<Label>("Text_Name2").Text = NameOf(rank, step);
         }
         Controls.Get("Btn_Feats").AddComponent<FeatsStar>().Show(rank, step);
