@@ -9,7 +9,9 @@ public sealed class DragCtrl : Component, IPointerDown, IPointerUp, IDrag, IEndD
     /// <summary>The last position of the finger.</summary>
     public Vector2 DragEnd { get; private set; }
 
-    /// <summary>Raised when a drag ends that wasn't interrupted; the arguments are the finger's position on the screen, and <see cref="DragEnd"/> in whole numbers.</summary>
+    /// <summary>
+    /// Raised when a drag ends, unless it was interrupted. The arguments are the finger's position on the screen, and <see cref="DragEnd"/> in whole numbers.
+    /// </summary>
     public event Action<Vector2, int, int>? OnDragEndEvent;
 
     /// <summary>Raised when the finger touches the element, even if no drag follows.</summary>

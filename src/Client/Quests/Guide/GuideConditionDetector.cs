@@ -11,17 +11,17 @@ public sealed class GuideConditionDetector
 {
     private const string _controlsBundle = "data_ui.vantor_ab";
 
-    /// <summary>Key of the guides to check again when the view changes.</summary>
-    private const int _forViews = 0;
+    /// <summary>A type that the table doesn't have: all guides that begin only in a certain view.</summary>
+    private const int _guidesWithView = 0;
 
-    /// <summary>Key of the guides to check again when a panel closes.</summary>
-    private const int _forPanels = -1;
+    /// <summary>A type that the table doesn't have: all guides that begin only while no panel is open.</summary>
+    private const int _guidesWithoutPanels = -1;
 
-    /// <summary>The messages that can start guides, with the guides to check: their <see cref="GuideInfo.Type"/>, or one of the two keys above.</summary>
+    /// <summary>The messages that can start guides, with the <see cref="GuideInfo.Type"/> of the guides to check or one of the constants above.</summary>
     private static readonly Dictionary<SysMessageTypes, int> MessageTypeList = new()
     {
-        [SysMessageTypes.SMT_Guide_ClosePanel] = _forPanels,
-        [SysMessageTypes.SMT_ViewStatusExchange] = _forViews,
+        [SysMessageTypes.SMT_Guide_ClosePanel] = _guidesWithoutPanels,
+        [SysMessageTypes.SMT_ViewStatusExchange] = _guidesWithView,
         [SysMessageTypes.SMT_LoadGame] = 1,
         [SysMessageTypes.SMT_Quset_New] = 2,
         [SysMessageTypes.SMT_Guide_OpenPanel] = 3,
@@ -79,15 +79,15 @@ public sealed class GuideConditionDetector
         _GuideControlInfoList = SchemeTable.Read<GuideControlInfoList>(_controlsBundle);
         _GuideTypeList = SchemeTable.Read<GuideTypeList>();
         Guides = [.. _GuideTypeList._List.Values.SelectMany(static list => list._List)];
-        _GuideTypeList._List.Add(_forViews, new() { _List = Guides.FindAll(static guide => guide.Scene != 0) });
-        _GuideTypeList._List.Add(_forPanels, new() { _List = Guides.FindAll(static guide => guide.SceneFlag == 1) }); // these guides only begin while no panel is open
+        _GuideTypeList._List.Add(_guidesWithView, new() { _List = Guides.FindAll(static guide => guide.Scene != 0) });
+        _GuideTypeList._List.Add(_guidesWithoutPanels, new() { _List = Guides.FindAll(static guide => guide.SceneFlag == 1) });
     }
 
     /// <summary>
     /// Whether a guide can run in the current view, with the panels that are open. Checked before the guide is posted, and again before it is shown,
     /// because the view may have changed.
     /// </summary>
-    /// <param name="reset">Whether to mark a guide that can't run as not posted, so that it is posted again later.</param>
+    /// <param name="reset">Whether to record the result in <see cref="GuideInfo.Posted"/>. A guide that can't run is then posted again later.</param>
     public static bool ReCheckGuide(GuideInfo guide, bool reset)
     {
         var isRightView = guide.Scene switch // the table's numbers for the places where a guide can run
@@ -152,8 +152,8 @@ public sealed class GuideConditionDetector
         if (kind == SysMessageTypes.SMT_LoadGame)
         {
             _UpdateLoadOver = true;
-            // Continues the guide during which the player has left the game. This excludes the first guide after the opening story, and guides from the
-            // id OnDemand on.
+            // Continues the guide during which the player has left the game. The player's very first guide doesn't continue, and neither do guides that are
+            // shown on demand, whose ids begin at OnDemand.
             if (Progress.GetLastCurGuideId() is > 0 and < GuideSys.OnDemand and var guideId && !Progress.IsFirstGuide())
             {
                 RunGuide(guideId: (int)guideId, isInterrupted: 1);
@@ -170,7 +170,7 @@ public sealed class GuideConditionDetector
         return true;
     }
 
-    /// <summary>Posts a guide, and marks it as posted, so that <see cref="GuideCondition_base.CheckCondition"/> is false for it.</summary>
+    /// <summary>Posts a guide, and marks it as posted, so that it isn't posted again.</summary>
     /// <param name="isInterrupted">1 if the player has left the game during this guide, otherwise 0.</param>
     private static void RunGuide(GuideInfo guide, int isInterrupted)
     {

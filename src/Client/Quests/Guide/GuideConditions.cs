@@ -8,8 +8,8 @@ using Vantor.Sys.Quest;
 namespace Vantor.Sys.Guide;
 
 /// <summary>
-/// The conditions that start guides, which are the parts of the tutorial. They have the numbers from the table. <c>data</c> is what the message carries
-/// that has triggered the check. Without a message it is null, and conditions that need it aren't met.
+/// The conditions that start guides, which are the parts of the tutorial. A condition is checked when a certain message arrives, and <c>data</c> is the
+/// payload of this message. At login, conditions are checked without a message. <c>data</c> is then null, and conditions that need it aren't met.
 /// </summary>
 internal static class GuideConditions
 {
@@ -25,12 +25,12 @@ internal static class GuideConditions
         // There is no condition 7.
         [8] = new(GuideCondition8), // another guide is over
         [9] = new(GuideCondition9), // the menu of a unit on the world map has opened
-        [10] = new(GuideCondition10), // the islands have met for a stage
+        [10] = new(GuideCondition10), // the player's island has reached the opponent of a stage
         [11] = new(GuideCondition11), // the player has reached a stage
         [12] = new(GuideCondition12), // the quest's reward can be claimed
         [13] = new(GuideCondition13), // a hero has reached a level
         [14] = new(GuideCondition14), // a fallen hero can be sent again
-        [15] = new(GuideCondition15), // a battle was lost
+        [15] = new(GuideCondition15), // a stage of the expedition was lost
         [16] = new(GuideCondition16), // a battle is ready, whatever the opponent
         [17] = new(GuideCondition17), // the feats are open
         [18] = new(GuideCondition18), // the core has reached a level
@@ -81,7 +81,7 @@ internal static class GuideConditions
     /// <summary>Whether the menu of a certain unit on the world map has opened.</summary>
     private static bool GuideCondition9(GuideInfo guide, object? data) => data is int unit && unit == Value(guide, 0);
 
-    /// <summary>Whether the islands have met for the battle of a certain stage of the expedition.</summary>
+    /// <summary>Whether the player's island has reached the opponent of a certain stage of the expedition.</summary>
     private static bool GuideCondition10(GuideInfo guide, object? data) =>
         data is BattleMessageEnum.OnHomesCollide { eCombatType: E_CombatType.Dungeon } && KingExpeditionSys.GetInstance().GetChallengeStageIdStageId() == Value(guide, 0);
 
@@ -111,7 +111,7 @@ internal static class GuideConditions
         return true;
     }
 
-    /// <summary>Whether a battle was lost, which is the result 0.</summary>
+    /// <summary>Whether a stage of the expedition was lost, which is the result 0.</summary>
     private static bool GuideCondition15(GuideInfo guide, object? data) => data is 0;
 
     /// <summary>Whether the feats are open.</summary>

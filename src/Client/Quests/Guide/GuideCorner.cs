@@ -54,7 +54,7 @@ public sealed class GuideCorner : MainCorner
     {
         if (SysMgr.GetInstance().CurStatus == GameStatus.Playing)
         {
-            GuidePanel.StartDebugGuide(guideId, debugMode: true); // regardless of the guide's conditions
+            GuidePanel.StartDebugGuide(guideId, debugMode: true);
         }
     }
 }

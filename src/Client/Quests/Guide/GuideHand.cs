@@ -10,7 +10,7 @@ public sealed class GuideHand : Component
     private const float _fromAbove = 204;
     private const float _fromRight = 78;
 
-    /// <summary>Offset from the target to the middle of an upright finger that touches it. Between touches, it is <see cref="_awayOffset"/>.</summary>
+    /// <summary>Offset from the target to the middle of an upright finger that touches the target. Between touches, <see cref="_awayOffset"/> is used.</summary>
     private static readonly Vector2 _touchingOffset = new(17, -69);
     private static readonly Vector2 _awayOffset = new(26, -95);
 
@@ -55,19 +55,20 @@ public sealed class GuideHand : Component
     public void PointAt(Vector2 target, Vector2 size, bool isMirrored)
     {
         const float inset = 16;
+        const float distanceFromEdge = 8;
         const float fingerLength = 164;
-        var isBeside = !isMirrored && ComesFromRight(target, size.X);
+        var isFromRight = !isMirrored && ComesFromRight(target, size.X);
         var (isAbove, isLeft) = GetFingerSide(target, size.X, isMirrored);
-        var edgeOffset = size.X > _wideTarget && size.X > 2 * size.Y ? (size.Y / 2) + 8 : 0;
-        Element.AnchoredPosition = isBeside
+        var edgeOffset = size.X > _wideTarget && size.X > 2 * size.Y ? (size.Y / 2) + distanceFromEdge : 0;
+        Element.AnchoredPosition = isFromRight
             ? target with { X = MathF.Min(target.X + (size.X / 2) - inset, HalfScreen.X - fingerLength) }
             : target with { Y = target.Y + (isAbove ? edgeOffset : -edgeOffset) };
         Element.LocalScale = new Vector3(isLeft == isAbove ? 1 : -1, 1, 1); // mirrors a finger from below left or above right
         var uprightAngle = isAbove ? _fromAbove : _fromBelow;
-        StartTapping(isBeside ? _fromRight : uprightAngle);
+        StartTapping(isFromRight ? _fromRight : uprightAngle);
     }
 
-    /// <summary>Moves the finger along a way, again and again.</summary>
+    /// <summary>Moves the finger along a path, again and again.</summary>
     /// <param name="path">Returns the position for a progress from 0 to 1.</param>
     /// <param name="follow">Called with the position of the finger whenever it moves.</param>
     public void Drag(Func<float, Vector2> path, Action<Vector2> follow)

@@ -45,8 +45,8 @@ public sealed partial class GuidePanel
     }
 
     /// <summary>
-    /// Hides the panel and blocks clicks. Does nothing if they are still blocked. Despite their names, SetBlocksRaycasts(false) blocks clicks, and
-    /// GetBlocksRaycasts is true while clicks aren't blocked.
+    /// Hides the panel and blocks clicks. Does nothing if an earlier call still blocks them. Despite their names, SetBlocksRaycasts(false) blocks clicks,
+    /// and GetBlocksRaycasts is true while clicks are allowed.
     /// </summary>
     private void BlockTouches()
     {

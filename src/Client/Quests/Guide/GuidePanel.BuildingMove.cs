@@ -7,7 +7,7 @@ namespace Vantor.UI.Guide;
 /// <content>Steps in which the player moves a building to a certain cell of the island. A finger shows the way, and no other building can be moved.</content>
 public sealed partial class GuidePanel
 {
-    /// <summary>The last known screen position of the goal; null before the way is shown.</summary>
+    /// <summary>Screen position of the goal to which the finger shows the way; null before the way is shown.</summary>
     private Vector3? BuildingDragScreenPos;
 
     /// <summary>Whether the player has to move a building in this step. HomeBulidArrow is then the negated kind of the building, such as -7.</summary>
@@ -37,7 +37,7 @@ public sealed partial class GuidePanel
             var screenPosition = Camera.Main!.WorldToScreenPoint(home.GetBuildingPosi(building.BuildingId, new Vector2(step.MoveX, step.MoveY)));
             if (screenPosition == BuildingDragScreenPos)
             {
-                return; // the finger continues its movement
+                return; // the finger already shows the way there
             }
             BuildingDragScreenPos = screenPosition;
             Log.Info($"screenPos:{screenPosition}");
@@ -58,7 +58,7 @@ public sealed partial class GuidePanel
         }
     }
 
-    /// <summary>Lets the player move all buildings again, if the guide ends during such a step.</summary>
+    /// <summary>Lets the player move all buildings again, if the guide ends before the building was moved.</summary>
     private static void EndBuildingMove()
     {
         if (BuildingMove.GetInstance().GetGuideBool())

@@ -39,7 +39,7 @@ public sealed partial class GuidePanel
     /// <summary>Whether the player still has to drag a card.</summary>
     private bool IsCardExpected => DragDelay > 0;
 
-    /// <summary>Whether the player has to drag something in this step: a hero's card, or a building.</summary>
+    /// <summary>Whether the player has to drag a hero's card or a building in this step.</summary>
     private static bool IsDrag(GuideStepInfo step) => step.MoveX != 0 || step.MoveY != 0;
 
     private static bool IsCardDrag(GuideStepInfo step) => IsDrag(step) && step.HomeBulidArrow == 0;
@@ -159,6 +159,7 @@ public sealed partial class GuidePanel
     /// <summary>Lets the finger show the way to a goal, again and again. Dots mark the way.</summary>
     private void ShowWay(Vector2 from, Vector2 to, Vector2 goalSize)
     {
+        const float gapAtStart = 1.6f; // in distances between two dots
         SetWayVisible(true);
         _secondSpot.AnchoredPosition = to;
         _secondSpot.SizeDelta = goalSize;
@@ -166,7 +167,7 @@ public sealed partial class GuidePanel
         var dots = Controls.Get("GO_Way").Transform;
         for (var i = 0; i < dots.ChildCount; i++)
         {
-            ((RectTransform)dots.Child(i)).AnchoredPosition = OnWay((i + 1.6f) / (dots.ChildCount + 1.6f)); // 1.6 leaves a gap beside the card
+            ((RectTransform)dots.Child(i)).AnchoredPosition = OnWay((i + gapAtStart) / (dots.ChildCount + gapAtStart));
         }
         _finger.Drag(OnWay, position => GetElement("Image_Carried").AnchoredPosition = position);
 

@@ -22,7 +22,7 @@ public sealed partial class GuidePanel
     /// <summary>Value of a step's ArrowAngle: the finger comes from the other side than usual, away from an edge of the screen.</summary>
     private const int _fromOtherSide = 4;
 
-    /// <summary>Room for the finger, counted from the target's edge above and below it, and from its middle at the left and right.</summary>
+    /// <summary>Room for the finger between the target and the tip. Counted from the target's edge above and below, and from its middle at the sides.</summary>
     private const float _fingerRoom = 118;
 
     /// <summary>Smallest distance between the target and the tip.</summary>
@@ -92,7 +92,7 @@ public sealed partial class GuidePanel
         ClickArea.SizeDelta = size;
         Controls.Get("Image_Frame").SetActive(!isRound);
         Controls.Get("Image_FrameRound").SetActive(isRound);
-        _shade.Round = isRound ? 999 : 28; // corner radius of the bright spot
+        _shade.Round = isRound ? 999 : 28; // corner radius of the bright spot; 999 makes a circle
         _finger.HasNameBelow = hasNameBelow;
         SetButtonVisible(true);
         _finger.PointAt(middle, size, isMirrored: step.ArrowAngle == _fromOtherSide);
@@ -155,7 +155,7 @@ public sealed partial class GuidePanel
         ShowTipBeside(step, step.TextAngle);
         if (step.TextAngle == _textAtRight && LabelArranger.AreaOf((RectTransform)_tip.Transform).Overlaps(LabelArranger.AreaOf(ClickArea)))
         {
-            ShowTipBeside(step, _textAtLeft); // the text is too long for the space between the target and the edge
+            ShowTipBeside(step, _textAtLeft); // the text is too long for the space at the right of the target
         }
     }
 

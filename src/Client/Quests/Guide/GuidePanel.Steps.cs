@@ -22,13 +22,13 @@ public sealed partial class GuidePanel
     /// <summary>Value of a step's <c>dialogue</c>: a picture is shown instead of a conversation.</summary>
     private const int _pictureConversation = -1;
 
-    /// <summary>Where the camera looks when it shows a building: the offset from it, in cells. "Lock" is a misspelt "look".</summary>
+    /// <summary>Where the camera looks when it shows a building: the offset from the building, in cells. "Lock" is a misspelt "look".</summary>
     private static readonly Vector2 LockAtPos = new(2, 2);
 
     /// <summary>The open conversation of the guide; null for none.</summary>
     private NpcDialoguePanel? _NpcDialoguePanel;
 
-    /// <summary>The negated id of the hero who was introduced last, so that no hero is introduced twice in a row.</summary>
+    /// <summary>The negated id of the hero who was introduced last. No hero is introduced twice in a row.</summary>
     private int _CurFirstShow;
 
     /// <summary>Whether the current step dims nothing and lets the player click anything.</summary>
@@ -153,7 +153,7 @@ public sealed partial class GuidePanel
     /// <summary>Ends the step without a click: the player has finished a conversation or a drag.</summary>
     private void EndStep() => _On_ButtonClick(isClick: false);
 
-    /// <summary>Ends the step and starts the next one, despite its name also without a click.</summary>
+    /// <summary>Ends the step and starts the next one. Despite the method's name, the player needn't have clicked.</summary>
     /// <param name="isClick">Whether the player has clicked. The control at which the step points then receives the click.</param>
     private void _On_ButtonClick(bool isClick)
     {
@@ -219,7 +219,7 @@ public sealed partial class GuidePanel
         }
         if (_CurGuideInfo!.NextGuideId > 0)
         {
-            ClickArea.Owner.SetActive(true); // the step stays until the guide NextGuideId starts, for example because the player opens a panel
+            ClickArea.Owner.SetActive(true); // the step stays until the next guide starts, for example because the player opens a panel
             return false;
         }
         return true;

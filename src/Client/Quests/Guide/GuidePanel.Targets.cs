@@ -10,9 +10,9 @@ using Vantor.UI.Dialogue;
 namespace Vantor.UI.Guide;
 
 /// <content>
-/// Finds the target of a step: the control, NPC or place that the player has to click. Puts the click area over it, which the methods call the button.
-/// PointAtTarget and ShowButton2 do so when the step begins, and when the window's size has changed. Controls and NPCs can move, be covered or appear
-/// later, so _ShowButton looks for them again and again.
+/// Finds the target of a step: the control, NPC or place that the player has to click. Puts the click area over the target. Some methods call this area
+/// the button. PointAtTarget runs when a step begins, and when the window's size has changed. _ShowButton runs again and again, because controls and NPCs
+/// can move, be covered or appear later.
 /// </content>
 public sealed partial class GuidePanel
 {
@@ -28,8 +28,8 @@ public sealed partial class GuidePanel
     private const int _noTarget = -99;
 
     /// <summary>
-    /// The lowest value of a step's BattleBulidArrow that stands for an arrow, by which the player chooses the side to attack. Lower values are kinds
-    /// of buildings on the player's own island; with a negative sign, on the attacked one.
+    /// The lowest value of a step's BattleBulidArrow that stands for an arrow, with which the player chooses the side to attack. Lower values are kinds
+    /// of buildings on the player's island. Negative values are kinds of buildings on the attacked island.
     /// </summary>
     private const int _firstArrow = 1001;
 
@@ -50,16 +50,16 @@ public sealed partial class GuidePanel
     /// <summary>The control that the player is to click; null until it is found.</summary>
     private SceneObject? GuideControl;
 
-    /// <summary>Number of frames; the control is searched for in every third one.</summary>
+    /// <summary>Counts the frames, because the control is searched for only in every third frame.</summary>
     private int UpdateDelay;
 
-    /// <summary>Size of the panel. After a change, other panels are arranged anew, and the target has moved.</summary>
+    /// <summary>Size of the panel in the last frame. When the size changes, other panels are arranged anew, and the target moves.</summary>
     private Vector2 _size;
 
     /// <summary>Whether the panel's size changed in the last frame.</summary>
     private bool _isResized;
 
-    /// <summary>Counts the searches that have failed: upwards if the control doesn't exist, downwards if something covers it.</summary>
+    /// <summary>Counts the failed searches: upwards if the control doesn't exist, downwards if something covers the control.</summary>
     private int FindeControlNum;
     private double _nextSearchTime;
 
@@ -153,9 +153,9 @@ public sealed partial class GuidePanel
     private void PointAgainAfterResize()
     {
         var size = ((RectTransform)SkinObject.Transform).Size;
-        var isMoved = _isResized && size == _size;
+        var isResizeOver = _isResized && size == _size;
         (_isResized, _size) = (size != _size && _size != default, size);
-        if (isMoved && _CurStep is { } step && _CurGuideInfo != null)
+        if (isResizeOver && _CurStep is { } step && _CurGuideInfo != null)
         {
             GuideControl = null;
             PointAtTarget(step);
@@ -206,7 +206,8 @@ public sealed partial class GuidePanel
     }
 
     /// <summary>
-    /// Counts a search, and closes the guide if the player has gone where its target can't be clicked. The guide continues after the next login.
+    /// Counts a failed search. After too many, closes the guide: the player has gone where the target can't be clicked. The guide continues after the next
+    /// login.
     /// </summary>
     /// <param name="search">1 if the control doesn't exist, -1 if something covers it.</param>
     private void CountSearch(int search)
@@ -240,9 +241,9 @@ public sealed partial class GuidePanel
         {
             return true;
         }
-        foreach (var hit in Pointers.HitAll(middle))
+        foreach (var hit in Pointers.HitAll(middle)) // from front to back
         {
-            if (!hit.Transform.IsChildOf(SkinObject.Transform))
+            if (!hit.Transform.IsChildOf(SkinObject.Transform)) // the guide's own panel doesn't count
             {
                 return !hit.Transform.IsChildOf(element);
             }
@@ -254,17 +255,17 @@ public sealed partial class GuidePanel
     private (Vector2 Middle, Vector2 Size, bool HasNameBelow) RectOf(RectTransform element)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
-        var from = new Vector3(float.MaxValue);
-        var to = new Vector3(float.MinValue);
-        var bottom = float.MaxValue;
+        var min = new Vector3(float.MaxValue);
+        var max = new Vector3(float.MinValue);
+        var elementBottom = float.MaxValue; // without the name
         foreach (var rect in element.Owner.GetComponentsInChildren<Label>().Select(static name => (RectTransform)name.Transform).Prepend(element))
         {
             rect.GetWorldCorners(corners);
-            from = Vector3.Min(from, SkinObject.Transform.InverseTransformPoint(corners[0]));
-            to = Vector3.Max(to, SkinObject.Transform.InverseTransformPoint(corners[2]));
-            bottom = rect == element ? from.Y : bottom;
+            min = Vector3.Min(min, SkinObject.Transform.InverseTransformPoint(corners[0]));
+            max = Vector3.Max(max, SkinObject.Transform.InverseTransformPoint(corners[2]));
+            elementBottom = rect == element ? min.Y : elementBottom;
         }
-        return (new Vector2(from.X + to.X, from.Y + to.Y) / 2, new Vector2(to.X - from.X, to.Y - from.Y), from.Y < bottom);
+        return (new Vector2(min.X + max.X, min.Y + max.Y) / 2, new Vector2(max.X - min.X, max.Y - min.Y), HasNameBelow: min.Y < elementBottom);
     }
 
     /// <summary>Clicks a control in place of the player, as some steps do when they begin. Does nothing if the control doesn't exist.</summary>

@@ -118,14 +118,14 @@ public sealed partial class GuidePanel : UIBase_Guide
                 }
                 return;
             }
-            if (_CurGuideInfo?.NextGuideId == guide.GuideId) // the current guide has waited for this one
+            if (_CurGuideInfo?.NextGuideId == guide.GuideId) // the last step of the current guide has stayed until this guide starts
             {
                 OverGuide(guide, close: false);
                 return;
             }
             if (!Progress.ReCheckGuide(guide))
             {
-                // The player has changed the view or opened a panel since the guide was posted. The current guide ends, too. This one is posted again later.
+                // The player has changed the view or opened a panel since the guide was posted. The current guide ends, too. The posted guide is posted again later.
                 DoNextGuide(null, close: true);
                 return;
             }
@@ -176,7 +176,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         }
     }
 
-    /// <summary>Hides the panel and blocks all clicks (false), or ends this (true).</summary>
+    /// <summary>Shows the panel and allows clicks (true), or hides the panel and blocks all clicks (false).</summary>
     public void SetBlocksRaycasts(bool isOn)
     {
         SetVisible(isOn);
@@ -234,7 +234,9 @@ public sealed partial class GuidePanel : UIBase_Guide
         }
     }
 
-    /// <summary>Returns the steps to show: there are others if a certain control exists, or if the player has left the game during the guide.</summary>
+    /// <summary>
+    /// Returns the steps to show. Some guides have other steps if a certain control exists, or if the player has left the game during the guide.
+    /// </summary>
     private static List<GuideStepInfo> StepsOf(GuideInfo guide, int processType)
     {
         var control = Progress.GetGuideControlInfo(guide.ProcessType3Window);
@@ -259,7 +261,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         return _GuideTimeout == 0;
     }
 
-    /// <summary>Ends the current guide, and shows the next one. Some guides count as seen from then on.</summary>
+    /// <summary>Ends the current guide, and shows the next one. Guides of the type <see cref="_seenAtEnd"/> now count as seen.</summary>
     /// <param name="next">The guide to show next; null for the first one in the queue.</param>
     /// <param name="close">Whether the panel closes if there is no next guide.</param>
     private void OverGuide(GuideInfo? next, bool close)
@@ -275,7 +277,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         DoNextGuide(next, close);
     }
 
-    /// <summary>Shows the next guide in place of the current one, without recording this one as seen. For the parameters, see <see cref="OverGuide"/>.</summary>
+    /// <summary>Drops the current guide without recording it as seen, and shows the next one. For the parameters, see <see cref="OverGuide"/>.</summary>
     private void DoNextGuide(GuideInfo? next, bool close)
     {
         DropCurrentGuide();

@@ -41,7 +41,7 @@ public sealed partial class GuideSys
     public bool CheckFuncionOpenRewardOver() => KingExpeditionSys.GetInstance().GetCurStage() != 0
         && (_GuideData?.FunctionOpenIds.Count ?? 0) < SchemeMgr.singleton.GetExpStageInfoMgr().GetFunctionList().Count;
 
-    /// <summary>Tells the server that the survey was opened or, if it already knows, claims the reward.</summary>
+    /// <summary>Tells the server that the survey was opened. If the server has already been told, claims the reward.</summary>
     public void RequestLinkReward() =>
         SendOnce<MSG_RESP_GET_LINK_REWARD>(new MSG_REQUEST_GET_LINK_REWARD { Type = GetLinkFlag() == 0 ? EM_LINK_FLAG_TYPE.ELftClick : EM_LINK_FLAG_TYPE.ELftGetReward });
 

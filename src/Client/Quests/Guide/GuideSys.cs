@@ -31,7 +31,7 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
 
     public bool IsGuideOver(uint guideId) => _GuideData?.GuideIds.Contains(guideId) == true;
 
-    /// <summary>Whether this guide was the last one to start or, if none has started since the login, the last one to end.</summary>
+    /// <summary>Whether this guide was the last one to start. If none has started since the login: whether it was the last one to end.</summary>
     public bool IsLatest(int guideId) => guideId == (_CurGuideId != 0 ? _CurGuideId : _GuideData?.GuideIds.LastOrDefault() ?? 0);
 
     /// <summary>Whether the player has seen no guide except the opening story.</summary>
@@ -122,7 +122,7 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     /// <summary>Tells the server which guide is current.</summary>
     private static void UpdateCurGuideId(uint guideId) => Send(new MSG_REQUEST_GUIDE_UPDATE { GuideId = guideId });
 
-    /// <summary>Adds a guide to those that the player has seen. Does nothing the second time, when the server confirms it.</summary>
+    /// <summary>Adds a guide to those that the player has seen. Called again when the server confirms this, and then does nothing.</summary>
     private void AddGuide(uint guideId)
     {
         if (_GuideData != null && !IsGuideOver(guideId))

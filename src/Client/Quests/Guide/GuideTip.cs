@@ -3,7 +3,7 @@ namespace Vantor.UI.Guide;
 /// <summary>A tip of the tutorial: a short sentence, and a robin that looks at the target.</summary>
 public sealed class GuideTip : SkinPart
 {
-    /// <summary>Headings of the robin in degrees, by the side on which the target is.</summary>
+    /// <summary>Directions in which the robin looks, in degrees.</summary>
     private const float _toTheLeft = 214;
     private const float _toTheRight = 146;
     private const float _robinHeight = 126;
@@ -33,11 +33,11 @@ public sealed class GuideTip : SkinPart
         _robin.LocalPosition = new Vector3(48, -76, 0);
         _robin.LocalScale = new Vector3(156);
         _robin.LocalEulerAngles = new Vector3(0, _toTheRight, 0);
-        foreach (var (wing, side) in new[] { ("RightWing", 1), ("LeftWing", -1) })
+        foreach (var (wingName, side) in new[] { ("RightWing", 1), ("LeftWing", -1) })
         {
-            var part = robin.GetComponentsInChildren<Transform>(includeInactive: true).First(child => child.Owner.Name == wing);
-            part.LocalEulerAngles = new Vector3(0, 0, 25 * side);
-            part.TweenLocalRotation(new Vector3(0, 0, 5 * side), _flapSeconds).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.BackAndForth);
+            var wing = robin.GetComponentsInChildren<Transform>(includeInactive: true).First(child => child.Owner.Name == wingName);
+            wing.LocalEulerAngles = new Vector3(0, 0, 25 * side); // flaps between 25 and 5 degrees
+            wing.TweenLocalRotation(new Vector3(0, 0, 5 * side), _flapSeconds).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.BackAndForth);
         }
     }
 }
