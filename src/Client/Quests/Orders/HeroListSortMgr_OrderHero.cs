@@ -4,7 +4,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>Lists and sorts the heroes of a race who are available for an order.</summary>
+/// <summary>Lists the heroes of a race who can be sent on a kingdom order, and sorts them.</summary>
 public sealed class HeroListSortMgr_OrderHero : HeroListSortMgr
 {
     private List<SortHeroData> HeroDataList = [];
@@ -13,7 +13,7 @@ public sealed class HeroListSortMgr_OrderHero : HeroListSortMgr
 
     public override List<SortHeroData> GetHeroData() => HeroDataList;
 
-    /// <param name="chosenHeroes">Ids of the heroes in the other slots of the order.</param>
+    /// <param name="chosenHeroes">Ids of the heroes in the other slots of the order. They are left out.</param>
     public List<SortHeroData> GetHeroData(byte race, IReadOnlyCollection<int> chosenHeroes)
     {
         var heroes = SchemeMgr.singleton.GetHeroInfoMgr();

@@ -2,7 +2,7 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>A slot of an order. It shows the required race, or the hero who was chosen for it.</summary>
+/// <summary>A slot for a hero who is sent on a kingdom order. It shows the required race, or the chosen hero.</summary>
 public sealed class OrderHeroItem : SkinPart
 {
     /// <summary>Index of the slot.</summary>

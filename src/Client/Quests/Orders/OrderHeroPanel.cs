@@ -5,7 +5,9 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>The panel for choosing the heroes for an order. Each slot requires a race, and some of the heroes need enough stars.</summary>
+/// <summary>
+/// The panel where the player chooses the heroes for a kingdom order. Each slot requires a race, and some of the heroes need a certain number of stars.
+/// </summary>
 public sealed class OrderHeroPanel : UIBase_Panel
 {
     private const int _heroesWithStarsText = 512007;
@@ -49,7 +51,7 @@ public sealed class OrderHeroPanel : UIBase_Panel
         _InfiniteScrollView3._OnGetItem += static (cell, _) => cell.GetComponent<OrderHeroItem2>(); // the list tells this component whether the hero is selected
         this.Hear(SysMessageTypes.SMT_Quest_Order_Refresh, CloseIfGone);
         _RaceMenuCtrl = RaceTabs.Init(Controls.Get("GO_Race"));
-        _RaceMenuCtrl.ItemClickEvent += (_, race) => race == _CurRace; // the player can't select another race
+        _RaceMenuCtrl.ItemClickEvent += (_, race) => race == _CurRace; // the required race; the player can't select others
     }
 
     public void Show(OrderQuestInfo order)
@@ -121,7 +123,7 @@ public sealed class OrderHeroPanel : UIBase_Panel
             _InfiniteScrollView3.SetSelectedItem(index);
         }
         ShowProgress();
-        var emptySlot = OrderHeroItemList.FindIndex(static item => !item.HasOrder()); // without a chosen hero
+        var emptySlot = OrderHeroItemList.FindIndex(static item => !item.HasOrder());
         if (emptySlot >= 0)
         {
             OrderHeroItemList[emptySlot].SetSelected(true);

@@ -3,7 +3,7 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>A row with an order, its rewards, and the progress of the heroes.</summary>
+/// <summary>A row with a kingdom order, its rewards, and the time until the heroes are back.</summary>
 public sealed class OrderQuestItem : SkinPart
 {
     private const int _takesText = 512022;
@@ -112,17 +112,17 @@ public sealed class OrderQuestItem : SkinPart
     private void ShowState()
     {
         var end = _aOrderUIData.EndTime;
-        var limit = _aOrderUIData.OrderInfo.TimeLimit;
+        var duration = _aOrderUIData.OrderInfo.TimeLimit;
         var isWaiting = end == OrderUIData.Waiting; // no heroes have been sent yet
-        var left = Math.Min(SysMgr.GetInstance().SecondsUntil(end), limit);
+        var secondsLeft = Math.Min(SysMgr.GetInstance().SecondsUntil(end), duration);
         DelayTime = end > 0 ? _updateInterval : 0; // Waiting and Finished aren't times, and not above 0
         Controls.Get("Button_Go").SetActive(isWaiting);
         Controls.Get("Button_Reward").SetActive(!isWaiting);
         Controls.Get<Image>("Button_Reward").SetGrey(!IsFinished);
         Controls.Get("Image_ProBase").SetActive(!isWaiting);
         Controls.Get("Text_Desc").SetActive(isWaiting);
-        Controls.Get<Image>("Image_Pro").FillAmount = IsFinished ? 1 : 1 - ((float)left / Math.Max(limit, 1));
-        var progress = IsFinished ? Text(_doneText) : UITools.GetInstance().FormateTime2(left, isRetainTopTwo: false);
+        Controls.Get<Image>("Image_Pro").FillAmount = IsFinished ? 1 : 1 - ((float)secondsLeft / Math.Max(duration, 1));
+        var progress = IsFinished ? Text(_doneText) : UITools.GetInstance().FormateTime2(secondsLeft, isRetainTopTwo: false);
         Controls.Get<Label>("Text_Pro").Text = isWaiting ? "" : progress;
     }
 

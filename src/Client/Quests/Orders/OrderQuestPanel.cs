@@ -4,7 +4,7 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>The tab with the orders on which heroes can be sent. Finished orders come first, then those that haven't been started.</summary>
+/// <summary>The tab with the kingdom orders, on which heroes can be sent. Finished orders come first, then those that haven't been started.</summary>
 public sealed class OrderQuestPanel : QuestPanelBase
 {
     private const int _prestigeText = 512002;
@@ -107,7 +107,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
         {
             OrderQuestSys.GetInstance().RequestRefreshOrderQuest(_freeRefresh);
         }
-        else if (benefits.PayCost + (benefits.AddCost * OrderData.DailyPayNum) is var cost && PlayerSys.GetInstance().GetResource_Gemstone() < cost)
+        else if (benefits.PayCost + (benefits.AddCost * OrderData.DailyPayNum) is var cost && PlayerSys.GetInstance().GetResource_Gemstone() < cost) // each paid list costs more
         {
             Toast(SharedTexts.NeedsGems);
         }

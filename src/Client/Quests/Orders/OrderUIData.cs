@@ -3,7 +3,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>The data of a row in the list of orders.</summary>
+/// <summary>The data of a row in the list of kingdom orders.</summary>
 public sealed class OrderUIData
 {
     /// <summary>Value of <see cref="EndTime"/>: the heroes are back.</summary>
