@@ -5,7 +5,7 @@ namespace Vantor.Sys.Quest;
 
 /// <summary>
 /// Creates a <see cref="QuestDecomposer_Base"/> for a step of a quest: an object that says what the step requires, and leads the player to where it is
-/// done. Each kind of step has a row in a table, which says where that is. A kind without a row leads nowhere.
+/// done. The dictionary _kinds says where that is for each kind of step. A kind without an entry leads nowhere.
 /// </summary>
 public sealed class QuestDecomposerFactory
 {
@@ -18,7 +18,8 @@ public sealed class QuestDecomposerFactory
     private static readonly StepKind OpenQuestPanel_DayQuestTab = Opens(Feature.DailyQuests);
     private static readonly StepKind OpenDrawPanel = Opens(Feature.CardDraw);
 
-    // Players who follow a captain read one of two texts. AlreadyFollows also explains how to stop following.
+    // Some steps are impossible while the player's island follows a captain. The player then reads one of two texts; AlreadyFollows also says how to stop
+    // following.
     private static readonly Dictionary<Goal, StepKind> _kinds = new()
     {
         [Goal.Talk] = new(static quest => quest.GotoWorldMapPos(), SharedTexts.AlreadyFollows),

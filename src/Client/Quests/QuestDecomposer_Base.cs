@@ -16,7 +16,7 @@ namespace Vantor.Sys.Quest;
 /// </summary>
 public sealed class QuestDecomposer_Base
 {
-    /// <summary>A tab for <see cref="Feature.Construction"/>: opens the list of all kinds of buildings instead of the list for placing them.</summary>
+    /// <summary>The tab of <see cref="Feature.Construction"/> with all kinds of buildings. The usual tab is for placing buildings.</summary>
     private const int _allKinds = 1;
 
     private readonly int _QuestId;
@@ -27,8 +27,8 @@ public sealed class QuestDecomposer_Base
 
     internal QuestDecomposer_Base(int QuestId, QuestStepInfo aInfo, QuestDecomposerFactory.StepKind kind) => (_QuestId, _QuestStepInfo, _kind) = (QuestId, aInfo, kind);
 
-    /// <summary>Offset in cells from a building to the middle of the screen when the camera shows the building.</summary>
-    private static readonly Vector2 _cellsToMiddle = new(2, 2);
+    /// <summary>Where the camera looks when it shows a building: the offset from the building, in cells.</summary>
+    private static readonly Vector2 _cameraOffset = new(2, 2);
 
     private Goal Goal => (Goal)_QuestStepInfo.SubType;
 
@@ -60,7 +60,7 @@ public sealed class QuestDecomposer_Base
     {
         Goal.BuildingsOfType => building.BuildingType == _QuestStepInfo.QuestValue1,
         Goal.LevelOfBuilding => building.Id == _QuestStepInfo.QuestValue1 && Buildings.IsNewBuilding(building.Id),
-        Goal.HeroesOnGuard => building.Id == Construction.HeroCamp && (FindGuardPost() is not { } post || HasGuard(post)),
+        Goal.HeroesOnGuard => building.Id == Construction.HeroCamp && (FindGuardPost() is not { } post || HasGuard(post)), // if no building lacks a hero
         _ => false,
     };
 
@@ -99,7 +99,7 @@ public sealed class QuestDecomposer_Base
         Toast(Text(opensAtLevelText, quest.PlayerLv.ToString()));
     }
 
-    /// <summary>Leads the player back to the island. Closes all panels, because one below the quest panel would hide the island.</summary>
+    /// <summary>Leads the player back to the island. Closes all panels, because they would hide the island.</summary>
     internal static void GoHome()
     {
         UIMgr.instance.CloseAll();
@@ -322,7 +322,7 @@ public sealed class QuestDecomposer_Base
     {
         if (building != null)
         {
-            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, _cellsToMiddle, buildingUp: false, showBuildingList: true); // only selects the building; buildingUp would lift it
+            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, _cameraOffset, buildingUp: false, showBuildingList: true); // only selects the building; buildingUp would lift it
         }
     }
 

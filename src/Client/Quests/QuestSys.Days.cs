@@ -79,8 +79,11 @@ public sealed partial class QuestSys
     }
 
     /// <summary>Returns the quests of a type that the player's level allows.</summary>
-    private static IEnumerable<QuestInfo> QuestsForPlayer(int type) => // -1 returns the quests of all levels
-        (_QuestInfoMgr.GetQuestListByType(type, PlayerLevel: -1) ?? []).Where(static quest => quest.PlayerLv <= PlayerSys.GetInstance().GetPlayerData().Level);
+    private static IEnumerable<QuestInfo> QuestsForPlayer(int type)
+    {
+        const int allLevels = -1;
+        return (_QuestInfoMgr.GetQuestListByType(type, allLevels) ?? []).Where(static quest => quest.PlayerLv <= PlayerSys.GetInstance().GetPlayerData().Level);
+    }
 
     /// <summary>Called every second.</summary>
     private void CheckForNewDay(float elapsed) => ResetDailyQuest();

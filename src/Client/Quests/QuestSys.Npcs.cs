@@ -78,12 +78,12 @@ public sealed partial class QuestSys
             _CurDialogId = _noConversation;
             return dialog;
         }
-        if (QuestNPCList.GetValueOrDefault(NPC_Id) is not { SubType: Dialogue or SpecialDialogue } open)
+        if (QuestNPCList.GetValueOrDefault(NPC_Id) is not { SubType: Dialogue or SpecialDialogue } npcStep)
         {
             return _noConversation;
         }
-        var step = _QuestInfoMgr.GetQuestInfo(open.QuestId)!.StepInfoList[open.StepId - 1];
-        (_DialogId, _QuestId, _NpcId) = (step.QuestValue2, open.QuestId, step.QuestValue1);
+        var step = _QuestInfoMgr.GetQuestInfo(npcStep.QuestId)!.StepInfoList[npcStep.StepId - 1];
+        (_DialogId, _QuestId, _NpcId) = (step.QuestValue2, npcStep.QuestId, step.QuestValue1);
         return step.QuestValue2;
     }
 

@@ -20,7 +20,7 @@ public sealed partial class QuestSys
         {
             return;
         }
-        var finished = MergeQuests(notice.QuestData);
+        var finishedQuestId = MergeQuests(notice.QuestData);
         foreach (var chapter in notice.ChapterData)
         {
             if (ProgressOf(chapter.Id) is { } current)
@@ -47,7 +47,7 @@ public sealed partial class QuestSys
         QuestData.AchievementPoint = notice.AchievementPoint > 0 ? notice.AchievementPoint : QuestData.AchievementPoint;
         QuestData.AchievementRank = notice.AchievementRank > 0 ? notice.AchievementRank : QuestData.AchievementRank;
         DataChanged = true;
-        Post(SysMessageTypes.SMT_Quset_Refresh, finished);
+        Post(SysMessageTypes.SMT_Quset_Refresh, finishedQuestId);
     }
 
     /// <summary>
@@ -56,7 +56,7 @@ public sealed partial class QuestSys
     /// </summary>
     private int MergeQuests(RepeatedField<QUEST_INFO> quests)
     {
-        var finished = 0;
+        var finishedQuestId = 0;
         var hasNewQuest = false;
         foreach (var quest in quests)
         {
@@ -70,14 +70,14 @@ public sealed partial class QuestSys
             if (CheckQuestFinished(current, ShowMessage: true))
             {
                 RemoveWoldMapMonster(quest.Id, quest.Step); // the step's monsters, which only the player sees
-                finished = quest.Id;
+                finishedQuestId = quest.Id;
             }
         }
         if (hasNewQuest)
         {
             Post(SysMessageTypes.SMT_Quset_New);
         }
-        return finished;
+        return finishedQuestId;
     }
 
     private static void Remove<T>(RepeatedField<T> list, Func<T, bool> isRemoved)

@@ -84,7 +84,8 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
         {
             return QuestStatus.Disabled;
         }
-        return quest.Step < info.StepInfoList.Count || quest.Value < 1 || quest.Value < TargetValue ? QuestStatus.Running : QuestStatus.Reward;
+        var isLastStep = quest.Step >= info.StepInfoList.Count;
+        return isLastStep && quest.Value >= Math.Max(TargetValue, 1) ? QuestStatus.Reward : QuestStatus.Running;
     }
 
     /// <summary>Whether a quest's reward can be claimed.</summary>
@@ -117,12 +118,13 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     /// <param name="QuestType">From <see cref="Main"/> to <see cref="Weekly"/>, or -1 for all of these. Other types have their own panels.</param>
     public int GetFinishedQuestCount(int QuestType)
     {
+        var countsAll = QuestType == -1;
         var quests = QuestData?.Data.Count(quest => IsCounted(InfoOf(quest).Type) && CheckQuestFinished(quest, ShowMessage: false)) ?? 0;
-        var dailyBoxes = QuestType == Daily || QuestType == -1 ? DailyBoxes.Count(box => CheckDailyRank(box) == BoxStatus.Ready) : 0;
-        var weeklyBoxes = QuestType == Weekly || QuestType == -1 ? WeeklyBoxes.Count(box => CheckWeeklyRank(box) == BoxStatus.Ready) : 0;
+        var dailyBoxes = QuestType == Daily || countsAll ? DailyBoxes.Count(box => CheckDailyRank(box) == BoxStatus.Ready) : 0;
+        var weeklyBoxes = QuestType == Weekly || countsAll ? WeeklyBoxes.Count(box => CheckWeeklyRank(box) == BoxStatus.Ready) : 0;
         return quests + dailyBoxes + weeklyBoxes;
 
-        bool IsCounted(int type) => type <= Weekly && (QuestType == -1 || type == QuestType);
+        bool IsCounted(int type) => type <= Weekly && (countsAll || type == QuestType);
     }
 
     /// <param name="Id">Id of the quest, box or chapter, depending on <paramref name="aType"/>.</param>
@@ -167,7 +169,7 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
         taskTrigerGiftId = -1;
     }
 
-    private CHAPTER_INFO? ProgressOf(int chapter) => QuestData?.ChapterData.FirstOrDefault(known => known.Id == chapter);
+    private CHAPTER_INFO? ProgressOf(int chapter) => QuestData?.ChapterData.FirstOrDefault(progress => progress.Id == chapter);
 
     private static QuestInfo InfoOf(QUEST_INFO quest) => _QuestInfoMgr.GetQuestInfo(quest.Id)!;
 }
