@@ -112,9 +112,10 @@ public sealed partial class GuidePanel
             field.CameraToBuildingPosi(target, isOwn: true); // wrong for buildings on the attacked island, at which no guide points yet
             yield return Wait.Seconds(1);
         }
+        var arrowOrBuilding = isArrow ? target - _firstArrow + 1 : target; // the number of the arrow, from 1, or the kind of building
         while (_CurStep == step)
         {
-            var position = field.GetBuildingPositionUI(isArrow ? target - _firstArrow + 1 : target, isOwn: step.BattleBulidArrow > 0, isArrow);
+            var position = field.GetBuildingPositionUI(arrowOrBuilding, isOwn: step.BattleBulidArrow > 0, isArrow);
             if (position != default)
             {
                 WorldMarker.AnchoredPosition = position;
