@@ -3,8 +3,8 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// Shows a behaviour as boxes, with lines to the boxes that follow. The first box is the behaviour itself, the others are its
-/// actions. The selected box can be changed, linked or removed, and a new action is added behind it.
+/// The part of the behaviour editor that shows a behaviour as boxes, connected by lines. The first box is the behaviour itself, the others
+/// are its actions. The user can change, link or remove the selected box, and add an action that follows it.
 /// </summary>
 public sealed class BevCanvas : GraphCanvas
 {
@@ -19,28 +19,30 @@ public sealed class BevCanvas : GraphCanvas
 
     private BevFlowScript _graph = null!;
 
-    /// <summary>The start of the shown behaviour.</summary>
+    /// <summary>The head of the shown behaviour: the node with which it starts.</summary>
     private SkillStartEvent _head = null!;
 
     /// <summary>The selected action; null if the behaviour itself is selected.</summary>
-    private SkillFlowNode? _chosen;
+    private SkillFlowNode? _selectedAction;
 
     /// <summary>Whether the next click on a box links the selected box to it.</summary>
     private bool _isLinking;
 
-    /// <summary>Called when a behaviour was added, removed or changed. The argument is the behaviour to show.</summary>
+    /// <summary>Called when a behaviour was added, removed or changed. The argument is the head of the behaviour to show.</summary>
     public Action<SkillStartEvent>? HeadsChanged { get; set; }
 
-    /// <summary>Index of the output at which new links begin.</summary>
-    private int ChosenOutput => Find<Dropdown>("dp_Way").Value;
+    /// <summary>
+    /// Index of the output at which new links begin. Outputs are the moments at which other actions can start, such as the end of an action.
+    /// </summary>
+    private int SelectedOutput => Find<Dropdown>("dp_Way").Value;
 
-    /// <summary>Name of the input whose value can be edited; null if there is none.</summary>
-    private string? ChosenInput => Find<Dropdown>("dp_Input") is var inputs && inputs.Value < inputs.Options.Count ? inputs.Options[inputs.Value] : null;
+    /// <summary>Name of the selected input, whose value can be edited; null if there is none.</summary>
+    private string? SelectedInput => Find<Dropdown>("dp_Input") is var inputs && inputs.Value < inputs.Options.Count ? inputs.Options[inputs.Value] : null;
 
     public void Show(BevFlowScript graph, SkillStartEvent head)
     {
         (_graph, _head) = (graph, head);
-        Choose(null);
+        Select(null);
     }
 
     protected override void Created()
@@ -53,7 +55,7 @@ public sealed class BevCanvas : GraphCanvas
         Find<Button>("btn_Remove").Clicked.Add(Remove);
     }
 
-    /// <summary>Adds an action behind the selected box, or a new behaviour if the type is <see cref="E_NodeType.SkillStart"/>.</summary>
+    /// <summary>Adds an action that follows the selected box, or a new behaviour if the type is <see cref="E_NodeType.SkillStart"/>.</summary>
     private void Add(E_NodeType type)
     {
         if (type == E_NodeType.SkillStart)
@@ -64,12 +66,12 @@ public sealed class BevCanvas : GraphCanvas
         }
         var added = _graph.Add(type);
         Link(added);
-        Choose(added);
+        Select(added);
     }
 
     private void Remove()
     {
-        if (_chosen == null)
+        if (_selectedAction == null)
         {
             MessagePanelMgr.GetInstance().Ask($"Remove the whole behaviour {_head.Bev.BevID}?", () =>
             {
@@ -79,9 +81,9 @@ public sealed class BevCanvas : GraphCanvas
                 }
             });
         }
-        else if (_graph.Remove(_chosen)) // false if it is the only action that can end the behaviour
+        else if (_graph.Remove(_selectedAction)) // false if it is the only action that can end the behaviour
         {
-            Choose(null);
+            Select(null);
         }
     }
 
@@ -91,7 +93,7 @@ public sealed class BevCanvas : GraphCanvas
         ? _head.Bev.StartIDs.Concat(_head.Bev.TickIDs).Concat(_head.Bev.InterruptIDs)
         : (_graph.Find(node)!.Node.NextList ?? []).SelectMany(static next => next.NextIDs);
 
-    protected override bool IsChosen(int node) => node == (_chosen?.Node.ID ?? _behaviourNode);
+    protected override bool IsChosen(int node) => node == (_selectedAction?.Node.ID ?? _behaviourNode);
 
     protected override void OnClicked(int id)
     {
@@ -99,26 +101,26 @@ public sealed class BevCanvas : GraphCanvas
         if (_isLinking && node != null)
         {
             Link(node);
-            node = _chosen;
+            node = _selectedAction;
         }
-        Choose(node);
+        Select(node);
     }
 
     /// <summary>Links the selected box to an action. If they are already linked, removes the link.</summary>
     private void Link(SkillFlowNode next)
     {
-        if (_chosen == null)
+        if (_selectedAction == null)
         {
-            BevFlowScript.Link(_head, next, ChosenOutput);
+            BevFlowScript.Link(_head, next, SelectedOutput);
             return;
         }
-        BevFlowScript.Link(_chosen, next, ChosenOutput);
+        BevFlowScript.Link(_selectedAction, next, SelectedOutput);
     }
 
     /// <summary>Selects an action, or the behaviour itself if the argument is null.</summary>
-    private void Choose(SkillFlowNode? node)
+    private void Select(SkillFlowNode? node)
     {
-        (_chosen, _isLinking) = (node, false);
+        (_selectedAction, _isLinking) = (node, false);
         var kind = node == null ? null : NodeKind.Find(node.GetNodeType);
         // The inputs depend on the option, which the table calls NodeType.
         var inputs = node == null ? _behaviourInputs : kind?.InputsOf(node.Node.NodeType).Select(static input => input.Id) ?? [];
@@ -131,28 +133,28 @@ public sealed class BevCanvas : GraphCanvas
 
     private void ShowValue() => Find<InputField>("input_Value").SetQuietly(GetValue());
 
-    /// <summary>Returns the value of the chosen input; empty if there is none.</summary>
+    /// <summary>Returns the value of the selected input; empty if there is none.</summary>
     private string GetValue()
     {
-        if (ChosenInput is not { } input)
+        if (SelectedInput is not { } input)
         {
             return "";
         }
-        if (_chosen == null)
+        if (_selectedAction == null)
         {
             return _head.Get(input);
         }
-        return input == _option ? _chosen.Node.NodeType.ToString() : _chosen.Node.RefList.Find(reference => reference.Name == input)?.Value ?? "";
+        return input == _option ? _selectedAction.Node.NodeType.ToString() : _selectedAction.Node.RefList.Find(reference => reference.Name == input)?.Value ?? "";
     }
 
-    /// <summary>Sets the chosen input of the selected box. The option of an action has to be a number.</summary>
+    /// <summary>Sets the selected input of the selected box. An option stays as it is if the new value isn't a number.</summary>
     private void SetValue(string value)
     {
-        if (ChosenInput is not { } input)
+        if (SelectedInput is not { } input)
         {
             return;
         }
-        if (_chosen == null)
+        if (_selectedAction == null)
         {
             _head.Set(input, value);
             HeadsChanged?.Invoke(_head);
@@ -160,13 +162,13 @@ public sealed class BevCanvas : GraphCanvas
         }
         if (input == _option)
         {
-            SkillFlowNode.Change(_chosen.Node, value.ToInt(_chosen.Node.NodeType));
-            Choose(_chosen);
+            SkillFlowNode.Change(_selectedAction.Node, value.ToInt(_selectedAction.Node.NodeType));
+            Select(_selectedAction);
             return;
         }
-        _chosen.Node.RefList.RemoveAll(reference => reference.Name == input);
-        _chosen.Node.RefList.Add(new() { Name = input, Value = value });
-        Find<Dropdown>("dp_Way").SetOptions(_chosen.Outputs);
+        _selectedAction.Node.RefList.RemoveAll(reference => reference.Name == input);
+        _selectedAction.Node.RefList.Add(new() { Name = input, Value = value });
+        Find<Dropdown>("dp_Way").SetOptions(_selectedAction.Outputs);
         Draw();
     }
 

@@ -5,21 +5,22 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>Writes the source of the table of behaviours, from which the next start of the game packs the table.</summary>
+/// <summary>Writes <c>BevActionList.json</c>, the source of the table of behaviours. The next <c>./play</c> makes the game's table from it.</summary>
 public static partial class BevFiles
 {
     /// <summary>Returns the path of the table's source in the content folder.</summary>
     public static string Find(string sourceFolder) => Path.Combine(sourceFolder, "data", "scheme", "BevActionList.json");
 
     /// <summary>
-    /// Writes the source of the table, with one line for each row. Keeps the comments at the start of the file and beside the
-    /// rows.
+    /// Writes the source of the table, with one line for each behaviour and each action. Keeps the comments at the start of the file, and
+    /// those at the end of the lines with categories, behaviours and actions.
     /// </summary>
     public static void WriteSource(IEnumerable<BevAction> categories, string file)
     {
-        var before = File.ReadAllText(file);
-        var comments = ReadComments(before);
-        var text = new StringBuilder(before[..before.IndexOf("{\n", StringComparison.Ordinal)]).Append("{\n  \"BevActions\": {\n");
+        var oldText = File.ReadAllText(file);
+        var comments = ReadComments(oldText);
+        var commentsAtStart = oldText[..oldText.IndexOf("{\n", StringComparison.Ordinal)];
+        var text = new StringBuilder(commentsAtStart).Append("{\n  \"BevActions\": {\n");
         text.AppendJoin(",\n", categories.Select(category => $$"""
                 "{{category.Catagory}}": {{{comments.GetValueOrDefault(category.Catagory)}}
                   "BevList": {
@@ -35,18 +36,19 @@ public static partial class BevFiles
 
     private static string Rows<T>(Dictionary<int, T> rows, string path, Dictionary<string, string> comments) where T : class =>
         string.Join('\n', rows.Select((row, index) =>
-            $"        \"{row.Key}\": {OwnNumber().Replace(TableJson.ToSingleLine(row.Value), "{ ")}{(index < rows.Count - 1 ? "," : "")}{comments.GetValueOrDefault($"{path}/{row.Key}")}"));
+            $"        \"{row.Key}\": {IdAtStart().Replace(TableJson.ToSingleLine(row.Value), "{ ")}{(index < rows.Count - 1 ? "," : "")}{comments.GetValueOrDefault($"{path}/{row.Key}")}"));
 
-    /// <summary>Returns the comments beside the rows. The keys are "category", "category/list" or "category/list/row".</summary>
+    /// <summary>Returns the comments at the end of lines, by the path of the entry on the line, such as "common" or "common/BevList/12".</summary>
     private static Dictionary<string, string> ReadComments(string text)
     {
         var comments = new Dictionary<string, string>();
         var path = new string[3];
         foreach (Match line in Entry().Matches(text))
         {
-            var depth = (line.Groups[1].Length / 2) - 2;
-            path[depth] = line.Groups[2].Value;
-            comments[string.Join('/', path[..(depth + 1)])] = line.Groups[3].Value;
+            var (indentation, key, comment) = (line.Groups[1], line.Groups[2], line.Groups[3]);
+            var depth = (indentation.Length / 2) - 2; // 0 for a category, 1 for a list, 2 for a row
+            path[depth] = key.Value;
+            comments[string.Join('/', path[..(depth + 1)])] = comment.Value;
         }
         return comments;
     }
@@ -55,7 +57,7 @@ public static partial class BevFiles
     [GeneratedRegex("""^( {4}| {6}| {8})"(\w+)": \{.*?( //.*)?$""", RegexOptions.Multiline)]
     private static partial Regex Entry();
 
-    /// <summary>Finds the id at the start of a row. It is left out, since it is the key of the row.</summary>
+    /// <summary>Finds the id at the start of a row. The id is left out there, since it is also the key of the row.</summary>
     [GeneratedRegex("""^\{ "(Bev)?ID": \d+,? ?""")]
-    private static partial Regex OwnNumber();
+    private static partial Regex IdAtStart();
 }

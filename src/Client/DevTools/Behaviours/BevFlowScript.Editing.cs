@@ -3,12 +3,12 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <content>
-/// The part that changes the graph of nodes, and with it <c>Action</c>, the table's row with the same nodes. A behaviour consists of its head and the
-/// nodes that follow. The last behaviour and the last end node can't be removed.
+/// Adds, links and removes nodes and behaviours. Each change also changes the category in the design table, <c>Action</c>. A behaviour
+/// consists of its head and the nodes that follow. The last behaviour and the last end node can't be removed.
 /// </content>
 public partial class BevFlowScript
 {
-    /// <summary>Id in the list of next nodes if nothing follows.</summary>
+    /// <summary>Stands in a list of next nodes if no node follows.</summary>
     private const int _noNext = -1;
 
     /// <summary>Returns all nodes of one type.</summary>
@@ -23,7 +23,7 @@ public partial class BevFlowScript
     }
 
     /// <summary>Links a node to its next node. If they are already linked, removes the link.</summary>
-    /// <param name="output">When the next node begins: 0 for the end of <paramref name="from"/>, other values for the events before its end.</param>
+    /// <param name="output">When the next node begins: 0 for the end of <paramref name="from"/>, other values for the events during its animation.</param>
     public static void Link(SkillFlowNode from, SkillFlowNode to, int output = 0)
     {
         if (!from.Outputs.Any())
@@ -35,12 +35,12 @@ public partial class BevFlowScript
         {
             outputs.Add(new() { NextIDs = [_noNext] });
         }
-        var next = outputs[output].NextIDs;
-        Toggle(next, to);
-        next.Remove(_noNext);
-        if (next.Count == 0)
+        var nextIds = outputs[output].NextIDs;
+        Toggle(nextIds, to);
+        nextIds.Remove(_noNext);
+        if (nextIds.Count == 0)
         {
-            next.Add(_noNext);
+            nextIds.Add(_noNext);
         }
     }
 
@@ -79,30 +79,34 @@ public partial class BevFlowScript
         {
             return false;
         }
-        foreach (var from in _nodes.Values)
+        var id = node.Node.ID;
+        foreach (var output in _nodes.Values.SelectMany(static other => other.Node.NextList ?? []))
         {
-            foreach (var output in (from.Node.NextList ?? []).Where(output => output.NextIDs.Remove(node.Node.ID) && output.NextIDs.Count == 0))
+            var wasOnlyLink = output.NextIDs.Remove(id) && output.NextIDs.Count == 0;
+            if (wasOnlyLink)
             {
                 output.NextIDs.Add(_noNext);
             }
         }
         foreach (var bev in Action.BevList.Values)
         {
-            _ = bev.StartIDs.Remove(node.Node.ID) | bev.TickIDs.Remove(node.Node.ID) | bev.InterruptIDs.Remove(node.Node.ID);
+            bev.StartIDs.Remove(id);
+            bev.TickIDs.Remove(id);
+            bev.InterruptIDs.Remove(id);
         }
-        _nodes.Remove(node.Node.ID);
-        return Action.NodeList.Remove(node.Node.ID);
+        _nodes.Remove(id);
+        return Action.NodeList.Remove(id);
     }
 
     /// <summary>Removes the behaviour with this head. Returns false for the only behaviour.</summary>
     public bool Remove(SkillStartEvent head) => _heads.Count > 1 && _heads.Remove(head) && Action.BevList.Remove(head.Bev.BevID);
 
     /// <summary>Adds a node to a list of next nodes, or removes it if it is already there.</summary>
-    private static void Toggle(List<int> next, SkillFlowNode to)
+    private static void Toggle(List<int> nextIds, SkillFlowNode node)
     {
-        if (!next.Remove(to.Node.ID))
+        if (!nextIds.Remove(node.Node.ID))
         {
-            next.Add(to.Node.ID);
+            nextIds.Add(node.Node.ID);
         }
     }
 }

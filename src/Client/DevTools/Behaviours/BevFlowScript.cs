@@ -4,8 +4,8 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// A category of behaviours as a graph: the head of each behaviour, and the actions that follow. A behaviour is what a skill or buff looks like in
-/// battle. An action is a single node of the graph; only the type <see cref="BevAction"/> stands for the whole category.
+/// A graph with all behaviours of a category. A behaviour is what a skill or buff looks like in battle. It starts with its head, and the actions
+/// follow. Despite its name, a <see cref="BevAction"/> is the whole category, not an action.
 /// </summary>
 public partial class BevFlowScript
 {
@@ -76,12 +76,13 @@ public partial class BevFlowScript
     public virtual BevFlowScript Clone() => new(Action);
 
     /// <summary>
-    /// Starts the graph, or resumes it after a pause. This starts no behaviour yet: call <see cref="SkillStartEvent.Invoke"/>
-    /// of its head for that.
+    /// Marks the graph as running, or resumes it after a pause. To start a behaviour, also call <see cref="SkillStartEvent.Invoke"/> of its head.
     /// </summary>
     /// <param name="head">The behaviour that will be played. If it is null, the graph doesn't start.</param>
     /// <param name="agent">The component for which the graph runs. If it is null, the graph doesn't start.</param>
-    /// <param name="callback">Called once, when the graph ends. This also works if the graph is already running.</param>
+    /// <param name="callback">
+    /// Called once, when the graph ends, also if the graph was already running. The argument is whether the graph has reached its end by itself.
+    /// </param>
     public void StartGraph(SkillStartEvent? head, Component? agent, Action<bool>? callback = null)
     {
         if (isRunning && !isPaused)
@@ -129,7 +130,7 @@ public partial class BevFlowScript
         }
     }
 
-    /// <summary>Plays the actions with these ids, and then those that follow.</summary>
+    /// <summary>Plays the actions with these ids, and then the actions that follow them.</summary>
     /// <param name="flow">The values that all actions of the running behaviour share.</param>
     internal void Enter(List<int>? ids, Dictionary<string, object?> flow)
     {

@@ -9,7 +9,7 @@ public sealed class BevPanel : Component
     /// <summary>Type of heroes in the table of heroes, which also contains guards and soldiers.</summary>
     private const int _heroType = 1;
 
-    /// <summary>Distance between the two heroes.</summary>
+    /// <summary>Distance between the two heroes, in units of the world.</summary>
     private const float _distance = 12;
 
     /// <summary>The point halfway between the two heroes.</summary>
@@ -48,11 +48,11 @@ public sealed class BevPanel : Component
         _canvas.HeadsChanged = ShowBehaviours;
         LookAtField();
         _heroIds = [.. SchemeMgr.singleton.GetHeroInfoMgr().GetHeroList().Values.Where(static hero => hero.Type == _heroType).Select(static hero => hero.Id)];
-        foreach (var (control, choice) in (ReadOnlySpan<(string, int)>)[("dp_Caster", 0), ("dp_Target", 1)])
+        foreach (var (control, selectedIndex) in (ReadOnlySpan<(string, int)>)[("dp_Caster", 0), ("dp_Target", 1)])
         {
             var heroes = Find<Dropdown>(control);
             heroes.SetOptions(_heroIds.Select(static hero => $"{hero} {Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)!.NameId)}"));
-            heroes.SetQuietly(choice);
+            heroes.SetQuietly(selectedIndex);
             heroes.Changed.Add(_ => Reset());
         }
         Find<Dropdown>("dp_Speed").SetOptions(_speeds.Select(static speed => speed.Name));
@@ -128,6 +128,7 @@ public sealed class BevPanel : Component
         }
     }
 
+    /// <summary>Fills the list with the behaviours of the selected category.</summary>
     /// <param name="chosen">The behaviour to select; null to keep the selected index.</param>
     private void ShowBehaviours(SkillStartEvent? chosen)
     {
@@ -146,7 +147,7 @@ public sealed class BevPanel : Component
     {
         _viewer.Stop();
         _viewer.ChangeCategorySkill(Category, Head);
-        BevListMgr.BevChains.Remove(Head.Bev.BevID); // the behaviour may have other actions now
+        BevListMgr.BevChains.Remove(Head.Bev.BevID); // removes the cached copy, since the behaviour may have been edited
         Find<Label>("txt_End").Text = "...";
         start(isSuccess => Find<Label>("txt_End").Text = isSuccess ? "It has ended." : "It has failed.");
     }

@@ -19,9 +19,9 @@ public sealed partial class BevViewer : SkillGraphRunner
     // The nodes of a running behaviour share a dictionary, the flow. These are the keys of the values that the viewer keeps in it.
     internal const string OnChainOver = "OnChainOver"; // the callback for the end of the behaviour
 
-    private const string _remaining = "Remaining";
-    private const string _temporaryPrefix = "Passing "; // followed by the name of an object
-    private const string _stopped = "Stopped";
+    private const string _remaining = "Remaining"; // the number of nodes that are playing
+    private const string _temporaryPrefix = "Passing "; // followed by the name of an object that disappears by itself
+    private const string _stopped = "Stopped"; // true if the behaviour was stopped before its end
 
     /// <summary>The agent that plays the behaviour as in a battle; null if none is playing.</summary>
     private Comp_BevAgent? comp_BevAgent;
@@ -60,7 +60,10 @@ public sealed partial class BevViewer : SkillGraphRunner
     /// <summary>Returns how many nodes are still playing.</summary>
     public static int GetRemianCount(Dictionary<string, object?> flow) => InternalProcessSys.ReadParameter<int>(flow, _remaining);
 
-    /// <summary>Counts a node that has ended. After the last one, reports the end, and logs an error if objects of the behaviour are left.</summary>
+    /// <summary>
+    /// Counts a node that has ended. If no other node is playing, reports the end of the behaviour. Logs an error if the behaviour hasn't destroyed all
+    /// objects that it has created.
+    /// </summary>
     public static void Decrease(Dictionary<string, object?> flow)
     {
         flow[_remaining] = GetRemianCount(flow) - 1;
@@ -109,7 +112,7 @@ public sealed partial class BevViewer : SkillGraphRunner
         }
     }
 
-    /// <summary>Selects a behaviour, and removes everything that the last one has left.</summary>
+    /// <summary>Selects a behaviour. If another one was selected before, removes the effects and other objects that it has left on the field.</summary>
     /// <param name="category">The graph with all behaviours of the category.</param>
     /// <param name="head">The node at which the behaviour begins.</param>
     public void ChangeCategorySkill(BevFlowScript category, SkillStartEvent head)
@@ -135,7 +138,7 @@ public sealed partial class BevViewer : SkillGraphRunner
             comp_BevAgent = null; // the agent will be reused
             RepeatOrEnd(() => ShowSkillBevChain(onEnd), onEnd, isSuccess);
         });
-        comp_BevAgent = agent.status == E_BevAgentStatus.CLOSED ? null : agent;
+        comp_BevAgent = agent.status == E_BevAgentStatus.CLOSED ? null : agent; // a closed agent has already ended
     }
 
     /// <summary>

@@ -3,15 +3,17 @@ namespace Vantor.DevTools.Behaviours;
 /// <summary>The base class of the canvases that draw a graph as boxes, with lines to the boxes that follow.</summary>
 public abstract class GraphCanvas : Component
 {
+    /// <summary>Distance from a box to the next one: to the right, and down.</summary>
     private static readonly Vector2 _spacing = new(216, -46);
     private static readonly Color _chosenColor = Color.Parse("#FFC93C");
 
+    /// <summary>All boxes and lines.</summary>
     private readonly List<SceneObject> _drawn = [];
 
     /// <summary>Column and row of each node's box.</summary>
     private readonly Dictionary<int, Vector2> _positions = [];
 
-    /// <summary>The row in which the next box will be.</summary>
+    /// <summary>Number of rows that are finished. The next box will be in the row after them.</summary>
     private int _rows;
 
     /// <summary>The panel that contains the graph and the buttons above it.</summary>
@@ -55,32 +57,33 @@ public abstract class GraphCanvas : Component
         label.Text = GetTitle(node)!;
         label.Color = IsChosen(node) ? _chosenColor : label.Color;
         box.GetComponent<Button>()!.Clicked.Add(() => OnClicked(node));
-        var endsRow = true;
+        var isLastInRow = true;
         foreach (var next in GetNext(node).Where(next => GetTitle(next) != null))
         {
-            if (_positions.TryGetValue(next, out var known))
+            if (_positions.TryGetValue(next, out var existingPosition))
             {
-                AddLine(position, known);
+                AddLine(position, existingPosition);
                 continue;
             }
-            endsRow = false;
-            var beside = new Vector2(position.X + 1, _rows);
-            AddLine(position, beside);
-            AddNode(next, beside);
+            isLastInRow = false;
+            var nextPosition = new Vector2(position.X + 1, _rows);
+            AddLine(position, nextPosition);
+            AddNode(next, nextPosition);
         }
-        _rows += endsRow ? 1 : 0;
+        _rows += isLastInRow ? 1 : 0;
     }
 
     /// <summary>
-    /// Draws a line from the right edge of a box to the left edge of the next one. A line back to an earlier box leads to its
-    /// bottom edge.
+    /// Draws a line from the right edge of a box to the left edge of the next one. If the next box isn't further right, the line leads from the left
+    /// edge to the bottom edge instead.
     /// </summary>
+    /// <param name="from">Column and row of the box. <paramref name="to"/> has those of the next one.</param>
     private void AddLine(Vector2 from, Vector2 to)
     {
-        var box = ((RectTransform)Transform.Find("GO_Node")!).Rect.Size;
+        var boxSize = ((RectTransform)Transform.Find("GO_Node")!).Rect.Size;
         var isBack = to.X <= from.X;
-        var start = (from * _spacing) + new Vector2(isBack ? 0 : box.X, -box.Y / 2);
-        var direction = (to * _spacing) + (isBack ? new Vector2(box.X / 2, -box.Y) : new Vector2(0, -box.Y / 2)) - start;
+        var start = (from * _spacing) + new Vector2(isBack ? 0 : boxSize.X, -boxSize.Y / 2);
+        var direction = (to * _spacing) + (isBack ? new Vector2(boxSize.X / 2, -boxSize.Y) : new Vector2(0, -boxSize.Y / 2)) - start;
         var line = (RectTransform)AddCopy("GO_Line", start).Transform;
         line.Pivot = new Vector2(0, 0.5f);
         line.SizeDelta = line.SizeDelta with { X = direction.Length() };

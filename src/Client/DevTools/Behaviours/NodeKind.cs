@@ -55,7 +55,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         new("trigger", BaseAnimModule.HitTrigger, (int)E_AnimState.Hit),
     ];
 
-    /// <summary>The inputs that say how a motion speeds up and slows down. The easing 1 is <c>Linear</c>: the speed stays the same.</summary>
+    /// <summary>The inputs that say how a motion speeds up and slows down. The easing 1 is <c>Linear</c>: the speed stays constant.</summary>
     private static readonly NodeInput[] _easing = [new("eEaseType", "1"), new("groupName", "Battle"), new("curveName", "__curve")];
 
     /// <summary>
@@ -70,7 +70,8 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     { Option = typeof(E_Entity), DefaultOption = _actor };
 
     /// <summary>
-    /// Waits for "delayTime" seconds or, if "useDynamic" is true, as long as the behaviour lasts. "chainLinked" adapts the time to the behaviour's speed.
+    /// Waits for "delayTime" seconds. If "useDynamic" is true, waits for the duration with which the battle has started the behaviour. If "chainLinked"
+    /// is true, the time passes at the behaviour's speed.
     /// </summary>
     public static readonly NodeKind DelayNode = new(E_NodeType.Delay, "Delay({delayTime})",
         new("delayTime", "0"), new("chainLinked", "False"), new("useDynamic", "False"));
@@ -136,14 +137,14 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         new("randomSet", null), new("randomWeight", null))
     { Option = typeof(E_AnimRandomType) };
 
-    /// <summary>Starts an animation of an entity. "random" selects a variant of the animation. The next action follows at once.</summary>
+    /// <summary>Starts an animation of an entity. "random" selects a variant of the animation. In the editor, no other action can follow.</summary>
     public static readonly NodeKind AnimationNode = new(E_NodeType.Animation, "Anim: {option}",
         [new("executor", _caster), .. _triggers, new("random", "-1")])
     { Option = typeof(E_AnimState) };
 
     /// <summary>
-    /// Starts an animation like <see cref="AnimationNode"/>, but can start further actions during the animation. "eventSet" lists when, as shares of
-    /// the animation from 0 to 1. "hashID" is the name of the animation's state in the animator.
+    /// Starts an animation like <see cref="AnimationNode"/>, but other actions can start during the animation and at its end. "eventSet" lists the
+    /// times during the animation, from 0 for its start to 1 for its end. "hashID" is the name of the animation's state in the animator.
     /// </summary>
     public static readonly NodeKind DTAnimationNode = new(E_NodeType.DTAnimation, "DTAnim: {option}",
         [new("executor", _caster), .. _triggers, new("random", "-1"), new("hashID", null), new("eventSet", null)])
@@ -240,7 +241,8 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         ["eLookAtMode"] = typeof(E_LookAtMode),
     };
 
-    /// <summary>Returns the number for the name of an enum member. Other values stay unchanged.</summary>
+    /// <summary>Returns the value of an input for the XML files: for an input with an enum, the member's number instead of its name.</summary>
+    /// <param name="input">Name of the input.</param>
     public static string ToNumber(string input, string value) =>
-        _enums.TryGetValue(input, out var enumType) && Enum.TryParse(enumType, value, out var known) ? Convert.ToInt16(known).ToString() : value;
+        _enums.TryGetValue(input, out var enumType) && Enum.TryParse(enumType, value, out var member) ? Convert.ToInt16(member).ToString() : value;
 }

@@ -7,8 +7,8 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// An action in the graph of a behaviour, with its inputs, such as a duration. The behaviour editor changes actions, and plays them in its viewer. Many kinds
-/// of actions have options, which need different inputs. A movement, for example, leads to a position with option 0, and to an entity with option 1.
+/// An action in the graph of a behaviour, which the behaviour editor can change and play. An action has inputs, such as a duration. Many kinds of actions
+/// also have options, which need different inputs: a movement leads to a position with option 0, and to an entity with option 1.
 /// </summary>
 public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
 {
@@ -148,20 +148,20 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     {
         switch (report.Obj)
         {
-            case Entity entity when entity.Get<Comp_Entity>() is { MarkID: > 0 } known:
-                InternalProcessSys.AddNewEntity(flow, known.Name, known.MarkID);
+            case Entity entity when entity.Get<Comp_Entity>() is { MarkID: > 0 } created:
+                InternalProcessSys.AddNewEntity(flow, created.Name, created.MarkID);
                 if (isTemporary)
                 {
-                    BevViewer.MarkTemporary(flow, known.Name);
+                    BevViewer.MarkTemporary(flow, created.Name);
                 }
                 break;
-            case string name:
+            case string name: // of a destroyed entity
                 InternalProcessSys.RemoveDestroyedEntity(flow, name);
                 break;
             case float randomNumber:
                 flow["Random"] = randomNumber;
                 break;
-            case (string name, Vector3 point):
+            case (string name, Vector3 point): // the point where a missile hits an entity
                 flow[name] = point;
                 break;
         }

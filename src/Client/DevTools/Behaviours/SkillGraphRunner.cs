@@ -12,7 +12,7 @@ public enum DisableAction
 /// <summary>Runs a graph of behaviours. Uses a copy of the graph, never the original.</summary>
 public partial class SkillGraphRunner : Component
 {
-    /// <summary>The copy of each graph.</summary>
+    /// <summary>The runner's copies of graphs, by their originals.</summary>
     private readonly Dictionary<BevFlowScript, BevFlowScript> instances = [];
 
     /// <summary>Called when a graph was started, paused or stopped. The argument is its runner.</summary>

@@ -30,7 +30,8 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         _ => $"{bev.ShowType}",
     };
 
-    /// <summary>Sets a value of the behaviour. Does nothing if the text can't be read.</summary>
+    /// <summary>Sets a value of the behaviour. All values except the name must be numbers; other text is ignored.</summary>
+    /// <param name="member">Name of the value's member in the table.</param>
     public void Set(string member, string value)
     {
         if (member == nameof(Bev.Name))
@@ -56,7 +57,8 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
 
     /// <summary>Plays the behaviour with the two heroes of the viewer: the first attacks the second.</summary>
     /// <param name="onChainOver">
-    /// Called once, at the end; not at all if the behaviour has no first actions. The argument is whether all objects of the behaviour are gone.
+    /// Called once, at the end of the behaviour. The argument is whether the behaviour has destroyed all objects that it has created. Not called if the
+    /// behaviour has no first actions.
     /// </param>
     public void Invoke(Action<bool> onChainOver)
     {
@@ -64,7 +66,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         {
             return;
         }
-        var flow = SetFlow(); // creates the flow, despite its name
+        var flow = SetFlow(); // creates the values that the actions share
         flow[BevViewer.OnChainOver] = onChainOver;
         (_flow, _hasBegun) = (flow, false);
         BevViewer.Increase(flow); // counts the nodes that are playing
@@ -81,8 +83,8 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
     }
 
     /// <summary>
-    /// Creates the flow: the values that the actions of the behaviour can use, such as the attacker and the target. In a battle, there are
-    /// also a duration and a target position.
+    /// Creates the values that the actions of the behaviour share, such as the attacker and the target. In a battle, there are also a duration and a
+    /// target position.
     /// </summary>
     private static Dictionary<string, object?> SetFlow() => new()
     {

@@ -4,8 +4,8 @@ using Vantor.Data.Scheme.Info.UnitBev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// Shows the behaviours of units on the world map as graphs. A clicked box shows its ports and their values. While a
-/// behaviour runs, the boxes that it has reached are marked.
+/// A viewer for the behaviours of units on the world map, such as how they attack. Shows a behaviour as boxes, connected by lines. A click on a box
+/// shows its inputs, outputs and values. While a behaviour runs, the boxes that it has reached are highlighted.
 /// </summary>
 public sealed class WMUnitBevCanvas : GraphCanvas
 {
@@ -15,7 +15,7 @@ public sealed class WMUnitBevCanvas : GraphCanvas
     private WMUnitBevNode[] _entries = [];
     private WMUnitBevNode? _chosen;
 
-    /// <summary>Number of nodes that the flow had reached when the graph was last drawn.</summary>
+    /// <summary>Number of nodes that the running behaviour had reached when the graph was last drawn.</summary>
     private int _enteredCount;
 
     /// <summary>Path of the source file of the behaviours.</summary>
@@ -47,7 +47,7 @@ public sealed class WMUnitBevCanvas : GraphCanvas
         Reload();
     }
 
-    /// <summary>Draws the graph again when the flow has reached another node.</summary>
+    /// <summary>Draws the graph again when the running behaviour has reached another node.</summary>
     protected override void Frame()
     {
         var entered = _nodes.Values.Count(static node => node.IsEntered);
@@ -72,14 +72,14 @@ public sealed class WMUnitBevCanvas : GraphCanvas
     /// <summary>Loads the behaviours from their source file again.</summary>
     private void Reload()
     {
-        var file = TableJson.Read<UnitBevGraphs>(_source).Build(); // if the file has a mistake, this throws, and the graph stays as it is
+        var graphs = TableJson.Read<UnitBevGraphs>(_source).Build(); // if the file has a mistake, this throws, and the graph stays as it is
         Stop();
         _nodes.Clear();
-        foreach (var node in file.Nodes)
+        foreach (var node in graphs.Nodes)
         {
             _nodes[node.id] = new WMUnitBevNode(node);
         }
-        foreach (var (from, output, to, input) in file.Connections)
+        foreach (var (from, output, to, input) in graphs.Connections)
         {
             _nodes[from].Connections.Add((output, _nodes[to], input));
         }

@@ -4,14 +4,15 @@ using Vantor.Data.Scheme.Info.UnitBev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// A node in the behaviour of a unit on the world map, with its title, ports and connections. The developers' viewer
-/// can run the graph without a map. In the viewer, only entries, delays, splits and effects lead on to the next nodes.
+/// A node in the behaviour of a unit on the world map, for the developers' viewer. The viewer runs the behaviour without a map, only to show which
+/// nodes it reaches. There, only entries, delays, splits and effects lead on to the next nodes.
 /// </summary>
 public sealed class WMUnitBevNode(Node node)
 {
+    /// <summary>The running delay; null if there is none.</summary>
     private IDisposable? _delay;
 
-    /// <summary>Whether the flow is just leaving this node.</summary>
+    /// <summary>Whether this node is just entering the next nodes.</summary>
     private bool _isFollowing;
 
     public Node Node => node;
@@ -19,7 +20,7 @@ public sealed class WMUnitBevNode(Node node)
     /// <summary>The connections from this node, in order.</summary>
     public List<(int Output, WMUnitBevNode To, int Input)> Connections { get; } = [];
 
-    /// <summary>Whether the flow has reached this node since the graph was started.</summary>
+    /// <summary>Whether the behaviour has reached this node since it was started.</summary>
     public bool IsEntered { get; private set; }
 
     /// <summary>The node's title. "untiled" is the fixed text for a behaviour without a name.</summary>
@@ -55,8 +56,8 @@ public sealed class WMUnitBevNode(Node node)
     };
 
     /// <summary>
-    /// The values of the node's ports, with the label of each port. Includes only ports that the node's settings need. A port marked "(Output)" has the
-    /// name of what the node creates. The labels are fixed, also misspelt ones such as "enityName".
+    /// The values that the node uses, each with a label. Values that the node's settings don't need are left out. A label with "(Output)" belongs to
+    /// the name of what the node creates. The labels are fixed, also misspelt ones such as "enityName".
     /// </summary>
     public IEnumerable<(string Label, string Value)> ValueInputs => node switch
     {
@@ -105,16 +106,17 @@ public sealed class WMUnitBevNode(Node node)
         _ => [],
     };
 
-    /// <summary>Returns the label of a port whose value is read from a parameter when the behaviour runs.</summary>
+    /// <summary>Returns the label of a value that is read from a parameter when the behaviour runs.</summary>
     public static string FormatDynamicValueName(string name) => $"{name}<color=#FF0000>(Dynamic)</color>";
 
-    /// <summary>Returns the label of a port with a name that other nodes use: the name of what this node creates.</summary>
+    /// <summary>Returns the label for the name of what this node creates. Other nodes use this name.</summary>
     public static string FormatOutputValueName(string name) => $"{name}<color=#FFBF00>(Output)</color>";
 
-    /// <summary>Called when the flow reaches this node at one of its inputs.</summary>
+    /// <summary>Called when the behaviour reaches this node.</summary>
+    /// <param name="input">Index of the input in <see cref="FlowInputs"/>.</param>
     public void Enter(int input)
     {
-        // The ports of a delay, in the order of FlowInputs and FlowOutputs.
+        // Indices of a delay's input and outputs, in FlowInputs and FlowOutputs.
         const int begin = 0;
         const int onEnd = 0;
         const int onAbort = 1;
@@ -133,7 +135,7 @@ public sealed class WMUnitBevNode(Node node)
             case DelayNode delay when input == begin:
                 _delay ??= Observable.Timer(TimeSpan.FromSeconds(Math.Max(delay.delayTime, 0))).Subscribe(_ => Leave(onEnd));
                 break;
-            case DelayNode when _delay != null:
+            case DelayNode when _delay != null: // the other input, "Abort"
                 Leave(onAbort);
                 break;
             case ExitNode:
@@ -152,7 +154,7 @@ public sealed class WMUnitBevNode(Node node)
 
     private static (string Label, string Value) Port<T>(string label, T value) => (label, $"{value}");
 
-    /// <summary>Returns a port whose value is either fixed or read from a parameter when the behaviour runs.</summary>
+    /// <summary>Returns a value that is either fixed or read from a parameter when the behaviour runs.</summary>
     private static (string Label, string Value) Port<T>(string label, Dynamic<T> value) where T : struct =>
         value.Name == null ? Port(label, value.Value) : (FormatDynamicValueName(label), value.Name);
 

@@ -10,9 +10,8 @@ public static partial class XMLSerializer
     private const string _noNext = "-1";
 
     /// <summary>
-    /// Writes a graph as XML. A graph has the behaviours of one category, such as "common". Each behaviour begins with a node that is called its head.
-    /// Leaves out actions to which neither a behaviour nor another action leads, unless they use the value of another node. Nodes whose values an action
-    /// uses come directly after it. Throws an exception if a behaviour has no id of its own, or a created object has no name.
+    /// Writes a graph as XML: the behaviours of one category, such as "common", and their actions. Throws an exception if a behaviour has no id of its
+    /// own, or a created object has no name.
     /// </summary>
     /// <param name="document">The document to which the graph is added; null for a new one.</param>
     /// <param name="parent">The element to which the graph is added; null for the document itself.</param>
@@ -56,13 +55,13 @@ public static partial class XMLSerializer
         GetEventOutput("StartIDs", bev.StartIDs), GetEventOutput("TickIDs", bev.TickIDs), GetEventOutput("InterruptIDs", bev.InterruptIDs));
 
     /// <summary>
-    /// Returns all nodes that are written, first one for each head. Nothing refers to the nodes of the heads, so they get any unused ids. The first actions
-    /// of a behaviour are listed in its element in BevList.
+    /// Creates the list of nodes. It begins with the head of each behaviour. Nothing refers to the heads, so they get any unused ids. Leaves out actions
+    /// to which neither a behaviour nor another action leads, unless they use the value of another node.
     /// </summary>
     private static XElement CreateNodeList(BevFlowScript graph)
     {
         var nodes = graph.Action.NodeList;
-        var reached = graph.Heads.SelectMany(static head => head.Bev.StartIDs.Concat(head.Bev.TickIDs).Concat(head.Bev.InterruptIDs))
+        var linkedIds = graph.Heads.SelectMany(static head => head.Bev.StartIDs.Concat(head.Bev.TickIDs).Concat(head.Bev.InterruptIDs))
             .Concat(nodes.Values.SelectMany(static node => node.NextList ?? []).SelectMany(static next => next.NextIDs)).ToHashSet();
         var referencedIds = nodes.Values.SelectMany(static node => node.RefList ?? []).Select(static reference => reference.ID).ToHashSet();
         var writtenNodes = new HashSet<int>();
@@ -75,10 +74,11 @@ public static partial class XMLSerializer
         list.AddFirst(graph.Heads.Select((_, index) => CreateActionNode(firstHeadId + index, "F", (int)E_NodeType.SkillStart)));
         return list;
 
+        // Adds a node, and directly after it the nodes whose values it uses.
         void AppendXMLData(ActionNode node)
         {
-            var isLinked = node.Type == "V" || reached.Contains(node.ID) || node.RefList?.Exists(reference => nodes.ContainsKey(reference.ID)) == true;
-            if (!isLinked || !writtenNodes.Add(node.ID))
+            var isNeeded = node.Type == "V" || linkedIds.Contains(node.ID) || node.RefList?.Exists(reference => nodes.ContainsKey(reference.ID)) == true;
+            if (!isNeeded || !writtenNodes.Add(node.ID))
             {
                 return;
             }
