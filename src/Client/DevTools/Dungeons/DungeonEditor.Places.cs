@@ -25,8 +25,8 @@ public sealed partial class DungeonEditor
     /// <summary>Returns the first cell of a plot whose middle is at a point of the world.</summary>
     public static Vector2 GetGridPos(Vector3 _pos, Vector2 _size)
     {
-        const float cells = 0.6666f; // cells per unit of the world
-        return new(MathF.Round((_pos.X * cells) - (_size.X * 0.5f)), MathF.Round((_pos.Z * cells) - (_size.Y * 0.5f)));
+        const float cellsPerUnit = 0.6666f; // a unit of length in the world
+        return new(MathF.Round((_pos.X * cellsPerUnit) - (_size.X * 0.5f)), MathF.Round((_pos.Z * cellsPerUnit) - (_size.Y * 0.5f)));
     }
 
     /// <summary>Returns the middle of a plot in the world.</summary>
@@ -39,11 +39,12 @@ public sealed partial class DungeonEditor
     /// <summary>Returns the width and height of a building in cells.</summary>
     public static Vector2 GetBuildingSize(DungeonBuildingInfo building) => SizeOf(building.BuildingID);
 
-    /// <param name="isConnected">Whether the other plots stay connected without this one. If not, it can't be placed anywhere.</param>
+    /// <summary>Whether a plot can be placed with its first cell at a position.</summary>
+    /// <param name="isConnected">Whether the other plots stay connected without this one. If not, this plot can't be placed anywhere.</param>
     public static bool IsCanPlace(Vector2 pos, Vector2 buildingSize, bool isConnected) =>
         isConnected && pos.X >= 1 && pos.Y >= 1 && pos.X + buildingSize.X <= MapSize.X && pos.Y + buildingSize.Y <= MapSize.Y && Grid.CanPlace(pos, buildingSize);
 
-    /// <summary>Whether a new plot can be placed here, connected to the core. For a plot that is moved, <see cref="IsCanPlace"/> has the same rule.</summary>
+    /// <summary>Whether a new plot can be placed at a position, connected to the core. Follows the rules of <see cref="IsCanPlace"/>.</summary>
     /// <param name="isConnected">Always true for a new plot.</param>
     public static bool IsConnectToCore(Vector2 pos, Vector2 buildingSize, bool isConnected) => IsCanPlace(pos, buildingSize, isConnected);
 
@@ -104,7 +105,7 @@ public sealed partial class DungeonEditor
     /// <summary>Whether a cell belongs to the building in the middle, or to one of the core's original kind.</summary>
     private static bool IsCore(MapGridData cell) => cell.buildingName == _core || cell.buildingID == CoreKind;
 
-    /// <summary>Returns the first cells of all plots next to a place.</summary>
+    /// <summary>Returns the first cell of each plot that touches a plot with this position and size.</summary>
     private static List<MapGridData> Neighbours(Vector2 pos, Vector2 size)
     {
         var found = new List<MapGridData>();

@@ -4,8 +4,8 @@ namespace Vantor.DevTools.Dungeons;
 public sealed partial class DungeonEditor
 {
     /// <summary>
-    /// Whether all plots next to a place are connected to the core. If there is only one, returns true without checking it. If there
-    /// is none, returns false.
+    /// Whether all neighbours of a plot are connected to the core. If there is only one neighbour, returns true without checking it. If there is none,
+    /// returns false.
     /// </summary>
     public static bool IsBuildingConnection(Vector2 pos, Vector2 buildingSize)
     {

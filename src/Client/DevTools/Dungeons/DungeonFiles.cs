@@ -8,8 +8,8 @@ using Vantor.DevTools.Behaviours;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// Writes the table of dungeons to three files: XML for people, the format of the game, and the source. The next start of the
-/// game packs the table from the source.
+/// Writes the table of dungeons to three files: as XML for people, in the game's own format, and as JSON. The JSON file is the source of the table: the
+/// next <c>./play</c> makes the game's table from it.
 /// </summary>
 public static partial class DungeonFiles
 {
@@ -35,14 +35,15 @@ public static partial class DungeonFiles
     }
 
     /// <summary>
-    /// Writes the source of the table, with one line for each plot. Keeps the comments at the start of the file, above the
-    /// dungeons and beside them.
+    /// Writes the source of the table, with one line for each plot. Keeps the comments at the start of the file, above each dungeon, and at the end of
+    /// the line with a dungeon's id.
     /// </summary>
     public static void WriteSource(DungeonInfoList dungeons, string file)
     {
-        var before = File.ReadAllText(file);
-        var comments = DungeonComment().Matches(before).ToDictionary(static match => match.Groups[2].Value, static match => (match.Groups[1].Value, match.Groups[3].Value));
-        var text = new StringBuilder(before[..before.IndexOf("{\n", StringComparison.Ordinal)]).Append("{\n  \"_List\": {\n");
+        var oldText = File.ReadAllText(file);
+        var comments = DungeonComment().Matches(oldText).ToDictionary(static match => match.Groups[2].Value, static match => (match.Groups[1].Value, match.Groups[3].Value));
+        var commentsAtStart = oldText[..oldText.IndexOf("{\n", StringComparison.Ordinal)];
+        var text = new StringBuilder(commentsAtStart).Append("{\n  \"_List\": {\n");
         text.AppendJoin(",\n", dungeons._List.Values.Select(dungeon => Source(dungeon, comments.GetValueOrDefault(dungeon.Id.ToString()))));
         SafeFile.Write(file, Encoding.UTF8.GetBytes(text.Append("\n  }\n}\n").ToString()));
     }

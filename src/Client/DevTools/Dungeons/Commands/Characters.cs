@@ -3,8 +3,9 @@ using Vantor.Game.Map;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// Creates a hero, or a troop of several units. Passes it to the handlers of <see cref="BaseCommand.OnFinished"/>, which put it
-/// in its place. They get null if no tables are loaded or the hero is unknown.
+/// Creates a hero, or a troop of several units. The argument is a <see cref="DungeonCharacterInfo"/>. The handlers of
+/// <see cref="BaseCommand.OnFinished"/> get the new <see cref="DungeonToolCharacter"/> and put it in its place. They get null instead if the argument is
+/// missing, the hero is unknown, or no tables are loaded.
 /// </summary>
 public sealed class Command_CreateCharacter : BaseCommand
 {
@@ -49,7 +50,10 @@ public sealed class Command_CreateCharacter : BaseCommand
         return troop;
     }
 
-    /// <summary>Reads the units of a troop and their numbers from a text like "301|3;302|2". Parts that can't be read are skipped.</summary>
+    /// <summary>
+    /// Reads which units a troop has, and how many of each. For example, "301|3;302|2" means three units 301 and two units 302. Parts that can't be read
+    /// are skipped.
+    /// </summary>
     internal static IEnumerable<(int Unit, int Count)> ParseTroop(string team)
     {
         foreach (var part in team.Split(';'))

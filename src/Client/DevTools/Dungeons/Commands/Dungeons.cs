@@ -5,7 +5,7 @@ namespace Vantor.DevTools.Dungeons;
 // In the dungeon editor, a plot is a building together with the ground below it.
 
 /// <summary>
-/// Creates a dungeon and opens it. The argument is the template, an <see cref="EditType"/>. If it isn't a template, only the editor's panels open.
+/// Creates a dungeon and opens it. The argument is an <see cref="EditType"/>. If this isn't one of the templates, only the editor's panels open.
 /// </summary>
 public sealed class Command_CreateDungeon : BaseCommand
 {
@@ -141,7 +141,7 @@ public sealed class Command_DungeonOp : BaseCommand
             return false;
         }
         var id = cache.newId >= 1 ? cache.newId : dungeon.Id;
-        var saved = cache.editType == EditType.OpenFile ? table.GetDungeonInfo(dungeon.Id) : null;
+        var saved = cache.editType == EditType.OpenFile ? table.GetDungeonInfo(dungeon.Id) : null; // null for a new dungeon
         if (table.EnsureDungeonInfo(id, out var existing) && existing != saved) // another dungeon has this id
         {
             Log.Error("已存在该副本ID，请更改~"); // "This dungeon id is already used."

@@ -3,8 +3,8 @@ using Vantor.Game.Map;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// Puts a plot on the ground: a new one for a kind of building, or an existing one of the dungeon. The first plot of a
-/// dungeon is its core.
+/// Puts a plot on the ground: a building with the ground below it. The argument is the kind of building for a new plot, or the data of a plot that
+/// the dungeon already has. The first plot of a dungeon is its core.
 /// </summary>
 public sealed class Command_CreatePlot : BaseCommand
 {
@@ -47,16 +47,16 @@ public sealed class Command_CreatePlot : BaseCommand
     {
         var isCore = dungeon.DungeonBuildingInfoList.Count == 0;
         var position = isCore ? new Vector2(BaseGrid.CenterCell) : DungeonEditor.GetPlacePos(new(kind.Width, kind.Height));
-        var free = Enumerable.Range(_firstId, _endOfIds - _firstId).Where(id => !cache.buildingDic.ContainsKey(id)).ToArray();
+        var freeIds = Enumerable.Range(_firstId, _endOfIds - _firstId).Where(id => !cache.buildingDic.ContainsKey(id)).ToArray();
         // isConnected is true, because a new plot can't separate the existing plots from each other.
-        if (!isCore && (free.Length == 0 || !DungeonEditor.IsConnectToCore(position, new(kind.Width, kind.Height), isConnected: true)))
+        if (!isCore && (freeIds.Length == 0 || !DungeonEditor.IsConnectToCore(position, new(kind.Width, kind.Height), isConnected: true)))
         {
             Log.Warning($"There is no room for another building {kind.Id}.");
             return null;
         }
         return new DungeonBuildingInfo
         {
-            Id = isCore ? DungeonEditor.CorePlot : free[Utility.GetRandomID(0, free.Length)],
+            Id = isCore ? DungeonEditor.CorePlot : freeIds[Utility.GetRandomID(0, freeIds.Length)],
             BuildingName = Text(kind.NameId),
             BuildingID = kind.Id,
             Type = 1, // a plot for a building

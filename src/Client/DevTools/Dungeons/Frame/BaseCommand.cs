@@ -2,9 +2,10 @@ using System.Collections;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>A change to the dungeon in the editor. Each execution has its own command object.</summary>
+/// <summary>Something that the dungeon editor does, such as creating a plot. Each execution has its own command object.</summary>
 public interface ICommand
 {
+    /// <summary>Raised when the command is done, with its results.</summary>
     FinishedEvent OnFinished { get; set; }
 
     /// <summary>Called when the command is done, or when its result is no longer needed.</summary>

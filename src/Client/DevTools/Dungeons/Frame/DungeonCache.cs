@@ -10,6 +10,7 @@ public enum EditType
     CoreBuildingTemplate = 2,
     /// <summary>A new dungeon whose core is a character.</summary>
     CoreCharacterTemplate = 3,
+    /// <summary>A dungeon that is already in the table.</summary>
     OpenFile = 4,
 }
 
@@ -42,6 +43,6 @@ public sealed class FileData
 /// <summary>Settings of the dungeon editor.</summary>
 public sealed class DungeonSetting
 {
-    /// <summary>Whether a click on a building in the list puts it on the ground at once.</summary>
+    /// <summary>Whether a click on a building in the list puts it on the ground at once. Otherwise, the click selects or unselects its row.</summary>
     public bool IsIntelligent = true;
 }

@@ -19,7 +19,7 @@ public static class MessageEnum
     /// <summary>Sets the colour of the outline around the selected plot.</summary>
     public readonly record struct ChangeOutlineColor(Color _color);
 
-    /// <summary>Sets the callback for the choice in the list of heroes. The callback gets the id of the hero; below 1 for no hero.</summary>
+    /// <summary>Sets the callback for the list of heroes. It is called with the id of the hero whom the user chooses; below 1 for no hero.</summary>
     public readonly record struct OnSelectChatacter(Action<int> OnSelectedID);
 
     /// <summary>Lists the heroes of a plot.</summary>

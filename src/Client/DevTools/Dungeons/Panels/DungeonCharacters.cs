@@ -6,7 +6,7 @@ internal static class DungeonCharacters
     // Types of characters.
     public const int Hero = 1;
 
-    /// <summary>Stands for monsters in the table of heroes. In a dungeon, stands for all defenders except soldiers, so also for heroes.</summary>
+    /// <summary>In the table of heroes: a monster. In a dungeon: a defender who isn't a soldier, so heroes have this type there, too.</summary>
     public const int Guard = 3;
     public const int Soldier = 4;
 
@@ -14,7 +14,7 @@ internal static class DungeonCharacters
     private const int _firstId = 300;
     private const int _endOfIds = 500;
 
-    /// <summary>Puts a hero or soldier into a slot, in place of the present one.</summary>
+    /// <summary>Puts a hero or soldier into a slot. Removes the character who is there.</summary>
     /// <param name="character">Id in the table of heroes, which also contains the soldiers; below 1 to leave the slot empty.</param>
     public static void Assign(GarrisonData slot, int character)
     {

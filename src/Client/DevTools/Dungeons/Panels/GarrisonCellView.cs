@@ -4,15 +4,15 @@ using Vantor.UI.Scroller;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// A slot of a plot's garrison in the dungeon editor, with its hero and the hero's strength. A click on the picture opens the list of heroes, to choose
-/// another one.
+/// A row or card of the dungeon editor for one slot of a plot's garrison. Shows the hero in the slot, whose level and other values can be edited. A click
+/// on the hero's picture opens the list of heroes, to choose another hero.
 /// </summary>
 public sealed class GarrisonCellView : CellView
 {
     /// <summary>Heroes have a breakthrough every 20 levels. The table stores the level of the last one.</summary>
     private const int _breakStep = 20;
 
-    /// <summary>Hero level of the last breakthrough that can be chosen. The design tables don't have all of them.</summary>
+    /// <summary>Hero level of the last breakthrough that can be chosen. The design tables don't have all these breakthroughs.</summary>
     private const int _highestBreak = 140;
 
     /// <summary>The input fields for numbers: how each value is read and set, and the smallest value allowed.</summary>

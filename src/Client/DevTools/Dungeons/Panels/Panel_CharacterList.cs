@@ -79,13 +79,13 @@ public sealed class HeroCellView : CellView
             { Team: null or "" } => [hero.Id],
             _ => ReadUnits(hero.Team),
         };
-        var isThere = hero != null && units.All(static unit => ResourcesMgr.IsExistHeroAsset(unit, ref loadedAsset));
+        var hasModel = hero != null && units.All(static unit => ResourcesMgr.IsExistHeroAsset(unit, ref loadedAsset));
         Transform.DeepFindComponent<Label>("txt_Info")!.Text = hero == null ? "None" : $"{hero.Id}__{Text(hero.NameId)}";
         Transform.DeepFindComponent<Image>("img_Preview")!.Show(hero == null ? null : UIResourcesMgr.GetInstance().GetHeroIcon_Middle(hero.Id));
         Transform.DeepFindChild("txt_IsCouple")!.Owner.SetActive(!string.IsNullOrEmpty(hero?.Team)); // marks entries that are a troop of several units
         var assets = Transform.DeepFindComponent<Label>("txt_ExitInfo")!;
-        assets.Text = isThere ? "资源已配置" : "资源未配置"; // "has a model", "has no model"
-        assets.Color = isThere ? Color.Parse("#FFEB04") : Color.Parse("#FF00FF");
+        assets.Text = hasModel ? "资源已配置" : "资源未配置"; // "has a model", "has no model"
+        assets.Color = hasModel ? Color.Parse("#FFEB04") : Color.Parse("#FF00FF");
     }
 
     protected override void Started() => GetComponent<Button>()!.Clicked.Add(Btn_This_OnClick);

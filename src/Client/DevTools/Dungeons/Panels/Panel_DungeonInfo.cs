@@ -71,7 +71,7 @@ public sealed class Panel_DungeonInfo : BasePanel
         {
             return;
         }
-        var before = Vantor.Data.Scheme.TableJson.ToSingleLine(dungeon);
+        var oldValues = Vantor.Data.Scheme.TableJson.ToSingleLine(dungeon);
         input_Name.SetQuietly(input_Name.Text[..Math.Min(input_Name.Text.Length, _maxNameLength)]);
         dungeon.Name = input_Name.Text;
         cache.newId = ReadNumber(input_ID);
@@ -80,7 +80,7 @@ public sealed class Panel_DungeonInfo : BasePanel
             set(dungeon, ReadNumber(GetChild<InputField>(control)!));
         }
         dungeon.AllHeroMapLv = dp_AllHeroMapLv.Value + 1;
-        if (cache.newId != dungeon.Id || Vantor.Data.Scheme.TableJson.ToSingleLine(dungeon) != before)
+        if (cache.newId != dungeon.Id || Vantor.Data.Scheme.TableJson.ToSingleLine(dungeon) != oldValues)
         {
             ReportChange();
         }

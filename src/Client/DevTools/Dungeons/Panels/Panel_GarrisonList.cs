@@ -52,11 +52,11 @@ public sealed class Panel_GarrisonList : BasePanel
     {
         const float step = 3;
         var edge = (width - 2) * BaseGrid.CellSize / 2; // from the middle to the outermost slots, one cell inside the plot
-        var between = Math.Max((int)MathF.Ceiling((width * 0.5f) - 2), 0); // slots on a side after the one at its corner
+        var slotsAfterCorner = Math.Max((int)MathF.Ceiling((width * 0.5f) - 2), 0); // on each side
         var points = new List<Vector3>();
         foreach (var (x, z, alongX, alongZ) in ((float, float, float, float)[])[(-edge, edge, step, 0), (-edge, -edge, 0, step), (edge, -edge, -step, 0), (edge, edge, 0, -step)])
         {
-            for (var i = 0; i <= between; i++)
+            for (var i = 0; i <= slotsAfterCorner; i++)
             {
                 points.Add(new(middle.X + x + (i * alongX), 0, middle.Z + z + (i * alongZ)));
             }
@@ -115,7 +115,7 @@ public sealed class Panel_GarrisonList : BasePanel
         if (plot != null)
         {
             var width = (int)DungeonEditor.GetBuildingSize(plot.dungeonBuildingInfo).X;
-            // A plot whose width is odd has four slots fewer than points. The last four points stay unused.
+            // For a plot whose width is odd, GetGarrisonPoints returns four points too many. The last four stay unused.
             foreach (var point in GetGarrisonPoints(width, plot.Transform.Position).Take((width / 2 * 4) - 4))
             {
                 Mark(point, _garrisonDatas.Count);
@@ -135,8 +135,8 @@ public sealed class Panel_GarrisonList : BasePanel
 
     private static bool StandsAt(DungeonCharacterInfo character, Vector3 position)
     {
-        const float near = 0.5f;
-        return MathF.Abs(position.X - (character.PosX * BaseGrid.CellSize)) < near && MathF.Abs(position.Z - (character.PosY * BaseGrid.CellSize)) < near;
+        const float tolerance = 0.5f; // in units of the world
+        return MathF.Abs(position.X - (character.PosX * BaseGrid.CellSize)) < tolerance && MathF.Abs(position.Z - (character.PosY * BaseGrid.CellSize)) < tolerance;
     }
 
     /// <summary>Updates the list and the card beside the tapped slot, since both may show the same slot.</summary>

@@ -3,8 +3,9 @@ using Vantor.Game.Map;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>
-/// Handles taps on the ground. A short tap selects a plot, or a slot on it for a hero. A long one lifts the selected
-/// plot. When released, the plot stays there if the rules allow it; otherwise it returns to its former place.
+/// Handles taps on the ground of the dungeon editor. A tap selects a plot (a building with the ground below it), or one of the plot's slots for heroes.
+/// Holding the selected plot lifts it, so that it follows the pointer. When the button is released, the plot stays there if the rules allow it; otherwise
+/// it returns to its former place.
 /// </summary>
 public sealed class Panel_PlotEditor : BasePanel
 {
@@ -44,7 +45,7 @@ public sealed class Panel_PlotEditor : BasePanel
         base.OnClose();
     }
 
-    /// <summary>Puts down the plot that is being moved: here if the rules allow it, otherwise at its former place.</summary>
+    /// <summary>Puts down the plot that is being moved: where it is now if the rules allow it, otherwise at its former place.</summary>
     public void Drop()
     {
         var plot = _movedPlot;
