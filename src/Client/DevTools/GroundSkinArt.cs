@@ -1,8 +1,9 @@
 namespace Vantor.Game.Building;
 
-/// <summary>A test bench for the looks of the ground: shows all tiles at once, with the sky and the clouds of the same look.</summary>
+/// <summary>Lets artists check the looks of an island. Shows tiles of its ground, each with a building, and the sky and clouds of the chosen look.</summary>
 public sealed partial class GroundSkinArt : Component
 {
+    /// <summary>Number of levels from which a random one is chosen.</summary>
     private const int _levels = 10;
 
     /// <summary>Name of a tile's child with the building.</summary>

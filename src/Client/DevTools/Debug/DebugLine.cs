@@ -9,11 +9,11 @@ public sealed class DebugLine : Component
     public static DebugLine Draw(Vector3 from, Vector3 to, Color color, float seconds = 0, float width = 0.15f)
     {
         var line = new SceneObject("Line").AddComponent<DebugLine>();
-        var drawn = line.AddComponent<LineRenderer>();
-        drawn.SharedMaterial = new Material(Shader.Find("Line")!);
-        drawn.Width = width;
-        drawn.Color = color;
-        drawn.SetPoints(from, to);
+        var renderer = line.AddComponent<LineRenderer>();
+        renderer.SharedMaterial = new Material(Shader.Find("Line")!);
+        renderer.Width = width;
+        renderer.Color = color;
+        renderer.SetPoints(from, to);
         line._secondsLeft = seconds > 0 ? seconds : float.PositiveInfinity;
         return line;
     }

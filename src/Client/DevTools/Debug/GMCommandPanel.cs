@@ -1,8 +1,8 @@
 namespace Vantor.UI.Main;
 
 /// <summary>
-/// Sends developer commands, called GM (game master) commands, to the game server and shows their results. Successful commands
-/// can be chosen again. In debug mode, a click on the crystal balance opens the panel.
+/// The panel in which developers type commands for the game server, called GM (game master) commands. It shows whether a command has worked, and lists
+/// successful commands, to choose them again. In debug mode, a click on the crystal balance opens the panel.
 /// </summary>
 public sealed class GMCommandPanel : UIBase_Tips
 {

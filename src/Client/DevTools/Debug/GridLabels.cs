@@ -16,10 +16,10 @@ public static class GridLabels
     /// <summary>Shows the labels, or removes them if they are visible.</summary>
     public static void Toggle()
     {
-        var shown = Scene.Find(_name);
-        if (shown != null)
+        var existing = Scene.Find(_name);
+        if (existing != null)
         {
-            EngineObject.Destroy(shown);
+            EngineObject.Destroy(existing);
             return;
         }
         var labels = new SceneObject(_name).Transform;

@@ -5,18 +5,18 @@ using Vantor.Game.WorldMap;
 namespace Vantor.DevTools;
 
 /// <summary>
-/// Marks the cells of some regions of its map. Every map has this component. It does nothing until a developer starts
-/// <see cref="CreateCube"/>.
+/// Marks the cells of some regions on the map to which this component belongs. Every map has such a component. It does nothing until a developer
+/// starts <see cref="CreateCube"/>.
 /// </summary>
 public sealed class TestMapRegionsView : Component
 {
     /// <summary>The marks of the cells.</summary>
     private readonly List<SceneObject> caches = [];
 
-    /// <summary>Ids of the regions, separated by commas. Ids that the map doesn't have are ignored.</summary>
+    /// <summary>Ids of the regions to mark, separated by commas. Ids that the map doesn't have are ignored.</summary>
     public string regionStr = "999";
 
-    /// <summary>Marks the cells, one in each frame.</summary>
+    /// <summary>Removes the old marks, then marks the cells of the regions, one in each frame.</summary>
     public IEnumerator CreateCube()
     {
         caches.ForEach(static mark => Destroy(mark));

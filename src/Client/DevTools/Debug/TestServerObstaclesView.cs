@@ -4,7 +4,10 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.DevTools;
 
-/// <summary>Marks the cells of the world map that are blocked on a server's own map, to compare the two maps. Used by the debug panel.</summary>
+/// <summary>
+/// Marks cells on the world map that are blocked on a server's map, so that developers can compare the two maps. The server's map comes from a file.
+/// The debug panel shows and removes the marks.
+/// </summary>
 public sealed class TestServerObstaclesView : Component
 {
     /// <summary>Bytes before the first cell of the file.</summary>
@@ -53,23 +56,24 @@ public sealed class TestServerObstaclesView : Component
         }
         var size = MemoryMarshal.Cast<byte, short>(file[..4]);
         var count = MemoryMarshal.Read<int>(file[4..]);
-        if (size[0] <= 0 || size[1] <= 0 || count < 0 || file.Length - _headerSize < (long)count * _recordSize)
+        var (columns, rows) = (size[0], size[1]);
+        if (columns <= 0 || rows <= 0 || count < 0 || file.Length - _headerSize < (long)count * _recordSize)
         {
             return false;
         }
-        var flags = new bool[size[0] * size[1]];
+        var flags = new bool[columns * rows];
         Array.Fill(flags, true);
         var cells = MemoryMarshal.Cast<byte, short>(file.Slice(_headerSize, count * _recordSize));
         for (var i = 0; i < cells.Length; i += 2)
         {
             var (x, y) = (cells[i], cells[i + 1]);
-            if (x < 0 || y < 0 || x >= size[0] || y >= size[1])
+            if (x < 0 || y < 0 || x >= columns || y >= rows)
             {
                 return false;
             }
-            flags[(size[0] * y) + x] = false;
+            flags[(columns * y) + x] = false;
         }
-        (width, height, obstaclesSize, obstacleFlags) = (size[0], size[1], count, flags);
+        (width, height, obstaclesSize, obstacleFlags) = (columns, rows, count, flags);
         return true;
     }
 
@@ -113,11 +117,11 @@ public sealed class TestServerObstaclesView : Component
     /// <summary>Creates a mark that covers a cell.</summary>
     internal static SceneObject Mark(MapBase map, Vector2Int cell, Material material, Transform parent)
     {
-        const float share = 0.95f; // leaves a gap between the marks
+        const float shareOfCell = 0.95f; // leaves a gap between the marks
         var mark = new SceneObject("Mark", new Transform(), parent);
         mark.Transform.Position = map.GetCellCenterClientWorldPosByCellPos(cell) + Vector3.UnitY;
-        mark.Transform.LocalEulerAngles = new Vector3(90, 45, 0);
-        mark.Transform.LocalScale = new Vector3(map.data.diamondLayoutGridData.cellSize * share);
+        mark.Transform.LocalEulerAngles = new Vector3(90, 45, 0); // flat on the ground, and turned like the cells
+        mark.Transform.LocalScale = new Vector3(map.data.diamondLayoutGridData.cellSize * shareOfCell);
         var shape = mark.AddComponent<MeshRenderer>();
         shape.Mesh = Mesh.Quad;
         shape.SharedMaterial = material;

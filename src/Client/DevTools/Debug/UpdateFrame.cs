@@ -88,8 +88,8 @@ public sealed class UpdateFrame : Component
 
     protected override void Frame()
     {
-        var isFactor = float.TryParse(TimeText.Text, CultureInfo.CurrentCulture, out var factor) && factor is >= 0 and <= _maxTimeScale;
-        Time.Scale = isFactor ? factor : 1;
+        var isValid = float.TryParse(TimeText.Text, CultureInfo.CurrentCulture, out var speed) && speed is >= 0 and <= _maxTimeScale;
+        Time.Scale = isValid ? speed : 1;
         frames++;
         var seconds = Time.RealNow - lastInterval;
         if (seconds <= updateInterval)
@@ -132,6 +132,7 @@ public sealed class UpdateFrame : Component
 
     private void OnBtn_ClosePanel() => SetPanelOpen(false);
 
+    /// <summary>Limits the frame rate of the game.</summary>
     private static void OnBtn_UpdateFrame(int rate) => Loop.Platform.TargetFrameRate = Math.Max(rate, 1);
 
     /// <summary>Begins to place a new building on the guild's territory.</summary>
@@ -176,7 +177,7 @@ public sealed class UpdateFrame : Component
         }
     }
 
-    /// <summary>Replaces the sky by the one whose folder and file name were entered.</summary>
+    /// <summary>Shows another sky. The user has entered its folder and its file name.</summary>
     private void OnBtn_setHomebg()
     {
         Log.Info("OnBtn_setHomebg");
