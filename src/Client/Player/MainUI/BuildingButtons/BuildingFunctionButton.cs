@@ -9,16 +9,18 @@ namespace Vantor.UI.Main.BuildingButton;
 /// <summary>The buttons of a building on the player's island: information, upgrade, removal, and the functions of its type.</summary>
 public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
 {
-    /// <summary>The id of a function is the building's type times this factor, plus the function's number.</summary>
+    /// <summary>The id of a function is the building's type times this factor, plus the function's number within the building.</summary>
     private const int _typeFactor = 100_000;
 
-    /// <summary>The resonance crystal, the only function of the core.</summary>
+    /// <summary>Id of the resonance crystal. The core has type 1, and this is its only function.</summary>
     private const int _resonance = (1 * _typeFactor) + 1;
     private const int _removeText = 6983;
     private const int _stopWorkText = 6033;
 
     private SceneObject Btn_Info = null!;
     private SceneObject Btn_Upgrade = null!;
+
+    /// <summary>Stops the work on the building. If there is none, removes the building.</summary>
     private SceneObject Btn_UpgradeCancel = null!;
 
     /// <summary>One button for each function of the building. The guild's territory uses the same kind of button.</summary>
@@ -53,7 +55,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
     protected override void Created()
     {
         Btn_Info = AddButton("Btn_Info", OnBtn_InfoClick);
-        Btn_Upgrade = AddButton("Btn_Upgrade", OnBtn_InfoClick); // the same panel also speeds up work in progress
+        Btn_Upgrade = AddButton("Btn_Upgrade", OnBtn_InfoClick); // the panel with the information can also upgrade the building, and speed up work
         Btn_UpgradeCancel = AddButton("Btn_UpgradeCancel", OnBtn_UpgradeCancelClick);
         _functionButtons = AddFunctions(OnFunctButtonClick);
         BuildingFunctionList = new()
@@ -61,9 +63,9 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
             [_resonance] = (
                 static () => UIMgr.instance.OpenPanel<HeroSyncPanel>(),
                 static () => PlayerSys.GetInstance().CheckFunctionOpened(Feature.ResonanceCrystal) ? ButtonState.Shown : ButtonState.Hidden),
-            // Gold mines have type 2, crystal wells type 4. CheckCanCollect returns 0 if the player can collect, otherwise a reason.
-            [2 * _typeFactor + 1] = (Collect, () => Home.CheckCanCollect(_BuildingData.IndexId) == 0 ? ButtonState.Shown : ButtonState.Gray),
-            [4 * _typeFactor + 1] = (Collect, () => Home.CheckCanCollect(_BuildingData.IndexId) == 0 ? ButtonState.Shown : ButtonState.Gray),
+            // Gold mines have type 2, crystal wells type 4.
+            [2 * _typeFactor + 1] = (Collect, GetCollectState),
+            [4 * _typeFactor + 1] = (Collect, GetCollectState),
             // Hero camps have type 7.
             [7 * _typeFactor + 1] = (Garrison, static () => ButtonState.Shown),
             // Towers of type 9 and shrines, type 10, can be changed into other kinds.
@@ -98,20 +100,20 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         var names = Kind.BuildingFuncNameIds is [not 0, ..] named ? named : []; // a list that begins with 0 means no functions
         foreach (var button in _functionButtons)
         {
-            var id = button.FuncId;
-            var state = id > names.Length ? ButtonState.Hidden : GetState(id);
+            var number = button.FuncId;
+            var state = number > names.Length ? ButtonState.Hidden : GetState(number);
             button.Owner.SetActive(state != ButtonState.Hidden);
             if (state != ButtonState.Hidden)
             {
-                var hasNews = GetBuildingFuncId(id) == _resonance && HeroSyncSys.GetInstance().CheckCanUnlock();
-                button.Show(UIResourcesMgr.GetInstance().GetBuildingFunc(Kind.BuildingType, id), Text(names[id - 1]), hasNews);
+                var hasNews = GetBuildingFuncId(number) == _resonance && HeroSyncSys.GetInstance().CheckCanUnlock();
+                button.Show(UIResourcesMgr.GetInstance().GetBuildingFunc(Kind.BuildingType, number), Text(names[number - 1]), hasNews);
                 SetGray(button.Owner, state == ButtonState.Gray);
             }
         }
     }
 
-    private ButtonState GetState(int function) =>
-        BuildingFunctionList.TryGetValue(GetBuildingFuncId(function), out var entry) ? entry.GetState() : ButtonState.Shown;
+    private ButtonState GetState(int number) =>
+        BuildingFunctionList.TryGetValue(GetBuildingFuncId(number), out var function) ? function.GetState() : ButtonState.Shown;
 
     private void OnFunctButtonClick(int FuncId)
     {
@@ -123,8 +125,9 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         Toast("暂无对应功能商口"); // "This function doesn't exist yet"
     }
 
-    /// <param name="function">Number of the function, from 1.</param>
-    private int GetBuildingFuncId(int function) => (Kind.BuildingType * _typeFactor) + function;
+    /// <summary>Returns the id of a function of this building.</summary>
+    /// <param name="number">Number of the function within the building, from 1.</param>
+    private int GetBuildingFuncId(int number) => (Kind.BuildingType * _typeFactor) + number;
 
     private void OnBtn_InfoClick() => UIMgr.instance.OpenPanel<Build.Info.BuildingInfoPanel>().ShowBuildingInfo(_BuildingData.BuildingId);
 
@@ -143,11 +146,12 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
                 }
             });
         }
-        else if (Home.IsBuildingConnection(building))
+        else if (Home.IsBuildingConnection(building)) // all other buildings stay connected without it
         {
-            foreach (var small in (MapData.GetInstance().GetHeldBuilding(building) ?? MapData.GetInstance().FindBuilding(building))?.childBuilding ?? [])
+            var removed = MapData.GetInstance().GetHeldBuilding(building) ?? MapData.GetInstance().FindBuilding(building);
+            foreach (var smallBuilding in removed?.childBuilding ?? []) // those that stand on the removed building
             {
-                BuildingSys.GetInstance().DeleteBuilding(small.SeverID); // buildings that stand on it are removed first
+                BuildingSys.GetInstance().DeleteBuilding(smallBuilding.SeverID);
             }
             BuildingSys.GetInstance().DeleteBuilding(building);
         }
@@ -162,9 +166,15 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         var refusal = Home.CollectResource(_BuildingData.IndexId);
         if (refusal != 0)
         {
-            Home.ShowResourceCollectInfo(refusal, (ResourceType)Kind.Protype, ShowType3: true); // refusal 3 means that it is too early
+            Home.ShowResourceCollectInfo(refusal, (ResourceType)Kind.Protype, ShowType3: true); // ShowType3: also says so when it is only too early
         }
         ShowFuncImage();
+    }
+
+    private ButtonState GetCollectState()
+    {
+        var canCollect = Home.CheckCanCollect(_BuildingData.IndexId) == 0; // other numbers are reasons why not
+        return canCollect ? ButtonState.Shown : ButtonState.Gray;
     }
 
     private void Garrison() => UIMgr.instance.OpenPanel<GarrisonPanel>().BindHero(_BuildingData.IndexId);
@@ -182,9 +192,9 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
 
     private ButtonState GetChangeState()
     {
-        var others = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingChangeIdList(_BuildingData.BuildingId);
+        var otherKinds = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingChangeIdList(_BuildingData.BuildingId);
         var isNew = _BuildingData.Level < 0; // during the first construction
-        if (isNew || others is not { BuildingIdList.Count: > 0 })
+        if (isNew || otherKinds is not { BuildingIdList.Count: > 0 })
         {
             return ButtonState.Hidden;
         }

@@ -61,7 +61,8 @@ public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
         return button;
     }
 
-    /// <summary>Adds the buttons Btn_Func1, Btn_Func2 and so on, as many as the skin has. Their class is also used on the player's island, despite its name.</summary>
+    /// <summary>Adds the buttons Btn_Func1, Btn_Func2 and so on, as many as the skin has.</summary>
+    /// <param name="onClick">Called when one of them is clicked; the argument is its number, from 1.</param>
     protected List<BuildingFunctionButton_Guild_Func> AddFunctions(Action<int> onClick)
     {
         var functions = new List<BuildingFunctionButton_Guild_Func>();

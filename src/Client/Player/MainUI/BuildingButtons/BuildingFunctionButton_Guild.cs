@@ -20,25 +20,14 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
     {
         AddButton("Btn_Upgrade", OnBtn_UpgradeClick);
         AddButton("Btn_Info", OnBtn_UpgradeClick);
-        AddFunctions(_ => // Btn_Func1, for editing the territory
-        {
-            _InvokeOnCloseEvent();
-            if (!SchemeMgr.singleton.GetGuildInfoMgr().HasRight(GuildSys.GetInstance().GuildData!.GuildRank, RightType.R80007)) // the right to change the territory
-            {
-                Toast(SharedTexts.RankTooLow);
-                return;
-            }
-            GuildBuildingSys.GetInstance().RequestLockEdit(Lock: true); // reserves editing for this player; the territory then opens for editing
-        });
+        AddFunctions(_ => EditTerritory()); // the skin has only one such button, Btn_Func1
     }
 
-    /// <summary>Shows the button for editing at the own guild's core, unless the player is already editing.</summary>
+    /// <summary>Shows the button for editing if this is the core of the player's own guild, unless the player is already editing.</summary>
     protected override void ShowFuncImage()
     {
         const int coreId = 101;
-        // The id of a building on the territory is the guild's id times GuildFactor, plus a number.
-        Controls.Get("Btn_Func1").SetActive(_BuildingData.BuildingId == coreId && !GuildBuildingSys.GetInstance().EditLock
-            && GuildSys.GetInstance().GuildData is { } guild && (ulong)(_BuildingData.IndexId / MainMapSceneController.GuildFactor) == guild.GuildId);
+        Controls.Get("Btn_Func1").SetActive(_BuildingData.BuildingId == coreId && !GuildBuildingSys.GetInstance().EditLock && BelongsToOwnGuild());
     }
 
     /// <summary>
@@ -53,6 +42,23 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
         Controls.Get("GO_Raise").SetActive(GuildBuildingSys.GetInstance().EditLock);
         Controls.Get("GO_Look").SetActive(!GuildBuildingSys.GetInstance().EditLock);
         Controls.Get("Btn_Info").SetActive(!canUpgrade);
+    }
+
+    /// <summary>Whether the building belongs to the player's own guild. A building's id is the id of its guild times GuildFactor, plus a number.</summary>
+    private bool BelongsToOwnGuild() =>
+        GuildSys.GetInstance().GuildData is { } guild && (ulong)(_BuildingData.IndexId / MainMapSceneController.GuildFactor) == guild.GuildId;
+
+    /// <summary>Asks the server to reserve editing for this player. The territory then opens for editing.</summary>
+    private void EditTerritory()
+    {
+        const RightType rightToEdit = RightType.R80007;
+        _InvokeOnCloseEvent();
+        if (!SchemeMgr.singleton.GetGuildInfoMgr().HasRight(GuildSys.GetInstance().GuildData!.GuildRank, rightToEdit))
+        {
+            Toast(SharedTexts.RankTooLow);
+            return;
+        }
+        GuildBuildingSys.GetInstance().RequestLockEdit(Lock: true);
     }
 
     /// <summary>Opens the building's details, where it can also be upgraded. Both buttons do so.</summary>

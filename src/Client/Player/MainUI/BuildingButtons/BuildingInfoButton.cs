@@ -15,16 +15,16 @@ public sealed class BuildingInfoButton : BuildingFunctionButton_Base
     public override void SetPosition(Vector2 position)
     {
         var self = (RectTransform)Transform;
-        var highest = ((RectTransform)Transform.Parent!).Rect.Max.Y - _resourceBarHeight - self.Rect.Max.Y;
+        var highestBelowBar = ((RectTransform)Transform.Parent!).Rect.Max.Y - _resourceBarHeight - self.Rect.Max.Y;
         var y = _BuildingData is { EndTime: > 0 } ? position.Y + _countdownHeight : position.Y;
-        base.SetPosition(position with { Y = Math.Clamp(highest, y - self.Rect.Height, y) });
+        base.SetPosition(position with { Y = Math.Clamp(highestBelowBar, y - self.Rect.Height, y) });
     }
 
     protected override void ShowFuncImage()
     {
-        var ofGuild = SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(_BuildingData.BuildingId);
-        var name = ofGuild?.NameId ?? SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_BuildingData.BuildingId)?.NameId ?? 0;
-        var level = ofGuild == null ? _BuildingData.Level + 1 : _BuildingData.Level; // only the levels of the guild's buildings count from 1
+        var guildKind = SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(_BuildingData.BuildingId);
+        var name = guildKind?.NameId ?? SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_BuildingData.BuildingId)?.NameId ?? 0;
+        var level = guildKind == null ? _BuildingData.Level + 1 : _BuildingData.Level; // only the levels of the guild's buildings count from 1
         Controls.Get<Label>("Text_Name").Text = $"{Text(name)} <color=#FFF770>{GameStringMgr.GetInstance().GetLv()}{Math.Max(level, 1)}</color>";
     }
 }
