@@ -26,21 +26,21 @@ public sealed class BuildingResourceTip : BuildingTipBase
             _SetVisible(false);
             return false;
         }
-        if (payload is not SM_ResourceBuilding store || SysMgr.Now < ShowTime)
+        if (payload is not SM_ResourceBuilding resources || SysMgr.Now < ShowTime)
         {
             return false; // before ShowTime, the tip is already hidden
         }
-        if (store.Status == 0) // nothing is left to collect
+        if (resources.Status == 0) // nothing is left to collect
         {
-            HideUntilCollectable((ResourceType)store.ResType);
+            HideUntilCollectable((ResourceType)resources.ResType);
             return true; // keeps the hidden tip for later
         }
-        if (ResourceBuildingSys.GetInstance().WasJustCollected((ResourceType)store.ResType))
+        if (ResourceBuildingSys.GetInstance().WasJustCollected((ResourceType)resources.ResType))
         {
             _SetVisible(false);
             return false;
         }
-        LastResType = (ResourceType)store.ResType;
+        LastResType = (ResourceType)resources.ResType;
         Owner.Controls().Get<Image>("Image").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(LastResType);
         _SetVisible(true);
         return true;

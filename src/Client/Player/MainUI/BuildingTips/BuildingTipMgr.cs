@@ -18,8 +18,8 @@ public sealed partial class BuildingTipMgr(Transform parent, ISceneController sc
     /// <param name="payload">What the tip shows, if this isn't part of the building's data; null for most tips.</param>
     public void ShowTip(BuildingData building, TipType kind, object? payload = null)
     {
-        var id = (building.IndexId, kind);
-        if (TipList.TryGetValue(id, out var tip) && tip != null)
+        var key = (building.IndexId, kind);
+        if (TipList.TryGetValue(key, out var tip) && tip != null)
         {
             tip.ShowTip(building, payload);
             return;
@@ -34,8 +34,8 @@ public sealed partial class BuildingTipMgr(Transform parent, ISceneController sc
         {
             tip.Transform.SetAsFirstSibling(); // other tips mustn't cover a countdown
         }
-        TipList[id] = tip;
-        PlaceTip(id.IndexId, tip, GetScale());
+        TipList[key] = tip;
+        PlaceTip(building.IndexId, tip, GetScale());
     }
 
     public BuildingTipBase? GetTip(int building, TipType kind) => TipList.GetValueOrDefault((building, kind));
@@ -53,11 +53,11 @@ public sealed partial class BuildingTipMgr(Transform parent, ISceneController sc
     public void RefreshTipPosition()
     {
         var scale = GetScale();
-        foreach (var (id, tip) in TipList)
+        foreach (var ((building, _), tip) in TipList)
         {
             if (tip != null)
             {
-                PlaceTip(id.Building, tip, scale);
+                PlaceTip(building, tip, scale);
             }
         }
     }

@@ -6,21 +6,24 @@ namespace Vantor.UI.Main.BuildingTips;
 /// <summary>The tip shown when the player can unlock something at the resonance crystal. A click leads to the core, where the crystal is.</summary>
 public sealed class HeroSyncTip : BuildingTipBase
 {
+    private const int _coreType = 1;
+    private const int _resonanceFunction = 1;
+
     /// <summary>Distance from the core to the point that the camera looks at, in cells.</summary>
-    private static readonly Vector2 _beside = new(2);
+    private static readonly Vector2 _cameraOffset = new(2);
 
     /// <summary>Returns true: the tip needs no data, so it can always be shown.</summary>
     public override bool ShowTip(BuildingData data, object? payload) => true;
 
     protected override void Created()
     {
-        Owner.Controls().Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetBuildingFunc(1, 1); // the core's first function, the resonance crystal
+        Owner.Controls().Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetBuildingFunc(_coreType, _resonanceFunction);
         GetComponent<Button>()!.Clicked.Add(static () =>
         {
             if (BuildingSys.GetInstance().GetCenterBuildingData() is { } core)
             {
-                // Selects the core without lifting it. If the player is placing a new building, this ends, and the list of new buildings may open again.
-                SelfSceneController.GetInstance().LookAtBuilding(core.IndexId, _beside, buildingUp: false, showBuildingList: true);
+                // Selects the core without lifting it. If the player is placing a new building, the placing ends, and the list of new buildings may open again.
+                SelfSceneController.GetInstance().LookAtBuilding(core.IndexId, _cameraOffset, buildingUp: false, showBuildingList: true);
             }
         });
     }
