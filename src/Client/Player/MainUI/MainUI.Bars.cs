@@ -1,16 +1,18 @@
 namespace Vantor.UI.Main;
 
 /// <content>
-/// The part of the main screen that slides its bars away while the player handles a building or uses certain panels. A request to hide or show the bars is
-/// stored, and the animation starts with the next frame. Of several requests in a frame, the last one counts.
+/// The part of the main screen that slides its bars away while the player handles a building or uses certain panels. The bars are the groups of buttons at
+/// the edges of the screen. A request to hide or show them is stored until the next frame. Of several requests in a frame, the last one counts.
 /// </content>
 public sealed partial class MainUI
 {
+    /// <summary>Number of the group of animations that moves the bars, in the skin.</summary>
     private const int _slideAwayAnimation = 45;
 
+    /// <summary>The two bars at the bottom, which ignore touches while they are hidden.</summary>
     private CanvasGroup[] _bars = [];
 
-    /// <summary>What the animation has done with the bars.</summary>
+    /// <summary>Where the animation has moved the bars.</summary>
     private Bars MoveFuncUIAnimationId = Bars.AtRest;
 
     /// <summary>The stored request: whether to show (true) or hide (false) the bars with the next frame; null for none.</summary>
@@ -18,9 +20,11 @@ public sealed partial class MainUI
 
     private enum Bars
     {
-        /// <summary>The bars are in their place. Sliding them away creates a new animation.</summary>
+        /// <summary>The bars are visible. Hiding them needs a new animation.</summary>
         AtRest,
         Hidden,
+
+        /// <summary>The bars are visible again. The animation that has hidden them can be played once more.</summary>
         ShownAgain,
     }
 

@@ -15,7 +15,7 @@ public sealed partial class MainUI
     /// <summary>Handles the messages that the player holds a finger on a building, to move it. Shows nothing at present.</summary>
     private readonly MoveActiveTipMgr _MoveActiveTipMgr = new();
 
-    /// <summary>Whether a selected building shows its buttons. False while a panel or a mode has hidden the bars at the edges of the screen.</summary>
+    /// <summary>Whether a selected building shows its buttons. False while a panel has hidden the bars at the edges of the screen.</summary>
     private bool ShowBuildingButtonEnable = true;
 
     private static BuildingSys Buildings => BuildingSys.GetInstance();

@@ -21,6 +21,9 @@ public sealed partial class MainUI
     /// <summary>Maximum number of dots that are red at a time. Further dots look like hints until there are fewer red ones.</summary>
     private const int _maxRedDots = 5;
 
+    /// <summary>Size of a dot that looks like a hint, compared to a red one.</summary>
+    private const float _hintScale = 0.7f;
+
     /// <summary>Dots for gifts and finished work, the most important first.</summary>
     private static readonly (string Dot, FunctionOpenType Function, Func<bool> IsShown)[] _gifts =
     [
@@ -46,17 +49,16 @@ public sealed partial class MainUI
         ("Image_Item_Flag", Feature.Bag, ShowImage_Item_Flag),
     ];
 
-    /// <summary>
-    /// Features that the player has just opened. Their dots stay hidden until something changes. The dot for drawing heroes stays while a reward
-    /// can be claimed. Otherwise it returns only after there was nothing to draw.
-    /// </summary>
+    /// <summary>Features that the player has opened. Their dots stay hidden until something changes there.</summary>
     private readonly HashSet<FunctionOpenType> _seenFeatures = [];
 
     /// <summary>The dots of <see cref="_gifts"/>.</summary>
     private Image[] _giftDots = [];
 
-    /// <summary>The dot for the main quest, which is always red. <see cref="_hintDot"/> is never red.</summary>
+    /// <summary>The dot for the main quest. It is always red, so the other red dots get its picture.</summary>
     private Image _redDot = null!;
+
+    /// <summary>The dot for the bag. It is never red, so the dots that look like hints get its picture.</summary>
     private Image _hintDot = null!;
 
     private static bool HasAchievement() => IsOpen(Feature.Achievements) && AchievementSys.GetInstance().CheckCanReward(AchievementSys.All);
@@ -100,8 +102,8 @@ public sealed partial class MainUI
     }
 
     /// <summary>
-    /// Whether a feature has something that the player hasn't seen yet. Once it has nothing at all, whatever comes next is new: this removes it from
-    /// <see cref="_seenFeatures"/>.
+    /// Whether a feature has something that the player hasn't seen yet. When the feature has nothing left, removes it from <see cref="_seenFeatures"/>, so
+    /// that its dot appears for the next thing.
     /// </summary>
     private bool HasNews(FunctionOpenType function, Func<bool> isShown)
     {
@@ -119,12 +121,12 @@ public sealed partial class MainUI
         var redDots = _redDot.Owner.ActiveInHierarchy ? 1 : 0;
         foreach (var dot in _giftDots)
         {
-            var isRed = !dot.Owner.ActiveInHierarchy || ++redDots <= _maxRedDots;
-            var look = (isRed ? _redDot : _hintDot).Sprite;
-            if (dot.Sprite != look) // otherwise the interface would be drawn again
+            var isRed = !dot.Owner.ActiveInHierarchy || ++redDots <= _maxRedDots; // hidden dots don't count
+            var picture = (isRed ? _redDot : _hintDot).Sprite;
+            if (dot.Sprite != picture) // setting the same picture again would redraw the interface
             {
-                dot.Sprite = look;
-                dot.Transform.LocalScale = new Vector3(isRed ? 1 : 0.7f);
+                dot.Sprite = picture;
+                dot.Transform.LocalScale = new Vector3(isRed ? 1 : _hintScale);
             }
         }
     }

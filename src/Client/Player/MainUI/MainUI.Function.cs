@@ -137,7 +137,8 @@ public sealed partial class MainUI
         {
             Controls.OnClick(name, () => Enter(feature));
         }
-        Controls.OnClick("Button_Arena", () => OpenFeature(Feature.SkyArena)); // these two buttons work even if their feature isn't open yet: new players train there
+        // These two buttons work even before their feature opens, because new players train there.
+        Controls.OnClick("Button_Arena", () => OpenFeature(Feature.SkyArena));
         Controls.OnClick("Btn_KingExpedition", () => OpenFeature(Feature.Expedition));
     }
 
@@ -271,7 +272,7 @@ public sealed partial class MainUI
     /// <summary>Whether the showdown's season ends within 25 minutes. The showdown and the Peak Arena don't open then, and the player is told so.</summary>
     private static bool IsSeasonEnding()
     {
-        const int seasonLast25Min = 1500;
+        const int seasonLast25Min = 25 * 60; // seconds
         return ArenaSeason.WarnIfClosing(ArenaSys.GetInstance().GetArenaRemainTime(), seasonLast25Min);
     }
 

@@ -46,9 +46,9 @@ public sealed partial class MainUI
 
     private void On_SMT_PlayerLevelUpdate()
     {
-        if (int.TryParse(Text_Lv.Text, out var last) && Player.Level > last)
+        if (int.TryParse(Text_Lv.Text, out var shownLevel) && Player.Level > shownLevel)
         {
-            UIMgr.instance.OpenPanel<AccountUpgradeTip>().Show(Player.Level, last);
+            UIMgr.instance.OpenPanel<AccountUpgradeTip>().Show(Player.Level, shownLevel);
         }
         RefreshFunctionOpen();
         Text_Lv.Text = Player.Level.ToString();
