@@ -68,7 +68,7 @@ public sealed partial class SimplePlayerInfoPanel
     /// </summary>
     private void ChooseRank()
     {
-        // Ranks are numbered from 1, the leader, to the common member.
+        // Ranks are numbered from 1, the leader. The common member is the last one, so E_MEMBER is also the number of ranks.
         var ranks = Enumerable.Range((int)EM_GuildRankType.E_MASTER, (int)EM_GuildRankType.E_MEMBER).Select(static rank => (EM_GuildRankType)rank).Where(IsOffered).ToList();
         if (ranks.Count == 0)
         {

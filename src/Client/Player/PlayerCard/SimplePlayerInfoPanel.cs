@@ -95,13 +95,14 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
         }
     }
 
-    /// <summary>Shows points and class in an arena. The badges of the peak arena are numbered after those of raids.</summary>
+    /// <summary>Shows the player's points and class in the Peak Arena or in raids.</summary>
     private void ShowArena(int points, bool isPeakArena)
     {
         var arenas = SchemeMgr.singleton.GetArenaInfoMgr();
         var classId = isPeakArena ? arenas.GetPeakArenaClassId(points).ClassId : arenas.GetPlunderArenaClassId(points).ClassId;
         SetText("Text_SessionPoint", points.ToString());
         SetText("Text_SessionRank", arenas.GetTextByClassId(classId, isPeakArena ? EM_ARENA_TYPE.EArenaPeak : EM_ARENA_TYPE.EArenaPlunder));
+        // The badges of both arenas are numbered together: first those of the raids, then those of the Peak Arena.
         var badge = isPeakArena ? classId + arenas.GetPlunderArenaClassInfoCount() : classId;
         Controls.Get<Image>("Image_SessionRank").Sprite = UIResourcesMgr_Base.GetIconFromPath(_badges, $"D{badge}.png");
     }

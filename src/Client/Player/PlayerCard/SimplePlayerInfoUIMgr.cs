@@ -7,7 +7,9 @@ namespace Vantor.UI.SimplePlayerInfo;
 public sealed class SimplePlayerInfoUIMgr : Singleton<SimplePlayerInfoUIMgr>
 {
     private SimplePlayerInfoPanel? _panel;
-    private IDisposable? _answers;
+
+    /// <summary>The subscription to the server's answers; null before the first card.</summary>
+    private IDisposable? _subscription;
 
     private SimplePlayerInfoUIMgr()
     {
@@ -23,8 +25,8 @@ public sealed class SimplePlayerInfoUIMgr : Singleton<SimplePlayerInfoUIMgr>
         {
             return;
         }
-        _answers?.Dispose();
-        _answers = SysMessageMgr.GetInstance().Listen<MSG_RESP_QUERY_ROLE_INFO>(SysMessageTypes.SMT_QueryPlayerInfo, ShowAnswer);
+        _subscription?.Dispose();
+        _subscription = SysMessageMgr.GetInstance().Listen<MSG_RESP_QUERY_ROLE_INFO>(SysMessageTypes.SMT_QueryPlayerInfo, ShowAnswer);
         PlayerSys.GetInstance().RequestQueryRoleInfo(userId, requestTeam: type == ModuleType.World);
         var panel = UIMgr.instance.OpenPanel<SimplePlayerInfoPanel>();
         _panel = panel.Init(userId, uName, type, () => OnPanelClose(panel), otherRank, selfRank);
@@ -35,7 +37,7 @@ public sealed class SimplePlayerInfoUIMgr : Singleton<SimplePlayerInfoUIMgr>
     {
         if (closed == _panel)
         {
-            _answers?.Dispose();
+            _subscription?.Dispose();
             _panel = null;
         }
     }
