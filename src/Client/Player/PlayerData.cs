@@ -19,7 +19,7 @@ public sealed class PlayerData
     /// <summary>The experience at login. <see cref="PlayerResource.Exp"/> has the current value.</summary>
     public long Exp;
 
-    /// <summary>The player's portrait: the id of its row in the profile table.</summary>
+    /// <summary>The player's portrait: the id of its row in the profile table. "1" until the player chooses another one.</summary>
     public string FaceId = "1";
 
     /// <summary>Id of the frame around the portrait. No screen shows it yet.</summary>
@@ -37,7 +37,7 @@ public sealed class PlayerData
     /// <summary>The player's power; null until the server has sent it.</summary>
     public MSG_NOTICE_POWER? PowerData;
 
-    /// <summary>The world map where the island is.</summary>
+    /// <summary>Id of the world map where the island is.</summary>
     public short MapId;
 
     /// <summary>Type of the map on which the player is. Requests to change the server contain it.</summary>

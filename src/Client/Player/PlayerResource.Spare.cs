@@ -12,6 +12,6 @@ public sealed partial class PlayerResource
 
     public uint FriendshipPoint { get => this[ResourceType.RT_FriendshipPoint]; set => this[ResourceType.RT_FriendshipPoint] = value; }
 
-    /// <summary>Green stones, which open places in the resonance crystal.</summary>
+    /// <summary>Green stones, which open slots of the resonance crystal.</summary>
     public uint GreenStone { get => this[ResourceType.RT_GreenStone]; set => this[ResourceType.RT_GreenStone] = value; }
 }

@@ -8,6 +8,7 @@ namespace Vantor.Sys.Player;
 /// </content>
 public sealed partial class PlayerSys
 {
+    /// <summary>In the table, instead of a stage or an arena class: the feature never opens.</summary>
     private const int _never = -1;
 
     /// <summary>Ids of the texts with which some features name the missing stage of the expedition, instead of the usual text.</summary>

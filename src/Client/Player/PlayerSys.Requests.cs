@@ -3,7 +3,7 @@ using PushNotifyMsg;
 
 namespace Vantor.Sys.Player;
 
-/// <content>The part of the player's system with the requests to the server. They return at once; the answers arrive at the handlers.</content>
+/// <content>The part of the player's system with the requests to the server. The answers arrive later, in PlayerSys.Replies.cs.</content>
 public sealed partial class PlayerSys
 {
     /// <summary>Asks the server whether a name is free and allowed.</summary>

@@ -16,12 +16,12 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     /// <summary>The skins and portraits that the player owns.</summary>
     private readonly PlayerExtraData _PlayerDataEx = new();
 
-    /// <summary>The day of the server for which the counts of adverts are valid.</summary>
+    /// <summary>The day to which the number of watched adverts belongs. The number starts again at 0 on the next day.</summary>
     private long LoadDay;
 
     public PlayerSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(RenewAdverts);
 
-    /// <summary>The login server for the next connection, chosen by the platform layer.</summary>
+    /// <summary>Address of the login server for the next connection.</summary>
     public string EditorServerIP { get; set; } = "";
 
     /// <summary>The port of the login server.</summary>
