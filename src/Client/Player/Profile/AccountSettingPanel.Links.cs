@@ -16,7 +16,7 @@ public sealed partial class AccountSettingPanel
         AddLinkButton("Button_Account", hasAccounts, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
         AddLinkButton("Button_Setting882", isVisible: true, static () => UIMgr.instance.OpenPanel<SettingPanel>());
         AddLinkButton("Button_Agreement", hasAccounts, platform.ShowAgreementsListUI);
-        // Loads the agreements that the player has signed and can withdraw from, or else those to sign. In both cases, the main screen then shows them.
+        // Loads the agreements, which the main screen then shows. Players can withdraw from those that they have signed.
         AddLinkButton("Button_Consent", hasAccounts, () =>
         {
             if (Consent.IsGiven)
@@ -24,7 +24,7 @@ public sealed partial class AccountSettingPanel
                 platform.RequestAgreementSigned();
                 return;
             }
-            platform.ReqeusetVantorAgreementSigningFile(); // loads the agreements to sign
+            platform.ReqeusetVantorAgreementSigningFile(); // loads those that aren't signed yet
         });
         this.Hear(SysMessageTypes.SMT_PLATE_GetAgreement, (status, agreement) =>
         {
@@ -60,15 +60,15 @@ public sealed partial class AccountSettingPanel
         var adverts = AdsManager.GetInstance().GetVantor_MobileAds();
         Controls.Get("GO_Ad").SetActive(VersionManager.IsDebug);
         Controls.OnClick("Button_InitAd1", () => adverts.InitRewardedAd(AD_ID_Manger.Rewarded_arena));
-        Controls.OnClick("Button_ShowAd1", Show);
+        Controls.OnClick("Button_ShowAd1", ShowAdvert);
         Controls.OnClick("Button_InitAd2", () => adverts.InitRewardedAd(AD_ID_Manger.Rewarded_point));
         Controls.OnClick("Button_ShowAd2", () =>
         {
             Vantor_MobileAds.RequestBanner();
-            Show();
+            ShowAdvert();
         });
 
-        void Show()
+        void ShowAdvert()
         {
             if (!adverts.ShowRewardedAd())
             {

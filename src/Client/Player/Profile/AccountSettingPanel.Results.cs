@@ -22,13 +22,13 @@ public sealed partial class AccountSettingPanel
         Write("Text_RankName", guild == null ? "" : Label.Escape(LanguageType.GetPositionName().ElementAtOrDefault(guilds.GuildData!.GuildRank - 1) ?? ""));
     }
 
-    /// <summary>Shows the player's points and class in raids or, once it is open to the player, in the peak arena.</summary>
+    /// <summary>Shows the player's points and class in raids. Once the Peak Arena is open to the player, shows those of the Peak Arena instead.</summary>
     private void ShowArena()
     {
-        var arena = ArenaClasses.Arena; // the type for raids, or for the peak arena
+        var arena = ArenaClasses.Arena; // raids or the Peak Arena
         Write("Text_AreanPoint", ArenaSys.GetInstance().GetPoint(arena).ToString());
         Write("Text_AreanPoint_Max", ArenaSys.BestScoreOf(arena).ToString());
-        var classId = ArenaSys.GetInstance().GetClassId2(); // classes of the peak arena are numbered after those of raids
+        var classId = ArenaSys.GetInstance().GetClassId2(); // both arenas are numbered together: first the classes of the raids, then those of the Peak Arena
         Controls.Get<Image>("Image_ArenaRnak").Sprite = ArenaClasses.GetBadge(classId);
     }
 }

@@ -109,10 +109,10 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         Write("Text_Level", $"{Text(_playerLevelText)} {data.Level}");
 
         var levels = SchemeMgr.singleton.GetAccountInfoMgr();
-        var needed = (levels.GetAccountInfo(data.Level + 1) ?? levels.GetAccountInfo(data.Level))?.EXP ?? 1;
-        var experience = Math.Min(Player.GetPlayerResource().AccountExp, needed); // experience still grows at the highest level
-        Write("Text_Pro", $"{experience}/{needed}");
-        Controls.Get<Image>("Image_Pro").FillAmount = experience / (float)needed;
+        var neededExperience = (levels.GetAccountInfo(data.Level + 1) ?? levels.GetAccountInfo(data.Level))?.EXP ?? 1;
+        var experience = Math.Min(Player.GetPlayerResource().AccountExp, neededExperience); // experience still grows at the highest level
+        Write("Text_Pro", $"{experience}/{neededExperience}");
+        Controls.Get<Image>("Image_Pro").FillAmount = experience / (float)neededExperience;
 
         Write("Text_Power", (data.PowerData?.Power ?? 0).ToString());
         ShowGuild();
