@@ -1,6 +1,6 @@
 namespace Vantor.UI.Main;
 
-/// <summary>What a slot of the resource bar shows: the amount of a resource, or the number of an item that the player has. The default shows nothing.</summary>
+/// <summary>What a slot of the resource bar shows: the amount of a resource, or the number of an item that the player has. The default value stands for nothing.</summary>
 /// <param name="ItemId">Id of the item; 0 for a resource.</param>
 public readonly record struct Balance(ResourceType Type, int ItemId = 0)
 {
@@ -22,7 +22,7 @@ public readonly record struct Balance(ResourceType Type, int ItemId = 0)
     /// <summary>The guild's funds, which belong to all members.</summary>
     public static readonly Balance GuildMoney = new(ResourceType.RT_GuildMoney);
 
-    /// <summary>Whether these are cards of a building or fragments of a hero. A click explains them, but opens the window of any other item.</summary>
+    /// <summary>Whether these are cards of a building or fragments of a hero. A click on them shows an explanation. A click on another item opens its window.</summary>
     public bool AreCards { get; private init; }
 
     /// <param name="id">Id of the item; 0 for nothing.</param>

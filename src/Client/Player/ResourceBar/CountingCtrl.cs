@@ -43,7 +43,8 @@ public abstract class CountingCtrl : Component
     protected override void Frame()
     {
         _LastValue += Speed * Time.Delta;
-        if ((_LastValue - _CurValue) * Speed >= 0)
+        var isValueReached = (_LastValue - _CurValue) * Speed >= 0; // works for growing and shrinking values
+        if (isValueReached)
         {
             Enabled = false; // Deactivated shows the final value
             return;

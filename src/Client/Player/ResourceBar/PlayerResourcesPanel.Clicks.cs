@@ -58,7 +58,8 @@ public sealed partial class PlayerResourcesPanel
         {
             UIMgr.instance.OpenPanel<GMCommandPanel>();
         }
-        ClickCrystalCount = Time.Now - LastClickCrystalTime <= 1 ? ClickCrystalCount + 1 : 1;
+        var isQuickClick = Time.Now - LastClickCrystalTime <= 1; // within a second after the last click
+        ClickCrystalCount = isQuickClick ? ClickCrystalCount + 1 : 1;
         LastClickCrystalTime = Time.Now;
         if (ClickCrystalCount >= _clicksForTestUpdates)
         {

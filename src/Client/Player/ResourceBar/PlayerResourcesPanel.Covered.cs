@@ -13,7 +13,7 @@ public sealed partial class PlayerResourcesPanel
     {
         if (_bars.Count == 0)
         {
-            ProcessWide.AddReset(_bars.Clear);
+            ProcessWide.AddReset(_bars.Clear); // for tests, which start several games in a process
         }
         _bars.Add(this);
         ShowTopBar();

@@ -28,7 +28,7 @@ public sealed partial class PlayerResourcesPanel : Component
     public void Show(params ReadOnlySpan<Balance> balances)
     {
         FindControls();
-        var (others, items) = (0, 0);
+        var (usedOthers, usedItems) = (0, 0); // how many of these slots are filled
         List<ResourceSlot> shown = [];
         foreach (var balance in balances)
         {
@@ -39,7 +39,7 @@ public sealed partial class PlayerResourcesPanel : Component
             var slot = Array.Find([_gold, _crystal, _gem, _exp], fixedSlot => fixedSlot.Balance == balance);
             if (slot == null)
             {
-                slot = balance.AreCards ? _cards : balance.ItemId > 0 ? _items[items++] : _others[others++];
+                slot = balance.AreCards ? _cards : balance.ItemId > 0 ? _items[usedItems++] : _others[usedOthers++];
                 slot.SetBalance(balance);
             }
             shown.Add(slot);
@@ -48,7 +48,7 @@ public sealed partial class PlayerResourcesPanel : Component
         ShowAmounts(animate: false);
     }
 
-    /// <summary>Shows the gem icon with a plus if gems can be bought. Otherwise, the icon without a plus is visible, which lies below it.</summary>
+    /// <summary>Shows the gem icon with a plus only if gems can be bought. An icon without a plus lies below it.</summary>
     public void CheckShowImage_Gem() => _gem.Icon.Owner.SetActive(PlayerSys.GetInstance().CheckFunctionOpened(Feature.GemPacks));
 
     /// <summary>Returns the position of a resource's icon, to which rewards fly, relative to the lower left corner of the interface.</summary>
