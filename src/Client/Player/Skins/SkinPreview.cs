@@ -33,11 +33,11 @@ public sealed class SkinPreview : Component
     public void LoadPreview(IslandSkinInfo skin)
     {
         FreePreview();
-        var (island, building) = HomeView.GetModels(BuildingSys.GetInstance().GetCenterBuildingData()?.Level ?? 0, skin);
-        foreach (var home in new[] { "Skins", "Skins2" }) // the island that attacks, and its target
+        var (islandModel, coreModel) = HomeView.GetModels(BuildingSys.GetInstance().GetCenterBuildingData()?.Level ?? 0, skin);
+        foreach (var island in new[] { "Skins", "Skins2" }) // the island that attacks, and its target
         {
-            AddModel(island, $"{home}/island");
-            AddModel(building, $"{home}/building");
+            AddModel(islandModel, $"{island}/island");
+            AddModel(coreModel, $"{island}/building");
         }
         _trail = skin.TailSkin == 0 ? null : GameEffectMgr.Instance.PlayEffect(skin.TailSkin, Find("Skins/tail"), default, Vector3.One, delay: 0);
         _attack = skin.AttackSkin;
@@ -96,10 +96,10 @@ public sealed class SkinPreview : Component
         {
             yield return Wait.Seconds(_pauseSeconds);
             _shot = _attack == 0 ? null : GameEffectMgr.Instance.PlayEffect(_attack, Find("From"), default, new Vector3(0.15f), delay: 0);
-            for (var flown = 0f; flown < 1 && _shot?.inst is var shot && shot != null; flown += Time.Delta / _flightSeconds)
+            for (var progress = 0f; progress < 1 && _shot?.inst is var shot && shot != null; progress += Time.Delta / _flightSeconds)
             {
-                var arc = new Vector3(0, 4 * flown * (1 - flown) * _size, 0);
-                shot.Transform.Position = Vector3.Lerp(Find("From").Position, Find("Skins2/skinFx").Position, flown) + arc;
+                var height = new Vector3(0, 4 * progress * (1 - progress) * _size, 0);
+                shot.Transform.Position = Vector3.Lerp(Find("From").Position, Find("Skins2/skinFx").Position, progress) + height;
                 yield return null;
             }
             EndShot();

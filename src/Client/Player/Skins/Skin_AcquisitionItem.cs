@@ -15,7 +15,8 @@ public sealed class Skin_AcquisitionItem : SkinPart
     private SkinGetItemInfo _info = null!;
     private Action _onLeave = null!;
 
-    private int Held => ItemSys.GetInstance().GetItemCount(_info.skinItemInfo.ActivationItem);
+    /// <summary>How many of the items that unlock the skin the player has.</summary>
+    private int ItemCount => ItemSys.GetInstance().GetItemCount(_info.skinItemInfo.ActivationItem);
 
     /// <param name="onLeave">Called when the player goes to a feature.</param>
     public void Init(int skinId, SkinGetItemInfo info, Action onLeave)
@@ -36,8 +37,8 @@ public sealed class Skin_AcquisitionItem : SkinPart
             return;
         }
         Write(Text(item.NameId), Text(item.Explain2ID, price.ActivationItemNum.ToString()));
-        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(index: 0, price.ActivationItem, Held);
-        Controls.Get<Image>("Btn_Use").SetGrey(Held < price.ActivationItemNum);
+        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(index: 0, price.ActivationItem, ItemCount);
+        Controls.Get<Image>("Btn_Use").SetGrey(ItemCount < price.ActivationItemNum);
     }
 
     protected override void Created()
@@ -64,7 +65,7 @@ public sealed class Skin_AcquisitionItem : SkinPart
     private void OnBtnUseClick()
     {
         const int notVisibleYetText = 92720;
-        if (Held < _info.skinItemInfo.ActivationItemNum)
+        if (ItemCount < _info.skinItemInfo.ActivationItemNum)
         {
             Toast(SharedTexts.NotEnoughResources);
             return;
