@@ -22,7 +22,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
     /// <summary>Seconds between the disappearance of the island's picture and the closing of the panel.</summary>
     private const float _closeDelay = 10;
 
-    /// <summary>What is shown during the beginning: the night and two lines of text.</summary>
+    /// <summary>The beginning of the story: the night and two lines of text.</summary>
     private SceneObject NewStart = null!;
 
     /// <summary>The button that skips the beginning.</summary>
@@ -55,7 +55,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
         InitName();
         Controls.Get<Label>("First").Color = Controls.Get<Label>("Second").Color = new Color(1, 1, 1, 0);
         _beginning = StartRoutine(PlayBeginning());
-        GuideSys.FirstShow = true; // prevents that the back key closes the story
+        GuideSys.FirstShow = true; // so that the back key doesn't close the story
         ProcessWide.AddReset(static () => GuideSys.FirstShow = false);
         _Loading_PreResource_FirstBattle = UIMgr.instance.Owner.GetOrAddComponent<Loading_PreResource_FirstBattle>();
         _Loading_PreResource_FirstBattle.LoadOverEvent += OnLoadOver;
@@ -165,9 +165,11 @@ public sealed partial class FirstShowPanel : UIBase_Info
     /// <summary>Plays the transition into the battle. Called when the player has a name.</summary>
     private void PlayAnimation()
     {
+        const float secondsBeforeFade = 1.3f;
+        const float fadeSeconds = 0.5f;
         var group = _islandPicture.Owner.GetOrAddComponent<CanvasGroup>();
         _islandPicture.ZoomOut(scale: 0.5f, seconds: 2, OnTweenCompleted);
-        Tween.To(() => group.Alpha, alpha => group.Alpha = alpha, 0f, 0.5f).SetDelay(1.3f);
+        Tween.To(() => group.Alpha, alpha => group.Alpha = alpha, 0f, fadeSeconds).SetDelay(secondsBeforeFade);
         MaskAnim.PlayBackwards(_transitionAnimation);
         DelayToBattle = 0.5f;
     }

@@ -21,7 +21,7 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
     private int _dialogId;
     private DialogueGroup? _group;
 
-    /// <summary>Index of the next line of the conversation. While the last line is shown, its own index.</summary>
+    /// <summary>Index of the line that the next click shows. After the last line, the index stays at that line.</summary>
     private int _curDialogueIndex;
 
     /// <summary>Whether the last line is shown or the conversation was skipped. The next click then closes the panel.</summary>

@@ -87,11 +87,11 @@ public sealed class Speakers : SkinPart
     private static void SetTalking(SceneObject figure, bool isTalking)
     {
         figure.GetComponent<Animator>()!.SetBool("talking", isTalking);
-        var light = new PropertyBlock();
-        light.SetColor("_Color", isTalking ? Color.White : _listenerColor);
+        var tint = new PropertyBlock();
+        tint.SetColor("_Color", isTalking ? Color.White : _listenerColor);
         foreach (var renderer in figure.GetComponentsInChildren<Renderer>())
         {
-            renderer.SetPropertyBlock(light);
+            renderer.SetPropertyBlock(tint);
         }
     }
 }

@@ -9,7 +9,7 @@ public sealed class StoryStage : Component
     private const float _approachSeconds = 7;
 
     /// <summary>Half of the picture's height at a distance of 1 from the camera.</summary>
-    private const float _sight = 0.287f;
+    private const float _halfPictureHeight = 0.287f;
 
     /// <summary>Position of the scene, out of sight of all other cameras.</summary>
     private static readonly Vector3 _origin = new(0, 0, -5000);
@@ -19,7 +19,7 @@ public sealed class StoryStage : Component
     private Camera _camera = null!;
 
     /// <summary>The direction and colour of the sunlight before the story.</summary>
-    private (Quaternion Rotation, Color Color) _sun;
+    private (Quaternion Rotation, Color Color) _formerSun;
 
     /// <summary>Zooms out: the middle becomes smaller, and more is visible around it.</summary>
     /// <param name="scale">Size of things at the end, compared to 1 at the beginning.</param>
@@ -38,17 +38,18 @@ public sealed class StoryStage : Component
         _camera.TargetTexture = _picture;
         SetZoom(1);
         var eye = _camera.Transform;
+        var viewedPoint = _origin + new Vector3(0, 6.2f, 0);
         eye.LocalPosition = new Vector3(-52, 16, -52);
-        eye.LookAt(_origin + new Vector3(0, 6.2f, 0));
-        eye.TweenLocalPosition(new Vector3(-31, 7, -31), _approachSeconds).SetEase(Ease.OutQuad).OnUpdate(() => eye.LookAt(_origin + new Vector3(0, 6.2f, 0)));
+        eye.LookAt(viewedPoint);
+        eye.TweenLocalPosition(new Vector3(-31, 7, -31), _approachSeconds).SetEase(Ease.OutQuad).OnUpdate(() => eye.LookAt(viewedPoint));
 
         var sun = Light.Main!;
-        _sun = (sun.Transform.Rotation, sun.Color);
+        _formerSun = (sun.Transform.Rotation, sun.Color);
         sun.Transform.LookAt(sun.Transform.Position + new Vector3(0.45f, -0.7f, 0.7f));
         sun.Color = new Color(1.02f, 0.88f, 0.7f);
     }
 
-    private void SetZoom(float scale) => _camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(_sight / scale));
+    private void SetZoom(float scale) => _camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(_halfPictureHeight / scale));
 
     protected override void Destroyed()
     {
@@ -56,7 +57,7 @@ public sealed class StoryStage : Component
         Destroy(_picture);
         if (Light.Main is var sun && sun != null)
         {
-            (sun.Transform.Rotation, sun.Color) = _sun;
+            (sun.Transform.Rotation, sun.Color) = _formerSun;
         }
     }
 }
