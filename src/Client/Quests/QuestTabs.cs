@@ -1,9 +1,11 @@
 namespace Vantor.Sys.Quest;
 
-/// <summary>The tabs of the quest panel. The tab of the main quest also shows the side quests, whose own tab is hidden.</summary>
+/// <summary>The tabs of the quest panel. Number 1 is a hidden tab.</summary>
 public static partial class QuestTabs
 {
+    /// <summary>The tab with the side quests. Despite the name, the main quest isn't on it, but beside all tabs.</summary>
     public const int Main = 0;
+
     public const int Daily = 2;
     public const int Weekly = 3;
     public const int Orders = 4;

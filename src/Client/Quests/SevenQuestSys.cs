@@ -9,7 +9,10 @@ namespace Vantor.Sys.Quest;
 /// </summary>
 public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSys
 {
-    /// <summary>The player's quests. The bits of Take7DayFlag are, from bit 0: the last box, then the boxes of all days, then the gifts of all days.</summary>
+    /// <summary>
+    /// The player's quests and the state of the event. Take7DayFlag has a bit for each box and gift that the player has received. Bit 0 is the last box.
+    /// Then come a bit for each day's box, and a bit for each day's gift.
+    /// </summary>
     private static MSG_RESP_QUEST? Data => QuestSys.GetInstance().QuestData;
 
     private static SevenActivityInfo? Info => SchemeMgr.singleton.GetActivityInfoMgr().GetSevenActivityInfo(Data?.Activity7DaysId ?? 0);

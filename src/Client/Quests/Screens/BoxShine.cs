@@ -8,6 +8,7 @@ public sealed class BoxShine : Component
     /// <summary>Id of the running animation; 0 for none.</summary>
     private int _animationId;
 
+    /// <summary>Starts or stops the trembling and the light.</summary>
     /// <param name="light">The object behind the box. Its first child is the glow.</param>
     public void Show(SceneObject light, bool isOn)
     {

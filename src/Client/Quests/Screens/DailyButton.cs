@@ -10,7 +10,7 @@ public class DailyButton : QuestRow
     private const int _maxRewards = 3;
 
     private ResourceType _points;
-    private RectTransform _target = null!;
+    private RectTransform _pointsIcon = null!;
 
     public delegate void OnDailyGoButtonClick(int ItemId);
 
@@ -19,24 +19,24 @@ public class DailyButton : QuestRow
 
     /// <param name="itemId">Index of the row.</param>
     /// <param name="points">The kind of points that the quest brings.</param>
-    /// <param name="target">The element to which the points fly.</param>
+    /// <param name="target">The icon beside the player's points, to which the new points fly.</param>
     public void Show(QuestUIData quest, int itemId, ResourceType points, RectTransform target)
     {
         _points = points;
-        _target = target;
+        _pointsIcon = target;
         var info = quest.QuestInfo;
         var step = quest.QuestInfo.StepInfoList[0];
         Show(quest, itemId, step);
-        var isOver = quest.QuestData?.Step == 0; // the reward was claimed
+        var isClaimed = quest.QuestData?.Step == 0; // the server sets the step to 0 when the reward is claimed
         var isLocked = Controls.Get("Text_Conditon").ActiveSelf; // says what the player needs for the quest
         var goal = Math.Max(step.GetTargetValue(), 1);
-        var value = isOver ? goal : Math.Min(quest.QuestData?.Value ?? 0, goal);
+        var value = isClaimed ? goal : Math.Min(quest.QuestData?.Value ?? 0, goal);
         Controls.Get<Label>("Text_Name").Text = _QuestDecomposer.GetText().TrimEnd('.');
         Controls.Get<Label>("Text_Value").Text = isLocked ? "" : $"{value}/{goal}";
         Controls.Get<Label>("Text_Action").Text = $"+{info.Reward.Where(IsPoints).Sum(static reward => reward.Num)}";
-        Controls.Get("Text_Over").SetActive(isOver);
+        Controls.Get("Text_Over").SetActive(isClaimed);
         Controls.Get("Image_Ready").SetActive(Controls.Get("Button_Reward").ActiveSelf);
-        Owner.GetOrAddComponent<CanvasGroup>().Alpha = isOver || isLocked ? 0.5f : 1;
+        Owner.GetOrAddComponent<CanvasGroup>().Alpha = isClaimed || isLocked ? 0.5f : 1;
         RewardCells.Show(Controls.Get("GO_Items"), info.Reward.Where(reward => !IsPoints(reward)).Take(_maxRewards));
     }
 
@@ -59,7 +59,7 @@ public class DailyButton : QuestRow
         const int iconCount = 3;
         const int collectSound = 714;
         var canvas = (RectTransform)UIMgr.instance.GetBaseCanvas().Transform;
-        var targetFromMiddle = canvas.InverseTransformPoint(_target.TransformPoint(new Vector3(_target.Rect.Center, 0)));
+        var targetFromMiddle = canvas.InverseTransformPoint(_pointsIcon.TransformPoint(new Vector3(_pointsIcon.Rect.Center, 0)));
         var targetPosition = new Vector2(targetFromMiddle.X, targetFromMiddle.Y) + (canvas.Size / 2); // measured from the lower left corner
         Controls.Get("Image_Point").GetOrAddComponent<UIGameSourceCollect>().InstancContainer(targetPosition, iconCount);
         SoundController.singleton.PlaySound(collectSound, (SceneObject?)null);

@@ -21,7 +21,7 @@ public partial class DailyQuestPanel : QuestListPanel<DailyButton>
     protected virtual ResourceType Points => ResourceType.RT_DailyRank;
 
     /// <summary>Id of the text beside the player's points.</summary>
-    protected virtual int PointsText => 674005;
+    protected virtual int PointsText => 674005; // "Points today"
 
     protected virtual List<QuestDailyReward> Boxes => Quests.DailyBoxes;
 
@@ -33,7 +33,7 @@ public partial class DailyQuestPanel : QuestListPanel<DailyButton>
     /// <summary>How the time until the quests begin anew is written.</summary>
     protected virtual TimeTextType TimeType => TimeTextType.FullTime;
 
-    /// <summary>Minimum number of seconds left for which the remaining time is shown.</summary>
+    /// <summary>The time until the quests begin anew is hidden when fewer seconds than this are left.</summary>
     protected virtual ulong MinShownSeconds => 0;
 
     protected static QuestSys Quests => QuestSys.GetInstance();

@@ -100,6 +100,7 @@ public sealed class MainQuestCard : SkinPart
     private void ShowBuilding(QuestStepInfo step)
     {
         const float plotScale = 33;
+        const float spaceBelowPlot = 92;
         const float plotWidth = 4.2f;
         const float campWidth = 7.6f;
         if (_plot != null)
@@ -107,8 +108,9 @@ public sealed class MainQuestCard : SkinPart
             ResourcesManager.Instance.Destroy(_plot);
         }
         var frame = (RectTransform)Controls.Get("GO_Figure").Transform;
-        _plot = AddModel(ABResourcesFolder.GetInstance().story.Plot_prefab, frame, new Vector3(frame.Rect.Center.X, frame.Rect.Min.Y + 92, 0), plotScale, new Vector3(-24, 20, 0));
-        // The first two both ask for a building with a certain level. They only differ in where they lead the player.
+        var plotPosition = new Vector3(frame.Rect.Center.X, frame.Rect.Min.Y + spaceBelowPlot, 0);
+        _plot = AddModel(ABResourcesFolder.GetInstance().story.Plot_prefab, frame, plotPosition, plotScale, new Vector3(-24, 20, 0));
+        // LevelOfBuilding and BuildingLevel both ask for a building with a certain level. They only differ in where they lead the player.
         var isAboutBuilding = (Goal)step.SubType is Goal.LevelOfBuilding or Goal.BuildingLevel or Goal.ResourceOfBuilding;
         var building = isAboutBuilding ? SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(step.QuestValue1) : null;
         var level = building == null ? 0 : Math.Max(BuildingSys.GetInstance().GetBuildingLevel(building.Id), 0);
@@ -117,8 +119,8 @@ public sealed class MainQuestCard : SkinPart
         var model = AddModel(asset ?? ABResourcesFolder.GetInstance().buildings.HeroCamp_prefab, _plot.Transform, default, Math.Min(1, plotWidth / width), default);
         BuildingController.ShowForms(model, level + 1); // shows how the building looks at this level, here counted from 1 instead of 0
         var (minY, maxY) = (model.Transform.Position.Y, frame.TransformPoint(new Vector3(0, frame.Rect.Max.Y, 0)).Y);
-        var top = model.GetComponentsInChildren<Renderer>().Max(static renderer => (float?)renderer.Bounds.Max.Y) ?? maxY;
-        model.Transform.LocalScale *= Math.Min(1, (maxY - minY) / (top - minY)); // the building must fit below the chapter's name
+        var modelTop = model.GetComponentsInChildren<Renderer>().Max(static renderer => (float?)renderer.Bounds.Max.Y) ?? maxY;
+        model.Transform.LocalScale *= Math.Min(1, (maxY - minY) / (modelTop - minY)); // the building must fit below the chapter's name
         AddModel(ABResourcesFolder.GetInstance().heroes.Fern_prefab, _plot.Transform, new Vector3(-1.5f, 0, -1.7f), 0.85f, new Vector3(0, 175, 0)); // a hero beside the building
     }
 

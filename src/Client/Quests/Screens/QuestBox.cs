@@ -2,7 +2,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>A box above a bar of points. It shines while it can be opened, and is shown open afterwards.</summary>
+/// <summary>A reward box above the bar with the player's points. It shines while it can be opened.</summary>
 public sealed class QuestBox : SkinPart
 {
     private const int _kindCount = 4;

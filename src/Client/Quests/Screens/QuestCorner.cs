@@ -50,17 +50,17 @@ public sealed class QuestCorner : MainCorner
         var isDone = Quests.GetQuestStatus(quest) == QuestStatus.Reward;
         var targetValue = Quests.GetTargetValue(quest);
         var goal = Quests.GetQuestDecomposerFactory().GetQuestDecomposer(quest.Id, step);
-        string? missing = null;
+        string? requirement = null;
         if (Quests.GetQuestStatus(quest) == QuestStatus.Disabled && InfoOf(quest.Id) is { } info)
         {
-            missing = QuestDecomposer_Base.DescribeMissing(info);
+            requirement = QuestDecomposer_Base.DescribeMissing(info);
         }
         else if (!isDone)
         {
-            missing = goal.DescribeMissing();
+            requirement = goal.DescribeMissing();
         }
         Controls.Get<Label>("Text_Quest").Text = goal.GetText().TrimEnd('.');
-        Controls.Get<Label>("Text_QuestValue").Text = missing ?? $"{UITools.GetInstance().ShowNumber((ulong)quest.Value)}/{UITools.GetInstance().ShowNumber((ulong)targetValue)}";
+        Controls.Get<Label>("Text_QuestValue").Text = requirement ?? $"{UITools.GetInstance().ShowNumber((ulong)quest.Value)}/{UITools.GetInstance().ShowNumber((ulong)targetValue)}";
         Controls.Get<Image>("Image_QuestPro").FillAmount = quest.Value / (float)targetValue;
         Controls.ShowWhile("Image_Quest_Flag", () => isDone);
     }
@@ -99,16 +99,19 @@ public sealed class QuestCorner : MainCorner
         {
             return;
         }
-        if (reply.Type != RECEIVE_REWARD_TYPE.RrttQuest || TypeOf(reply.Value) is _achievementQuest or _sevenDayQuest || isClaimedHere)
+        var isShownByQuestPanel = reply.Type == RECEIVE_REWARD_TYPE.RrttQuest && !isClaimedHere && TypeOf(reply.Value) is not (_achievementQuest or _sevenDayQuest);
+        if (isShownByQuestPanel)
         {
-            if (reply.RewardTokenPoint > 0)
-            {
-                reply.ResourceData.Add(new RESOURCE_INFO { ResourceType = ConstInfo.BattlePassPoint, Count = reply.RewardTokenPoint });
-            }
-            CommonDialogBox.RewardInfo.ShowGained(reply.ItemData, reply.ResourceData);
+            return;
         }
+        if (reply.RewardTokenPoint > 0)
+        {
+            reply.ResourceData.Add(new RESOURCE_INFO { ResourceType = ConstInfo.BattlePassPoint, Count = reply.RewardTokenPoint });
+        }
+        CommonDialogBox.RewardInfo.ShowGained(reply.ItemData, reply.ResourceData);
     }
 
+    /// <summary>Called when a quest is completed. Announces it if it is an achievement.</summary>
     private void On_SMT_Quset_FinishMsg(int questId)
     {
         const int achievementReachedText = 800035;

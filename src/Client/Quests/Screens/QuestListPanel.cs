@@ -53,7 +53,9 @@ public abstract class QuestListPanel<T> : QuestPanelBase where T : QuestRow, new
         };
     }
 
-    /// <summary>Adds a row to a cell of the list. Must also let the row close the tab when the player goes to where the quest is done.</summary>
+    /// <summary>
+    /// Adds the row's component to a cell of the list. When the player leaves to work on the quest, the row must call <see cref="QuestPanelBase.Close"/>.
+    /// </summary>
     protected abstract T AddRow(SceneObject cell);
 
     protected abstract void Fill(T row, QuestUIData quest, int index);

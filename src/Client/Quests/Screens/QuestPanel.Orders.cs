@@ -3,15 +3,13 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Quest;
 
-/// <content>The part of the quest panel that handles the messages about orders, which differ from those about quests.</content>
+/// <content>Handles the messages about kingdom orders, which have a tab in the quest panel.</content>
 public sealed partial class QuestPanel
 {
-    /// <summary>
-    /// Whether the animation of an order's reward is playing. Until the page reports its end, see <see cref="OnRefresh"/>, the list of orders isn't updated.
-    /// </summary>
+    /// <summary>Whether the animation of an order's reward is playing. The list of orders is only updated after the animation.</summary>
     private bool WaitOrderQuestRefresh;
 
-    /// <summary>Whether a rise in prestige, the player's level for orders, has to be announced once the player has seen the reward.</summary>
+    /// <summary>Whether the player's prestige has risen, but this wasn't announced yet. Prestige is the player's level for orders.</summary>
     private bool _DelayShowOrderUpdateTip;
 
     private bool IsAtOrders => QuestCtrl.GetTabId() == QuestTabs.Orders && _CurPanelBase != null;
@@ -32,7 +30,7 @@ public sealed partial class QuestPanel
             if (result == OrderQuestSys.PrestigeHasRisen)
             {
                 _DelayShowOrderUpdateTip = true;
-                return; // the reward follows, and its animation needs the current row
+                return; // the message with the reward follows, and its animation needs the order's row
             }
             if (IsAtOrders && !WaitOrderQuestRefresh)
             {

@@ -168,9 +168,9 @@ public sealed partial class QuestPanel : UIBase_Panel
 
     private QuestPanelBase GetPanel(int id, Tab tab)
     {
-        if (PanelArray.TryGetValue(id, out var known))
+        if (PanelArray.TryGetValue(id, out var existingPage))
         {
-            return known;
+            return existingPage;
         }
         var skin = ResourcesManager.Instance.Instantiate(tab.Skin(), Controls.Get("GO_Content").Transform)!;
         var page = tab.Add(skin);
@@ -180,8 +180,8 @@ public sealed partial class QuestPanel : UIBase_Panel
     }
 
     /// <summary>
-    /// Updates the current page. If there is nothing to show, a message that nothing is left to do replaces the page. If only its list is empty, the page
-    /// stays visible, for example with its reward boxes, and the message appears over it.
+    /// Updates the current page. If the page has nothing to show, a message that nothing is left to do replaces it. If only its list is empty, the message
+    /// appears over the page, because the page may also have reward boxes.
     /// </summary>
     /// <param name="isNewlySelected">Whether the player has just selected the tab. Otherwise, the message for an empty list only appears on the tab for orders.</param>
     private void ShowPage(bool isNewlySelected = false)

@@ -15,6 +15,7 @@ public sealed class QuestRewardTip : UIBase_Input
 
     public override void OnCreate() => CloseWith("Btn_Close");
 
+    /// <summary>Shows the rewards in a box, and how many points open it.</summary>
     /// <param name="status">A <see cref="BoxStatus"/>.</param>
     public void ShowDailyRewardTip(QuestDailyReward reward, int status)
     {

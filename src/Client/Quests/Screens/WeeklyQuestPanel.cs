@@ -3,7 +3,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>The tab with the weekly quests and their boxes. There is also a quest that is done by opening this tab.</summary>
+/// <summary>The tab with the weekly quests and their boxes.</summary>
 public sealed class WeeklyQuestPanel : DailyQuestPanel
 {
     protected override int QuestType => QuestSys.Weekly;
@@ -20,7 +20,7 @@ public sealed class WeeklyQuestPanel : DailyQuestPanel
 
     protected override TimeTextType TimeType => TimeTextType.FullTime_Days;
 
-    /// <summary>1, so that the time until the reset is hidden when it is over.</summary>
+    /// <summary>1, so that the time until the quests begin anew is hidden when it has reached 0.</summary>
     protected override ulong MinShownSeconds => 1;
 
     protected override DailyButton NewRow(SceneObject cell) => cell.AddComponent<WeeklyButton>();
@@ -30,6 +30,6 @@ public sealed class WeeklyQuestPanel : DailyQuestPanel
     protected override void Created()
     {
         base.Created();
-        Quests.RequestCompleteQuestByType(Goal.LookAtWeeklyQuests);
+        Quests.RequestCompleteQuestByType(Goal.LookAtWeeklyQuests); // completes the quest that asks the player to open this tab
     }
 }
