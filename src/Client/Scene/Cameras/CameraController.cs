@@ -30,7 +30,7 @@ public sealed class CameraController : GestureCamera
 
     private static CameraController? instance;
 
-    /// <summary>The value that <see cref="zoom"/> approaches. The limits and both zooms only have these values until <see cref="InitParam"/>.</summary>
+    /// <summary>The value that <see cref="zoom"/> approaches. <see cref="InitParam"/> sets it, and the limits below.</summary>
     private float zoomWanted = 100;
     private float zoomMin = 10;
     private float zoomMax = 500;
@@ -140,10 +140,10 @@ public sealed class CameraController : GestureCamera
         }
     }
 
-    /// <summary>Lets the camera glide away from the ground when the player enters the map. <see cref="InitParam"/> has already set from where to where.</summary>
+    /// <summary>Lets the camera glide away from the ground when the player enters the map. <see cref="InitParam"/> must have set the distances.</summary>
     public void FadeIn()
     {
-        // UpdateCamera replaces this position before it is seen. The jump makes UpdateCamera post in any case that the camera has moved.
+        // This position is never seen, because UpdateCamera replaces it first. UpdateCamera then notices a change, and posts that the camera has moved.
         cam.Transform.Position = targetAiming.Position - (cam.Transform.Forward * (zoom / 2));
         BeginGlide();
     }

@@ -113,7 +113,7 @@ public sealed partial class CameraController2
 
     /// <summary>Moves the camera so that the ground stays under the finger.</summary>
     /// <param name="start">Where the drag was recognised, a short way after the finger has begun to move.</param>
-    /// <param name="offset">This short way. It grows gradually, so that the ground doesn't jump.</param>
+    /// <param name="offset">Adds this short way gradually, so that the ground doesn't jump.</param>
     private void OnDragUpdate(Vector3 start, Vector3 point, Vector3 offset) => targetPosition = _dragStartCamPos - GetDragVector(start, point + offset);
 
     /// <summary>Zooms so that the pinched point of the ground stays between the fingers.</summary>

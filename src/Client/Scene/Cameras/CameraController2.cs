@@ -43,10 +43,7 @@ public sealed partial class CameraController2 : GestureCamera
     /// <summary>Distance from the ground that the camera approaches.</summary>
     private float _targetCameraZoom;
 
-    /// <summary>
-    /// The present speed: <see cref="_moveSpeed"/>, or less while the camera begins to follow an object. A zoom doubles the speed. After the zoom it stays
-    /// doubled, until the game moves the camera or the camera follows an object.
-    /// </summary>
+    /// <summary>The present speed: <see cref="_moveSpeed"/>, less when the camera begins to follow an object, or twice as much after a zoom.</summary>
     private float _targetSpeed;
 
     /// <summary>The camera's position in the last frame.</summary>
@@ -68,7 +65,7 @@ public sealed partial class CameraController2 : GestureCamera
         set => _targetPosition = ClampToBoundaies(value);
     }
 
-    /// <summary>The wanted distance from the ground. Unless the camera follows an object, it moves there at once.</summary>
+    /// <summary>The wanted distance from the ground. Setting it moves the camera at once, unless the camera follows an object.</summary>
     public float targetCameraZoom
     {
         get => _targetCameraZoom;
@@ -120,6 +117,7 @@ public sealed partial class CameraController2 : GestureCamera
         ResetCamera();
     }
 
+    /// <summary>Restores the default settings. The camera stays where it is.</summary>
     public void ResetCamera()
     {
         InitParam(
@@ -155,11 +153,11 @@ public sealed partial class CameraController2 : GestureCamera
         {
             return pos;
         }
-        var back = Forward * ClampZoom(-pos.Y / Forward.Y);
+        var toGround = Forward * ClampZoom(-pos.Y / Forward.Y);
         return new Vector3(
-            Math.Clamp(pos.X, _boundaryMin.X - back.X, _boundaryMax.X - back.X),
+            Math.Clamp(pos.X, _boundaryMin.X - toGround.X, _boundaryMax.X - toGround.X),
             pos.Y,
-            Math.Clamp(pos.Z, _boundaryMin.Y - back.Z, _boundaryMax.Y - back.Z));
+            Math.Clamp(pos.Z, _boundaryMin.Y - toGround.Z, _boundaryMax.Y - toGround.Z));
     }
 
     protected override void Deactivated()

@@ -9,7 +9,7 @@ public sealed partial class InputControllor : Component
     /// <summary>Longest touch in seconds that counts as a tap.</summary>
     private const float clickThreshold = 0.2f;
 
-    /// <summary>Longest time in seconds from the start of a tap to the start of a second one that makes a double tap.</summary>
+    /// <summary>Two taps are a double tap if they begin less than this number of seconds apart.</summary>
     private const float doubleClickThreshold = 0.3f;
 
     /// <summary>Seconds after which a touch counts as a long press, unless <see cref="longPressThreshold"/> is set.</summary>
@@ -40,7 +40,10 @@ public sealed partial class InputControllor : Component
     /// <summary>When the last touch of any kind began, in seconds of real time.</summary>
     private double _lastClickTime = double.NegativeInfinity;
 
+    /// <summary>Where the finger went down; once a drag is recognised, where the finger was then.</summary>
     private Vector3 _dragStartPos;
+
+    /// <summary>How far the finger had moved when the drag was recognised.</summary>
     private Vector3 _dragOffset;
 
     /// <summary>Seconds since the drag began.</summary>
