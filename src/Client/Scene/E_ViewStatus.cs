@@ -3,7 +3,9 @@ namespace Vantor.Controller.Scene;
 /// <summary>The views of the game. Only one of them is live at a time.</summary>
 public enum E_ViewStatus
 {
+    /// <summary>No view, for example after the player has left the game.</summary>
     eNONE = 0,
+
     LOGIN = 1,
 
     /// <summary>The player's own island.</summary>

@@ -109,7 +109,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         Post(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, 0, msg);
     }
 
-    /// <summary>Called when work on a building has begun or ended, and when a building that may be under construction appears.</summary>
+    /// <summary>Updates what the screen shows about a building, for example after its upgrade has begun or ended.</summary>
     public void UpgradeBuilding_Callback(BuildingData msg) => Post(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, 0, msg);
 
     /// <summary>Completes all buildings whose time is up, not only the given one.</summary>

@@ -1,5 +1,5 @@
 namespace Vantor.Controller.Scene;
 
 /// <summary>An entry in the history of views.</summary>
-/// <param name="onBack">Ends the view when it leaves the history. Gets the next view, or eNONE if the player leaves the game.</param>
+/// <param name="onBack">Ends the view when it leaves the history. The argument is the next view; eNONE ends the view at once, without clouds.</param>
 public readonly record struct History(E_ViewStatus view, Action<E_ViewStatus>? onBack);

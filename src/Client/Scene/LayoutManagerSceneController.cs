@@ -176,6 +176,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
         IndexId = serverId,
         BuildingId = buildingId,
         Level = PresentLevel(buildingId),
-        aInfo = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingId, Level: 0), // only read for whether a hero can be stationed, which is equal at all levels
+        // Only used to see whether a hero can be stationed, which doesn't depend on the level.
+        aInfo = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingId, Level: 0),
     };
 }

@@ -16,7 +16,7 @@ public sealed partial class SceneController
     /// <summary>Whether an island is live: the player's own, a visited one, or a layout.</summary>
     public static bool IsBaseLive => Live is MapView or LayoutGridView;
 
-    /// <summary>Whether a battlefield uses the main camera.</summary>
+    /// <summary>Whether a battlefield is live.</summary>
     public static bool IsFightLive => Live is MapFight;
 
     public static bool IsOpen(Component view)

@@ -16,8 +16,8 @@ public sealed partial class SceneController
     private const int _expeditionMusic = 5;
 
     /// <summary>
-    /// For each view, what happens when another view is entered over it, and when the player returns to it. Views that are missing
-    /// here, or have no first step, stay active below the new view.
+    /// For each view, what happens when another view is entered over it (Leave), and when the player returns to it (Return). Views without Leave stay
+    /// active below the new view.
     /// </summary>
     private static readonly Dictionary<E_ViewStatus, (Action<E_ViewStatus>? Leave, Action<E_ViewStatus>? Return)> _steps = new()
     {
@@ -68,7 +68,7 @@ public sealed partial class SceneController
         if (kind.IsInArena)
         {
             SetSetCameraAudioDistance();
-            Enter(E_ViewStatus.BATTLE_ARENA, _ => _EnterBattle(kind, E_ViewStatus.BATTLE_A), _ExitArenaBattle);
+            Enter(E_ViewStatus.BATTLE_ARENA, _ => _EnterBattle(kind, other: E_ViewStatus.BATTLE_A), _ExitArenaBattle);
         }
         else
         {
@@ -77,7 +77,7 @@ public sealed partial class SceneController
                 UIMgr.instance.CloseAll(); // before Enter: an open full-screen panel would delay the view, and afterwards the battle has panels of its own
             }
             // BATTLE_A is the view of all battles on islands.
-            Enter(E_ViewStatus.BATTLE_A, _ => _EnterBattle(kind, E_ViewStatus.BATTLE_ARENA), null);
+            Enter(E_ViewStatus.BATTLE_A, _ => _EnterBattle(kind, other: E_ViewStatus.BATTLE_ARENA), null);
         }
     }
 
@@ -216,13 +216,18 @@ public sealed partial class SceneController
     private static void _ExitVisitor(E_ViewStatus next)
     {
         var visited = VisitorSceneController.GetInstance();
-        if (visited.IsOpen && (!CameraMove.CanReturnHomeFrom(next) || !CameraMove.GetInstance().LoadingSetHome(visited.CloseScene)))
+        if (!visited.IsOpen)
+        {
+            return;
+        }
+        var isClosedBehindClouds = CameraMove.CanReturnHomeFrom(next) && CameraMove.GetInstance().LoadingSetHome(visited.CloseScene);
+        if (!isClosedBehindClouds)
         {
             visited.CloseScene();
         }
     }
 
-    /// <param name="other">The view of the other type of battles. It is left, because the new battle replaces one that is open there.</param>
+    /// <param name="other">The view for the other type of battles. If a battle is open there, the new one replaces it.</param>
     private static void _EnterBattle(BattleKind kind, E_ViewStatus other)
     {
         singleton.Leave(other);
@@ -230,7 +235,7 @@ public sealed partial class SceneController
         ShowWeather(false);
         SoundController.singleton.BeginRecordBank();
         SoundController.singleton.PlayBackground(kind.Music);
-        // The battlefield is opened before this view is entered. If it is complete by now, the view before may have moved the camera away.
+        // If the battlefield is already complete, the previous view may have moved the camera away from it.
         if (Live is MapFight field)
         {
             field.ResumeCamera();

@@ -18,7 +18,7 @@ public sealed partial class SceneController : Singleton<SceneController>
     /// <summary>While another view is loading: the view from which the player came.</summary>
     private E_ViewStatus Loading_LastView;
 
-    /// <summary>A view that couldn't be entered yet, because a full-screen panel hides the scene. The servers may have moved the player there already.</summary>
+    /// <summary>A view that couldn't be entered yet, because a full-screen panel hides the scene.</summary>
     private (E_ViewStatus View, Action Enter)? _postponed;
 
     /// <summary>A change of the view that the servers have caused during a battle. It is made after the battle.</summary>
@@ -66,8 +66,8 @@ public sealed partial class SceneController : Singleton<SceneController>
     /// Enters another view. If a full-screen panel hides the scene, this waits until the scene is visible again. Only the last waiting request
     /// counts. Returns false if the view wasn't entered, or not yet.
     /// </summary>
-    /// <param name="onEnter">Sets up the view. Gets the previous view.</param>
-    /// <param name="onBack">Ends the view when it leaves the history. Gets the next view.</param>
+    /// <param name="onEnter">Sets up the view. The argument is the previous view.</param>
+    /// <param name="onBack">Ends the view when it leaves the history. The argument is the next view.</param>
     public bool Enter(E_ViewStatus view, Action<E_ViewStatus>? onEnter, Action<E_ViewStatus>? onBack)
     {
         _postponed = null;
@@ -224,12 +224,11 @@ public sealed partial class SceneController : Singleton<SceneController>
         historyList.Clear();
     }
 
-    /// <summary>
-    /// Ends a view that has stayed active below others, like a visited island. Other views were already stopped when another one was entered above them.
-    /// </summary>
+    /// <summary>Ends a view that has stayed active below others, like a visited island. All other views ended when the next one was entered.</summary>
     private static void EndIfActive(History entry, E_ViewStatus next)
     {
-        if (_steps.GetValueOrDefault(entry.view).Leave == null) // it wasn't stopped when another view was entered above it
+        var staysActiveBelowOthers = _steps.GetValueOrDefault(entry.view).Leave == null;
+        if (staysActiveBelowOthers)
         {
             entry.onBack?.Invoke(next);
         }

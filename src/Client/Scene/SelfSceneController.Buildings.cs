@@ -32,7 +32,7 @@ public sealed partial class SelfSceneController
         if (CanCreateBuilding)
         {
             CanCreateBuilding = false;
-            // If the island can show a new building, step 2 happens during the next call and sets CanCreateBuilding. Otherwise, only the last line does.
+            // Step 2 happens during the next call. If the island can't show a new building, there is no step 2, and the last line resets CanCreateBuilding.
             _MapView.IfThere(view => view.CreateBuilding(BuildingId, level: 0));
             CanCreateBuilding = !BuildingMove.GetInstance().GetcreateBuilding();
         }

@@ -108,11 +108,14 @@ public sealed partial class SelfSceneController
     /// <param name="ShowType3">Whether to show a message also for result 3, when it is too early.</param>
     public void ShowResourceCollectInfo(int ret, ResourceType ResType, bool ShowType3)
     {
+        const int fullButUpgradable = 1;
+        const int full = 2;
+        const int tooEarly = 3;
         var text = ret switch
         {
-            1 => Text(_upgradeStorageText),
-            2 => Text(SharedTexts.StorageIsFull),
-            3 when ShowType3 => $"{Text(SharedTexts.NothingToCollect)} {DescribeWaitingTime()}",
+            fullButUpgradable => Text(_upgradeStorageText),
+            full => Text(SharedTexts.StorageIsFull),
+            tooEarly when ShowType3 => $"{Text(SharedTexts.NothingToCollect)} {DescribeWaitingTime()}",
             _ => "",
         };
         if (text != "")

@@ -119,18 +119,21 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         BuildingSys.GetInstance().CheckBuildingUpdate(post: true); // marks the buildings that can be upgraded
     }
 
-    /// <summary>Stations a hero in a building, given by its id. The view ignores the position.</summary>
-    public void AddHero(int BaseId, int HeroId) => _MapView.IfThere(view => view.AddHero(BaseId, HeroId, PosX: 2, PosY: 4));
+    /// <summary>Stations a hero in a building.</summary>
+    /// <param name="BaseId">The building's id on the island.</param>
+    public void AddHero(int BaseId, int HeroId) => _MapView.IfThere(view => view.AddHero(BaseId, HeroId, PosX: 2, PosY: 4)); // the position isn't used
 
-    /// <summary>Removes the hero from a building, given by its id.</summary>
+    /// <summary>Removes the hero from a building.</summary>
+    /// <param name="ServerId">The building's id on the island.</param>
     public void RemoveHero(int ServerId) => _MapView.IfThere(view => view.DelHero(ServerId));
 
-    /// <summary>Stations soldiers in a building, given by its id. Their number depends on their stars. The view ignores the position.</summary>
+    /// <summary>Stations soldiers in a building. Their number depends on their stars.</summary>
+    /// <param name="BaseId">The building's id on the island.</param>
     public void AddSolider(int BaseId, int SoldierId, ushort StarId)
     {
         if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(SoldierId, StarId)?.aHeroStarInfo is { } star)
         {
-            _MapView.IfThere(view => view.AddSoldier(BaseId, SoldierId, PosX: 2, PosY: 4, num: star.Consumption)); // how many figures stand on the building
+            _MapView.IfThere(view => view.AddSoldier(BaseId, SoldierId, PosX: 2, PosY: 4, num: star.Consumption)); // the position isn't used
         }
     }
 

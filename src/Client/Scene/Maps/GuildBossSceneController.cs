@@ -4,8 +4,8 @@ using Vantor.Sys.WorldMap;
 namespace Vantor.Controller.Scene;
 
 /// <summary>
-/// Opens and closes the map where a guild fights its boss. The main screen stays visible on this map. Closing the map hides the main screen, and the next
-/// view shows it again if it uses it.
+/// Opens and closes the map where a guild fights its boss. The main screen stays visible on this map, and is hidden when the map closes. Views that use
+/// the main screen then show it again.
 /// </summary>
 public sealed class GuildBossSceneController() : MapSceneController<GuildBossSceneController, GuildBossMap>(E_ViewStatus.GUILD_BOSS)
 {

@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>The map where a guild hunts.</summary>
+/// <summary>Opens and closes the map of the guild hunt.</summary>
 public sealed class GuildHuntingSceneController() : MapSceneController<GuildHuntingSceneController, GuildHuntingMap>(E_ViewStatus.GUILDHUNTING)
 {
     protected override IMapSys<GuildHuntingMap> Sys => GuildHuntingSys.GetInstance();

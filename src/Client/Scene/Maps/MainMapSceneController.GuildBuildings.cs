@@ -5,13 +5,13 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Controller.Scene;
 
-/// <content>The buildings of guilds on the world map. The ids of these buildings are the guild's id x 10,000 + the building's number.</content>
+/// <content>The buildings of guilds on the world map.</content>
 public sealed partial class MainMapSceneController
 {
     /// <summary>The id of a guild's building is the guild's id times this number, plus the building's number.</summary>
     public const int GuildFactor = 10_000;
 
-    private const float _buttonOffset = 50;
+    private const float _spaceAboveButtons = 50;
 
     private static MainMap? Map => MainMapSys.GetInstance().map;
 
@@ -23,7 +23,7 @@ public sealed partial class MainMapSceneController
     public Vector2 GetPositionUI(int ServerId, bool direction)
     {
         var anchor = FindPart(ServerId, direction ? "UIGDDown" : "UIGDUp");
-        return anchor == null ? default : UIMgr.instance.GetUIPosition(anchor.Position) - new Vector2(0, direction ? _buttonOffset : 0);
+        return anchor == null ? default : UIMgr.instance.GetUIPosition(anchor.Position) - new Vector2(0, direction ? _spaceAboveButtons : 0);
     }
 
     /// <summary>Returns the screen position of a building's top.</summary>

@@ -57,10 +57,12 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
             map.ForgetUnits(); // the servers send no updates of this map in the meantime
             MainMapSys.GetInstance().AskForTreasures(); // brings the treasures back, because the player can use treasure maps on any map
         }
-        // eNONE: the player leaves the game.
-        if (next is not (E_ViewStatus.eNONE or E_ViewStatus.BATTLE_A or E_ViewStatus.BATTLE_ARENA or E_ViewStatus.BATTLE_PREPARE or E_ViewStatus.Battle_Record))
+        var leavesGame = next == E_ViewStatus.eNONE;
+        // During a battle, the server goes on sending changes of the map, because the player returns to it.
+        var entersBattle = next is E_ViewStatus.BATTLE_A or E_ViewStatus.BATTLE_ARENA or E_ViewStatus.BATTLE_PREPARE or E_ViewStatus.Battle_Record;
+        if (!leavesGame && !entersBattle)
         {
-            MainMapSys.GetInstance().RequestExit(); // not before a battle, after which the map should be the same as before
+            MainMapSys.GetInstance().RequestExit();
         }
     }
 
@@ -99,7 +101,7 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
 
     private static void On_SMT_MonsterSiege_Opened() => PlaySiegeMusic();
 
-    /// <summary>Plays the music for a monster siege if there is one.</summary>
+    /// <summary>Plays the music for a monster siege while one is under way.</summary>
     private static void PlaySiegeMusic()
     {
         if (MainMapSys.GetInstance().siegeState == SiegeState.Opened)

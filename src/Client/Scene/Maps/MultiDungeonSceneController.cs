@@ -5,7 +5,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>A dungeon that a team enters together.</summary>
+/// <summary>Opens and closes the map of a team dungeon.</summary>
 public sealed class MultiDungeonSceneController() : MapSceneController<MultiDungeonSceneController, MultiDungeonMap>(E_ViewStatus.TEAM_DUNGEON)
 {
     private readonly CoveredWork _leaving = new(E_ViewStatus.TEAM_DUNGEON);

@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>The map of the tutorial. It only exists on the client.</summary>
+/// <summary>Opens and closes the map of the tutorial, which only exists on the client.</summary>
 public sealed class NewGuideSceneController() : MapSceneController<NewGuideSceneController, NewGuideMap>(E_ViewStatus.NEWGUIDE_MAP)
 {
     protected override IMapSys<NewGuideMap> Sys => NewGuideMapSys.GetInstance();

@@ -5,8 +5,8 @@ public sealed partial class SoundController
 {
     // Kinds of sounds in the sound table. If PlaySound is called with useDefault, an id without a sound gets the usual one of its kind.
     private const int _musicType = 1;
-    private const int _ambienceType = 101;
-    private const int _ambienceEndType = 102;
+    private const int _ambienceType = 101; // sounds of the surroundings
+    private const int _ambienceEndType = 102; // stops a sound of the surroundings
     private const int _loginMusicType = 400;
     private const int _coreStatusType = 500;
 
