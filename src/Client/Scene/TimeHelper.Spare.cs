@@ -9,7 +9,7 @@ public static partial class TimeHelper
     /// <summary>Converts a server time in milliseconds to the player's local time.</summary>
     public static DateTime GetTime_Millisecond(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(GetUTCTime_Ms(milliseconds)).ToLocalTime();
 
-    /// <summary>Returns the number of days between two server times in seconds, in the player's calendar; negative if the first time is earlier.</summary>
+    /// <summary>Returns the number of days from the second server time to the first. Days begin at midnight in the player's time zone.</summary>
     public static int CompareDate(long first, long second) => CompareDate(GetTime_Second(first), GetTime_Second(second));
 
     /// <summary>Returns the number of seconds since 1970. The time zone is ignored.</summary>

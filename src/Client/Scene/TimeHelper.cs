@@ -19,7 +19,10 @@ public static partial class TimeHelper
     /// <summary>Returns the number of days from the second date to the first.</summary>
     public static int CompareDate(DateTime first, DateTime second) => (first.Date - second.Date).Days;
 
-    /// <summary>Returns the next day with the given weekday (0 for Sunday), which can be today, at the given hour of the server.</summary>
+    /// <summary>
+    /// Returns the next date with the given weekday (0 for Sunday), at the given hour of the server. The date can be today, even if
+    /// the hour has passed.
+    /// </summary>
     /// <param name="isLocalTime">Whether the result is converted to the player's time zone.</param>
     public static DateTime GetTargetDateTime(int targetWeekday, int targetHour, bool isLocalTime)
     {

@@ -5,7 +5,7 @@ using Vantor.Sys.Visitor;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>Another player's island, as described by the server. The player can't change anything there.</summary>
+/// <summary>Shows another player's island. The player can't change anything there.</summary>
 public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneController>
 {
     private readonly CoveredWork _request = new(E_ViewStatus.VISITOR);
@@ -51,7 +51,7 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
     {
         foreach (var hero in VisitorSys.GetInstance()._VisitorData?.Armys ?? [])
         {
-            _VisitorView.IfThere(view => view.AddHero(hero.BaseId, hero.ConfigId, PosX: 2, PosY: 4)); // in the building BaseId; the position isn't used
+            _VisitorView.IfThere(view => view.AddHero(hero.BaseId, hero.ConfigId, PosX: 2, PosY: 4)); // BaseId is the hero's building; the position isn't used
         }
     }
 

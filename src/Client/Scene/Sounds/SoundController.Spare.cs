@@ -13,14 +13,14 @@ public sealed partial class SoundController
 
     public bool IsLoadedBank(string name) => LoadedBankList.Contains(name);
 
-    /// <summary>Turns off the music and all sounds, and stores this for the device and the player (saveUser).</summary>
+    /// <summary>Sets both volumes to 0, and stores them for the device and the player.</summary>
     public void SetMute()
     {
         SetMusicVolume(0, saveUser: true);
         SetSoundEffectVolume(0, saveUser: true);
     }
 
-    /// <summary>Plays the sound of a notice.</summary>
+    /// <summary>Plays the sound of a toast, a short message on the screen.</summary>
     public void PlayNotifi() => PlaySound(type: 600, id: 1, useDefault: false);
 
     /// <summary>Plays the sound with which a battle against monsters starts.</summary>

@@ -2,7 +2,7 @@ using Vantor.Game;
 
 namespace Vantor.Controller.Sound;
 
-/// <content>Volumes from 0 to 100, and the position of sounds without an object.</content>
+/// <content>The volumes, and the position of sounds that don't come from an object.</content>
 public sealed partial class SoundController
 {
     private const string MusicValue = "MusicValue";
@@ -22,7 +22,7 @@ public sealed partial class SoundController
     /// <inheritdoc cref="SetMusicVolume"/>
     public void SetSoundEffectVolume(int value, bool saveUser) => SetVolume(Sounds.EffectVolume, SoundEffectValue, value, saveUser);
 
-    /// <summary>Applies the stored volumes. Also called when another player has logged in.</summary>
+    /// <summary>Applies the volumes stored on the device, and stores them for the player, too. Called again when another player has logged in.</summary>
     public void InitVolume()
     {
         SetMusicVolume(GetMusicVolume(), saveUser: true);

@@ -4,9 +4,9 @@ using Vantor.Data.Sound;
 namespace Vantor.Controller.Sound;
 
 /// <summary>
-/// Plays sounds and music. The sound table, <see cref="SoundInfoList"/>, contains the sound id for each occasion, such as a click (the kind)
-/// on a building (its id). <see cref="SoundInfoIndex"/> contains the bank and the event of each sound id. Nothing is played if the id isn't in
-/// the tables, or if there is no bank or sound card.
+/// Plays sounds and music. An occasion for a sound consists of a kind, such as clicks on buildings, and an id, such as the building's.
+/// <see cref="SoundInfoList"/> has the sound id for each occasion, <see cref="SoundInfoIndex"/> the bank and the event for each sound id.
+/// Nothing is played if a table has no entry, or if there is no bank or sound card.
 /// </summary>
 public sealed partial class SoundController : Singleton<SoundController>
 {
@@ -41,7 +41,7 @@ public sealed partial class SoundController : Singleton<SoundController>
         _SoundInfoIndex ??= SchemeTable.Find<SoundInfoIndex>(_tableBundle);
     }
 
-    /// <summary>Called when there are new tables and banks. The next sound loads them.</summary>
+    /// <summary>Unloads the tables and banks, because there are new ones. The next sound loads these.</summary>
     public void Forget()
     {
         _SoundInfoList = null;
@@ -65,9 +65,9 @@ public sealed partial class SoundController : Singleton<SoundController>
     }
 
     /// <summary>Plays the sound of an occasion. Returns false if there is none and <paramref name="useDefault"/> is false.</summary>
-    /// <param name="type">The kind of sound, such as buildings, buttons, or music; see the sound table.</param>
-    /// <param name="id">The id within this kind, such as that of the building; not a sound id.</param>
-    /// <param name="useDefault">Whether to play the sound of id 0 if this id has none.</param>
+    /// <param name="type">The kind of occasion, such as buttons or music; see <c>content/data/Numbers.md</c>.</param>
+    /// <param name="id">The id within this kind, such as the id of a building; not a sound id.</param>
+    /// <param name="useDefault">Whether to play the sound for id 0 of this kind if the given id has none.</param>
     public bool PlaySound(int type, int id, bool useDefault)
     {
         Init();
@@ -85,25 +85,24 @@ public sealed partial class SoundController : Singleton<SoundController>
         return true;
     }
 
-    // The first number is the kind of sound in the sound table.
-    public void ClickBuilding(int buildingId) => PlaySound(2, buildingId, useDefault: true);
+    public void ClickBuilding(int buildingId) => PlaySound(type: 2, buildingId, useDefault: true);
 
-    public void MoveBuilding(int buildingId) => PlaySound(3, buildingId, useDefault: true);
+    public void MoveBuilding(int buildingId) => PlaySound(type: 3, buildingId, useDefault: true);
 
-    public void PlaceBuilding(int buildingId) => PlaySound(4, buildingId, useDefault: true);
+    public void PlaceBuilding(int buildingId) => PlaySound(type: 4, buildingId, useDefault: true);
 
     /// <param name="battleType">The type of the battle. The sound table only has sounds for type 1.</param>
     /// <param name="result">1 for a victory, 2 for a defeat.</param>
-    public void PlayBattleResult(int battleType, int result) => PlaySound(30 + battleType, result, useDefault: false);
+    public void PlayBattleResult(int battleType, int result) => PlaySound(type: 30 + battleType, result, useDefault: false);
 
-    public void PlayButttonSound(ButtonSoundType type) => PlaySound(200, (int)type, useDefault: false);
+    public void PlayButttonSound(ButtonSoundType type) => PlaySound(type: 200, (int)type, useDefault: false);
 
     public void PlayNomalButton() => PlayButttonSound(ButtonSoundType.Nomal);
 
     /// <summary>Plays the sound of tabs and switches.</summary>
     public void PlayNomalSelectedButton() => PlayButttonSound(ButtonSoundType.Tab);
 
-    /// <summary>Sets a state that selects variants of all sounds. A switch does so for the sounds of one object.</summary>
+    /// <summary>Sets a state, such as whether the core is awake. Some events play another sound in each state.</summary>
     private static void SetStatus(string group, string state)
     {
         if (!string.IsNullOrEmpty(group) && !string.IsNullOrEmpty(state))
@@ -112,6 +111,7 @@ public sealed partial class SoundController : Singleton<SoundController>
         }
     }
 
+    /// <summary>Sets a state that only affects sounds from the main camera.</summary>
     private static void SetSwitch(string group, string value)
     {
         var camera = Camera.Main;
