@@ -107,9 +107,11 @@ public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
     void IEndDrag.OnEndDrag(PointerEvent pointer)
     {
         _isDraging = false;
-        if (_dragDelta.X is > 0 or < -DragThreshold_Min) // not if the finger has moved straight up or down, or hardly to the left
+        var hasMovedSideways = _dragDelta.X is > 0 or < -DragThreshold_Min;
+        if (hasMovedSideways)
         {
-            PlayAnim(_dragDelta.X > 0 && _card.AnchoredPosition.X > curThresholdMax / 4);
+            var isFarEnough = _card.AnchoredPosition.X > curThresholdMax / 4;
+            PlayAnim(open: _dragDelta.X > 0 && isFarEnough);
         }
         ((IEndDrag)_list).OnEndDrag(pointer);
     }

@@ -1,6 +1,6 @@
 namespace Vantor.Sys.Chat;
 
-/// <summary>The channels of the chat. Tables and messages use the same numbers.</summary>
+/// <summary>The channels of the chat. Tables and messages contain these numbers.</summary>
 public enum ChannelType
 {
     System = 1,

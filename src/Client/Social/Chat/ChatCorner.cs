@@ -11,12 +11,12 @@ public sealed class ChatCorner : MainCorner
     private MiniChatUI _miniChat = null!;
     private ChatFriendUIMgr _chatFriendUIMgr = null!;
 
-    /// <summary>Timer for the next request for messages, in seconds. It stands still while the chat is open.</summary>
+    /// <summary>Seconds since the last request for new messages, not counting the time when the chat was open.</summary>
     private float _updateChatTimer;
 
     public void OnBtn_FriendClick() => _chatFriendUIMgr.OpenFriendPanel();
 
-    public void OnBtn_ChatFriendClick() => _chatFriendUIMgr.OpenChatPanel(ChannelType.World, userId: 0, name: "", faceId: ""); // no private chat
+    public void OnBtn_ChatFriendClick() => _chatFriendUIMgr.OpenChatPanel(ChannelType.World, userId: 0, name: "", faceId: ""); // the rest is for private chats
 
     protected override void Created()
     {
@@ -28,7 +28,7 @@ public sealed class ChatCorner : MainCorner
     {
         SysTimer.GetInstance().RemoveOneSecondTimer(UpdateChatMsg);
         _chatFriendUIMgr.Free();
-        FileMgr.singleton.Dispose(); // this instance writes to this player's folder; the next player gets a new instance
+        FileMgr.singleton.Dispose(); // it writes to this player's folder, so the next player needs a new FileMgr
     }
 
     private void InitChatFriend()
@@ -61,7 +61,9 @@ public sealed class ChatCorner : MainCorner
         _chatFriendUIMgr.OnMsgAdd(message);
     }
 
-    /// <summary>Requests new messages that the server doesn't push: those of the world and the team hall. This happens more often while the chat is open.</summary>
+    /// <summary>
+    /// Requests the new messages of the world and the team hall, because the server doesn't push them. While the chat is open, this happens every second.
+    /// </summary>
     private void UpdateChatMsg(float dt)
     {
         if (!ChatSys.GetInstance().isInit)

@@ -7,7 +7,10 @@ using Vantor.Sys.Chat.Data;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>Opens the screen for chat and friends, and provides the emoji, the stickers and the icons of channels. The main screen creates and frees it.</summary>
+/// <summary>
+/// Opens the screen for chat and friends, and provides the emoji, the stickers and the icons of channels. The main screen creates and
+/// frees this object.
+/// </summary>
 public sealed partial class ChatFriendUIMgr
 {
     private const int _yesterdayText = 93022;
@@ -76,7 +79,7 @@ public sealed partial class ChatFriendUIMgr
     {
         if (PlayerSys.GetInstance().AskForFunction(Feature.Friends))
         {
-            Open().Init(ChatFriendPanel.ModuleType.Friend, (int)ChannelType.World, 0);
+            Open().Init(ChatFriendPanel.ModuleType.Friend, (int)ChannelType.World, userId: 0);
         }
     }
 
@@ -104,7 +107,7 @@ public sealed partial class ChatFriendUIMgr
         _chatFriendPanel.OnChannelsChanged();
     }
 
-    /// <summary>Returns the picture of an emoji or sticker by its name, such as "0_4". If it doesn't exist, returns the nearest one.</summary>
+    /// <summary>Returns the picture of an emoji or sticker by its name, such as "0_4". For an unknown name, returns another picture.</summary>
     public Sprite? GetImage(string name)
     {
         var parts = name.Split('_');
@@ -116,7 +119,7 @@ public sealed partial class ChatFriendUIMgr
 
     public Sprite? GetChannelIcon(int channelType) => _resMgrBase.GetIcon($"Channel_{channelType}.png");
 
-    /// <summary>Returns when a channel's latest message was sent, as a short text.</summary>
+    /// <summary>Returns a short text for the time of a channel's latest message: the time of day, "Yesterday", or the date.</summary>
     public static string GetMsgSendTimeString(long sendTime)
     {
         var sent = TimeHelper.GetTime_Second(sendTime);
@@ -129,7 +132,7 @@ public sealed partial class ChatFriendUIMgr
         };
     }
 
-    /// <summary>Returns the text for a time that is shown between messages.</summary>
+    /// <summary>Returns the text for a time that is shown between messages: the time of day and, if it isn't today, the date.</summary>
     public static string GetMsgSendTimeString2(long sendTime)
     {
         var sent = TimeHelper.GetTime_Second(sendTime);

@@ -5,8 +5,8 @@ using Vantor.Sys.Chat.Data;
 namespace Vantor.UI.ChatFriend;
 
 /// <summary>
-/// Creates the codes in messages, and converts messages into texts for labels. "[0_4]" is the code of an emoji, "[Href=4|17|1|3|Oakheart]" that of
-/// a link with its arguments. Labels also read tags, such as &lt;color&gt;. Players can't use them: tags that they type are shown as text.
+/// Creates the codes in messages, and converts messages into texts for labels. "[0_4]" is the code of an emoji, "[Href=4|17|1|3|Oakheart]" is the
+/// code of a link with its arguments. Tags that players type, such as &lt;color&gt;, are shown as text and have no effect.
 /// </summary>
 public static class ChatMsgFactory
 {
@@ -29,14 +29,14 @@ public static class ChatMsgFactory
     /// <summary>Returns the code that stands for an emoji or a sticker in a message, such as "[0_4]".</summary>
     public static string GetEmojiCode(ExpressionType set, int index) => $"[{(int)set}_{index}]";
 
-    /// <summary>Returns a typed message with its emoji as pictures.</summary>
+    /// <summary>Returns the text of a message, with pictures for the emoji.</summary>
     public static string GetEmojiText_Full(string text, float size = _emojiSize) =>
         ReplaceEmoji(Label.Escape(text), index => LinkImageText.GetImgRichText($"0_{index}", size));
 
-    /// <summary>Returns a typed message with its emoji as pictures of the same size as the text.</summary>
+    /// <summary>Returns the text of a message, with pictures for the emoji that are as large as the text.</summary>
     public static string GetEmojiText_Full_TMP(string text) => ReplaceEmoji(Label.Escape(text), GetEmojiText_TMP);
 
-    /// <summary>Returns the tag for an emoji of the same size as the text.</summary>
+    /// <summary>Returns the tag for an emoji that is as large as the text.</summary>
     public static string GetEmojiText_TMP(int index) => EmojiTranslator.MatchOperate($"#EmojiOne_{index}");
 
     /// <summary>Returns a message without pictures, for lines that have no room for them. Emoji and stickers are replaced by a word.</summary>
@@ -77,7 +77,7 @@ public static class ChatMsgFactory
     }
 
     /// <summary>Returns the description of a link, followed by the words to click.</summary>
-    /// <param name="clickable">False to only colour these words.</param>
+    /// <param name="clickable">Whether the words can be clicked. Otherwise they are only coloured.</param>
     public static string ParseHrefCode(string code, bool clickable, string color)
     {
         if (ReadHrefCode(code) is not var (type, arguments))
@@ -122,7 +122,7 @@ public static class ChatMsgFactory
     /// <summary>Replaces the codes of emoji and stickers in a text.</summary>
     private static string Translate(string text, Func<string, string> convert) => new RegexTranslator(@"\[[0-9]+_[0-9]+\]", convert).Translate(text);
 
-    /// <summary>Whether the code is an emoji, which can be part of a text. Stickers can't.</summary>
+    /// <summary>Whether the code stands for an existing emoji, and not for a sticker.</summary>
     private static bool IsEmoji(string code, out int index)
     {
         index = 0;

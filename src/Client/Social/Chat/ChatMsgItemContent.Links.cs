@@ -42,7 +42,7 @@ public sealed partial class ChatMsgItemContent
     }
 
     /// <summary>Joins the team of the player who has sent the link. The link expires soon, and only works in the view where it was sent.</summary>
-    /// <param name="view">The sender's view at that time, an <see cref="E_ViewStatus"/>.</param>
+    /// <param name="view">The view in which the sender was, as the number of an <see cref="E_ViewStatus"/>.</param>
     private void ClickHerf_Team(string view)
     {
         const int alreadyInTeamText = 202047;
@@ -80,12 +80,12 @@ public sealed partial class ChatMsgItemContent
     {
         if (!WorldMapSystem.CanGoToMainMap()
             || WorldMapSystem.Instance.currentMap is not MainMap map
-            || !int.TryParse(x, CultureInfo.InvariantCulture, out var left)
-            || !int.TryParse(y, CultureInfo.InvariantCulture, out var top))
+            || !int.TryParse(x, CultureInfo.InvariantCulture, out var worldX)
+            || !int.TryParse(y, CultureInfo.InvariantCulture, out var worldY))
         {
             return;
         }
-        var target = new Vector2Int(left, top);
+        var target = new Vector2Int(worldX, worldY);
         if (isBeside)
         {
             map.logic.homeLayerLogic.unitLayoutInfo.GetApprochPos_Player(map.GetCellPosByServerWorldPos(target), out var beside);
@@ -101,13 +101,17 @@ public sealed partial class ChatMsgItemContent
     private void OnHerfClick()
     {
         var self = PlayerSys.OwnId;
-        if (_data!.senderId == self || ChatMsgFactory.ReadHrefCode(_data.msgContent) is not var (type, arguments)
-            || WorldUIUtil.singleton.IsPVP(self, showTips: true) || WorldUIUtil.singleton.IsBorderlandMatching(showTips: true)
+        if (_data!.senderId == self || ChatMsgFactory.ReadHrefCode(_data.msgContent) is not var (type, arguments))
+        {
+            return;
+        }
+        // If the player can't use links now, these methods say why.
+        if (WorldUIUtil.singleton.IsPVP(self, showTips: true) || WorldUIUtil.singleton.IsBorderlandMatching(showTips: true)
             || !_features.TryGetValue(type, out var feature) || !PlayerSys.GetInstance().AskForFunction(feature))
         {
             return;
         }
-        if (type is HrefType.Team or HrefType.TeamTreasure or HrefType.PK && _isOpenArenaPeak)
+        if (type is (HrefType.Team or HrefType.TeamTreasure or HrefType.PK) && _isOpenArenaPeak)
         {
             const int cannotJoinText = 509011;
             const int cannotTravelText = 509013;

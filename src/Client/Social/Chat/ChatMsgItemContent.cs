@@ -33,7 +33,7 @@ public sealed partial class ChatMsgItemContent : SkinPart
         Controls.Get("Image").SetActive(isSticker);
         _txtMsg.Owner.SetActive(!isSticker);
         var size = isSticker ? ShowSticker(message.msgContent) : ScrollItemBase_AdaptiveHeight.GetTextSize(TextOf(message, linkColor), _txtMsg, MAX_WIDTH, MIN_WIDTH);
-        _txtMsg.Alignment = _txtMsg.PreferredSize.X < MIN_WIDTH ? Alignment.UpperCenter : Alignment.UpperLeft; // such as a single emoji
+        _txtMsg.Alignment = _txtMsg.PreferredSize.X < MIN_WIDTH ? Alignment.UpperCenter : Alignment.UpperLeft; // centres short texts, such as a single emoji
         var bubbleSize = size + _border;
         ((RectTransform)Controls.Get("Bg").Transform).SizeDelta = bubbleSize;
         return bubbleSize.Y;
@@ -53,6 +53,7 @@ public sealed partial class ChatMsgItemContent : SkinPart
 
     private void OnBtnPlayerClick() => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_data!.senderId, ModuleType.Chat);
 
+    /// <summary>Shows a sticker, and returns its size.</summary>
     private Vector2 ShowSticker(string code)
     {
         Controls.Get<Image>("Image").Sprite = ChatFriendUIMgr.instance!.GetImage(code.Trim('[', ']'));

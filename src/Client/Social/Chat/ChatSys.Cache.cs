@@ -13,10 +13,10 @@ public sealed partial class ChatSys
     private FileHelper_ChatMsg? _fileHelper_Msg;
     private int _saveTimer;
 
-    /// <summary>Keys of the channels whose messages were deleted, possibly before their files had been read.</summary>
+    /// <summary>Keys of the channels whose messages were deleted. If their files are read later, the messages aren't restored.</summary>
     private readonly HashSet<string> _deletedChannels = [];
 
-    /// <summary>Whether the chat is stored in files. Nothing sets it yet. It has to be set before <see cref="InitData"/>.</summary>
+    /// <summary>Whether the chat is stored in files. Must be set before <see cref="InitData"/>, but nothing does so yet.</summary>
     public bool isSave { get; set; }
 
     /// <summary>Writes all changes to the files.</summary>
@@ -32,13 +32,13 @@ public sealed partial class ChatSys
             channel.sortIndex = i;
             if (channel.isDirty && IsStored(channel))
             {
-                // A file that is too long is replaced by the latest messages. Otherwise the messages since the last time, in saveCacheList, are appended.
-                var isTooLong = channel.msgList.Count > FileHelper_ChatMsg.maxMsgCount;
-                _fileHelper_Msg.SaveData([.. isTooLong ? channel.msgList.TakeLast(FileHelper_ChatMsg.maxMsgCount) : channel.saveCacheList], isCover: isTooLong);
+                // If the channel has too many messages, the latest ones replace the content of its file. Otherwise the new messages are appended.
+                var replacesFile = channel.msgList.Count > FileHelper_ChatMsg.maxMsgCount;
+                _fileHelper_Msg.SaveData([.. replacesFile ? channel.msgList.TakeLast(FileHelper_ChatMsg.maxMsgCount) : channel.saveCacheList], isCover: replacesFile);
             }
             channel.saveCacheList.Clear();
         }
-        // isCover: the list replaces the content of the file, because it contains all channels.
+        // All channels are written, so they replace the content of the file. They are copied, because this happens in the background.
         _fileHelper_Channel.SaveData(
             [.. channelList_UI.Select(static channel => new ChannelData_UI(channel.channelData, channel.isMsgBlock) { sortIndex = channel.sortIndex })], isCover: true);
     }
@@ -88,7 +88,7 @@ public sealed partial class ChatSys
         _fileHelper_Msg = new FileHelper_ChatMsg(folder);
         channels.ReadData((_, records) => MainThread.Post(() =>
         {
-            if (records != null && channels == _fileHelper_Channel)
+            if (records != null && channels == _fileHelper_Channel) // not if the files were closed in the meantime
             {
                 RestoreChannels(records);
             }
@@ -109,14 +109,14 @@ public sealed partial class ChatSys
         var messages = _fileHelper_Msg!;
         messages.ReadData(channelList_UI.Where(IsStored).Select(static channel => channel.channelKey), (_, found) => MainThread.Post(() =>
         {
-            if (messages == _fileHelper_Msg)
+            if (messages == _fileHelper_Msg) // not if the files were closed in the meantime
             {
                 RestoreMessages(found!);
             }
         }));
     }
 
-    /// <summary>Inserts the stored messages before those received since. Messages that the server has sent again are kept only once.</summary>
+    /// <summary>Inserts the stored messages before those that have arrived since the login. Messages that the server has sent again are kept only once.</summary>
     private void RestoreMessages(List<ChatMessageData> found)
     {
         foreach (var channel in channelList_UI.Where(channel => !_deletedChannels.Contains(channel.channelKey)))

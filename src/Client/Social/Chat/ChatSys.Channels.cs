@@ -19,7 +19,7 @@ public sealed partial class ChatSys
 
     public bool ContainsChannel_UI(int channelType, ulong userId) => GetChannelIndex_UI(channelType, userId) != -1;
 
-    /// <summary>Adds a channel, unless it exists. For a private chat with a friend, the name, portrait and muting are those of the friend.</summary>
+    /// <summary>Adds a channel, unless it exists. A private chat with a friend gets the friend's name and portrait, and is muted if the friend is.</summary>
     /// <param name="userId">Id of the other player in a private chat; otherwise 0.</param>
     public void AddChannel(int channelType, ulong userId, string name, string faceId)
     {
@@ -86,7 +86,7 @@ public sealed partial class ChatSys
         channelList_UI.AddRange(sorted);
     }
 
-    /// <summary>Deletes the messages of the guild channel. Called when the player has lost the guild.</summary>
+    /// <summary>Deletes the messages of the guild channel. Called when the player was removed from the guild, or the guild was dissolved.</summary>
     public void DeleteGuildMessages() => RemoveChannelMsg(ChannelType.Guild);
 
     private void Move(ChannelData_UI channel, int index)

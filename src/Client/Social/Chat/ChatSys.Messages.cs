@@ -16,7 +16,7 @@ public sealed partial class ChatSys
     /// <summary>Minimum number of seconds between two messages of the player.</summary>
     private const int sendInterval = 4;
 
-    /// <summary>Maximum number of messages that screens are notified of when many arrive at once. The latest messages are chosen.</summary>
+    /// <summary>When many messages arrive at once, screens are only notified of the latest ones: at most this many.</summary>
     private const int _maxAnnounced = 4;
 
     private const int _notSentText = 22;
@@ -54,7 +54,7 @@ public sealed partial class ChatSys
         Hear(SysMessageTypes.SMT_Guild_Exit, (result, _) => ON_SMT_GuildExit(result));
     }
 
-    /// <summary>Deletes the team channel's messages when the player has left the team. A removal from the team is only reported here.</summary>
+    /// <summary>Deletes the team channel's messages when the player has left the team or was removed. Only this message reports a removal.</summary>
     /// <param name="change">The kind of the change, plus 1000 times its reason.</param>
     private void DeleteMessagesAfterTeamChange(int change, SimpleMemberInfo member)
     {
@@ -102,9 +102,9 @@ public sealed partial class ChatSys
     /// <summary>Requests the new messages of a channel, if the player has this channel.</summary>
     public void RequestNews(ChannelType channel)
     {
-        if (GetChannelData_UI((int)channel, 0) is { } known)
+        if (GetChannelData_UI((int)channel, userId: 0) is { } channelData)
         {
-            RequestHistory((int)channel, known.GetLatelyMsg()?.sendTime ?? 0, isFirstLoad: false);
+            RequestHistory((int)channel, channelData.GetLatelyMsg()?.sendTime ?? 0, isFirstLoad: false);
         }
     }
 
@@ -181,11 +181,12 @@ public sealed partial class ChatSys
         {
             return;
         }
-        if (reply.RetCode == 0 && GetChannelData_UI((int)reply.ChannelType, 0) is { } channel)
+        if (reply.RetCode == 0 && GetChannelData_UI((int)reply.ChannelType, userId: 0) is { } channel)
         {
             var latest = _msgCache.FindLast(message => message.channelType == channel.channelType) ?? channel.GetLatelyMsg();
-            // These channels are requested often, so that a message can arrive twice.
+            // The world and the team hall are requested often, so that a message can arrive twice.
             var knownUntil = latest != null && MustBeRequested((ChannelType)reply.ChannelType) ? latest.sendTime : long.MinValue;
+            // The server sends the newest message first.
             _msgCache.AddRange(reply.TalkDatas.Reverse().Where(talk => talk.SendTime > knownUntil).Select(talk => new ChatMessageData(channel.channelType, 0, talk)));
         }
         _requestHistoryCount = Math.Max(0, _requestHistoryCount - 1);

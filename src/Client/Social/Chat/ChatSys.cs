@@ -3,7 +3,7 @@ using Vantor.Sys.Chat.Data;
 namespace Vantor.Sys.Chat;
 
 /// <summary>
-/// The chat: the player's channels, their messages, and the number of unread ones. The main screen starts it with
+/// The chat: the player's channels, their messages, and the number of unread ones. The main screen starts the chat with
 /// <see cref="InitData"/>, and regularly requests the messages that the server doesn't push.
 /// </summary>
 public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
@@ -51,7 +51,7 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
         }
     }
 
-    /// <summary>Removes all data of the player, except <see cref="sendTimer"/>, so that a new login doesn't shorten the wait.</summary>
+    /// <summary>Removes the player's data. <see cref="sendTimer"/> stays, so that a new login doesn't shorten the wait.</summary>
     public void Clear()
     {
         CloseFiles();

@@ -6,8 +6,8 @@ using Vantor.Sys.Friend;
 namespace Vantor.UI.ChatFriend;
 
 /// <content>
-/// The conversation on the right. It scrolls to the end after each message of
-/// the player, but after messages of others only if the end is already in view.
+/// The conversation on the right. It scrolls to the end after each message of the player. After messages of others, it only does so if
+/// the end is already in view.
 /// </content>
 public sealed partial class ChatFriendPanel
 {
@@ -101,7 +101,7 @@ public sealed partial class ChatFriendPanel
             var isOpen = PlayerSys.GetInstance().CheckFunctionOpened(feature);
             ShowInput(isOpen, isOpen ? "" : PlayerSys.GetInstance().DescribeMissing(feature));
         }
-        if (config.Emoticon == 0)
+        if (config.Emoticon == 0) // emoji aren't allowed in this channel
         {
             ShowExpressions(false);
         }
@@ -128,7 +128,7 @@ public sealed partial class ChatFriendPanel
         return view.Content!.Size.Y <= view.Viewport!.Size.Y || view.NormalizedPosition.Y < nearTheEnd;
     }
 
-    /// <summary>Scrolls to the end again if it was in view until the view's size changed, for example with the window.</summary>
+    /// <summary>Keeps the end of the conversation in view when the size of the view changes, for example with the window.</summary>
     private void KeepEnd()
     {
         var size = _msgList.GetComponent<ScrollView>()!.Viewport!.Size;
@@ -164,7 +164,7 @@ public sealed partial class ChatFriendPanel
 
     private void ShowEnd() => _msgList.JumpTo(_msgList.Count - 1, viewOffset: 1, cellOffset: 1);
 
-    /// <summary>Scrolls to the end again in the next frame. A page that was hidden before only gets its height with this frame's layout.</summary>
+    /// <summary>Scrolls to the end again in the next frame, because a page that was hidden only gets its height then.</summary>
     private IEnumerator ShowEndAgain()
     {
         yield return null;

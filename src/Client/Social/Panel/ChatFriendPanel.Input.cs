@@ -29,7 +29,7 @@ public sealed partial class ChatFriendPanel
         _input.SetInputField(field, this);
         _input.onInputSumbit += OnInputSubmit;
         Controls.OnClick("Btn_Send", OnBtnSendClick);
-        CountDown(0);
+        CountDown(elapsed: 0);
         this.HearResult(SysMessageTypes.SMT_Chat_SendCallback, result =>
         {
             if (result == 0 && _pendingText != "" && _input.sendText == _pendingText)
@@ -105,7 +105,7 @@ public sealed partial class ChatFriendPanel
         chat.RequestSendMsg(conversation.Channel, receiver, text, type);
         _pendingText = type == ChatMsgType.Text ? text : "";
         QuestSys.GetInstance().RequestCompleteQuestByType(Goal.SendChatMessage);
-        CountDown(0);
+        CountDown(elapsed: 0);
         return true;
     }
 

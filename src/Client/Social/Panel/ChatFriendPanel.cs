@@ -37,7 +37,7 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
         InitFriends();
     }
 
-    /// <summary>Hides the scene behind the screen. It is visible until then, because the screen opens with an animation.</summary>
+    /// <summary>Hides the scene behind the screen. During the opening animation, the scene is still visible.</summary>
     public override void OnShowed() => SetFullPanel();
 
     public override void OnClosed()

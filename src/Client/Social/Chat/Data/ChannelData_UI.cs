@@ -15,7 +15,7 @@ public sealed partial class ChannelData_UI : FileDataBase
 
     /// <summary>Creates an empty channel, to be read from a file.</summary>
     public ChannelData_UI()
-        : this(new ChannelData(0, 0, "", ""), false)
+        : this(new ChannelData(channelType: 0, channelUserId: 0, channelName: "", faceId: ""), isMsgBlock: false)
     {
     }
 
@@ -62,15 +62,15 @@ public sealed partial class ChannelData_UI : FileDataBase
 
     public ChatMessageData? GetLatelyMsg() => msgList.Count > 0 ? msgList[^1] : null;
 
-    /// <summary>Adds a row for a message. If the last time shown is too long ago, a row for the time comes before it.</summary>
+    /// <summary>Adds a row for a message. If no time was shown for a while, a row with the message's time comes first.</summary>
     public void AddRow(ChatMessageData message)
     {
         if (message.sendTime > lastShowTime + _timeRowInterval)
         {
             lastShowTime = message.sendTime;
-            msgList_UI.Add(new ChatMsgItemData(ChatMsgItemType.Time, null, message.sendTime));
+            msgList_UI.Add(new ChatMsgItemData(ChatMsgItemType.Time, data: null, message.sendTime));
         }
-        msgList_UI.Add(new ChatMsgItemData(ChatMsgItemType.Msg, message, 0));
+        msgList_UI.Add(new ChatMsgItemData(ChatMsgItemType.Msg, message, time: 0));
     }
 
     /// <summary>Creates all rows again. To be called after messages were inserted or deleted.</summary>

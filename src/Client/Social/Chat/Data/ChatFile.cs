@@ -13,11 +13,11 @@ internal static class ChatFile
         writer.Write(bytes);
     }
 
-    /// <summary>Reads a text. If its length is too large, reads only up to the end of the file.</summary>
+    /// <summary>Reads a text, which begins with its length. If the length is too large, the text ends with the file.</summary>
     public static string ReadText(BinaryReader reader)
     {
-        var left = reader.BaseStream.Length - reader.BaseStream.Position;
-        return Encoding.UTF8.GetString(reader.ReadBytes((int)Math.Min(reader.ReadInt32(), left)));
+        var remainingBytes = reader.BaseStream.Length - reader.BaseStream.Position;
+        return Encoding.UTF8.GetString(reader.ReadBytes((int)Math.Min(reader.ReadInt32(), remainingBytes)));
     }
 
     /// <summary>Reads the records of a file. A damaged record and everything after it are cut off, so that records added later can be read.</summary>

@@ -13,7 +13,7 @@ public sealed partial class ChatMessageData : FileDataBase
 
     public ulong senderId;
 
-    /// <summary>The text as it was sent: with codes for emoji, and without any markup.</summary>
+    /// <summary>The text as it was sent. Codes such as "[0_4]" stand for emoji.</summary>
     public string msgContent = "";
 
     /// <summary>When the message was sent, in seconds of the server clock.</summary>
