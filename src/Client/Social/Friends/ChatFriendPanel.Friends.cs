@@ -222,7 +222,8 @@ public sealed partial class ChatFriendPanel
 
     private void DonateAndReceiveAll()
     {
-        if (Friends.friendList.Exists(static friend => !Friends.sendDic.ContainsKey(friend.userId)) || Friends.canGetFriendPoint)
+        var canGivePoints = Friends.friendList.Exists(static friend => !Friends.sendDic.ContainsKey(friend.userId));
+        if (canGivePoints || Friends.canGetFriendPoint)
         {
             Friends.RequestDonateAndRecvFriendPoint();
         }

@@ -12,7 +12,7 @@ public sealed class FriendHandleItem : SkinPart
     private Type _type;
     private ulong _userId;
 
-    /// <summary>Whether the player has already asked this player to become a friend.</summary>
+    /// <summary>Whether the player in this row was already asked to become a friend.</summary>
     private bool _isAsked;
 
     public enum Type
@@ -34,8 +34,8 @@ public sealed class FriendHandleItem : SkinPart
         Controls.Get("Btn_Remove").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(type == Type.BlackList ? _unblockText : _declineText);
         if (type == Type.Application)
         {
-            var apply = Friends.GetApplicationByIndex(index)!;
-            Show(apply.userId, apply.name, apply.guildId, apply.guildName, apply.playerIcon, power: apply.attack);
+            var application = Friends.GetApplicationByIndex(index)!;
+            Show(application.userId, application.name, application.guildId, application.guildName, application.playerIcon, power: application.attack);
             return;
         }
         var player = type == Type.SearchResult ? Friends.searchResultList[index] : Friends.GetBlockedUserByIndex(index)!;

@@ -38,12 +38,12 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
             ShowFriend(data.friendData, isChosen);
             return;
         }
-        var isFriends = data.type == FriendItemData_UI.Type.OptionFriend;
+        var isFriendsHeading = data.type == FriendItemData_UI.Type.OptionFriend;
         _controls.Get<Label>("Title").Text = data.optionName;
         var playerCount = data.noticeNum;
-        var countText = isFriends ? $"{Friends.GetOnlineCount()}/{playerCount}" : playerCount.ToString();
+        var countText = isFriendsHeading ? $"{Friends.GetOnlineCount()}/{playerCount}" : playerCount.ToString();
         _controls.Get<Label>("Num").Text = playerCount < 1 ? "" : countText;
-        _controls.Get("Arrow").SetActive(isFriends);
+        _controls.Get("Arrow").SetActive(isFriendsHeading);
         _controls.Get("Arrow").Transform.LocalScale = new Vector3(1, isShowFriend ? -1 : 1, 1);
     }
 
@@ -104,7 +104,7 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
     {
         if (!Friends.recvDic.TryGetValue(UserId, out var point))
         {
-            Loger.Log("对方没有赠送"); // "The friend hasn't sent any"
+            Loger.Log("对方没有赠送"); // "The friend hasn't given any points."
         }
         else if (point.State == RECV_STATE.RsRecv)
         {

@@ -92,15 +92,15 @@ public sealed class FriendPanel_NewFriend : SkinPart
     /// <summary>Searches for a player by name, or by id after a "#". <see cref="RefreshList_Search"/> shows the results.</summary>
     private void OnBtnSearchClick()
     {
-        const int nameOrNumberText = 681005;
+        const int enterNameOrIdText = 681005;
         var text = _input.Text.Trim();
-        var isNumber = text.StartsWith('#');
+        var isId = text.StartsWith('#');
         var user = 0UL;
-        if (text == "" || (isNumber && (!ulong.TryParse(text[1..], NumberStyles.None, CultureInfo.InvariantCulture, out user) || user == 0)))
+        if (text == "" || (isId && (!ulong.TryParse(text[1..], NumberStyles.None, CultureInfo.InvariantCulture, out user) || user == 0)))
         {
-            Toast(nameOrNumberText);
+            Toast(enterNameOrIdText);
             return;
         }
-        FriendSys.GetInstance().RequestSearchPlayer(isNumber ? FRIEND_SEARCH_TYPE.FsId : FRIEND_SEARCH_TYPE.FsExactName, user, isNumber ? text[1..] : text);
+        FriendSys.GetInstance().RequestSearchPlayer(isId ? FRIEND_SEARCH_TYPE.FsId : FRIEND_SEARCH_TYPE.FsExactName, user, isId ? text[1..] : text);
     }
 }

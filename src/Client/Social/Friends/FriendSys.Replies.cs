@@ -3,8 +3,8 @@ using FriendMsg;
 namespace Vantor.Sys.Friend;
 
 /// <content>
-/// The part that handles the server's messages. In their names, FS means friendship points, or help between friends. The Chinese log lines say the same
-/// as the names of the methods that write them.
+/// Handles the server's messages. In the names of messages, FS means friendship points, or help between friends. The Chinese log lines only say
+/// which message has arrived.
 /// </content>
 public sealed partial class FriendSys
 {
@@ -124,7 +124,7 @@ public sealed partial class FriendSys
                 RemoveApplication(reply.UserId);
             }
         }
-        else if (reply.UserId == 0)
+        else if (reply.UserId == 0) // all applications were accepted or declined
         {
             applicationDic.Clear();
             Post(SysMessageTypes.SMT_Friend_ApplyChanged, _cleared);

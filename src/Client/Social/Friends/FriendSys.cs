@@ -4,8 +4,8 @@ using Google.Protobuf.Collections;
 namespace Vantor.Sys.Friend;
 
 /// <summary>
-/// The player's friends, blocked players and applications, and the points and help that friends give each other. This is the data
-/// that the server last sent; requests don't change it directly.
+/// The player's friends, blocked players and applications, and the points and help that friends give each other. Requests don't
+/// change this data, only the server's messages do.
 /// </summary>
 public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
 {
@@ -53,10 +53,10 @@ public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
     public bool canGetFriendPoint => gotNum < GlobalInfo.FrinedReceiveNum && recvDic.Values.Any(static point => point.State == RECV_STATE.RsRecv); // received, but not collected
 
     /// <summary>
-    /// Number of the current day, for points between friends. A day begins FrinedGiftRefresh hours after midnight. Here it begins
-    /// NewDayBegins (2) seconds later, so that the server has already started it.
+    /// Number of the current day, for points between friends. On the server, a day begins FrinedGiftRefresh hours after midnight. Here it
+    /// begins two seconds later (NewDayBegins), so that the server already has the data of the new day.
     /// </summary>
-    private static long Day => SysMgr.DayOf(SysMgr.Now - (GlobalInfo.FrinedGiftRefresh * 3600) - SysMgr.NewDayBegins);
+    private static long Day => SysMgr.DayOf(SysMgr.Now - (GlobalInfo.FrinedGiftRefresh * SysMgr.SecondsAnHour) - SysMgr.NewDayBegins);
 
     public bool IsFriend(ulong userId) => _friendDic.ContainsKey(userId);
 
@@ -104,14 +104,14 @@ public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
         }
     }
 
-    /// <summary>Sorts the friends: first those online, then those with whom points can be exchanged.</summary>
+    /// <summary>Sorts the friends: those online first, and in both groups those with whom points can be exchanged.</summary>
     private void SortFriendList()
     {
         foreach (var friend in friendList)
         {
-            friend.sortflag = (friend.isOnline ? 10 : 0)
-                + (recvDic.TryGetValue(friend.userId, out var point) && point.State == RECV_STATE.RsRecv ? 1 : 0)
-                + (sendDic.ContainsKey(friend.userId) ? 0 : 1);
+            var canCollect = recvDic.TryGetValue(friend.userId, out var point) && point.State == RECV_STATE.RsRecv;
+            var canGive = !sendDic.ContainsKey(friend.userId);
+            friend.sortflag = (friend.isOnline ? 10 : 0) + (canCollect ? 1 : 0) + (canGive ? 1 : 0);
         }
         var sorted = friendList.OrderByDescending(static friend => friend.sortflag).ToList();
         friendList.Clear();

@@ -29,7 +29,7 @@ public sealed class Friend_Data
 
     public bool isOnline { get; private set; }
 
-    /// <summary>Whether an application to this player is still unanswered.</summary>
+    /// <summary>Whether this player was asked to become a friend, and hasn't answered yet.</summary>
     public bool isApplyed { get; set; }
 
     /// <summary>Sort key for the list of friends; the highest value comes first.</summary>
