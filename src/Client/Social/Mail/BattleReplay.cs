@@ -9,12 +9,12 @@ namespace Vantor.UI.Mail;
 /// <summary>Shows the battle of a report again, as long as the server keeps its data.</summary>
 internal static class BattleReplay
 {
-    /// <summary>Whether the player has started the replay in the sky arena.</summary>
+    /// <summary>Whether the player has started the replay in the Sky Arena.</summary>
     private static bool _isFromArena;
 
     public static bool IsAvailable(MAIL_INFO report) => report.Battle?.Result?.BattleId > 0;
 
-    /// <summary>Opens the battle reports again after a replay, and below them the sky arena if the player has come from there.</summary>
+    /// <summary>Opens the battle reports again after a replay, and below them the Sky Arena if the player has come from there.</summary>
     public static void ReturnToReports()
     {
         if (_isFromArena)
@@ -26,7 +26,7 @@ internal static class BattleReplay
     }
 
     /// <summary>Starts the replay of a battle. Players who follow a team captain can't watch replays; their button turns grey.</summary>
-    /// <param name="closesPanelsFirst">Whether all panels close at once, instead of when the replay is ready.</param>
+    /// <param name="closesPanelsFirst">Whether all panels close immediately. Otherwise they close when the replay is ready.</param>
     public static void Watch(MAIL_INFO report, Image button, bool closesPanelsFirst = false)
     {
         const int battleIsGoneText = 697030;

@@ -6,7 +6,7 @@ namespace Vantor.UI.Mail;
 
 /// <summary>
 /// The panel for writing a mail to members of the player's guild. The mail can contain a survey. If the server has refused the last mail,
-/// the panel begins with its text, so that the player can correct it.
+/// the panel contains that mail again, so that the player can correct it.
 /// </summary>
 public sealed class GuildMailSendPanel : UIBase_Panel
 {
@@ -84,10 +84,11 @@ public sealed class GuildMailSendPanel : UIBase_Panel
 
     private void ShowLimit(string text)
     {
-        const int warningLength = 10;
+        const int fewCharacters = 10;
         var limit = Controls.Get<Label>("Text_Limit");
         limit.Text = $"{text.Length} / {_content.MaxLength}";
-        limit.Color = Color.Parse(text.Length < _content.MaxLength - warningLength ? "#A9B5D6" : "#FF8A7A");
+        var isAlmostFull = text.Length >= _content.MaxLength - fewCharacters;
+        limit.Color = Color.Parse(isAlmostFull ? "#FF8A7A" : "#A9B5D6");
     }
 
     private void OnAddClick()

@@ -68,8 +68,9 @@ public sealed class MailContentPanel : UIBase_Tips
         Controls.Get<Label>("TitleTxt").Text = Text(Survey == null ? mailText : surveyText);
         _options.Init(selResult.Length, _row);
 
-        var left = SysMgr.GetInstance().SecondsUntil(mail.SurveyExpiryDate);
-        Controls.Get<Label>("Text_Time1").Text = showReply || Survey == null ? "" : $"{Text(SharedTexts.TimeLeft)}{Colon}{UITools.GetInstance().FormateTime6(left)}";
+        var secondsLeft = SysMgr.GetInstance().SecondsUntil(mail.SurveyExpiryDate);
+        var canExpire = Survey != null && !showReply;
+        Controls.Get<Label>("Text_Time1").Text = canExpire ? $"{Text(SharedTexts.TimeLeft)}{Colon}{UITools.GetInstance().FormateTime6(secondsLeft)}" : "";
         Controls.Get("Button_Receive").SetActive(mail.HasGifts());
         Controls.Get("Button_Confirm").SetActive(!mail.HasGifts());
         if (mail.MailStatus.ReplyFlag)

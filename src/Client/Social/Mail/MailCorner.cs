@@ -3,10 +3,7 @@ using Vantor.UI.Mail;
 
 namespace Vantor.UI.Main;
 
-/// <summary>
-/// The mail's part of the main screen. It also requests the mails that are addressed to all players, because the server only announces them. At the
-/// login, the announcement arrives before the main screen exists.
-/// </summary>
+/// <summary>The mail's part of the main screen. It also requests the mails to all players, because the server only announces them.</summary>
 public sealed class MailCorner : MainCorner
 {
     /// <param name="tab">Index of the tab to open; null for the first one with mails.</param>
@@ -28,6 +25,7 @@ public sealed class MailCorner : MainCorner
         RegisterSysMsg_Mail();
     }
 
+    /// <summary>Requests the mails to all players that the server announced before the main screen existed.</summary>
     private static void InitMail()
     {
         if (MailSys.GetInstance().HasGlobalMail)

@@ -5,7 +5,7 @@ namespace Vantor.Sys.Mail;
 /// <summary>Extension methods that return the texts and gifts of a mail, for all screens that show it.</summary>
 public static class MailInfoExtension
 {
-    /// <summary>Mail template for the end of a season in the peak arena. Its argument is the player's points, but the text needs the class.</summary>
+    /// <summary>Mail template for the end of a season in the Peak Arena. Its argument is the player's points, but the text needs the class.</summary>
     private const int _peakSeasonTemplateId = 80001;
 
     /// <summary>Whether the mail contains gifts that the player hasn't claimed yet.</summary>
@@ -26,10 +26,11 @@ public static class MailInfoExtension
         }
         if (mail.TemplateId == _peakSeasonTemplateId && int.TryParse(mail.DescArgs.FirstOrDefault()?.Value, out var points))
         {
-            // The text numbers the classes of both arenas in one row, from 1: first those of raids, then those of the peak arena. Raids have as many
-            // classes as the peak arena.
+            // The text counts the classes of raids first, then those of the Peak Arena.
             var arenas = SchemeMgr.singleton.GetArenaInfoMgr();
-            values = [(arenas.GetPeakArenaClassInfoCount() + arenas.GetPeakArenaClassId(points).ClassId + 1).ToString()];
+            var raidClassCount = arenas.GetPeakArenaClassInfoCount(); // raids have as many classes as the Peak Arena
+            var peakClassNumber = arenas.GetPeakArenaClassId(points).ClassId + 1;
+            values = [(raidClassCount + peakClassNumber).ToString()];
         }
         else if (mail.IntDescArgs.Count > 0)
         {

@@ -38,7 +38,8 @@ public sealed class MailItem_War : SkinPart
         Controls.Get<Label>("Text_Loss").Text = WarReports.WasRobbed(mail) ? Text(lostResourcesText) : "";
         var first = loot?.ElementAtOrDefault(0);
         ShowLoot("R1", first, ResourceType.RT_Gold);
-        ShowLoot("R3", loot?.ElementAtOrDefault(1), first?.ResourceType == (int)ResourceType.RT_Crystal ? ResourceType.RT_Gold : ResourceType.RT_Crystal);
+        var isCrystalFirst = first?.ResourceType == (int)ResourceType.RT_Crystal;
+        ShowLoot("R3", loot?.ElementAtOrDefault(1), isCrystalFirst ? ResourceType.RT_Gold : ResourceType.RT_Crystal);
     }
 
     protected override void Created()
@@ -66,11 +67,12 @@ public sealed class MailItem_War : SkinPart
         return true;
     }
 
-    /// <param name="suffix">End of the names of the picture and the text.</param>
-    /// <param name="other">The resource to show with 0 if there is no loot.</param>
-    private void ShowLoot(string suffix, RESOURCE_INFO? loot, ResourceType other)
+    /// <param name="suffix">End of the names of the two elements that show the resource: a picture and a text.</param>
+    /// <param name="defaultType">The resource to show with 0 if there is no loot.</param>
+    private void ShowLoot(string suffix, RESOURCE_INFO? loot, ResourceType defaultType)
     {
-        Controls.Get<Image>($"Image_{suffix}").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(loot == null ? other : (ResourceType)loot.ResourceType);
+        var type = loot == null ? defaultType : (ResourceType)loot.ResourceType;
+        Controls.Get<Image>($"Image_{suffix}").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(type);
         Controls.Get<Label>($"Text_{suffix}").Text = $"{loot?.Count ?? 0}";
     }
 }

@@ -118,6 +118,7 @@ public sealed class MailListPanel : UIBase_Panel
 
     private static bool HasNewMail(MAIL_TYPE type) => Mailbox.Any(mail => (MAIL_TYPE)mail.Type == type && (!mail.MailStatus.ReadFlag || mail.HasGifts()));
 
+    /// <summary>Whether the player has a guild. If not, a message says so.</summary>
     private static bool HasGuild()
     {
         if (!PlayerSys.GetInstance().AskForFunction(Feature.Guild))
@@ -291,7 +292,7 @@ public sealed class MailListPanel : UIBase_Panel
         (_isChangePending, _selectsFirst) = (true, false);
     }
 
-    /// <summary>Whether the mail's survey shows the answers of others. These can always be viewed, while a survey to be answered expires.</summary>
+    /// <summary>Whether a mail shows the answers to the player's own survey. These can always be viewed, but a survey to answer expires.</summary>
     private static bool IsSurveyResult(MAIL_INFO mail) => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtSystem;
 
     private void OnSurveyClick()

@@ -20,7 +20,7 @@ public sealed partial class MailSys : Sys_Singleton<MailSys>, ISubSys
     /// <summary>Number of invitations to guilds that the player hasn't seen. The guild's screens reset it.</summary>
     public int GuildInviteUnread { get; set; }
 
-    /// <summary>Number of battle reports since the arena last reset it. Reports that arrive before the mailbox has been loaded aren't counted.</summary>
+    /// <summary>Number of new battle reports, until the arena resets it. Reports that arrive before the mailbox has been loaded aren't counted.</summary>
     public int NewWarMail { get; set; }
 
     /// <summary>Whether the server has announced mail to all players that hasn't been requested yet.</summary>
@@ -46,6 +46,7 @@ public sealed partial class MailSys : Sys_Singleton<MailSys>, ISubSys
     /// <summary>Requests the whole mailbox.</summary>
     public void RequestMail() => Send(new MSG_REQUEST_MAIL_LOAD());
 
+    /// <summary>Asks the server to change mails, for example to delete them or to mark them as read.</summary>
     /// <param name="MailId">Id of the mail; 0 for all mails of the type.</param>
     public void MailOperation(long MailId, MAIL_ACTION aMailAction, MAIL_TYPE type) =>
         SendOnce<MSG_RESP_MAIL_OPERATE>(new MSG_REQUEST_MAIL_OPERATE { Id = MailId, Aciton = aMailAction, Type = type });

@@ -21,12 +21,12 @@ public sealed partial class Mail_Option : SkinPart
         const int votesText = 682034;
         index = aIndex;
         text_Input.SetQuietly(text);
-        var isOver = partakeCount > 0 || isInvested;
-        Controls.Get<Button>("Button_Sel").Enabled = !isOver;
+        var isReadOnly = partakeCount > 0 || isInvested;
+        Controls.Get<Button>("Button_Sel").Enabled = !isReadOnly;
         var reply = Controls.Get<Label>("Text_Reply");
         reply.Owner.SetActive(partakeCount > 0);
         reply.Text = Text(votesText, $"{count}", $"{partakeCount}");
-        go_Sel.SetActive(isOver || (text_Input.Enabled && text != ""));
+        go_Sel.SetActive(isReadOnly || (text_Input.Enabled && text != ""));
     }
 
     /// <summary>Makes the text read-only. A click then selects the answer.</summary>
