@@ -9,11 +9,14 @@ namespace Vantor.Sys.Arena;
 /// </content>
 public sealed partial class ArenaSys
 {
-    /// <summary>Returns the formation without heroes that the player no longer has. If the player's heroes are loaded, also saves it.</summary>
+    /// <summary>
+    /// Removes heroes whom the player no longer has from the stored formation, and returns the rest. Before the player's heroes are loaded, returns an
+    /// empty text and keeps the stored formation.
+    /// </summary>
     public string GetValidArenaBind(long userId)
     {
         var heroes = HeroSys.GetInstance();
-        var (stored, formation) = (Settings.GetText(KeyOf(userId), ""), new StringBuilder());
+        var (stored, formation) = (Settings.GetText(SettingNameOf(userId), ""), new StringBuilder());
         foreach (var (baseId, heroId) in ParseFormation(stored))
         {
             // A missing hero leaves an empty pair, which ParseFormation skips.
@@ -21,23 +24,23 @@ public sealed partial class ArenaSys
         }
         if (heroes.GetHeroList().Count > 0 && formation.ToString() != stored)
         {
-            Settings.SetText(KeyOf(userId), formation.ToString());
+            Settings.SetText(SettingNameOf(userId), formation.ToString());
         }
         return formation.ToString();
     }
 
-    /// <summary>Returns the ids of bases and their heroes, in the order in which the heroes were placed.</summary>
+    /// <summary>Returns the stored formation: the id of each base on which a hero stands, with the id of the hero.</summary>
     public IEnumerable<(int BaseId, int HeroId)> GetFormation() => ParseFormation(GetValidArenaBind(Player));
 
     public void SaveFormation(IEnumerable<(int BaseId, int HeroId)> heroes) =>
-        Settings.SetText(KeyOf(Player), string.Concat(heroes.Select(static pair => $"{pair.BaseId},{pair.HeroId}|")));
+        Settings.SetText(SettingNameOf(Player), string.Concat(heroes.Select(static pair => $"{pair.BaseId},{pair.HeroId}|")));
 
-    /// <summary>Returns the ids of the placed heroes; null if there are none.</summary>
+    /// <summary>Returns the ids of the heroes in the stored formation; null if there are none.</summary>
     public List<int>? GetShowdownHeroList() => GetFormation().Select(static pair => pair.HeroId).ToList() is { Count: > 0 } heroes ? heroes : null;
 
     private static long Player => (long)PlayerSys.OwnId;
 
-    private static string KeyOf(long userId) => $"ArenaBind_{userId}";
+    private static string SettingNameOf(long userId) => $"ArenaBind_{userId}";
 
     /// <summary>Parses a formation. Ids that aren't numbers are read as 0.</summary>
     private static IEnumerable<(int BaseId, int HeroId)> ParseFormation(string formation)

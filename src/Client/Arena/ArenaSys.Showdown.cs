@@ -15,7 +15,7 @@ public sealed partial class ArenaSys
 
     private MSG_DBSERVER_ARENA_INFO? _ArenaData;
 
-    /// <summary>When the number of bought challenges was last received or reset, in seconds of the server clock. This number is reset every day.</summary>
+    /// <summary>When the server last sent the number of bought challenges or a new day reset it, in seconds of the server clock.</summary>
     private long ReceiveTime;
 
     /// <summary>Whether the player has chosen an opponent. Until that battle is over, no other opponent can be chosen.</summary>
@@ -105,8 +105,8 @@ public sealed partial class ArenaSys
     public void RequestByFightCount(bool IsUseItem) => SendOnce<MSG_RESP_BUY_FIGHT_COUNT>(new MSG_REQUEST_BUY_FIGHT_COUNT { IsUseItem = IsUseItem });
 
     /// <summary>
-    /// Opens the reward box for the player's rank. The answer contains the rewards that the player has got. <see cref="AskForRewardBox"/> only asks whether
-    /// there is a box.
+    /// Opens the reward box for the player's rank. The answer contains the rewards. To ask only whether there is a box, use
+    /// <see cref="AskForRewardBox"/>.
     /// </summary>
     public void RequestReward() => SendOnce<MSG_RESP_ARENA_GET_SHOWDOWN_REWARD>(new MSG_REQUEST_ARENA_GET_SHOWDOWN_REWARD());
 
@@ -156,7 +156,7 @@ public sealed partial class ArenaSys
     {
         if (reply.RetCode == 0)
         {
-            BuyFightTime(reply.IsUseItem); // counts the challenge that the player has bought
+            BuyFightTime(reply.IsUseItem);
         }
         else
         {

@@ -3,8 +3,8 @@ using Vantor.Battle;
 namespace Vantor.UI.Arena.Showdown;
 
 /// <content>
-/// The part from the choice of an opponent to the screen before the battle. While the battle is being loaded, a progress bar is shown for at least a
-/// second.
+/// The part from the choice of an opponent to the opening of the formation screen. While the battle is being loaded, a progress bar is shown for at
+/// least a second.
 /// </content>
 public sealed partial class ArenaViewPanel
 {
@@ -13,7 +13,7 @@ public sealed partial class ArenaViewPanel
     /// <summary>The power of both teams, as the list of opponents has shown it.</summary>
     private (string Self, string Other) _combat;
 
-    /// <summary>Whether a battle has been requested. The arena can't be closed then, because it opens the formation screen for the battle.</summary>
+    /// <summary>Whether a battle has been requested. This screen can't be closed then, because it has to open the formation screen.</summary>
     private bool _isMatching;
 
     /// <summary>Whether the progress bar is full. The battle may still be loading.</summary>

@@ -14,8 +14,8 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Arena.Showdown;
 
 /// <summary>
-/// The screen of the showdown: the ten best players of the season, the player's own rank, and the button for the next battle. It is closed in the
-/// last half hour of a season.
+/// The screen of the showdown: the ten best players of the season, the player's own rank, and the button for the next battle. The showdown is
+/// closed in the last half hour of a season.
 /// </summary>
 public sealed partial class ArenaViewPanel : UIBase_Panel
 {
@@ -53,7 +53,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         BuildStage();
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
-        _time.TimeOverEvent += InitView; // if the season ends while the screen is open, for example while the device sleeps
+        _time.TimeOverEvent += InitView; // the screen usually closes before the season ends, but not while the device sleeps
         _closing = new SeasonClosing(this, MaintainPanel.Showdown);
         rankingListSV = Controls.Get<InfiniteScrollView3>("RankingListSV");
         rankingListSV._OnItemShow += RankingListSvOnItemShow;
@@ -68,7 +68,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         Controls.OnClick("Button_WarReport", static () => Toast(SharedTexts.ComingSoon));
         Controls.OnClick("Button_More", OnButtonMoreClick);
         Controls.OnClick("Button_Box", () => OpenBox(Controls.Get("Button_Box")));
-        Controls.OnClick("GO_Self", ShowAll);
+        Controls.OnClick("GO_Self", ShowWholeRanking);
         Controls.OnClick("Button_Add", static () => UIMgr.instance.OpenPanel<SArenaBuyFightCountPanel>().ShowPanelContent());
         Controls.OnClick("Button_BeginChallenge", OnButtonBeginChallengeClick);
 
@@ -76,14 +76,14 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         this.Hear<MSG_RESP_RANK_WORLD>(SysMessageTypes.SMT_Arena_Rank, On_SMT_Arena_RankCallback);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, UpdateSelfRank);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, InitView);
-        this.Hear(SysMessageTypes.SMT_Arena_Buy, ShowFights);
+        this.Hear(SysMessageTypes.SMT_Arena_Buy, ShowChallengeCount);
         Controls.ShowWhile("GO_BoxFull", static () => ArenaSystem.RewardBoxState == ArenaSys.BoxIsFull);
-        // The first message brings rewards of the season that the player hasn't received yet, the second one the content of the reward box.
+        // SMT_Arena_RankDayReward brings rewards that the server has paid directly, SMT_Arena_RankDayReward2 the content of the reward box.
         this.Hear<MSG_RESP_GET_AWARD>(SysMessageTypes.SMT_Arena_RankDayReward, On_SMT_Arena_RankDayRewardCallback);
         this.Hear<MSG_RESP_ARENA_GET_SHOWDOWN_REWARD>(SysMessageTypes.SMT_Arena_RankDayReward2, static reward =>
             UIMgr.instance.OpenPanel<ArenaView_DailyRewardTip>().ShowDailyRewardItem2(reward));
         InitView();
-        StartRoutine(DelayRequestReward(0.5f));
+        StartRoutine(DelayRequestReward(seconds: 0.5f));
     }
 
     /// <summary>Whether the player has a rank. If not, shows how to get one.</summary>
@@ -137,7 +137,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Requests rewards that the player hasn't received yet. Waits a moment first, so that the arena is visible before they are shown.</summary>
+    /// <summary>Asks after a moment whether there are rewards for ended days, so that the arena is visible before the rewards.</summary>
     private static IEnumerator DelayRequestReward(float seconds)
     {
         yield return Wait.Seconds(seconds);
@@ -153,7 +153,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         _time.Owner.SetActive(ArenaSystem.GetArenaRemainTime() > ArenaSeason.LastHalfHour);
         _time.ShowTime(ArenaSystem.GetArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
         ShowSelf();
-        ShowFights();
+        ShowChallengeCount();
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_enterAnimation);
     }
 
@@ -184,7 +184,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     /// <summary>Stores the player's points and rank as seen, so that only later changes are announced.</summary>
     private static void SaveSArenaPointRankToLocal() => PointRankChangeTipPanel.StoreAsSeen(InletType.ShowdownArena);
 
-    private void ShowFights()
+    private void ShowChallengeCount()
     {
         ChallengeCount.Show(Controls);
         ChallengeCount.ShowBuyButton(Controls);
@@ -207,7 +207,8 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     /// <summary>Puts the three best players on the podium. Each is shown as the hero in the player's portrait.</summary>
     private void ShowWinners()
     {
-        const float overHead = 4.1f;
+        const float nameplateHeight = 4.1f; // above the step of the podium, over the hero's head
+        const float heroSize = 1.15f;
         _winners.ForEach(Destroy);
         _winners.Clear();
         for (var index = 0; index < _nameplates.Length; index++)
@@ -219,10 +220,10 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
             {
                 continue;
             }
-            var step = _podium.Transform.Find($"Place{index + 1}")!;
+            var podiumStep = _podium.Transform.Find($"Place{index + 1}")!;
             var hero = SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(winner.FigureID);
-            var angle = index switch { 1 => 172, 2 => 188, _ => 180 };
-            if (_stage.AddHero(hero, default, angle, 1.15f, step) is var model && model != null)
+            var angle = index switch { 1 => 172, 2 => 188, _ => 180 }; // the heroes at the sides turn a little to the middle
+            if (_stage.AddHero(hero, default, angle, heroSize, podiumStep) is var model && model != null)
             {
                 _winners.Add(model);
                 _stage.Cheer(model);
@@ -230,12 +231,12 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
             var controls = nameplate.Controls();
             controls.Get<Label>("Text_Name").Text = Opponents.GetName(winner.Name, winner.UserId);
             controls.Get<Label>("Text_Point").Text = UITools.GetInstance().ShowNumber(winner.Point);
-            _stage.PlaceOver((RectTransform)nameplate.Transform, _podium.Transform.LocalPosition + step.LocalPosition + new Vector3(0, overHead, 0));
+            _stage.PlaceOver((RectTransform)nameplate.Transform, _podium.Transform.LocalPosition + podiumStep.LocalPosition + new Vector3(0, nameplateHeight, 0));
         }
     }
 
     /// <summary>Opens the panel with the whole ranking of the showdown.</summary>
-    private void ShowAll()
+    private void ShowWholeRanking()
     {
         if (CheckHasRank() && ArenaSystem.GetShowdownRankData() is { } own)
         {
@@ -245,12 +246,12 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Opens the reward box for the player's rank. If it is empty, only shows a bubble beside it with what it will contain.</summary>
+    /// <summary>Opens the reward box for the player's rank. If the box is empty, only shows a bubble with the rewards for each rank.</summary>
     internal static void OpenBox(SceneObject box)
     {
         if (ArenaSystem.RewardBoxState == ArenaSys.BoxIsFull)
         {
-            ArenaSystem.RequestReward(); // without an argument: the content of the box
+            ArenaSystem.RequestReward(); // without an argument, opens the box
             return;
         }
         var bubble = UIMgr.instance.OpenPanel<DailyRewardPanel>();
@@ -258,6 +259,6 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         bubble.ShowReward(SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList(), FindRewardIndex());
     }
 
-    /// <summary>Returns the index of the table's row whose range of ranks contains the player's.</summary>
+    /// <summary>Returns the index of the table's row whose range of ranks contains the player's rank.</summary>
     private static int FindRewardIndex() => ArenaRankRewards.BracketOf(SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList(), (int)curRanking);
 }

@@ -29,9 +29,9 @@ public class ChallengeItem : SkinPart
         Controls.Get<Label>("Text_Name").Text = robot == null ? Label.Escape(opponent.Name) : Text(robot.NameId);
         // For an opponent provided by the game, Grade is the number of arena points.
         Controls.Get<Label>("Text_Point").Text = robot == null ? UITools.GetInstance().ShowNumber((ulong)opponent.SeasonPoint) : robot.Grade.ToString();
-        var own = HeroAttributeShow.GetPowerSum_Self(ArenaSys.GetInstance().GetShowdownHeroList() ?? []);
-        var hasNoTeam = own == 0; // before the first battle, the player has no team to compare with
-        Controls.Get<Label>("Text_Combat").Text = Text(SharedTexts.Power) + (hasNoTeam ? _combat : $"<color={(power > own ? _stronger : _weaker)}>{_combat}</color>");
+        var ownPower = HeroAttributeShow.GetPowerSum_Self(ArenaSys.GetInstance().GetShowdownHeroList() ?? []);
+        var hasNoTeam = ownPower == 0; // before the first battle, the player has no team to compare with
+        Controls.Get<Label>("Text_Combat").Text = Text(SharedTexts.Power) + (hasNoTeam ? _combat : $"<color={(power > ownPower ? _stronger : _weaker)}>{_combat}</color>");
         ButtonCanClick();
     }
 

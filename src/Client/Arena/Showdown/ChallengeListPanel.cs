@@ -47,8 +47,8 @@ public sealed class ChallengeListPanel : UIBase_Info
     }
 
     /// <summary>
-    /// Requests other opponents. The server replaces its list at once, so the shown opponents can't be chosen any more. The screen that opens this panel
-    /// calls the method for the first opponents.
+    /// Requests new opponents, also the first ones after the panel has opened. The server replaces its list at once, so the opponents that are still shown
+    /// can't be chosen any more.
     /// </summary>
     public void RefreshChallengeList()
     {

@@ -3,7 +3,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>The notice that a season is about to end and that its arena is closed until the next one. It closes by itself after a while.</summary>
+/// <summary>The notice that a season is about to end, and that the arena is closed until the next season. The notice closes by itself after a while.</summary>
 public sealed class MaintainPanel : UIBase_Tips
 {
     // The arenas whose season can end.
@@ -40,8 +40,8 @@ public sealed class MaintainPanel : UIBase_Tips
         this.type = type;
         if (type is Showdown or PeakArena)
         {
-            var left = type == PeakArena ? RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime() : ArenaSys.GetInstance().GetArenaRemainTime();
-            Controls.Get<Label>("Text_MaintainTitle").Text = Text(SharedTexts.NoMoreMatches, UITools.GetInstance().FormateTime_With_Day(left, isHideHour: true));
+            var secondsLeft = type == PeakArena ? RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime() : ArenaSys.GetInstance().GetArenaRemainTime();
+            Controls.Get<Label>("Text_MaintainTitle").Text = Text(SharedTexts.NoMoreMatches, UITools.GetInstance().FormateTime_With_Day(secondsLeft, isHideHour: true));
         }
         Controls.Get<Label>("Text_MaintainContent").Text = Text(closesInText, UITools.GetInstance().FormateTime2(second30, isRetainTopTwo: false)); // false: with the seconds
     }

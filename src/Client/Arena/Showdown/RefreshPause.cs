@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>Disables the button that requests other opponents, for a moment after they have arrived.</summary>
+/// <summary>Disables the button that requests other opponents, for a second after new opponents have arrived.</summary>
 internal static class RefreshPause
 {
     public static IEnumerator Run(ControlIndex controls)

@@ -44,7 +44,7 @@ internal sealed class SeasonClosing(UIBase_Panel screen, int arena)
         return isMaintaining;
     }
 
-    /// <summary>Closes the arena's screen after the delay. This is needed if the player has closed the notice by a click beside it, which keeps the screen open.</summary>
+    /// <summary>Closes the arena's screen after the delay. Needed if the player has clicked beside the notice: that closes only the notice.</summary>
     private void CountDown()
     {
         if (countTime < _closeDelaySeconds)

@@ -92,7 +92,8 @@ public sealed partial class ArenaMatchPanel
 
         protected override void OnDraging(PointerEvent pointer)
         {
-            if (!_dragCard && (data.eStatus.Value == E_Status.Selected || MathF.Abs(pointer.Delta.Y) <= _minSteepness * pointer.Delta.Length()))
+            var scrollsList = !_dragCard && (data.eStatus.Value == E_Status.Selected || MathF.Abs(pointer.Delta.Y) <= _minSteepness * pointer.Delta.Length());
+            if (scrollsList)
             {
                 ((IDrag)_list).OnDrag(pointer);
                 return;

@@ -37,32 +37,32 @@ public sealed partial class ArenaMatchPanel
     /// <summary>Called when a card or a place has been selected, or a card deselected.</summary>
     private void OnSelectingChange(BattleMessageEnum.SelectingChange choice)
     {
-        var op = new SelectOp(choice.index, (SelectType)choice.selectType);
-        if (op.type == SelectType.Card)
+        var selection = new SelectOp(choice.index, (SelectType)choice.selectType);
+        if (selection.type == SelectType.Card)
         {
-            op = op with { selectIndex = FindSelectedCard(CardOf(op)).index };
+            selection = selection with { selectIndex = FindSelectedCard(CardOf(selection)).index };
         }
         if (choice.select)
         {
-            Select(op);
+            Select(selection);
             if (arenaBinds.Count == BIND_COUNT && selectOps is [{ type: SelectType.Card }])
             {
                 Toast(_noRoomForHeroText); // the team is full, so the hero can only replace another one
             }
         }
-        else if (op.type == SelectType.Card)
+        else if (selection.type == SelectType.Card)
         {
-            Deselect(op);
+            Deselect(selection);
         }
     }
 
-    private void Select(SelectOp op)
+    private void Select(SelectOp selection)
     {
-        RemoveStaleSelections(op);
-        selectOps.Add(op);
-        if (op.type == SelectType.Card)
+        RemoveStaleSelections(selection);
+        selectOps.Add(selection);
+        if (selection.type == SelectType.Card)
         {
-            SetCardStatus(CardOf(op), CardStatus.Selecting);
+            SetCardStatus(CardOf(selection), CardStatus.Selecting);
         }
         if (selectOps is [var first, var second])
         {
@@ -91,38 +91,38 @@ public sealed partial class ArenaMatchPanel
     }
 
     /// <summary>Removes earlier selections that don't belong to the new one.</summary>
-    private void RemoveStaleSelections(SelectOp op)
+    private void RemoveStaleSelections(SelectOp selection)
     {
         // Only a drag can select a place with a hero. A drag selects its card last, so a card that is already selected isn't part of the drag.
-        var isDrag = op.type == SelectType.Base && MarkerOf(op).eStatus.Value == PlaceStatus.SELECTED;
+        var isDrag = selection.type == SelectType.Base && MarkerOf(selection).eStatus.Value == PlaceStatus.SELECTED;
         if (isDrag && selectOps is [{ type: SelectType.Card } card])
         {
             SetCardStatus(CardOf(card), CardStatus.Normal);
             selectOps.Clear();
         }
-        // Places are deselected without a message.
+        // No message tells when a place has been deselected, so such places are removed here.
         selectOps.RemoveAll(other => other.type == SelectType.Base && MarkerOf(other).eStatus.Value == PlaceStatus.NORMAL);
     }
 
     /// <summary>Deselects a card. If its hero is on the field, removes the hero.</summary>
-    private void Deselect(SelectOp op)
+    private void Deselect(SelectOp selection)
     {
-        var card = CardOf(op);
+        var card = CardOf(selection);
         if (arenaBinds.Values.FirstOrDefault(bind => bind.heroInfo == card.heroInfo) is { } bind)
         {
             RemoveBind(bind.baseInfo.baseId);
             return;
         }
         SetCardStatus(card, CardStatus.Normal);
-        if (selectOps.Contains(op))
+        if (selectOps.Contains(selection))
         {
             SelectNextFreePlace();
         }
     }
 
     /// <summary>
-    /// Called when the player begins to drag a card out of the list. Until the card is dropped, only the card is selected, and no place. A drop on a place
-    /// first deselects the card, and then selects the place and the card.
+    /// Called when the player begins to drag a card out of the list. Selects the card, and deselects the place that was selected in advance: the player
+    /// chooses the place by dropping the card.
     /// </summary>
     private void SelectDragged(ArenaHeroData card)
     {
@@ -133,14 +133,14 @@ public sealed partial class ArenaMatchPanel
     /// <summary>Clears the selection. Then selects the next free place, if another hero can take part.</summary>
     private void SelectNextFreePlace()
     {
-        if (selectOps is [{ type: SelectType.Card } op] && CardOf(op) is { eStatus.Value: CardStatus.Selecting } card)
+        if (selectOps is [{ type: SelectType.Card } selection] && CardOf(selection) is { eStatus.Value: CardStatus.Selecting } card)
         {
             SetCardStatus(card, CardStatus.Normal);
         }
         selectOps.Clear();
         if (arenaBinds.Count < BIND_COUNT)
         {
-            // OnPointerClick reports the selection, so that it comes back to OnSelectingChange.
+            // OnPointerClick publishes the selection as a message, which OnSelectingChange receives.
             heroBases.Find(static marker => marker.eStatus.Value != PlaceStatus.SELECTED).IfThere(static free => free.OnPointerClick(null));
         }
     }
@@ -247,8 +247,8 @@ public sealed partial class ArenaMatchPanel
     }
 
     /// <summary>
-    /// Shows the hero's other card as selected too, if there is one. A hero has two cards if the player has this hero both as a guest and for good. Only one
-    /// of the two can take part in a battle.
+    /// Selects or deselects the hero's other card as well, if there is one. A hero has two cards if the player has this hero both as a guest and for good.
+    /// Only one of the two can take part in a battle.
     /// </summary>
     private void OnSelectedChange(ArenaHeroData card, bool isSelected)
     {
@@ -259,12 +259,12 @@ public sealed partial class ArenaMatchPanel
         }
     }
 
-    /// <summary>Returns the hero's other card if this one only looks selected because of the other. Otherwise returns the card itself.</summary>
+    /// <summary>Returns the card that the player has selected: the given card, or the hero's other card if the given one only repeats its status.</summary>
     private ArenaHeroData FindSelectedCard(ArenaHeroData card) => card.inlineOP ? FindCard(card.inlineArmy)! : card;
 
-    private ArenaHeroData CardOf(SelectOp op) => totalHeroDatas[op.selectIndex];
+    private ArenaHeroData CardOf(SelectOp selection) => totalHeroDatas[selection.selectIndex];
 
-    private HeroBaseActor MarkerOf(SelectOp op) => heroBases[op.selectIndex];
+    private HeroBaseActor MarkerOf(SelectOp selection) => heroBases[selection.selectIndex];
 
     private ArenaHeroData? FindCard(int armyId) => totalHeroDatas.Find(card => card.heroInfo.armyId == armyId);
 

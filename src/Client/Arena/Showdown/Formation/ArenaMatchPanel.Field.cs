@@ -30,18 +30,18 @@ public sealed partial class ArenaMatchPanel
     /// <summary>Creates the markers of all places. The player's own are sorted in the order in which they are filled, from front to back.</summary>
     private void CreateHeroBase()
     {
-        var own = compData!.TryGetRoleData(compData.ownerUID)?.battlePlayerTmpID;
+        var ownNumber = compData!.TryGetRoleData(compData.ownerUID)?.battlePlayerTmpID;
         var occupiedPlaces = compData.GetOpponent()?.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero).Select(static army => army.BaseId).ToHashSet() ?? [];
         foreach (var (player, place) in FindPlaces().OrderByDescending(static place => place.Place.position.X).ThenByDescending(static place => place.Place.position.Z))
         {
-            var marker = Sys_ActorPoolMgr.GetPool(player == own ? BevID.Hero_Base : BevID.Enemy_Base)?.Rent();
+            var marker = Sys_ActorPoolMgr.GetPool(player == ownNumber ? BevID.Hero_Base : BevID.Enemy_Base)?.Rent();
             if (marker == null)
             {
                 continue;
             }
             marker.Transform.Position = place.position;
             marker.Transform.LocalScale = new Vector3(BattleLook.ArenaSize);
-            if (player == own)
+            if (player == ownNumber)
             {
                 var actor = marker.Owner.GetOrAddComponent<HeroBaseActor>().Init(heroBases.Count, marker, place);
                 actor.GetHeroInfoFunc = baseId => arenaBinds.GetValueOrDefault(baseId)?.heroInfo;

@@ -34,7 +34,7 @@ public sealed partial class ArenaMatchPanel
     {
         if (compData!.TryGetRoleData(compData.ownerUID) is { } own)
         {
-            // GetSameHero finds the guest hero of a real one, or the other way round, because only one of the two can be placed.
+            // The player can have a hero both as a guest and for good, with two ids. GetSameHero returns the other id. Only one of the two can be placed.
             totalHeroDatas.AddRange(HeroesOf(own).Select(static (hero, index) => new ArenaHeroData(hero, SchemeMgr.singleton.GetHeroInfoMgr().GetSameHero(hero.configId), index)));
         }
     }

@@ -13,8 +13,7 @@ namespace Vantor.UI.Arena.Showdown;
 
 /// <summary>
 /// The formation screen before a battle of the showdown. To place one of up to five heroes, the player clicks the hero's card and a place, or drags
-/// the card there. The opponent's places are visible, too. The formation is stored for the next battle. Other files of this class contain the places on
-/// the field, the lists of heroes, and the placing of heroes.
+/// the card there. The opponent's places are visible, too. The formation is stored for the next battle.
 /// </summary>
 public sealed partial class ArenaMatchPanel : UIBase_Panel
 {
@@ -61,7 +60,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         CreateLists();
         InitPlayerInfo();
         AfterInit(); // restores the formation of the last battle
-        this.Hear(SysMessageTypes.SMT_ConfirmCloseMatchPanel, GoBack);
+        this.Hear(SysMessageTypes.SMT_ConfirmCloseMatchPanel, GoBack); // the back key
         this.Hear(SysMessageTypes.SMT_Battle_Prepare_Back, () => SetStarting(false)); // the server has refused to begin
         var time = Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
         time.ShowTime(readyTime, aType: TimeTextType.FullTime_Days, hideHour: true);
@@ -87,8 +86,8 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         var player = PlayerSys.GetInstance().GetPlayerData();
         Controls.Get<Label>("Text_LName").Text = Label.Escape(player.Name);
         Controls.Get<Image>("Image_LHead").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FaceId);
-        // Beside each player is an icon for the bonus that the team has for heroes of the same race (TeamRaces.Frequent). A click on it opens a tip with all
-        // levels of this bonus, and with the number of heroes of the star race (TeamRaces.Stars), who count for every race.
+        // The icon beside each player shows the race bonus: what the team gets for heroes of the same race. A click on the icon opens a tip with all levels
+        // of the bonus. The tip also shows the number of heroes of the star race, who count for every race.
         var own = Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
         own.SetPlayeEffectStatus(flashes: false);
         own.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(own.GetRelationId(), own.GetBindCount(TeamRaces.Stars));

@@ -6,8 +6,8 @@ using Vantor.UI.Arena.Showdown;
 namespace Vantor.Arena.Bussiness;
 
 /// <summary>
-/// The marker of a place for one of the player's heroes. The player can select it, or drag its hero to another place. Messages tell
-/// the formation screen which places were selected.
+/// The marker of a place for one of the player's heroes. The player can select the place, or drag its hero to another place.
+/// Messages tell the formation screen which places were selected.
 /// </summary>
 public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_Status>
 {
@@ -51,11 +51,11 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
     public static HeroBaseActor? Find(Vector2 point)
     {
         const float markerRadius = 1.95f * BattleLook.ArenaSize;
-        var hero = Picking.RaycastAll(Camera.Main!.ScreenToRay(point)).OrderBy(static hit => hit.Distance)
+        var markerOfHero = Picking.RaycastAll(Camera.Main!.ScreenToRay(point)).OrderBy(static hit => hit.Distance)
             .Select(static hit => hit.Collider.GetComponent<HeroBaseActor>()).FirstOrDefault(static marker => marker != null && marker.eStatus.Value == E_Status.SELECTED);
-        if (hero != null || Camera.Main!.ScreenToGround(point) is not { } position)
+        if (markerOfHero != null || Camera.Main!.ScreenToGround(point) is not { } position)
         {
-            return hero;
+            return markerOfHero;
         }
         return Scene.FindAll<HeroBaseActor>().Where(marker => Vector3.Distance(marker.Transform.Position, position) < markerRadius)
             .MinBy(marker => Vector3.Distance(marker.Transform.Position, position));
