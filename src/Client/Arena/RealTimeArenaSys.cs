@@ -19,10 +19,7 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
 
     private static int SeasonDays => SchemeMgr.singleton.GetArenaInfoMgr()._PeakArenaInfo.aPeakArenaBaseInfo.Duration;
 
-    /// <summary>
-    /// Returns when the season began, in seconds of the server clock; 0 until the server has sent it. If that season is over,
-    /// returns the start of the next one.
-    /// </summary>
+    /// <summary>Returns when the current season began, in seconds of the server clock; 0 until the server has sent the season.</summary>
     public long GetStartTime() => _PeakArenaData == null ? 0 : _PeakArenaData.StartTime = ArenaSeason.GetStart(_PeakArenaData.StartTime, SeasonDays);
 
     /// <summary>Returns the seconds since the season began.</summary>
@@ -31,7 +28,7 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
     /// <summary>Returns the seconds until the season ends and the next one begins.</summary>
     public int GetPeakArenaRemainTime() => ArenaSeason.GetRemainTime(GetPeakArenaTime(), SeasonDays);
 
-    /// <summary>Raises the player's best score of the season to this number of points, if it was lower.</summary>
+    /// <summary>Raises the player's best score of the season to a number of points, if the best score was lower.</summary>
     public void UpdateMaxPoint(int points) => _PeakArenaData?.MaxSeasonPoint = Math.Max(_PeakArenaData.MaxSeasonPoint, points);
 
     /// <summary>Opens the Peak Arena to the player, who has been promoted from raids.</summary>
@@ -105,7 +102,7 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
     private void EndMatching(SysMessageTypes kind, int result = 0)
     {
         matchState = false;
-        BattleScheduler.singleton.SetLoading();
+        BattleScheduler.singleton.SetLoading(); // the next battle is loaded behind clouds again
         Post(kind, result);
     }
 

@@ -16,7 +16,7 @@ using Vantor.UI.Shop;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>The Peak Arena's own screen, opened from the panel for choosing a battle. The Sky Arena's screen can start the same battles without it.</summary>
+/// <summary>The Peak Arena's own screen, opened from the panel for choosing a battle. The screen of the Sky Arena can start these battles, too.</summary>
 public sealed class ArenaPeakViewPanel : UIBase_Panel
 {
     /// <summary>Promotions to a higher class of the arena that haven't been shown to the player yet.</summary>
@@ -78,10 +78,10 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         ArenaStage.ShowPlayer(Controls.Get("Image_Stage"));
         ShowSearch();
         InitView();
-        StartRoutine(DelayRequestReward(0.5f));
+        StartRoutine(DelayRequestReward(seconds: 0.5f));
     }
 
-    /// <summary>Greys out the button for a battle when the notice appears that the season is about to end.</summary>
+    /// <summary>Shows the notice that the season is about to end. From then on, the button for a battle is grey.</summary>
     protected override void Frame()
     {
         if (_closing.CheckSeason(PeakArena.GetPeakArenaRemainTime())) // true once, when the notice opens
@@ -90,7 +90,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Requests the player's rewards after a moment, so that the arena is visible before they are shown.</summary>
+    /// <summary>Asks after a moment whether there are rewards for an ended season, so that the arena is visible before the rewards.</summary>
     private static IEnumerator DelayRequestReward(float seconds)
     {
         yield return Wait.Seconds(seconds);
@@ -169,6 +169,6 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         seasonRewardDataList.RemoveAt(0);
         var view = UIMgr.instance.OpenPanel<NewSeasonPanel>();
         view.ShowSeasonGradeInfo(SharedTexts.SeasonResults, season.LastGradeId, season.LastSubId, season.RewardList, EM_ARENA_TYPE.EArenaPeak);
-        view.CloseEvent += _ => this.IfThere(static arena => arena.StartRoutine(arena.ShowSeasonEnds())); // this screen may have closed before
+        view.CloseEvent += _ => this.IfThere(static arena => arena.StartRoutine(arena.ShowSeasonEnds())); // this screen may have been closed in the meantime
     }
 }

@@ -8,8 +8,8 @@ using Vantor.UI.Skin;
 namespace Vantor.UI.Arena.Peak;
 
 /// <summary>
-/// The panel with the classes that players reach with points from raids. Clicking a class shows its steps and their rewards. The classes of the Peak Arena
-/// aren't on it, although the panel also opens from there.
+/// The panel with the classes that players reach with points from raids. Clicking a class shows its steps and their rewards. The panel also opens
+/// from the Peak Arena, but doesn't show the classes of the Peak Arena.
 /// </summary>
 public sealed class DuanRewardPanel : UIBase_Input
 {
@@ -34,7 +34,7 @@ public sealed class DuanRewardPanel : UIBase_Input
         });
         MessageBroker.Default.Receive<BattleMessageEnum.BattleStart>().Subscribe(start =>
         {
-            if (start.eCombatType == E_CombatType.RealTime_Arena) // a battle in the Peak Arena has begun in the meantime
+            if (start.eCombatType == E_CombatType.RealTime_Arena) // a battle in the Peak Arena can begin while the panel is open
             {
                 Close(Immediately: true);
             }

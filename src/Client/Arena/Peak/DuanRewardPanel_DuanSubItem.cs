@@ -4,8 +4,8 @@ using Vantor.UI.Arena.SkyArena;
 namespace Vantor.UI.Arena.Peak;
 
 /// <summary>
-/// A row for a step that players reach with their points from raids, not from the Peak Arena. Several steps form a class, such as silver. The rewards
-/// are marked as received once the player has reached the step in this season.
+/// A row with a step of a class, such as "Silver 2", and its rewards. Players reach these steps with points from raids. Rewards are marked as received
+/// once the player has reached the step in this season.
 /// </summary>
 public sealed class DuanRewardPanel_DuanSubItem : SkinPart
 {
@@ -35,7 +35,7 @@ public sealed class DuanRewardPanel_DuanSubItem : SkinPart
         var best = PlunderArenaSys.GetInstance().GetPlunderArenaData()?.MaxSeasonGradeId ?? 0;
         return GradeOf(classId, subId) <= Math.Max(best, GradeOf(own.ClassId, own.SubId));
 
-        // the server's number for a step: hundreds for the class and units for the step, both counted from 1
+        // the server's number for a step, such as 203 for the third step of the second class
         static int GradeOf(int classId, int subId) => ((classId + 1) * 100) + subId + 1;
     }
 }

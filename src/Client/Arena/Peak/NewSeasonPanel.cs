@@ -4,7 +4,7 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>The panel with a class of an arena and its rewards: a class that the player has just reached, or the result of a season. A click closes it.</summary>
+/// <summary>Shows a class of an arena and its rewards: a class that the player has just reached, or the result of a season. A click closes the panel.</summary>
 public sealed class NewSeasonPanel : UIBase_Input
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.NewSeasonPanel_prefab;
@@ -17,12 +17,12 @@ public sealed class NewSeasonPanel : UIBase_Input
     }
 
     /// <param name="titleId">Text id of the title.</param>
-    /// <param name="gradeId">Index of the class, from 0.</param>
+    /// <param name="gradeId">Index of the class within its arena, from 0.</param>
     /// <param name="subId">Index of the step within the class, from 0.</param>
-    /// <param name="rewardList">The rewards; null for none, which also leaves out the fanfare.</param>
+    /// <param name="rewardList">The rewards; null to show none and play no fanfare.</param>
     public void ShowSeasonGradeInfo(int titleId, int gradeId, int subId, List<ArenaRewardInfo>? rewardList, EM_ARENA_TYPE arena = EM_ARENA_TYPE.EArenaPlunder)
     {
-        const int fanfare = 718;
+        const int fanfareSound = 718;
         var reached = ArenaClasses.Get(arena, gradeId);
         Controls.Get<Label>("Text_Title").Text = Text(titleId);
         Controls.Get<Label>("Text_Grade").Text = reached.Name;
@@ -31,7 +31,7 @@ public sealed class NewSeasonPanel : UIBase_Input
         if (rewardList != null)
         {
             RewardCells.Show(Controls.Get("Content"), RewardCells.ToRewards(rewardList));
-            SoundController.singleton.PlaySound(fanfare, source: null);
+            SoundController.singleton.PlaySound(fanfareSound, source: null);
         }
     }
 }

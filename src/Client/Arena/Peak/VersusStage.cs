@@ -1,8 +1,8 @@
 namespace Vantor.UI.Arena.Peak;
 
 /// <summary>
-/// Shows the heroes of two players side by side in the arena. Two screens have a stage of their own: the search for an opponent, where a dark hero
-/// stands for the opponent, and the loading screen that follows it.
+/// Shows the heroes of two players side by side in the arena: during the search for an opponent, and while the battle is being loaded. During the
+/// search, a dark hero stands for the unknown opponent.
 /// </summary>
 internal sealed class VersusStage
 {
@@ -12,10 +12,10 @@ internal sealed class VersusStage
 
     private readonly ArenaStage _stage;
 
-    /// <summary>The scenery of both sides. It shows its part "Found", or "Searching" on the stage of the search.</summary>
+    /// <summary>The scenery. Its part "Searching" is visible during the search, its part "Found" otherwise.</summary>
     private readonly SceneObject _sides;
 
-    /// <summary>The player's hero and the opponent's.</summary>
+    /// <summary>The player's hero, then the opponent's hero.</summary>
     private readonly SceneObject?[] _heroes = new SceneObject?[2];
 
     private VersusStage(SceneObject element)
