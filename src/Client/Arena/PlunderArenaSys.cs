@@ -28,7 +28,7 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
 
     /// <summary>
     /// Returns when the season began, in seconds of the server clock; 0 until the server has sent the season. If a new season has begun, resets the
-    /// player's rank; the server sends the new points.
+    /// player's rank. The points stay until the server sends new ones.
     /// </summary>
     public long GetPlunderSeasonStartTime()
     {
@@ -64,7 +64,7 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
         _PlunderArenaData?.MaxSeasonPoint = Math.Max(MaxSeasonPoint, points);
     }
 
-    /// <summary>Requests the rewards that the player has earned and not received yet. Does nothing in the last half hour of the season.</summary>
+    /// <summary>Asks the server whether there are rewards for an ended season. Does nothing in the last half hour of a season.</summary>
     public void RequestReward()
     {
         if (GetPlunderSeasonRemainTime() > ArenaSeason.LastHalfHour)
@@ -73,6 +73,7 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
         }
     }
 
+    /// <summary>Asks the server to let the player take part in raids. From then on, the player's island can be raided, too.</summary>
     public void RequestJoinPlunderSeason() => SendOnce<MSG_RESP_ARENA_PLUNDER_JOIN_SEASON>(new MSG_REQUEST_ARENA_PLUNDER_JOIN_SEASON());
 
     public void RegisterMessageCallback()

@@ -144,12 +144,12 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 
     private void ON_MSG_RESP_REWARD_BAR_REFRESH(MSG_RESP_REWARD_BAR_REFRESH reply)
     {
-        const int isReply = 1; // updates the panel of a single box, too; notices post 0, which that panel ignores
+        const int answerResult = 1; // also updates the panel of a single box, which ignores the 0 that notices post
         Loger.LogWarning("奖励栏刷新_返回 MSG_RESP_REWARD_BAR_REFRESH retCode:{0} ", reply.RetCode);
         if (reply.RetCode == 0)
         {
             _rewardData.RefreshAt = reply.RefreshAt;
-            Post(SysMessageTypes.SMT_RewardBar_Refresh, isReply);
+            Post(SysMessageTypes.SMT_RewardBar_Refresh, answerResult);
         }
     }
 

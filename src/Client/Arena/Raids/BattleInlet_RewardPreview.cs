@@ -18,7 +18,7 @@ public sealed class BattleInlet_RewardPreview : UIBase_Tips
         go_RewardPfb = ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.BattleInlet_RewardBox_prefab.LoadTemplate();
         Disposables.Hear<BattleMessageEnum.BattleStart>(start =>
         {
-            if (start.eCombatType == E_CombatType.RealTime_Arena) // a battle in the Peak Arena has begun in the meantime
+            if (start.eCombatType == E_CombatType.RealTime_Arena) // a battle in the Peak Arena can begin while the tip is open
             {
                 Close(Immediately: true);
             }

@@ -6,8 +6,8 @@ using Vantor.Sys.KingExpedition;
 namespace Vantor.UI.Battle.BattleInlet;
 
 /// <summary>
-/// The panel that shows for a few seconds how the player's points and rank have changed since the last time: in raids, in the showdown, or in the
-/// newcomer ranking.
+/// The panel that shows for a few seconds how the player's points and rank have changed since the player last saw them: in raids, in the
+/// showdown, or in the newcomer ranking.
 /// </summary>
 public sealed class PointRankChangeTipPanel : UIBase_Info
 {
@@ -19,8 +19,8 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     /// <summary>Seconds for which the panel is visible.</summary>
     private const float showTime = 5;
 
-    private const string _better = "<color=#a9ea4b>{0}</color>";
-    private const string _worse = "<color=#e16c16>{0}</color>";
+    private const string _gainFormat = "<color=#a9ea4b>{0}</color>";
+    private const string _lossFormat = "<color=#e16c16>{0}</color>";
 
     /// <summary>Whether the panel counts the seconds until it closes.</summary>
     private bool beginCount;
@@ -135,7 +135,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     private void ShowValue(string element, string text, long gain)
     {
         Controls.Get<Label>($"Text_{element}").Text = text;
-        Controls.Get<Label>($"Text_{element}Change").Text = gain == 0 ? "" : string.Format(gain > 0 ? _better : _worse, Math.Abs(gain));
+        Controls.Get<Label>($"Text_{element}Change").Text = gain == 0 ? "" : string.Format(gain > 0 ? _gainFormat : _lossFormat, Math.Abs(gain));
         Controls.Get($"Image_{element}Up").SetActive(gain > 0);
         Controls.Get($"Image_{element}Down").SetActive(gain < 0);
     }

@@ -71,7 +71,7 @@ internal static class ArenaClasses
         const int moreCampsText = 306069;
         const int buildingIcon = 999991;
         const int campIcon = 999990;
-        const int initialCount = 3; // buildings that every island has from the start
+        const int initialCount = 3; // buildings that every island has from the start; the shown limit leaves them out
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
         ArenaClass.BuildingLimit?[] limits =
         [
@@ -80,7 +80,7 @@ internal static class ArenaClasses
         ];
         return [.. limits.OfType<ArenaClass.BuildingLimit>()];
 
-        ArenaClass.BuildingLimit? CreateLimit(int icon, int name, int tip, Func<int, int> getLimit)
+        ArenaClass.BuildingLimit? CreateLimit(int icon, int nameText, int tipText, Func<int, int> getLimit)
         {
             if (coreLevel <= 0)
             {
@@ -88,11 +88,11 @@ internal static class ArenaClasses
             }
             var (before, after) = (getLimit(coreLevel - 1), getLimit(coreLevel));
             return after > before
-                ? new(UIResourcesMgr.GetInstance().GetItemIcon(icon), $"{Text(name)} {before} → {after}", Text(tip, (after - before).ToString()))
+                ? new(UIResourcesMgr.GetInstance().GetItemIcon(icon), $"{Text(nameText)} {before} → {after}", Text(tipText, (after - before).ToString()))
                 : null;
         }
     }
 
-    private static PointItemInfo StepOf(EM_ARENA_TYPE arena, int id, int subId, int from, int to, List<ArenaRewardInfo> rewards) =>
-        new(arena, (id * 100) + subId, from, to, [.. RewardCells.ToRewards(rewards)]);
+    private static PointItemInfo StepOf(EM_ARENA_TYPE arena, int classId, int subId, int minPoints, int maxPoints, List<ArenaRewardInfo> rewards) =>
+        new(arena, (classId * 100) + subId, minPoints, maxPoints, [.. RewardCells.ToRewards(rewards)]);
 }

@@ -12,7 +12,7 @@ public sealed class GloryViewPanel_Item : SkinPart
     {
         var info = _class = ArenaClasses.Get(index);
         var isPeak = info.Arena == EM_ARENA_TYPE.EArenaPeak;
-        var files = ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab;
+        var prefabs = ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab;
         var points = ArenaSys.GetInstance().GetPoint(info.Arena);
         Controls.Get<Image>("Image_Duan").Sprite = info.Badge;
         // The names of these two controls are swapped: Text_Index shows the name of the class, and Text_Name its number.
@@ -26,10 +26,10 @@ public sealed class GloryViewPanel_Item : SkinPart
         Controls.Get("GO_UnLockView").SetActive(info.Cards.Count + info.BuildingLimits.Count + info.Features.Count > 0);
         RewardCells.Show(Controls.Get("GO_CardItem"), info.Cards.Select(static card => new QuestReward { ItemId = card }));
         GloryView_UnLockCardItem.Show(Controls.Get("GO_RoomItem"), info.BuildingLimits);
-        CellRow.Show(Controls.Get("GO_FuncItem"), files.GloryView_UnLockFuncItem_prefab, info.Features, static (GloryView_UnLockFuncItem cell, int feature) => cell.InitFuncItem(feature));
+        CellRow.Show(Controls.Get("GO_FuncItem"), prefabs.GloryView_UnLockFuncItem_prefab, info.Features, static (GloryView_UnLockFuncItem cell, int feature) => cell.InitFuncItem(feature));
         Controls.Get("GO_SeasonView").SetActive(isPeak);
         RewardCells.Show(Controls.Get("GO_SeasonReward"), info.SeasonRewards);
-        CellRow.Show(Controls.Get("GO_ProParent"), files.GloryViewPanel_ProPointItem_prefab, info.Steps, static (GloryViewPanel_ProPointItem cell, PointItemInfo step) => cell.InitItem(step));
+        CellRow.Show(Controls.Get("GO_ProParent"), prefabs.GloryViewPanel_ProPointItem_prefab, info.Steps, static (GloryViewPanel_ProPointItem cell, PointItemInfo step) => cell.InitItem(step));
     }
 
     protected override void Created() => Controls.OnClick("GO_Tip", ExplainBuildingLimits);

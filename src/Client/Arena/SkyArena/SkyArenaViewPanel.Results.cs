@@ -21,7 +21,7 @@ public sealed partial class SkyArenaViewPanel
     /// <summary>Results of ended seasons that haven't been shown to the player yet.</summary>
     private readonly List<SeasonRewardData> seasonRewardDataList = [];
 
-    /// <summary>The player's standing in the Peak Arena before the last request. The answer has arrived when ArenaSys has another object.</summary>
+    /// <summary>The player's standing in the Peak Arena before the last request. Once the answer has arrived, ArenaSys returns another object.</summary>
     private MSG_RESP_RANK_SELF? _formerStanding;
 
     /// <param name="changePoint">Points gained or lost in the player's last battle; 0 if the player comes from elsewhere.</param>
@@ -123,7 +123,7 @@ public sealed partial class SkyArenaViewPanel
         RequestPeakStanding();
     }
 
-    /// <summary>Shows the result of the ended season, as soon as the results of the last battle are closed. The server sends it only once.</summary>
+    /// <summary>Shows the result of the ended season, as soon as the results of the last battle are closed. The server sends the result only once.</summary>
     private void ShowSeasonEnd(MSG_RESP_GET_AWARD award)
     {
         if (award.GradeData.Count + award.RankData.Count == 0)
