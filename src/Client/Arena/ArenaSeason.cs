@@ -3,10 +3,10 @@ namespace Vantor.Sys.Arena;
 /// <summary>Calculates when the seasons of an arena begin and end. They follow each other without a break.</summary>
 internal static class ArenaSeason
 {
-    /// <summary>Length of the last part of a season in seconds. The arena is closed then, while the rewards are calculated.</summary>
+    /// <summary>Length of the last part of a season, in seconds. The showdown and the Peak Arena are closed then.</summary>
     public const int LastHalfHour = 1800;
 
-    /// <summary>Tells the player if the season is in its last part, in which players can't enter the arena. Returns whether it is.</summary>
+    /// <summary>Returns whether the season is in its last part, in which players can't enter the arena. If so, also tells the player.</summary>
     /// <param name="secondsLeft">Seconds until the season ends.</param>
     /// <param name="closingSeconds">Length of the last part in seconds.</param>
     public static bool WarnIfClosing(int secondsLeft, int closingSeconds = LastHalfHour)
@@ -19,11 +19,11 @@ internal static class ArenaSeason
     }
 
     /// <summary>
-    /// Returns when the current season began, in seconds of the server clock. This is the last known season or the one after it. Callers store the
-    /// result, so the next call can go further.
+    /// Returns when the current season began, in seconds of the server clock. Each call moves on by at most one season, so callers store the result
+    /// for the next call.
     /// </summary>
     /// <param name="start">When the last known season began.</param>
-    /// <param name="days">Length of a season.</param>
+    /// <param name="days">Length of a season in days.</param>
     public static long GetStart(long start, int days)
     {
         var end = start + (days * SysMgr.SecondsADay);

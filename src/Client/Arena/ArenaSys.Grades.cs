@@ -4,8 +4,8 @@ using Google.Protobuf.Collections;
 namespace Vantor.Sys.Arena;
 
 /// <content>
-/// The part for the steps within the classes of the Sky Arena and the Peak Arena, and for their rewards. The grade of a step is its class times 100
-/// plus its number in the class; both count from 1.
+/// The part for the rewards that players get for reaching a step of a class, in the Sky Arena and the Peak Arena. A step is identified by its grade: 203
+/// is the third step of class 2.
 /// </content>
 public sealed partial class ArenaSys
 {
@@ -18,8 +18,9 @@ public sealed partial class ArenaSys
     public void ClearGradeUpgradeAward() => _GradeUpgradeAwardData = null;
 
     /// <summary>Whether the reward of a step has been claimed.</summary>
+    /// <param name="classId">The class, from 1. The step counts from 1, too.</param>
     public bool HasGotGradeReward(EM_ARENA_TYPE ArenaType, int classId, int subId) =>
-        ClaimedFlagsOf(ArenaType)?.TryGetValue(classId, out var taken) == true && (taken & (1u << subId)) != 0;
+        ClaimedFlagsOf(ArenaType)?.TryGetValue(classId, out var claimedSteps) == true && (claimedSteps & (1u << subId)) != 0;
 
     /// <summary>Whether the season's best score has reached a step.</summary>
     /// <param name="classIndex">Index of the class, from 0. The index of the step counts from 0, too.</param>
@@ -50,7 +51,9 @@ public sealed partial class ArenaSys
         Hear(MSG_PUSH_ARENA_GRADE_UPGRADE.Parser, ON_MSG_PUSH_ARENA_GRADE_UPGRADE);
     }
 
-    /// <summary>Returns the claimed rewards by class, with a bit per step; null for a closed arena or one without such rewards.</summary>
+    /// <summary>
+    /// Returns the rewards that have been claimed: for each class a number with one bit per step. Null if the arena is closed or has no such rewards.
+    /// </summary>
     private static MapField<int, uint>? ClaimedFlagsOf(EM_ARENA_TYPE arena) => arena switch
     {
         EM_ARENA_TYPE.EArenaPeak when Peak.GetPeakArenaData() is { IsOpen: true } season => season.RewardFlag,
@@ -58,10 +61,13 @@ public sealed partial class ArenaSys
         _ => null,
     };
 
-    /// <summary>Returns the player's best score of the season in the Sky Arena, which counts points from raids, or in the Peak Arena.</summary>
+    /// <summary>Returns the player's best score of this season: in the Peak Arena for EArenaPeak, in raids for all other types.</summary>
     public static int BestScoreOf(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPeak ? Peak.GetPeakArenaData()?.MaxSeasonPoint ?? 0 : Raids.MaxSeasonPoint;
 
-    /// <summary>Returns the steps of all classes. In the tables, the AreaRewardInfoList of a class has its steps, and that of a step its rewards.</summary>
+    /// <summary>
+    /// Returns the steps of all classes. In the tables, classes and steps both have an AreaRewardInfoList: for a class it contains the steps, for a step the
+    /// rewards.
+    /// </summary>
     private static IEnumerable<(int ClassId, int SubId, int MinPoints, bool HasReward)> StepsOf(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPeak
         ? _ArenaInfoMgr._PeakArenaInfo.PeekArenaClassInfoList.SelectMany(static info =>
             info.AreaRewardInfoList.Select(step => (info.Id, step.SubId, (int)step.MinFra, step.AreaRewardInfoList.Count > 0)))

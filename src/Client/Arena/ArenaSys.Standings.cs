@@ -12,9 +12,7 @@ public sealed partial class ArenaSys
     private MSG_RESP_RANK_SELF? ShowdownRankData;
     private MSG_RESP_RANK_SELF? PlunderRankData;
 
-    /// <summary>
-    /// The class that <see cref="GetClassId"/> returns; 0 if it has to be calculated again. The lowest class is also 0, and so is calculated each time.
-    /// </summary>
+    /// <summary>The class that <see cref="GetClassId"/> returns; 0 if the class has to be calculated first.</summary>
     private int _ClassId;
 
     /// <summary>Whether a new standing in the showdown has arrived that hasn't been shown to the player yet.</summary>

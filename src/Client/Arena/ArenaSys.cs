@@ -14,8 +14,8 @@ public sealed partial class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
     private static ArenaInfoMgr _ArenaInfoMgr => SchemeMgr.singleton.GetArenaInfoMgr();
 
     /// <summary>
-    /// Requests the rewards of an arena that the player hasn't received yet. Does nothing if its season is about to end. For the showdown, the server also
-    /// says whether a reward box is waiting.
+    /// Asks the server whether there are rewards for an ended day or season of an arena. Does nothing in the last half hour of a season. For the
+    /// showdown, the server also says whether a reward box is waiting.
     /// </summary>
     public void RequestReward(EM_ARENA_TYPE ArenaType)
     {
