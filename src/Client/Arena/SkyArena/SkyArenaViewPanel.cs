@@ -30,14 +30,15 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     private static int TrainingsWon => KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex ?? 0;
 
     /// <summary>
-    /// Whether the player can raid from here, which may require a higher level after the training. Feature.Raids is the tab of the raids on another screen.
+    /// Whether the player can raid from this screen. After the training, the player may need a higher level first. <c>Feature.Raids</c> is about another
+    /// screen, which has a tab for raids.
     /// </summary>
     private static bool CanRaid => PlayerSys.GetInstance().CheckFunctionOpened(Feature.SkyArena);
 
     /// <summary>Whether the Peak Arena is open to the player. Its class and its battles then replace those of the raids here.</summary>
     private static bool IsPeak => ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPeak;
 
-    /// <summary>Whether the Peak Arena's own screen is open. If so, that screen shows searches and the end of a season.</summary>
+    /// <summary>Whether the Peak Arena's own screen is open. If so, that screen shows searches for an opponent and the end of a season.</summary>
     private static bool IsPeakArenaShown => UIMgr.instance.PanelOpened<ArenaPeakViewPanel>();
 
     /// <param name="changePoint">Points gained or lost in the battle from which the player returns; 0 if the player comes from elsewhere.</param>
@@ -58,7 +59,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Opens the arena after a training. After the last one, it announces the raids as soon as the player's level allows them.</summary>
+    /// <summary>Opens the arena after a training battle. After the last training battle, the raids are announced as soon as the player can raid.</summary>
     /// <param name="points">The change of arena points through the battle.</param>
     public static void ReturnFromTraining(int points)
     {
@@ -118,7 +119,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Arena_MatchReady, ShowBattleButton);
         Controls.ShowWhile("Button_RewardTip", static () => ArenaSys.GetInstance().IsShowGloryRewardTip(ArenaClasses.Arena)); // while a reward can be claimed
         Controls.ShowWhile("Image_BackToHomeTip", static () => !IsTraining && (MainUI.HERO_FLAG || MainUI.BUILD_FLAG)); // something can be improved on the island
-        Controls.ShowWhile("Image_BPRedTip", static () => BattlePassSys.GetInstance() is { showRedPoint2: true } or { showRedPoint3: true }); // the passes of both arenas
+        Controls.ShowWhile("Image_BPRedTip", static () => BattlePassSys.GetInstance() is { showRedPoint2: true } or { showRedPoint3: true }); // one of the arenas' passes has a reward to claim
     }
 
     /// <summary>Shows the player's two best heroes beside the badge of the class. Until the training camp is finished, adds the model of the training ground.</summary>
@@ -134,7 +135,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         {
             stage.Add(_trainingGround, new Vector3(0.55f, 0, -4), yaw: 45, size: 0.9f);
         }
-        var spread = widthFactor * (IsTraining ? 1.6f : 1);
+        var spread = widthFactor * (IsTraining ? 1.6f : 1); // the training ground needs space between the heroes
         foreach (var (hero, side) in HeroSys.GetInstance().GetHeroList().OrderByDescending(static hero => hero.Level).Zip([-1, 1]))
         {
             stage.AddHero(hero.HeroId, new Vector3(heroOffset * side * spread, 0, -5), 180 - (18 * side), 1.4f);
@@ -257,7 +258,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         }
         else if (IsPeak)
         {
-            Controls.Get<Button>("Button_Battle").Interactable = !RealTimeMatchingPanel.Search(); // until the server has answered
+            Controls.Get<Button>("Button_Battle").Interactable = !RealTimeMatchingPanel.Search(); // disabled until the server has answered
         }
         else if (PlayerSys.GetInstance().AskForFunction(Feature.SkyArena))
         {

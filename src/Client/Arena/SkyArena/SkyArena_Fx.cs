@@ -1,6 +1,6 @@
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>Keeps an effect at the end of a ring-shaped progress bar, which must be its parent and fill clockwise. Skins add this component.</summary>
+/// <summary>Keeps an effect at the end of a ring-shaped progress bar. The bar must be the effect's parent, and fill clockwise. Skins add this component.</summary>
 [ForContent]
 public sealed class SkyArena_Fx : Component
 {
@@ -13,7 +13,7 @@ public sealed class SkyArena_Fx : Component
 
     protected override void Frame()
     {
-        if (_shownFill != _ring.FillAmount) // each rotation makes the whole screen be drawn again
+        if (_shownFill != _ring.FillAmount) // rotating the effect redraws the whole screen, even if the angle stays the same
         {
             _shownFill = _ring.FillAmount;
             Transform.LocalEulerAngles = new Vector3(0, 0, -_wholeTurn * _shownFill);

@@ -45,7 +45,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         Controls.OnClick("Button_Bg", () => Close());
     }
 
-    /// <summary>Whether the panel can be closed. A promotion must be shown to its end.</summary>
+    /// <summary>Whether the panel can be closed. A promotion must have been visible for some time.</summary>
     public override bool OnCloseQuery() => curCloseType == CloseType.ClickClose || count >= _promotionSeconds;
 
     public override void OnClosed()
@@ -61,7 +61,8 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         }
     }
 
-    /// <param name="isShow">Whether an advert can be offered. False if the player has watched it, which highlights the points.</param>
+    /// <param name="changePoint">Points that the player has won in the battle; negative if they were lost.</param>
+    /// <param name="isShow">Whether an advert can be offered. False if the player has already watched one for this battle. The points are then highlighted.</param>
     public void ShowPointChange(EM_ARENA_TYPE arenaType, int changePoint, bool isShow)
     {
         var points = ArenaSys.GetInstance().GetPoint(arenaType);
@@ -74,13 +75,14 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         Controls.Get<Label>("Text_PointChange").Text = Controls.Get<Label>("Text_EffectPoint").Text = FormatChange(changePoint);
         Controls.Get("GO_Effect").SetActive(!isShow);
         curFillAmount = reached.GetProgress(points - changePoint);
-        var isFromBelow = arenaType == EM_ARENA_TYPE.EArenaPeak && points - changePoint < ArenaClasses.Get(ArenaClasses.FirstOfPeak).Steps[0].MinFra;
-        endFillAmount = isFromBelow ? 0 : reached.GetProgress(points); // the bar stays empty if the old points were below the first class, whose minimum is MinFra
+        // The bar stays empty if the old points were below the first class of the Peak Arena. MinFra is the least number of points for a step.
+        var wasBelowFirstClass = arenaType == EM_ARENA_TYPE.EArenaPeak && points - changePoint < ArenaClasses.Get(ArenaClasses.FirstOfPeak).Steps[0].MinFra;
+        endFillAmount = wasBelowFirstClass ? 0 : reached.GetProgress(points);
         Controls.Get<Image>("Image_Pro").FillAmount = curFillAmount;
         Controls.Get("Image_Stage").SetActive(true);
         ArenaStage.ShowPlayer(Controls.Get("Image_Stage"), isGlad: changePoint > 0);
         // The player has seen the change here, so the page of the raids needn't show it again.
-        // The Peak Arena has no flag of its own, and clears that of the showdown.
+        // The Peak Arena has no such flag. Its battles clear the flag of the showdown instead.
         if (arenaType == EM_ARENA_TYPE.EArenaPeak)
         {
             ArenaSys.GetInstance().ShowPointRankChange = false;
@@ -181,10 +183,10 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     private static void AskForRating()
     {
         const string askedKey = "SendRationMsg2"; // setting on this device
-        var stored = UserDataManager.GetInstance();
-        if (!stored.GetBool(askedKey) && GuideSys.GetInstance().CanAppRating() && RaidSeasonPoints >= GlobalInfo.ArenaPointTime)
+        var settings = UserDataManager.GetInstance();
+        if (!settings.GetBool(askedKey) && GuideSys.GetInstance().CanAppRating() && RaidSeasonPoints >= GlobalInfo.ArenaPointTime)
         {
-            stored.SetBool(askedKey, true);
+            settings.SetBool(askedKey, true);
             PlateformInterface.GetInstance().AppRating();
         }
     }

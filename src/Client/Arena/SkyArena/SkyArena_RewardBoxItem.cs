@@ -17,7 +17,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
     /// <summary>Id of the running animation of a ready box; 0 for none.</summary>
     private int AnimationId;
 
-    /// <summary>Whether the server has been asked to update the box whose time is up. It answers with all boxes.</summary>
+    /// <summary>Whether the server has been asked to update the boxes, because the time of this one is up.</summary>
     private bool _hasRequestedUpdate;
 
     private static RewardBarSys Boxes => RewardBarSys.GetInstance();
@@ -30,6 +30,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
     }
 
     /// <summary>Returns the price for opening a box at once, in gems.</summary>
+    /// <param name="seconds">Seconds that the box still needs to open by itself.</param>
     public static int GetCost(float seconds) => (int)MathF.Ceiling(seconds / GlobalInfo.PlunderArenaGemTime);
 
     /// <summary>Returns the class in which a box was won, as a text such as "Tier 3". Boxes of higher classes contain more.</summary>

@@ -16,7 +16,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
     private const int _buildingCards = 5;
 
     // What a message about the boxes reports. Messages with 0 don't concern this panel.
-    /// <summary>The player has opened a box or begun to open it, or the server has checked whether its time is up.</summary>
+    /// <summary>The player has opened a box or begun to open it, or the server has checked whether the time of a box is up.</summary>
     private const int _openResult = 1;
 
     /// <summary>An advert has shortened the time until a box opens.</summary>
@@ -30,7 +30,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
 
     private static RewardBarSys Boxes => RewardBarSys.GetInstance();
 
-    /// <summary>Seconds until the next advert can be watched: the pause after each one or, if none are left, until there are new ones.</summary>
+    /// <summary>Seconds until the player can watch the next advert. If no adverts are left, this is the time until there are new ones.</summary>
     private static long AdWait => SysMgr.GetInstance().SecondsUntil(Boxes.adLeftTimes < 1 ? Boxes.adRefreshTime : Boxes.adExpiresTime);
 
     private int OpenCost => SkyArena_RewardBoxItem.GetCost(SkyArena_RewardBoxItem.GetTimeLeft(aRewardBarData));
@@ -100,13 +100,17 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         Controls.Get<Label>("Text_ADTimes").Text = wait <= 0 ? Text(SharedTexts.LeftToday, Boxes.adLeftTimes.ToString()) : waitText;
     }
 
+    /// <summary>Shows an amount of something in the box, or hides its element if the amount is 0 or null.</summary>
     private void WriteAmount(string element, long? amount, string format)
     {
         Controls.Get("GO_" + element).SetActive(amount > 0);
         Controls.Get<Label>("Text_" + element).Text = string.Format(format, UITools.GetInstance().ShowNumber((uint)(amount ?? 0)));
     }
 
-    /// <summary>Updates the box after a message. If the box is open now, requests its contents and closes the panel. Also closes it when the box has begun to open.</summary>
+    /// <summary>
+    /// Updates the box after a message. If the box is open now, requests its contents and closes the panel. The panel also closes when the box has begun to
+    /// open.
+    /// </summary>
     /// <param name="result"><see cref="_openResult"/>, <see cref="_shortenedResult"/>, or 0.</param>
     private void On_SMT_RewardBar_Refresh(int result)
     {

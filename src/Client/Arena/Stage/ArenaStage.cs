@@ -27,9 +27,9 @@ public sealed class ArenaStage : Component
     private SceneObject _world = null!;
     private RenderTexture _picture = null!;
     private Camera _camera = null!;
-    private int _frames;
+    private int _frameCount;
 
-    /// <summary>Whether the stage is only a background, in which little moves. If so, it is rendered only every third frame.</summary>
+    /// <summary>Whether the stage is only a background, in which little moves. If so, it is rendered less often.</summary>
     public bool IsBackdrop { private get; set; }
 
     /// <summary>Shows the arena in a raw image.</summary>
@@ -76,7 +76,7 @@ public sealed class ArenaStage : Component
     /// <param name="parent">The object on the stage to which the hero is added; null for the stage itself.</param>
     public SceneObject? AddHero(int heroId, Vector3 position, float yaw, float size = 1, Transform? parent = null)
     {
-        var hero = ResourcesMgr.GetInstance().GetHeroAssetInfo(heroId) is { } figure ? FigureLook.Put(figure, parent == null ? _world.Transform : parent, yaw, size) : null;
+        var hero = ResourcesMgr.GetInstance().GetHeroAssetInfo(heroId) is { } model ? FigureLook.Put(model, parent == null ? _world.Transform : parent, yaw, size) : null;
         if (hero != null)
         {
             hero.Transform.LocalPosition = position;
@@ -111,8 +111,8 @@ public sealed class ArenaStage : Component
     {
         var middle = _camera.Transform.LocalPosition.X;
         var viewportX = _camera.WorldToViewportPoint(_world.Transform.Position + position).X;
-        var edge = middle + ((position.X - middle) * 0.5f / (0.5f - viewportX));
-        return position with { X = MathF.Max(position.X, edge + margin) };
+        var leftEdge = middle + ((position.X - middle) * 0.5f / (0.5f - viewportX)); // in the viewport, the left edge is at 0 and the middle at 0.5
+        return position with { X = MathF.Max(position.X, leftEdge + margin) };
     }
 
     /// <summary>Adds confetti, and the player's best heroes, who cheer.</summary>
@@ -126,7 +126,7 @@ public sealed class ArenaStage : Component
         }
     }
 
-    /// <summary>Turns the scene into the last evening of a season, with an evening sky without clouds, and fireworks.</summary>
+    /// <summary>Turns the scene into the last evening of a season, with fireworks.</summary>
     public void BeginEvening()
     {
         var files = ABResourcesFolder.GetInstance().arena;
@@ -135,7 +135,7 @@ public sealed class ArenaStage : Component
         Add(files.Firework_prefab, new Vector3(1.6f, 12, 30));
     }
 
-    /// <summary>Turns the sky into that of an evening.</summary>
+    /// <summary>Shows an evening sky without clouds.</summary>
     private void SetEveningSky()
     {
         (_camera.BackgroundColor, _camera.BackgroundBottom) = (Color.Parse("#2B2A63"), Color.Parse("#F08A5C"));
@@ -167,14 +167,18 @@ public sealed class ArenaStage : Component
         _camera.Enabled = true;
     }
 
-    /// <summary>Stops the camera. The scene isn't part of the screen, and would otherwise be rendered even while it is covered.</summary>
+    /// <summary>Stops the camera. The scene isn't part of the screen, and would otherwise be rendered even while the screen is covered.</summary>
     protected override void Deactivated()
     {
         _active.Remove(this);
         _camera.Enabled = false;
     }
 
-    protected override void Frame() => _camera.Enabled = _active[^1] == this && (!IsBackdrop || _frames++ % 3 == 0);
+    protected override void Frame()
+    {
+        const int backdropInterval = 3; // a background is rendered only in every third frame
+        _camera.Enabled = _active[^1] == this && (!IsBackdrop || _frameCount++ % backdropInterval == 0);
+    }
 
     protected override void Destroyed()
     {
@@ -188,8 +192,8 @@ public sealed class ArenaStage : Component
         while (true)
         {
             yield return Wait.Seconds(cheerSeconds);
-            _cheeringHeroes.RemoveAll(static figure => figure == null); // heroes may have been removed
-            _cheeringHeroes.ForEach(static figure => figure.SetTrigger("cheer"));
+            _cheeringHeroes.RemoveAll(static animator => animator == null); // heroes may have been removed
+            _cheeringHeroes.ForEach(static animator => animator.SetTrigger("cheer"));
         }
     }
 }
