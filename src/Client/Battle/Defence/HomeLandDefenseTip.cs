@@ -14,7 +14,7 @@ public sealed class HomeLandDefenseTip : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.HomeLandDefenseTip_prefab;
 
-    /// <summary>Lets touches through to the battle below.</summary>
+    /// <summary>Lets clicks through to the battle below.</summary>
     public override int NeedShowPanelBase() => NoBackground;
 
     public void ShowTip(int round)

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Battle.HomeLandDefense;
 
-/// <summary>The picture of a stage of the homeland defence, with the number of rounds that the player has won.</summary>
+/// <summary>The picture of a stage of the Homeland Defence, with the number of rounds that the player has won.</summary>
 public sealed class HomeLandDefense_Barrier : SkinPart
 {
     private int stageId;
@@ -18,7 +18,7 @@ public sealed class HomeLandDefense_Barrier : SkinPart
 
     /// <summary>
     /// Shows a stage. <c>GO_Sel</c> marks the player's current stage, and <c>GO_UnLock</c> a locked one. <c>GO_GoOn</c> highlights the selected stage:
-    /// at first the current one, unless it is the last of all.
+    /// at first the current stage, unless that is the last of all stages.
     /// </summary>
     public void InitBarrierItem(int stage)
     {

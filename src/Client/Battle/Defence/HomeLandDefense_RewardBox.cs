@@ -1,6 +1,6 @@
 namespace Vantor.UI.Battle.HomeLandDefense;
 
-/// <summary>A round of a stage: the sides from which the enemies attack, and the reward for winning it.</summary>
+/// <summary>A round of the Homeland Defence: the sides from which the enemies attack, and the reward for winning it.</summary>
 public sealed class HomeLandDefense_RewardBox : SkinPart
 {
     /// <summary>Index of the round, from 0.</summary>
@@ -40,9 +40,9 @@ public sealed class HomeLandDefense_RewardBox : SkinPart
     {
         var icons = UIResourcesMgr.GetInstance();
         var item = reward is { ItemId: > 0 } ? SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(reward.ItemId) : null;
-        var resource = -(reward?.ItemId ?? 0); // rewards with a negative id are resources
+        var resourceType = -(reward?.ItemId ?? 0); // rewards with a negative id are resources
         Controls.Get("Image_Icon").SetActive(reward != null);
-        Controls.Get<Image>("Image_Icon").Sprite = item != null ? icons.GetItemIcon(item.Icon) : icons.GetResoucesIcon_Small_ById(resource);
+        Controls.Get<Image>("Image_Icon").Sprite = item != null ? icons.GetItemIcon(item.Icon) : icons.GetResoucesIcon_Small_ById(resourceType);
         Controls.Get<Image>("Img_Quality").Sprite = icons.GetItemQuality(item?.Quality ?? 1);
         Controls.Get<Label>("Text_Num").Text = reward?.Num.ToString() ?? "";
     }
