@@ -5,8 +5,8 @@ namespace Vantor.Battle.Animations;
 /// <summary>Creates an entity's animation modules, of the kinds set in the animation table.</summary>
 public static class AnimModuleFactory
 {
-    /// <summary>For entities that the animation table lacks.</summary>
-    private static readonly AnimConfig _plain = new();
+    /// <summary>Used for entities without a row in the animation table.</summary>
+    private static readonly AnimConfig _defaultConfig = new();
 
     /// <summary>Creates the module for one state of an entity. The table only decides how the entity idles, is hit and dies.</summary>
     /// <param name="markId">The entity's id in the battle.</param>
@@ -14,7 +14,7 @@ public static class AnimModuleFactory
     /// <param name="skinID">Number of the entity's look; 0 for the usual one.</param>
     public static BaseAnimModule GetFsmModule(int markId, E_AnimState state, Animator? animator, int tableID, int skinID)
     {
-        var config = SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo(tableID.ToString(), skinID) ?? _plain;
+        var config = SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo(tableID.ToString(), skinID) ?? _defaultConfig;
         var effects = config.effectConfigs;
         return state switch
         {

@@ -16,7 +16,7 @@ namespace Vantor.Battle.Animations;
 /// <param name="bevs">The behaviours that show the entity's effects, by the effects' names in the animation table.</param>
 public abstract partial class BaseAnimModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : IDisposable
 {
-    // The animator's triggers, unless others are given.
+    // The default triggers of animators. The data of a state can name another trigger.
     public const string AtkTrigger = "_atk";
     public const string MoveTrigger = "_move";
     public const string MoveOverTrigger = "_moveOver";
@@ -56,7 +56,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
 
     public virtual void SetData(IAnimationData? data) => AnimData = data;
 
-    /// <param name="last">The module of the previous state; null if this state is shown on top of the other one, which continues.</param>
+    /// <param name="last">The module of the previous state; null if the previous state continues, and this one is shown on top.</param>
     public virtual void OnEnter(BaseAnimModule? last)
     {
     }
@@ -140,8 +140,8 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
     protected BevCache? CacheOf(string effect) => bevs.TryGetValue(effect, out var config) ? new BevCache(ChainOf(effect), config.Trigger) : null;
 
     /// <summary>
-    /// Finds the behaviour of a skill, with its trigger and timing. It is that of the first effect with the skill's id in its name. Returns false if there
-    /// is none.
+    /// Finds the behaviour of a skill, with its trigger and timing. The animation table lists it as an effect whose name contains the skill's id. Returns
+    /// false if there is no such effect.
     /// </summary>
     protected bool GetIDAndTrigger(int skillID, [NotNullWhen(true)] out BevCache? cache)
     {
@@ -199,7 +199,7 @@ public abstract partial class BaseAnimModule(int markID, Animator? animator, Dic
     /// <summary>Makes a skill's behaviour uninterruptible when its first part is over.</summary>
     private static void Internal_CalPreBevFrames(BevCache cache, Comp_BevAgent agent)
     {
-        var takeEftFrame = BattleScheduler.singleton.ActionFps + cache.preBevFrames; // the last frame of this part. ActionFps is the number of the current frame
+        var takeEftFrame = BattleScheduler.singleton.ActionFps + cache.preBevFrames; // the last frame of the first part; ActionFps is the current frame
         var id = agent.agentID;
         Sys_FrameScheduler.FromActionTick(_ => // called in each logic frame, until it returns true
         {

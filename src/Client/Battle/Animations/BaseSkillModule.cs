@@ -11,7 +11,7 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
 {
     public override E_AnimState state => E_AnimState.Skill;
 
-    /// <summary>Adds the skill's extra speed to the animation speed. It adds up for several skills, until the entity's state changes.</summary>
+    /// <summary>Adds the skill's extra speed to the animation speed. The extra speeds of several skills add up until the entity's state changes.</summary>
     public override void SetData(IAnimationData? data)
     {
         base.SetData(data);
@@ -36,8 +36,8 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
     }
 
     /// <summary>
-    /// Finds the behaviour of a special kind of attack by the name of its effect, and adds it to the known ones. Returns null if the entity has no such
-    /// attack.
+    /// Finds the behaviour of a special kind of attack by the name of its effect, and stores it in <see cref="BaseAnimModule.bevCaches"/>. Returns null if
+    /// the entity has no such attack.
     /// </summary>
     protected BevCache? FindAttack(string effect)
     {
@@ -57,15 +57,16 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
     }
 
     /// <summary>Turns the entity to its target, if it can walk or has a part that turns on its own, such as a tower's gun.</summary>
+    /// <param name="target">Id of the target; 0 if the entity only targets itself.</param>
     private void TurnToTarget(int target)
     {
-        const float seconds = 0.15f;
+        const float turnSeconds = 0.15f;
         var unit = Sys_DataMgr.Get_Entity(markID, E_Entity.eNull); // eNull: of any kind
-        var part = unit.Get<Comp_HangPoint>()?.point_HRot;
-        if (target > 0 && (part != null || unit.Get<Comp_Movement>() != null))
+        var turningPart = unit.Get<Comp_HangPoint>()?.point_HRot;
+        if (target > 0 && (turningPart != null || unit.Get<Comp_Movement>() != null))
         {
             BattleScheduler.NewEventEntityWith<CompEvent_SetRotation>().structs.Add(
-                new() { eFunction = E_RotationType.ByTurnTo, markID = markID, turnToID = target, turnTime = seconds });
+                new() { eFunction = E_RotationType.ByTurnTo, markID = markID, turnToID = target, turnTime = turnSeconds });
         }
     }
 }

@@ -3,7 +3,7 @@ namespace Vantor.Battle.Animations;
 /// <summary>How an entity dies. The values are those of the animation table.</summary>
 public enum DieModuleType
 {
-    /// <summary>Plays the usual death behaviour if the entity has none of its own.</summary>
+    /// <summary>An entity that plays its own death behaviour or, without one, the common death behaviour.</summary>
     Base,
     /// <summary>A building, which leaves ruins.</summary>
     BuildingBase,

@@ -5,8 +5,8 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Animations;
 
 /// <summary>
-/// The animation module for destroyed buildings, and the base class of the one for cores. Plays the building's own death effect on the ground below
-/// it. The effect also removes the building and leaves ruins.
+/// The animation module for destroyed buildings. Plays the building's own death effect on the ground below the building. The effect also removes the
+/// building and leaves ruins.
 /// </summary>
 /// <param name="bevs">The behaviours that show the entity's effects, by the effects' names in the animation table.</param>
 public class DieModule_BuildingBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseDieModule(markID, animator, bevs)

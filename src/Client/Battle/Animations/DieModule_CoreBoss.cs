@@ -9,6 +9,6 @@ public sealed class DieModule_CoreBoss(int markID, Animator? animator, Dictionar
     public override void OnEnter(BaseAnimModule? last)
     {
         base.OnEnter(last);
-        MoveCameraTo(E_Entity.Hero); // to this core, which is found among the heroes
+        MoveCameraTo(E_Entity.Hero); // to this boss, who is a hero
     }
 }

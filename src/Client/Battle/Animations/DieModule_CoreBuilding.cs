@@ -10,6 +10,6 @@ public sealed class DieModule_CoreBuilding(int markID, Animator? animator, Dicti
     public override void OnEnter(BaseAnimModule? last)
     {
         base.OnEnter(last);
-        MoveCameraTo(E_Entity.Build); // to this core, which is found among the buildings
+        MoveCameraTo(E_Entity.Build); // to this core, which is a building
     }
 }

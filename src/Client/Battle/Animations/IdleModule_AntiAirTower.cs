@@ -7,7 +7,7 @@ namespace Vantor.Battle.Animations;
 /// <param name="bevs">The behaviours that show the entity's effects, by the effects' names in the animation table.</param>
 public sealed class IdleModule_AntiAirTower(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseIdleModule(markID, animator, bevs)
 {
-    /// <summary>The animations for looking around, each with its shortest and longest duration in seconds.</summary>
+    /// <summary>The animations for looking around, each with its shortest and longest duration in seconds. In the first one, the tower stands still.</summary>
     private static readonly (string Trigger, float Shortest, float Longest)[] _idleAnimations = [("_idle_static", 1, 2), ("_idle_inverse", 2, 4), ("_idle_rot", 2, 4)];
 
     /// <summary>Seconds for which the tower keeps looking in the direction of its last shot.</summary>
