@@ -31,7 +31,7 @@ public sealed partial class InternalProcessSys
         });
     }
 
-    /// <summary>Reads a condition. Its values are read only if they are compared; otherwise they needn't be numbers.</summary>
+    /// <summary>Handles a condition. Reads its values only if they are compared, because otherwise they needn't be numbers.</summary>
     private void Process_ConditionBranch(CompEvent_InternalNode node)
     {
         var branch = new Struct_ConditionBranch { eFunction = Read<short>(node, "eFunction"), onFinished = node.onFinished };
@@ -44,7 +44,7 @@ public sealed partial class InternalProcessSys
         _factory.Add<CompEvent_ConditionBranch, Struct_ConditionBranch>(branch);
     }
 
-    /// <summary>Draws one of the values in <c>randomSet</c>. <c>eFunction</c> says whether their weights count.</summary>
+    /// <summary>Chooses one of the values in <c>randomSet</c> at random. <c>eFunction</c> says whether their weights count.</summary>
     private void Process_Random(CompEvent_InternalNode node) => _factory.Add<CompEvent_Random, Struct_Random>(new()
     {
         eFunction = Read<short>(node, "eFunction"),

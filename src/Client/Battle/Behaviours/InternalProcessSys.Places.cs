@@ -156,10 +156,11 @@ public sealed partial class InternalProcessSys
     private Curve? ReadCurve(CompEvent_InternalNode node) =>
         comp_Data?.tweenCurveLib?.GetCurve(Read<string>(node, "groupName") ?? "", Read<string>(node, "curveName") ?? "");
 
-    /// <summary>Returns the duration of a movement in seconds. If the behaviour has none, the node's speed determines it.</summary>
+    /// <summary>Returns the duration of a movement in seconds. If the behaviour has no duration, it is computed from the node's speed.</summary>
     private static float ReadFlightTime(CompEvent_InternalNode node)
     {
+        const float almostZero = 0.001f;
         var seconds = GetDuration(node, index: 0); // behaviours with several recipients have a duration for each
-        return MathF.Abs(seconds) >= 0.001f ? seconds : _defaultDistance / MathF.Max(Read<float>(node, "moveSpeed"), 0.001f);
+        return MathF.Abs(seconds) >= almostZero ? seconds : _defaultDistance / MathF.Max(Read<float>(node, "moveSpeed"), almostZero);
     }
 }

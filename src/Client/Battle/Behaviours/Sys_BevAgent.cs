@@ -8,7 +8,7 @@ namespace Vantor.Battle.Behaviours;
 
 /// <summary>
 /// Plays behaviours. A behaviour is a graph of nodes, in which each node starts the next ones when it ends. An agent is a behaviour that is being
-/// played. Its <c>flow</c> has the values that the nodes share, by name. To interrupt it, set its status to <see cref="E_BevAgentStatus.INTERRUPT"/>.
+/// played. Its <c>flow</c> has the values that the nodes share, by name. To interrupt an agent, set its status to <see cref="E_BevAgentStatus.INTERRUPT"/>.
 /// </summary>
 public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
 {
@@ -201,7 +201,8 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
     /// <summary>Starts the nodes that follow. Returns false if there are none.</summary>
     private bool Next(Comp_BevAgent agent, ActionNode node, short route, FinishedCallBackParams report)
     {
-        if ((!report.IsSuccess && route != _interruptRoute) || node.NextList?.ElementAtOrDefault(report.idx)?.NextIDs is not { } next || next.Contains(_endOfRoute))
+        var canContinue = report.IsSuccess || route == _interruptRoute; // after an interrupt, the nodes run even if one of them fails
+        if (!canContinue || node.NextList?.ElementAtOrDefault(report.idx)?.NextIDs is not { } next || next.Contains(_endOfRoute))
         {
             return false;
         }
@@ -246,7 +247,7 @@ public sealed partial class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         {
             case (E_NodeType.Create, Entity entity) when entity.Get<Comp_Entity>() is { } identity:
                 InternalProcessSys.AddNewEntity(agent.flow, identity.Name, identity.MarkID);
-                if (agent.interrupted || agent.status == E_BevAgentStatus.CLOSED)
+                if (agent.interrupted || agent.status == E_BevAgentStatus.CLOSED) // the behaviour doesn't need the entity any more
                 {
                     BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.Add(new Struct_DestroyEntity { markID = identity.MarkID });
                 }
