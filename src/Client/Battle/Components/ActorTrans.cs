@@ -5,6 +5,7 @@ namespace Vantor.Battle.Components;
 /// <summary>A handle to an object's transform. Without an object, it returns the last known values. Copies refer to the same object.</summary>
 public partial struct ActorTrans
 {
+    // The last known values.
     private Vector3 pos;
     private Vector3 localPos;
     private Quaternion rot;
@@ -112,7 +113,7 @@ public partial struct ActorTrans
         OnSetUTranform?.Invoke();
     }
 
-    /// <summary>Makes the object a child of another one. Its place in the world stays the same.</summary>
+    /// <summary>Makes the object a child of another one. The object keeps its position in the world.</summary>
     public readonly void SetParent(Transform? parent)
     {
         if (uTransform != null)
@@ -121,7 +122,7 @@ public partial struct ActorTrans
         }
     }
 
-    /// <summary>Returns the first object of this name below the object, or null.</summary>
+    /// <summary>Returns the object's first descendant with this name; null if there is none.</summary>
     public readonly Transform? FindChild(string? name) => uTransform == null || string.IsNullOrEmpty(name) ? null : uTransform.DeepFindChild(name);
 
     /// <summary>Attaches the object to a point of a model. Returns false if the object or the model is missing.</summary>

@@ -15,7 +15,7 @@ public readonly record struct RecipientStruct(int id, float duration);
 /// <summary>The skill that an entity uses, a basic attack or a special one.</summary>
 /// <param name="markID">Id of the attacking entity in the battle.</param>
 /// <param name="atktblID">Id in the table of skills.</param>
-/// <param name="exSpd">How much faster than usual the skill is; 0.5 means by half.</param>
+/// <param name="exSpd">Extra speed of the skill, added to the normal speed of 1.</param>
 public readonly record struct SkillData(int markID, List<RecipientStruct> targets, int atktblID, Vector3 targetPos, float exSpd, string trigger) : IAnimationData
 {
     public string GetTrigger() => trigger;

@@ -10,7 +10,7 @@ public sealed class ArmyData
     /// <summary>The player's number in the battle.</summary>
     public int PlayerId;
 
-    /// <summary>Army id of the building where a hero is stationed.</summary>
+    /// <summary>Army id of the building where the hero is stationed. For a building, it is the building's own army id.</summary>
     public int BaseId;
 
     /// <summary>Id of the hero or building in its table.</summary>
@@ -37,10 +37,10 @@ public sealed class ArmyData
     /// <summary>Energy that it costs to send the hero.</summary>
     public int Cost;
 
-    /// <summary>1 for the player's core.</summary>
+    /// <summary>1 for a hero who counts as a core, otherwise 0. For buildings, <see cref="BattleUnitData.core"/> says whether they are a core.</summary>
     public int Core;
 
-    /// <summary>1 if the army enters the field on its own; 0 if its player sends it.</summary>
+    /// <summary>1 if the army always enters the field on its own, otherwise 0. In the battle rules, <c>createType</c> means something else.</summary>
     public int CreateType;
 
     /// <summary>Id of the hero's rune, which makes the hero stronger; 0 for none.</summary>
@@ -64,7 +64,7 @@ public sealed class BattleUnitData
     public int level;
     public int star;
 
-    /// <summary>Cell of a building within the player's island.</summary>
+    /// <summary>For a building: its cell on the player's island.</summary>
     public int posX;
     public int posY;
 

@@ -30,7 +30,7 @@ public sealed class Comp_Attribute : IAutoReset
     /// <summary>The bar for the energy.</summary>
     public PowerBarRenderer? powerComp;
 
-    /// <summary>Publishes what is left of the entity's health and energy, as shares. A value that hasn't changed is sent as -1.</summary>
+    /// <summary>Publishes the entity's remaining health and energy, from 0 to 1. A value that hasn't changed is sent as -1.</summary>
     /// <param name="hasHp">Whether the health has changed.</param>
     /// <param name="hasEnergy">Whether the energy has changed.</param>
     public void Publish(Comp_Subjection owner, bool hasHp = true, bool hasEnergy = true)

@@ -31,8 +31,8 @@ public sealed class Comp_BattleUnit : IAutoReset
     public E_CampSide eCampSide { get; set; }
 
     /// <summary>
-    /// Clears the values when a battle creates the component, and when the unit is removed. So in a battle, the initial values above never count.
-    /// <see cref="core"/> can stay, because each new unit sets it.
+    /// Clears the values, except for <see cref="core"/>, which each new unit sets. Battles also call this for new components, so the initial values above
+    /// have no effect there.
     /// </summary>
     public void Reset()
     {

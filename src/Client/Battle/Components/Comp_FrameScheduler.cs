@@ -2,7 +2,7 @@ namespace Vantor.Battle.Components;
 
 /// <summary>
 /// The clock of the battle. It has three ticks: one for each drawn frame, one for each step of the presentation (the client tick), and one for each
-/// logic frame, which is a step of the battle rules. Handlers belong to the class, not to a clock, and are removed at the end of the battle.
+/// logic frame, which is a step of the battle rules. The handlers are static, and are removed at the end of the battle.
 /// </summary>
 public sealed class Comp_FrameScheduler
 {

@@ -53,7 +53,7 @@ public sealed class Comp_HangPoint : IAutoReset
         Transform? FindPoint(E_HangPoint point) => model.DeepFindChild(point.GetName()!);
     }
 
-    /// <param name="entity">The entity that the ornament shows; an empty one for none. It loses its object when the ornament is removed.</param>
+    /// <param name="entity">The entity that the ornament shows; an empty one for none. The entity loses its object when the ornament is removed.</param>
     public void AddOrnament(ActorTrans ornament, Entity entity) => _ornaments.Add((ornament, entity));
 
     /// <summary>Removes all attached objects. Their models go back to the pools.</summary>

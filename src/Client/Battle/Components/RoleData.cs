@@ -46,7 +46,7 @@ public sealed class RoleData
     public short eBattleStatus;
     /// <summary>Power of everything that the player has.</summary>
     public long power;
-    /// <summary>Only matters for defenders: whether they send their heroes. If not, the heroes enter on their own.</summary>
+    /// <summary>For a defender: whether the player sends the heroes. If false, the heroes enter on their own.</summary>
     public bool isOnline;
 
     /// <summary>Remaining (x) and total (y) health of the player's core.</summary>

@@ -5,7 +5,7 @@ public enum E_Action
 {
     eNull,
 
-    // Idle to Cheer aren't used: AnimBridge changes what an entity does.
+    // Idle to Cheer aren't used. AnimBridge is used instead.
     Idle,
     Run,
     BeAttacked,
