@@ -9,10 +9,10 @@ public sealed partial class KingExpedtionView
     private static readonly PropertyId _skyTop = "_Top";
     private static readonly PropertyId _skyBottom = "_Bottom";
 
-    /// <summary>The chapters' looks, which begin again after the last one. The colours are those of <see cref="ChapterLook"/>, in the same order.</summary>
+    /// <summary>The looks of the chapters, in order. After the last look, the first one is used again. <see cref="ChapterLook"/> names the colours.</summary>
     private static readonly ChapterLook[] _looks =
     [
-        new(Light.Sun, "#8FC461", "#8FEBE4", "#6FC4E6", "#156FB2", "#3E8E4A", "#57A84F", "#E5A23B"),
+        new(Light.Sun, "#8FC461", "#8FEBE4", "#6FC4E6", "#156FB2", "#3E8E4A", "#57A84F", "#E5A23B"), // summer
         new(new(1.25f, 0.86f, 0.55f), "#CDB760", "#A6E4D8", "#9CCBD0", "#2C7C9C", "#E5A23B", "#D9772E", "#C9543F"), // autumn
         new(new(0.82f, 0.92f, 1.1f), "#D0DDE8", "#C6F0F4", "#B4DDF0", "#3E8ABF", "#D6E3EC", "#BFD6E6", "#4B8A7A"), // snow
         new(new(1.05f, 0.9f, 0.92f), "#9AD47C", "#A4F0E6", "#8EDCE4", "#2386BE", "#F2A9C4", "#F7CBDA", "#5DB265"), // blossom
@@ -20,32 +20,31 @@ public sealed partial class KingExpedtionView
         new(new(0.5f, 0.52f, 0.95f), "#7FB3A4", "#8397E6", "#5A68BE", "#23265F", "#5C4FA0", "#4A6FB0", "#8FD0D8"), // night
     ];
 
-    /// <summary>The sky of the chapter.</summary>
-    private Material? _sky;
+    private Material? _chapterSky;
 
     /// <summary>The sky of the player's island, which is restored when the expedition's map closes.</summary>
     private Material? _islandSky;
 
-    private static Renderer? Sky => Camera.Main!.Transform.Find(CameraRig.Sky) is var sky && sky != null ? sky.Owner.GetComponent<Renderer>() : null;
+    private static Renderer? SkyRenderer => Camera.Main!.Transform.Find(CameraRig.Sky) is var sky && sky != null ? sky.Owner.GetComponent<Renderer>() : null;
 
-    /// <summary>Shows the background. The camera looks down, so the sky behind the islands has the colours of the sea.</summary>
+    /// <summary>Shows the sky behind the islands. It has the colours of the sea, because the camera looks down.</summary>
     private void ShowSky(ChapterLook look)
     {
         IslandGround.ShowSky(Camera.Main!, isShown: true);
-        if (Sky is var sky && sky != null)
+        if (SkyRenderer is var sky && sky != null)
         {
             _islandSky = sky.SharedMaterial;
-            _sky = new Material(Shader.Find("Sky")!);
-            _sky.SetColor(_skyTop, look.SeaFar);
-            _sky.SetColor(_skyBottom, look.SeaNear);
-            sky.SharedMaterial = _sky;
+            _chapterSky = new Material(Shader.Find("Sky")!);
+            _chapterSky.SetColor(_skyTop, look.SeaFar);
+            _chapterSky.SetColor(_skyBottom, look.SeaNear);
+            sky.SharedMaterial = _chapterSky;
         }
     }
 
     /// <summary>Restores the sky of the player's island, unless a battle has begun meanwhile and has set its own.</summary>
     private void HideSky()
     {
-        if (Sky is var sky && sky != null && sky.SharedMaterial == _sky)
+        if (SkyRenderer is var sky && sky != null && sky.SharedMaterial == _chapterSky)
         {
             sky.SharedMaterial = _islandSky;
         }
@@ -70,9 +69,9 @@ public sealed partial class KingExpedtionView
     /// <summary>Adds the model of the hero who defends the stage.</summary>
     private static void AddLeader(Transform parent, int hero)
     {
-        if (ResourcesMgr.GetInstance().GetHeroAssetInfo(hero) is { } figure)
+        if (ResourcesMgr.GetInstance().GetHeroAssetInfo(hero) is { } asset)
         {
-            ResourcesManager.Instance.Instantiate(figure, parent);
+            ResourcesManager.Instance.Instantiate(asset, parent);
         }
     }
 
@@ -88,11 +87,11 @@ public sealed partial class KingExpedtionView
     private static Vector3 PositionOf(int index, int count)
     {
         const float lineLength = 48;
-        const float near = -5;
-        const float far = 4.4f;
+        const float nearRowZ = -5;
+        const float farRowZ = 4.4f;
         var share = count < 2 ? 0.5f : (float)index / (count - 1);
         var irregularity = 1.3f * MathF.Sin(index * 2.3f); // so that the stages don't form two straight rows
-        return new Vector3((share - 0.5f) * lineLength, 0, (index % 2 == 0 ? near : far) + irregularity);
+        return new Vector3((share - 0.5f) * lineLength, 0, (index % 2 == 0 ? nearRowZ : farRowZ) + irregularity);
     }
 
     /// <summary>Adds the path between two stages: a bridge, or a row of buoys.</summary>
@@ -105,10 +104,10 @@ public sealed partial class KingExpedtionView
         const float archHeight = 0.5f;
         var line = to - from;
         var length = line.Length() - _islandRadius - (_islandRadius * size);
-        var pieces = Math.Max(1, (int)MathF.Ceiling(length / (isOpen ? plankLength : buoyDistance)));
-        for (var i = 0; i < pieces; i++)
+        var pieceCount = Math.Max(1, (int)MathF.Ceiling(length / (isOpen ? plankLength : buoyDistance)));
+        for (var i = 0; i < pieceCount; i++)
         {
-            var share = (i + 0.5f) / pieces;
+            var share = (i + 0.5f) / pieceCount;
             var height = isOpen ? archHeight * MathF.Sin(share * MathF.PI) : 0;
             var piece = AddModel(_pathPieceModel, from + (Vector3.Normalize(line) * (_islandRadius + (share * length))) + new Vector3(0, height, 0));
             piece.LocalEulerAngles = new Vector3(0, MathF.Atan2(line.X, line.Z) * 180 / MathF.PI, 0);
@@ -118,6 +117,7 @@ public sealed partial class KingExpedtionView
 
     /// <summary>The colours of a chapter.</summary>
     /// <param name="SeaFar">The sea's colour at the upper edge of the picture.</param>
+    /// <param name="SeaNear">The sea's colour at the lower edge.</param>
     /// <param name="Trees">The colours of the trees. Each island has two of them.</param>
     private sealed record ChapterLook(Color Sun, Color Land, Color Shallows, Color SeaFar, Color SeaNear, Color[] Trees)
     {

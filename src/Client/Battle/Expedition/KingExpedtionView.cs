@@ -30,7 +30,7 @@ public sealed partial class KingExpedtionView : Component
 
     private static readonly Vector3 _signOffset = new(0, 0, -6.2f);
 
-    /// <summary>The stages by the names of their islands. The islands of a chapter are called "2", "3" and so on.</summary>
+    /// <summary>The id of each stage, by the name of its island. The islands of a chapter are called "2", "3" and so on.</summary>
     private readonly Dictionary<string, int> curStageDic = [];
 
     /// <summary>The chapter that the map shows; -1 before the server's first answer.</summary>
@@ -92,8 +92,8 @@ public sealed partial class KingExpedtionView : Component
     }
 
     /// <summary>
-    /// Builds the map, or remembers to do so when the player's island has closed. If the map is open already, only marks the next stage on it. To build it
-    /// anew, call <see cref="Close"/> first.
+    /// Builds the map. If the player's island is still open, this happens as soon as the island has closed. If the map is open already, only marks the
+    /// next stage on it. To build the map anew, call <see cref="Close"/> first.
     /// </summary>
     public void Init()
     {
@@ -128,7 +128,7 @@ public sealed partial class KingExpedtionView : Component
 
     /// <summary>Builds the map of a chapter, in place of the map that is shown.</summary>
     /// <param name="showsVictory">Whether to show how the player's flag takes the place of the last hero who was beaten.</param>
-    /// <param name="isAfterSinking">Whether the islands of the previous chapter have just sunk. The new islands have another sound then.</param>
+    /// <param name="isAfterSinking">Whether the islands of the previous chapter have just sunk. The new islands then appear with another sound.</param>
     private void LoadCheckpoint(ChapterInfo chapter, bool showsVictory, bool isAfterSinking = false)
     {
         const int islandsSound = 525;
@@ -167,18 +167,18 @@ public sealed partial class KingExpedtionView : Component
     private void ShowOwner(Transform island, int index, ExpStageInfo stage, float size, bool showsVictory, bool isAfterSinking)
     {
         const int ownIslandSound = 524;
-        var isJustWon = showsVictory && stage.StageId == _curStageId; // begins with the enemy, and is taken over in a moment
+        var isJustWon = showsVictory && stage.StageId == _curStageId; // the island still shows the enemy, until ReplaceEnemy shows the flag
         var isOwn = stage.StageId <= _curStageId && !isJustWon;
-        var own = $"Own{(index % 2) + 1}"; // names of parts of the model
-        var enemy = stage.BossFlag == 1 ? "Boss" : $"Enemy{(index % 3) + 1}";
-        island.Find(isOwn ? own : enemy)!.Owner.SetActive(true);
+        var flagPart = $"Own{(index % 2) + 1}"; // parts of the island's model, of which only the owner's is shown
+        var enemyPart = stage.BossFlag == 1 ? "Boss" : $"Enemy{(index % 3) + 1}";
+        island.Find(isOwn ? flagPart : enemyPart)!.Owner.SetActive(true);
         if (!isOwn)
         {
             AddLeader(island.Find("Leader")!, stage.RoleAvatar);
         }
         if (isJustWon)
         {
-            StartRoutine(ReplaceEnemy(island, enemy, own, size));
+            StartRoutine(ReplaceEnemy(island, enemyPart, flagPart, size));
         }
         StartRoutine(RaiseIsland(island, index, size, isAfterSinking ? _appearSound : isOwn ? ownIslandSound : 0));
     }
@@ -250,10 +250,10 @@ public sealed partial class KingExpedtionView : Component
         SceneController.Close(this);
     }
 
-    /// <summary>Returns the place of the next stage in the interface; null if there is none.</summary>
+    /// <summary>Returns where the interface marks the next stage to win; null if the map has none.</summary>
     public Vector2? GetPositionUI()
     {
-        const float height = 5;
+        const float height = 5; // of the mark above the island
         const float bossHeight = 9.5f;
         return _nextIsland == null
             ? null
@@ -267,12 +267,12 @@ public sealed partial class KingExpedtionView : Component
             Init();
         }
         HandleDeveloperKeys();
-        var finger = UserInput.GetInstance();
-        if (_map == null || !finger.mouseDown() || CameraMove.GetInstance().GetTouchUI())
+        var input = UserInput.GetInstance();
+        if (_map == null || !input.mouseDown() || CameraMove.GetInstance().GetTouchUI())
         {
             return;
         }
-        var point = finger.mousePostion(0);
+        var point = input.mousePostion(0);
         var isHit = Picking.Raycast(Camera.Main!.ScreenToRay(new Vector2(point.X, point.Y)), out var hit);
         Send_GetBossClick_Msg(isHit ? showCurStageDic(hit.Collider.Owner.Name) : -1);
     }
