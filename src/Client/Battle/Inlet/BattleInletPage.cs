@@ -16,7 +16,7 @@ public abstract class BattleInletPage : SkinPart
 
     public void Init(BattleInletPanel panel) => Panel = panel;
 
-    /// <summary>Whether the season is in its last half hour, in which players can't enter any more. If so, shows this to the player.</summary>
+    /// <summary>Whether the season is in its last half hour, in which players can't enter any more. If so, shows a message.</summary>
     public virtual bool IsSeasonOver() => false;
 
     /// <summary>Updates the page. Called when the player chooses this kind of battle, or when something about it has changed.</summary>
@@ -57,7 +57,7 @@ public abstract class BattleInletPage : SkinPart
         }
     }
 
-    /// <summary>Whether the player is searching for an opponent in the peak arena, and so can't leave. If so, shows this to the player.</summary>
+    /// <summary>Whether the player is searching for an opponent in the peak arena, and so can't leave. If so, shows a message.</summary>
     internal static bool WarnIfSearching()
     {
         var isSearching = RealTimeArenaSys.GetInstance().matchState;

@@ -25,10 +25,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     private BattleInlet_Plunder _plunder = null!;
     private BattleInlet_HomeLandDefense _homeLandDefense = null!;
 
-    /// <summary>
-    /// The chosen kind of battle; TypeCount for none. Opening the Peak Arena doesn't change this: its entry is hidden, and only other screens open its
-    /// page.
-    /// </summary>
+    /// <summary>The chosen kind of battle; TypeCount for none. Never the Peak Arena: its entry is hidden, and only other screens open its page.</summary>
     private InletType curInletType = InletType.TypeCount;
 
     /// <summary>
@@ -103,6 +100,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Chooses a kind of battle and shows its page, unless the kind is locked or its season is over.</summary>
     /// <param name="index">The <see cref="InletType"/> of the entry.</param>
     /// <param name="openState">Whether the kind is known to be unlocked, and needn't be checked.</param>
     public void OnInletItemClickEvent(int index, bool openState)
@@ -128,7 +126,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         }
         if (_shownPage != page)
         {
-            UIMgr.instance.ClosePanelImmediately<PointRankChangeTipPanel>(); // it shows how points have changed on the page that is hidden now
+            UIMgr.instance.ClosePanelImmediately<PointRankChangeTipPanel>(); // belongs to the page that is hidden now
         }
         _shownPage = page;
         page.Owner.SetActive(true);
@@ -193,7 +191,7 @@ public sealed class BattleInletPanel : UIBase_Panel
             _plunder.RefreshDailyQuest();
             StartRoutine(RefreshView(delaySeconds));
         }
-        if (_pages.TryGetValue(curInletType, out var chosen)) // not _shownPage, which can still be the showdown's after its season has ended
+        if (_pages.TryGetValue(curInletType, out var chosen)) // not _shownPage: after its season, the showdown is still shown, but not chosen
         {
             chosen.ShowTime();
         }
@@ -219,7 +217,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     {
         yield return Wait.Seconds(seconds);
         ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaShowdown); // for the rank at the end of the last day
-        openState = true; // the player could already choose this kind before
+        openState = true; // the chosen kind has been unlocked before
         Reselect();
     }
 
@@ -239,14 +237,14 @@ public sealed class BattleInletPanel : UIBase_Panel
     private void On_SMT_Quest_Reward(int result, MSG_RESP_RECEIVE_REWARD reply)
     {
         const int alreadyClaimed = 4;
-        var isHere = SkinObject.ActiveInHierarchy; // otherwise the screen above has requested it
-        if (result == alreadyClaimed && isHere)
+        var isRequestedHere = SkinObject.ActiveInHierarchy; // otherwise another screen covers this panel, and has requested the reward
+        if (result == alreadyClaimed && isRequestedHere)
         {
             Toast(SharedTexts.Claimed);
         }
         else if (result == 0)
         {
-            if (reply.Type == RECEIVE_REWARD_TYPE.RrttQuest && isHere)
+            if (reply.Type == RECEIVE_REWARD_TYPE.RrttQuest && isRequestedHere)
             {
                 CommonDialogBox.RewardInfo.ShowGained(reply.ItemData, reply.ResourceData);
             }

@@ -20,22 +20,22 @@ public sealed class BattleInletPanel_InletItem : SkinPart
     public void InitItem(int index)
     {
         this.index = index;
-        (FunctionOpenType Function, int Name, int About)? texts = (InletType)index switch
+        (FunctionOpenType Function, int NameText, int AboutText)? visibleEntry = (InletType)index switch
         {
             InletType.HomeLandDefense => (Feature.HomelandDefence, 90021, 90021),
             InletType.Plunder => (Feature.Raids, 306001, 506003),
             InletType.ShowdownArena => (Feature.Showdown, 320501, 506002),
             _ => null,
         };
-        Owner.SetActive(texts != null);
-        if (texts is not { } entry)
+        Owner.SetActive(visibleEntry != null);
+        if (visibleEntry is not { } entry)
         {
             return;
         }
         openState = PlayerSys.GetInstance().CheckFunctionOpened(entry.Function);
-        Controls.Get<Label>("Text_Name").Text = Text(entry.Name);
-        Controls.Get<Label>("Text_Desc").Text = Text(entry.About);
-        Controls.Get("Text_Desc").SetActive(entry.About != entry.Name); // don't show the same text twice
+        Controls.Get<Label>("Text_Name").Text = Text(entry.NameText);
+        Controls.Get<Label>("Text_Desc").Text = Text(entry.AboutText);
+        Controls.Get("Text_Desc").SetActive(entry.AboutText != entry.NameText); // don't show the same text twice
         Controls.Get("GO_Lock").SetActive(!openState);
         Controls.Get("GO_Lock").SetCaption(PlayerSys.GetInstance().DescribeMissing(entry.Function));
         Controls.ShowWhile("Image_RedPoint", () => openState && HasReward((InletType)index));

@@ -25,7 +25,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletPage
     /// <summary>Whether the selected stage is the next stage to win.</summary>
     private bool isCanChallenge;
 
-    /// <summary>Id of the large button's caption. If the player can't fight, it says why, and a click shows it as a message.</summary>
+    /// <summary>Text id of the large button's caption. If the player can't fight, the caption says why. A click then shows it as a message, too.</summary>
     private int _caption;
 
     public override FunctionOpenType Function => Feature.HomelandDefence;
@@ -99,7 +99,8 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletPage
         item.CreateBarrierItem(index);
     }
 
-    /// <summary>Selects a stage. For players who haven't fought yet, this is the first one.</summary>
+    /// <summary>Selects a stage.</summary>
+    /// <param name="stage">Id of the stage. 0 selects the first stage, for players who haven't fought yet.</param>
     private void OnBarrierItemClickEvent(int stage)
     {
         const int clearedText = 90022;

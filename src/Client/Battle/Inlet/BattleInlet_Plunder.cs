@@ -46,7 +46,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
         }
     }
 
-    /// <summary>The end of the season in hours, so that a difference of some seconds doesn't count as another season.</summary>
+    /// <summary>The server time at which the season ends, rounded to hours. A difference of some seconds then doesn't count as another season.</summary>
     private static int SeasonEnd => (int)Math.Round(((double)SysMgr.GetInstance().ServerTime_Second + Raids.GetPlunderSeasonRemainTime()) / SysMgr.SecondsAnHour);
 
     /// <summary>Whether the player can join the season. Players of the peak arena can't: they are ranked there, and raid only for loot and boxes.</summary>
@@ -72,7 +72,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
         if (secondsLeft == 0)
         {
             TimesAsked = 0;
-            Panel.OpenPlunderTab();
+            Panel.OpenPlunderTab(); // updates the page for the next season
         }
     }
 
@@ -93,7 +93,8 @@ public sealed class BattleInlet_Plunder : BattleInletPage
         // Without this message, the main screen could reopen the panel for choosing a battle.
         Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder);
         UIMgr.instance.CloseAll();
-        if (player.BeAttackedTime == 0 || SysMgr.GetInstance().ServerTime_Second >= player.BeAttackedTime + GlobalInfo.LootProtectTime)
+        var isProtected = player.BeAttackedTime != 0 && SysMgr.GetInstance().ServerTime_Second < player.BeAttackedTime + GlobalInfo.LootProtectTime;
+        if (!isProtected)
         {
             _EnterPlunder();
             return;
@@ -198,7 +199,7 @@ public sealed class BattleInlet_Plunder : BattleInletPage
 
     private void ShowSelfRank()
     {
-        const int maxLabelledRank = 99; // the longest rank that fits beside the word
+        const int maxLabelledRank = 99; // higher numbers don't fit beside the word "Rank"
         if (ArenaSys.GetInstance().GetPlunderRankData() is not { } standing)
         {
             return;

@@ -26,8 +26,10 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
     /// <summary>The total power of the chosen opponent's heroes.</summary>
     private string otherCombat = "";
 
-    /// <summary>Whether the clouds have been visible for the minimum time. <see cref="_hasLoaded"/> is whether the battle has been loaded behind them.</summary>
+    /// <summary>Whether the clouds have been visible for the minimum time.</summary>
     private bool _hasShownClouds;
+
+    /// <summary>Whether the battle has been loaded behind the clouds.</summary>
     private bool _hasLoaded;
 
     /// <summary>Seconds until the season ends, as last shown.</summary>
@@ -70,7 +72,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
             Panel.UnselectShowdown(); // so that the panel doesn't call this method again
             var notice = UIMgr.instance.OpenPanel<MaintainPanel>();
             notice.ShowInfo(MaintainPanel.Showdown);
-            notice.CloseEvent += _ => Panel.IfThere(static hub => hub.Close());
+            notice.CloseEvent += _ => Panel.IfThere(static panel => panel.Close());
         }
     }
 
@@ -263,7 +265,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletPage
         Panel.ShowPanel();
     }
 
-    /// <summary>Opens the screen before the battle when the battle is loaded and the clouds have been visible for the minimum time.</summary>
+    /// <summary>Opens the <see cref="ArenaMatchPanel"/>, once the battle is loaded and the clouds have been visible for the minimum time.</summary>
     private void OpenMatchPanel()
     {
         if (_hasShownClouds && _hasLoaded)

@@ -35,7 +35,7 @@ internal sealed class DailyBoxes
         var next = boxes.Find(static quest => quest.Step != 0) ?? boxes[^1];
         _controls.Get<Label>("Text_WinCount").Text = Text(winCountText, $"{next.Value}/{TargetOf(next)}");
         _controls.Get<Image>("Image_Pro").FillAmount = (float)next.Value / TargetOf(next);
-        // Later boxes are more valuable.
+        // Each box has its own picture. When all are opened, the last box is shown open.
         _controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(Math.Min(openedCount + 1, boxes.Count), isOpen: openedCount == boxes.Count);
         _glow.Show(IsReady(next));
     }
@@ -45,7 +45,7 @@ internal sealed class DailyBoxes
     {
         foreach (var quest in _quests())
         {
-            (quest.Step, quest.Value) = (1, 0);
+            (quest.Step, quest.Value) = (1, 0); // not opened, and no victories
         }
     }
 

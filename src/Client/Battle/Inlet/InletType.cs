@@ -1,7 +1,7 @@
 namespace Vantor.UI.Battle.BattleInlet;
 
 /// <summary>
-/// The kinds of battles between which the player chooses after a click on the battle button, in this order. The choice is sent with
+/// The kinds of battles in the <see cref="BattleInletPanel"/>, in the order of their entries. The player's choice is sent with
 /// <see cref="SysMessageTypes.SMT_CloseBattleInletPanel"/>, which closes nothing, despite its name.
 /// </summary>
 public enum InletType
