@@ -23,7 +23,7 @@ public sealed record BattleKind(E_CombatType Type)
     // Before the start
 
     /// <summary>Text id of the title on the screen before the battle.</summary>
-    public int Title { get; init; } = 29;
+    public int Title { get; init; } = 29; // "Battle"
 
     /// <summary>Whether the opponent's name is shown instead of the title.</summary>
     public bool IsNamedAfterOpponent { get; init; }
@@ -32,8 +32,8 @@ public sealed record BattleKind(E_CombatType Type)
     public bool HidesTime { get; init; }
 
     /// <summary>
-    /// Whether the attacker doesn't have to click the start button: the battle starts by itself when everything is loaded. If
-    /// <see cref="ChoosesSide"/> is true, the choice of a side opens by itself instead, and there is no start button.
+    /// Whether the attacker needn't click a start button: when everything is loaded, the battle starts by itself. If <see cref="ChoosesSide"/> is true,
+    /// the choice of a side opens by itself instead.
     /// </summary>
     public bool SkipsStartButton { get; init; }
 

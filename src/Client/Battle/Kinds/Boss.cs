@@ -7,8 +7,8 @@ internal static class Boss
     {
         Request = Stage.RequestDungeon,
         Title = 305004, // "Boss Rush"
-        SkipsStartButton = true, // the player only chooses the side
-        ChoosesSide = true, // the player chooses from where to attack
+        SkipsStartButton = true, // the choice of a side opens without a click
+        ChoosesSide = true, // the player chooses the side from which to attack
         HidesPower = true, // the opponent's power is only shown before the battle
         KeepsPanels = true, // the open panels are shown again after the battle
     };

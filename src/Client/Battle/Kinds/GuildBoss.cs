@@ -6,8 +6,8 @@ internal static class GuildBoss
     public static readonly BattleKind Kind = new(E_CombatType.GuildMonster)
     {
         Title = 80127, // "Guild boss"
-        SkipsStartButton = true, // the player only chooses the side
-        ChoosesSide = true, // the player chooses from where to attack
+        SkipsStartButton = true, // the choice of a side opens without a click
+        ChoosesSide = true, // the player chooses the side from which to attack
         HidesPower = true, // the opponent's power is only shown before the battle
         HasLoneCore = true, // the boss is a core without other buildings
         IsAlwaysShownAsVictory = true, // even if the boss still stands; only the heading differs

@@ -22,21 +22,22 @@ internal static class HomelandDefense
     /// <summary>Opens the list of stages, and selects the player's current one.</summary>
     private static void ReturnToStages(int _)
     {
-        var choice = UIMgr.instance.OpenPanel<BattleInletPanel>();
-        choice.OpenHomeLandDefTab();
-        choice.TurnStageRound();
+        var panel = UIMgr.instance.OpenPanel<BattleInletPanel>();
+        panel.OpenHomeLandDefTab();
+        panel.TurnStageRound();
     }
 
     /// <summary>Returns a heading with the last round that the player has won; null for the usual "Victory" if the whole stage is won.</summary>
     private static string? GetHeading(BattleMessageEnum.BattleEnd end)
     {
         const int roundHeldText = 692101;
+        var wonRounds = end.waveCount;
         var rounds = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetRoundInfoListByStageId(end.CheckPointID)?.Count;
-        if (end.waveCount >= rounds)
+        if (wonRounds >= rounds)
         {
             return null;
         }
-        return end.waveCount == 0 ? Text(SharedTexts.WellFought) : Text(roundHeldText, $"{end.waveCount}");
+        return wonRounds == 0 ? Text(SharedTexts.WellFought) : Text(roundHeldText, $"{wonRounds}");
     }
 
     /// <summary>Updates the player's round and stage, and stores the former round in the result.</summary>
@@ -44,12 +45,13 @@ internal static class HomelandDefense
     {
         var player = PlayerSys.GetInstance().GetPlayerData();
         var stage = end.CheckPointID;
+        var wonRounds = end.waveCount;
         end.lastRoundId = player.HomeDefRound;
-        if (end.waveCount > player.HomeDefRound)
+        if (wonRounds > player.HomeDefRound)
         {
             var stages = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr();
-            player.HomeDefRound = end.waveCount;
-            if (end.waveCount == stages.GetRoundInfoListByStageId(stage)?.Count && stages.IsExsitNextStage(stage + 1)) // whether the given stage exists
+            player.HomeDefRound = wonRounds;
+            if (wonRounds == stages.GetRoundInfoListByStageId(stage)?.Count && stages.IsExsitNextStage(stage + 1)) // despite its name, says whether the given stage exists
             {
                 player.HomeDefStage = stage + 1;
                 player.HomeDefRound = 0;
@@ -64,8 +66,9 @@ internal static class HomelandDefense
         const int rewardsText = 90030;
         const int noRoundClearedText = 90027;
         const int tryAgainText = 90028;
+        var wonRounds = end.waveCount;
         // After a reconnect, lastRoundId can already include the rounds of this battle. Then only the rewards show that the player has won some.
-        var isFurther = end.waveCount > end.lastRoundId || end.items.Count + end.resourceses.Count > 0;
-        return isFurther ? $"{Text(roundClearedText, end.waveCount.ToString())}\n{Text(rewardsText)}" : $"{Text(noRoundClearedText)}\n{Text(tryAgainText)}";
+        var hasWonMore = wonRounds > end.lastRoundId || end.items.Count + end.resourceses.Count > 0;
+        return hasWonMore ? $"{Text(roundClearedText, wonRounds.ToString())}\n{Text(rewardsText)}" : $"{Text(noRoundClearedText)}\n{Text(tryAgainText)}";
     }
 }

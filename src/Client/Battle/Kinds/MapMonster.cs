@@ -9,8 +9,8 @@ internal static class MapMonster
     {
         Process = E_ProcessType.M_PVE, // several players against an enemy that the game controls
         IsNamedAfterOpponent = true,
-        SkipsStartButton = true, // the player only chooses the side
-        ChoosesSide = true, // the player chooses from where to attack
+        SkipsStartButton = true, // the choice of a side opens without a click
+        ChoosesSide = true, // the player chooses the side from which to attack
         HidesPower = true, // the opponent's power is only shown before the battle
         HomeDistance = 0, // the player's island touches the monster's ground
         HasLoneCore = true, // the monster's core stands alone on its ground

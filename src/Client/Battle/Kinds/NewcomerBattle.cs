@@ -20,9 +20,9 @@ internal static class NewcomerBattle
     /// <param name="dungeonIds">The dungeons with the armies of the player, the enemy and any allies, in this order. If empty, the tutorial's are used.</param>
     private static BattleMessageEnum.MSG_REQUEST_NEWCOMERGUIDE BeginGuide(int[] dungeonIds)
     {
-        const int newHome = 12;
-        const int campOfImps = 13;
-        int[] dungeons = dungeonIds is [] ? [newHome, campOfImps] : dungeonIds;
+        const int playerDungeon = 12;
+        const int impsDungeon = 13;
+        int[] dungeons = dungeonIds is [] ? [playerDungeon, impsDungeon] : dungeonIds;
         // The first participant is the player. The others get the ids that follow the player's.
         return new() { m_ParticipantIDs = [.. dungeons.Select(static (_, index) => PlayerSys.OwnId + (ulong)index)], m_DungeonIDs = dungeons };
     }

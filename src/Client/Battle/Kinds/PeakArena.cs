@@ -10,12 +10,12 @@ internal static class PeakArena
     {
         Request = Siege.RequestPlayer, // with the opponent's id, like an attack on a player on the world map
         Process = E_ProcessType.PVP,
-        SkipsStartButton = true, // the attacker starts the battle without a click
+        SkipsStartButton = true, // the battle starts without a click
         IsAgainstPlayer = true,
         CountsRealPower = true, // shows the power of the heroes in this battle, not of all that a player has
         Arena = EM_ARENA_TYPE.EArenaPeak, // the arena in which the player wins or loses points
         IsInArena = true, // uses the view of the arenas
-        Music = 4, // that of the arenas
+        Music = 4, // the music of the arenas
         KeepsPanels = true, // the open panels aren't closed before the battle starts
         IsCentred = true, // the attacked island is in the middle of the surroundings
         GivesRewardBox = true,

@@ -9,8 +9,8 @@ internal static class PrivateMonster
     {
         Request = static targets => targets.FirstOrDefault() is > 0 and var npc ? new MSG_REQUEST_PRIVATE_MONSTER_BATTLE { NpcId = npc } : null,
         Title = 791046, // "Monster hunt"
-        SkipsStartButton = true, // the player only chooses the side
-        ChoosesSide = true, // the player chooses from where to attack
+        SkipsStartButton = true, // the choice of a side opens without a click
+        ChoosesSide = true, // the player chooses the side from which to attack
         HidesPower = true, // the opponent's power is only shown before the battle
         KeepsPanels = true, // the open panels are shown again after the battle
     };

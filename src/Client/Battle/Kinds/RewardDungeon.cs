@@ -6,6 +6,6 @@ internal static class RewardDungeon
     public static readonly BattleKind Kind = new(E_CombatType.RewardDungeon)
     {
         Request = Stage.RequestDungeon,
-        ChoosesSide = true, // the player chooses from where to attack
+        ChoosesSide = true, // the player chooses the side from which to attack
     };
 }

@@ -11,7 +11,7 @@ internal static class Showdown
         Request = static targets => targets is [var opponentIndex, ..] ? new MSG_REQUEST_ARENA_MATCH { MatchIndex = (uint)opponentIndex } : null,
         IsAgainstPlayer = true,
         IsInArena = true,
-        Music = 4, // that of the arenas
+        Music = 4, // the music of the arenas
         KeepsPanels = true, // the open panels are shown again after the battle
         Backdrop = (BevID.Arena_Field, new Vector3(100.34f, 0, 130.7f), BattleLook.ArenaSize), // model, position and scale
         HomeDistance = 0, // cells between the two islands

@@ -13,7 +13,7 @@ internal static class Siege
     {
         Request = RequestPlayer,
         Process = E_ProcessType.PVP,
-        SkipsStartButton = true, // the attacker starts the battle without a click
+        SkipsStartButton = true, // the battle starts without a click
         CanBeLeft = false, // the player can't leave before the start
         HasStartButton = false, // the attacked player only waits for the start
         IsAgainstPlayer = true,
@@ -40,7 +40,7 @@ internal static class Siege
     /// <summary>Shows the rewards of a victory in the borderland in a panel of their own, because the screen with the result hides them.</summary>
     private static void ShowRewards(BattleMessageEnum.BattleEnd end)
     {
-        // The screen for rewards shows items by their ids, and resources by negative ones.
+        // RewardInfo tells resources from items by their negative ids.
         var rewards = end.items.Concat(end.resourceses.Select(static resource => resource with { itemID = -resource.itemID }));
         if (end.ePattern == E_Pattern.Battle && rewards.Any()) // not for a replay
         {

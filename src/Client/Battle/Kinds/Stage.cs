@@ -14,15 +14,15 @@ internal static class Stage
         Request = RequestDungeon,
         Title = 300121, // "Expedition"
         HidesTime = true,
-        SkipsStartButton = true, // the player only chooses the side
-        ChoosesSide = true, // the player chooses from where to attack
+        SkipsStartButton = true, // the choice of a side opens without a click
+        ChoosesSide = true, // the player chooses the side from which to attack
         HidesPower = true, // the opponent's power is only shown before the battle
         KeepsPanels = true, // the open panels are shown again after the battle
         IsCentred = true, // the attacked island is in the middle of the surroundings
         IsInWilderness = true,
         HasSpeech = true, // heroes and monsters speak during the battle
         RaisesExpeditionIncome = true,
-        MustPlayerStay = static () => KingExpeditionSys.GetInstance().GetCurStage() == 0, // the first stage can't be left
+        MustPlayerStay = static () => KingExpeditionSys.GetInstance().GetCurStage() == 0, // players can't leave the battle for the first stage
         ResultShown = TellTutorialAndExpedition,
         ResultClosed = OfferNewcomerRanking,
     };

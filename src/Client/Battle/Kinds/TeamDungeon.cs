@@ -10,7 +10,7 @@ internal static class TeamDungeon
         Request = Stage.RequestDungeon,
         Process = E_ProcessType.M_PVE, // several players against an enemy that the game controls
         IsNamedAfterOpponent = true, // the enemy's name is the title of the screen before the battle
-        ChoosesSide = true, // the player chooses from where to attack
+        ChoosesSide = true, // the player chooses the side from which to attack
         IsCentred = true, // the attacked island is in the middle of the surroundings
         HomeDistance = 0, // the player's island touches the enemy's ground
         HasLoneCore = true, // the enemy has a core, but no other buildings

@@ -19,11 +19,11 @@ internal static class Trial
     /// <param name="ids">
     /// The second entry is the dungeon whose buildings the player gets, the third the dungeon to attack. The first one isn't used.
     /// </param>
-    private static BattleMessageEnum.MSG_REQUEST_TRIAL? BeginIntoTrial(int[] ids) => ids is not [_, var own, var other, ..] ? null : new()
+    private static BattleMessageEnum.MSG_REQUEST_TRIAL? BeginIntoTrial(int[] ids) => ids is not [_, var ownDungeon, var enemyDungeon, ..] ? null : new()
     {
         m_InitiatorID = PlayerSys.OwnId,
         m_TargetorID = PlayerSys.OwnId + 1, // any id but the player's own
-        m_ADungeonID = own,
-        m_BDungeonID = other,
+        m_ADungeonID = ownDungeon,
+        m_BDungeonID = enemyDungeon,
     };
 }
