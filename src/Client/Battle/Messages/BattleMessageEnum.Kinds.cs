@@ -159,13 +159,13 @@ public static partial class BattleMessageEnum
     /// <summary>Sent when the player looks for another opponent.</summary>
     public sealed class ChangeTarget : BaseMsgReference;
 
-    /// <summary>Sent when the screen of the battle is open, with the areas that it covers. Signs for heroes outside of the screen stay clear of them.</summary>
+    /// <summary>Sent when the battle's panel has opened, with the areas that it covers. The signs that point to distant heroes avoid these areas.</summary>
     public sealed class CreateBoundary : BaseMsgReference
     {
         public RectTransform[] rects = [];
     }
 
-    /// <summary>Asks for a sign that points to a hero outside of the screen. The receiver answers with its HeroIndicator component.</summary>
+    /// <summary>Asks for a sign that points to a distant hero, whom the camera doesn't show. The receiver answers with its HeroIndicator component.</summary>
     public sealed class CreateIndicator : BaseMsgReference
     {
         /// <summary>Table id of the hero.</summary>
@@ -450,7 +450,7 @@ public static partial class BattleMessageEnum
         public int OnOff;
     }
 
-    /// <summary>Sent before the battle when an island has turned, for each building that stands in its new place.</summary>
+    /// <summary>Sent for each building of an island that turns before the battle, when the building has reached its new place.</summary>
     public sealed class RotateOverOnlyForPrepare : BaseMsgReference
     {
         /// <summary>Id of the building in the battle.</summary>
@@ -487,7 +487,7 @@ public static partial class BattleMessageEnum
         public bool visible;
     }
 
-    /// <summary>Sent when the energy has changed with which a player sends heroes and casts spells.</summary>
+    /// <summary>Sent when a player's energy has changed. Players need energy to send heroes and cast spells.</summary>
     public sealed class SummonEnergy : BaseMsgReference
     {
         /// <summary>The player's number in the battle.</summary>
