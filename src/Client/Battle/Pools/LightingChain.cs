@@ -38,7 +38,7 @@ public sealed class LightingChain : Component
         var start = _lineRender.GetPoint(0) + lift;
         var end = _lineRender.GetPoint(_lineRender.PointCount - 1) + lift;
         _linePosList.Clear();
-        CollectLinePos(start, end, maxOffset, 1);
+        CollectLinePos(start, end, maxOffset, divisionTimes: 1);
         _linePosList.Add(end);
         _lineRender.SetPoints(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_linePosList));
     }

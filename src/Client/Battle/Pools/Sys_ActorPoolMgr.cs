@@ -39,7 +39,7 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
     }
 
     /// <summary>Finds or creates a pool. Returns a task that ends when a new pool has created its models; null if there are none to create.</summary>
-    /// <param name="turn">Frames to wait after half of the models, so that not all pools create the rest in the same frame.</param>
+    /// <param name="turn">Frames to wait after the first half of the models, so that not all pools create their second half in the same frame.</param>
     /// <param name="isAsync">Whether to create only one model per frame.</param>
     private static Task? GetPoolAsynchronous(int tblId, E_Entity eEntity, out ActorPool? pool, int skinId, int level, int preloadCnt, int turn = 0, bool isAsync = false)
     {
@@ -88,9 +88,9 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
                 preLoads.Remove(id);
             }
         }
-        return [.. preLoads.Select(async (wanted, turn) =>
+        return [.. preLoads.Select(async (entry, turn) =>
         {
-            var (id, item) = wanted;
+            var (id, item) = entry;
             await (GetPoolAsynchronous(id, item.eEntity, out _, item.skinID, item.level, item.preloadCnt, turn, isAsync) ?? Task.CompletedTask);
         })];
     }
