@@ -6,22 +6,20 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>
-/// Shows buffs. Their effects stand in the animation table. A single buff has its effects under its id. The effects for all buffs of a type stand under
-/// the type's number, with a 2 in front. "buff+" is for good buffs, "buff-" for bad ones and for those that act only once. "trigger" is shown each time
-/// when a buff acts.
-/// </summary>
+/// <summary>Shows buffs. The animation table contains their effects: some belong to a single buff, others to all buffs of a type.</summary>
 /// <remarks>
-/// The holder is the entity that has the buff. The recipients are the entities at which the buff is shown, usually only the holder itself. While the
-/// player drags a hero, a sign marks the enemy that the hero will attack. This sign is shown like a buff whose holder is the enemy. Its behaviour puts it
-/// above the holder, and doesn't use the recipient, an invisible entity at the hero.
+/// The holder is the entity that has the buff. The recipients are the entities at which the buff is shown, usually only the holder itself. The
+/// sign above the enemy whom a dragged hero would attack is an exception. It is shown like a buff of this enemy. Its recipient is an invisible entity at the
+/// hero, but the sign isn't shown there.
 /// </remarks>
 public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffAction, Struct_BuffAction>
 {
+    /// <summary>First digit of the ids under which the animation table has the effects for a type of buffs. The type's number follows.</summary>
     private const int _typePrefix = 2;
 
     /// <summary>
-    /// Effects by buff id, then by their names, such as "buff+". The look of the first entity that gets a buff decides its effects for the whole battle.
+    /// Effects by buff id, then by their names, such as "buff+". They depend on the look of the first entity that gets the buff, and stay
+    /// the same for the whole battle.
     /// </summary>
     private readonly Dictionary<int, Dictionary<string, EffectConfig>> bevConfigs = [];
 
@@ -65,9 +63,9 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
     /// <remarks>At present, no buff has more than one recipient. With several recipients, the buff's own effect would appear too often.</remarks>
     private void AddBuff(in Struct_BuffAction action, Comp_BuffList buffs, int skin)
     {
-        if (GetBuffIDConfig(TypeOf(action), skin, action.eBuffDir) is { } ofType)
+        if (GetBuffIDConfig(EffectIdOfType(action), skin, action.eBuffDir) is { } typeConfig)
         {
-            ShowBuff(action, buffs, KeyOfType(action), ofType);
+            ShowBuff(action, buffs, KeyOfType(action), typeConfig);
         }
         if (GetBuffIDConfig(action.buffID, skin, action.eBuffDir) is { } ownConfig)
         {
@@ -91,9 +89,9 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
     /// <summary>Shows a buff that has a single, immediate effect.</summary>
     private void OnceBuff(in Struct_BuffAction action, int skin)
     {
-        if (GetBuffIDConfig(TypeOf(action), skin, action.eBuffDir) is { } ofType)
+        if (GetBuffIDConfig(EffectIdOfType(action), skin, action.eBuffDir) is { } typeConfig)
         {
-            ShowBuffEffect(ofType, action.markID, RecipientsOf(action));
+            ShowBuffEffect(typeConfig, action.markID, RecipientsOf(action));
         }
         ShowMoment(action, GetBuffIDConfig(action.buffID, skin, direction: 0), $"Buff配置: {action.buffID} 配置无效, 请检查!"); // "The buff's entry is invalid."
     }
@@ -154,10 +152,10 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
     private static List<int> RecipientsOf(in Struct_BuffAction action) => action.recipientIds ?? [];
 
     /// <summary>Returns the key under which the effects for the buff's type are kept. They belong to no recipient.</summary>
-    private static (int Buff, int Recipient) KeyOfType(in Struct_BuffAction action) => (TypeOf(action), 0);
+    private static (int Buff, int Recipient) KeyOfType(in Struct_BuffAction action) => (EffectIdOfType(action), 0);
 
     /// <summary>Returns the id under which the animation table has the effects of all buffs of this type; 0 for none.</summary>
-    private static int TypeOf(in Struct_BuffAction action) => action.eBuffType == E_BuffType.None ? 0 : Utility.AddHeadNum(_typePrefix, (int)action.eBuffType);
+    private static int EffectIdOfType(in Struct_BuffAction action) => action.eBuffType == E_BuffType.None ? 0 : Utility.AddHeadNum(_typePrefix, (int)action.eBuffType);
 
     /// <param name="direction">1 for a good buff; other values for a bad one, or for one that acts only once.</param>
     private EffectConfig? GetBuffIDConfig(int id, int skin, int direction) => GetBuffConfig(direction == 1 ? "buff+" : "buff-", id, skin);
@@ -165,7 +163,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
     private EffectConfig? GetTriggerBuffConfig(int id, int skin) => GetBuffConfig("trigger", id, skin);
 
     /// <summary>Returns an effect of a buff; null if the buff doesn't have it.</summary>
-    /// <param name="name">"buff+", "buff-" or "trigger".</param>
+    /// <param name="name">"buff+" for a good buff, "buff-" for a bad one or one that acts only once, "trigger" for the moment when a buff acts.</param>
     private EffectConfig? GetBuffConfig(string name, int id, int skin) => GetBevConfigs(id, skin)?.GetValueOrDefault(name);
 
     /// <summary>Returns the effects of a buff by their names; null if it has none.</summary>

@@ -6,11 +6,11 @@ namespace Vantor.Battle.Processing;
 /// <summary>Moves the camera to an entity, and leaves it there.</summary>
 public sealed class ProcessingSys_CamGazeTo : ProcessingSys<CompEvent_CamGazeTo, Struct_CamGazeTo>
 {
-    private const float _pitch = 45;
+    private const float _pitchDegrees = 45;
 
     private Tween? _movement;
 
-    /// <summary>Starts the movement. The action ends after its own time, even if another action has moved the camera away by then.</summary>
+    /// <summary>Starts the movement. The action ends after its <c>gazeTime</c>, even if another action has moved the camera away by then.</summary>
     protected override void Execute(in Struct_CamGazeTo action)
     {
         var camera = Sys_DataMgr.GetCameraEntity().Get<Comp_ActorNode>()?.actorTrans.uTransform;
@@ -22,7 +22,7 @@ public sealed class ProcessingSys_CamGazeTo : ProcessingSys<CompEvent_CamGazeTo,
         }
         _movement?.Kill();
         // A manual tween follows the time of the battle, not that of the game.
-        _movement = camera.TweenPosition(camera.Position + target.actorTrans.Pos - Utility.GetCameraLookPoint(camera.Owner, _pitch), action.gazeTime).Manually();
+        _movement = camera.TweenPosition(camera.Position + target.actorTrans.Pos - Utility.GetCameraLookPoint(camera.Owner, _pitchDegrees), action.gazeTime).Manually();
         ProcessingSys_Delay.CallAfter(action.gazeTime, action.onFinished);
     }
 

@@ -17,7 +17,7 @@ public sealed class ProcessingSys_DTAnimation : ProcessingSys<CompEvent_DTAnimat
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
             return false;
         }
-        var points = action.eventSet ?? [];
+        var points = action.eventSet ?? []; // the moments that haven't been reported yet
         if (animation.m_Animator != null && animation.m_Animator.State is var state && state.Hash == action.hashID)
         {
             var time = state.NormalizedTime - MathF.Floor(state.NormalizedTime); // without the rounds that a repeated animation has completed

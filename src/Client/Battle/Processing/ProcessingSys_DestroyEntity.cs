@@ -6,7 +6,7 @@ namespace Vantor.Battle.Processing;
 /// <summary>Removes entities from the field, with everything that is attached to them. The result of an action is the entity's name.</summary>
 public sealed class ProcessingSys_DestroyEntity : ProcessingSys<CompEvent_DestroyEntity, Struct_DestroyEntity>
 {
-    [Injected] private readonly EntityFilter<Comp_Entity>? _all = null;
+    [Injected] private readonly EntityFilter<Comp_Entity>? _entities = null;
 
     /// <summary>Removes an entity in the next tick.</summary>
     public static void DestroyNextTick(int markId) => BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.Add(new() { markID = markId });
@@ -34,7 +34,7 @@ public sealed class ProcessingSys_DestroyEntity : ProcessingSys<CompEvent_Destro
     /// <summary>Destroys the buildings that stand on a plot.</summary>
     private void DestroyBuildings(int plotId)
     {
-        foreach (var (entity, identity) in _all!)
+        foreach (var (entity, identity) in _entities!)
         {
             if (identity.ParentMarkID == plotId && identity.eEntity == E_Entity.Build)
             {

@@ -7,8 +7,8 @@ using Vantor.Battle.Widgets;
 namespace Vantor.Battle.Processing;
 
 /// <summary>
-/// Shows hits and healing: the health bar changes, a number rises, and an entity that is hit flinches. A hit of the type Sync only changes the bar.
-/// Healing has a negative amount, a miss the amount 0.
+/// Shows hits and healing: the health bar changes, a number rises above the entity, and an entity that is hit flinches. A hit of the type Sync only
+/// changes the bar. Healing has a negative amount, a miss the amount 0.
 /// </summary>
 public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struct_GetHit>
 {
@@ -16,7 +16,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
     private const int _preloadCount = 10;
 
     [Injected] private readonly Comp_DataMgr? comp_Data = null;
-    private readonly NumberPositions _numberPlaces = new();
+    private readonly NumberPositions _numberPositions = new();
 
     protected override void Execute(in Struct_GetHit action)
     {
@@ -37,12 +37,12 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
         }
         if (IsNumberShown(action, subjection.playerID))
         {
-            ShowNumber(action, comp_Data!.GetCampSide(comp_Data.roleDatas[subjection.playerID]) != E_CampSide.Enemy_Side);
+            ShowNumber(action, isOwn: comp_Data!.GetCampSide(comp_Data.roleDatas[subjection.playerID]) != E_CampSide.Enemy_Side);
         }
         if (action.amount > 0 && action.eHitType != E_HitType.Sync)
         {
             attribute.hpBarComp.IfThere(static bar => bar.Flare());
-            entity.Get<Comp_ActorNode>()?.MovableModel.IfThere(static figure => figure.GetComponent<HitFlash>().IfThere(static flash => flash.Show()));
+            entity.Get<Comp_ActorNode>()?.MovableModel.IfThere(static model => model.GetComponent<HitFlash>().IfThere(static flash => flash.Show()));
             if (action.eHitType != E_HitType.BuffDamage)
             {
                 PlayHitAnimation(action.markID);
@@ -115,7 +115,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
             < 0 => $"+{-(long)action.amount}",
             _ => $"-{action.amount}",
         };
-        var position = _numberPlaces.Find(FindPoint(action.markID, E_HangPoint.UI_StatusBar) ?? default, text.Length, kind.GetSize(), out var size);
+        var position = _numberPositions.Find(FindPoint(action.markID, E_HangPoint.UI_StatusBar) ?? default, text.Length, kind.GetSize(), out var size);
         var number = SpawnCombatNumComp(position, size);
         if (number != null)
         {
