@@ -3,11 +3,11 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Finds the entity that a hero would attack first from a given point. The result of an action is the entity's mark id.</summary>
+/// <summary>Finds the entity that a hero would attack first from a given point. The action's result is the mark id of this entity.</summary>
 public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarget, Struct_LockTarget>
 {
-    /// <summary>In a skill's mask of targets, the races of heroes begin at this bit.</summary>
-    private const int _raceOffset = 10;
+    /// <summary>In the mask of what a skill can hit, the first ten bits are subtypes of buildings. The races of heroes follow.</summary>
+    private const int _buildingBits = 10;
 
     // Subtypes of buildings.
     private const int _towers = 2;
@@ -20,7 +20,7 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         var hero = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(action.tblID, action.star);
         if (SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(hero?.aHeroStarInfo?.BasicSkill ?? 0) is not { } skill)
         {
-            const int noSkill = 2; // the reason in the log
+            const int noSkill = 2; // the error's number for this reason
             Fail(action, ErrorMsgEnum.INVALID_SKILL_ID(action.tblID, noSkill));
             return;
         }
@@ -32,7 +32,7 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
             return;
         }
         var target = 0;
-        var best = (float.MaxValue, float.MaxValue, double.MaxValue);
+        var lowestRank = (float.MaxValue, float.MaxValue, double.MaxValue);
         foreach (var (entity, identity, unit, animation, actor) in _units!)
         {
             if (identity.eEntity is not (E_Entity.Hero or E_Entity.Build) || animation.mainStatus is not { } status || status.eAnimState == E_AnimState.Die)
@@ -43,7 +43,7 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
             if (isOnTargetedSide && MarchingAndWarriorDetect(skill, identity, unit))
             {
                 var rank = FavoriteDetect(favorite, entity, identity, unit, DistanceTo(action.point, entity, identity, actor));
-                (target, best) = rank.CompareTo(best) < 0 ? (identity.MarkID, rank) : (target, best);
+                (target, lowestRank) = rank.CompareTo(lowestRank) < 0 ? (identity.MarkID, rank) : (target, lowestRank);
             }
         }
         if (target == 0)
@@ -54,7 +54,7 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         Done(action, target);
     }
 
-    /// <summary>Returns the side that a skill targets, not that of its source. If it targets all sides, returns the entity's own side.</summary>
+    /// <summary>Returns the side that a skill targets. If the skill targets all sides, returns the side of the given unit, so that every unit matches.</summary>
     /// <param name="camp">0, 1 or 4 for a skill that targets the player's side, 2 for the enemies, other values for all.</param>
     private static E_CampSide GetSource(int camp, Comp_BattleUnit unit) => camp switch
     {
@@ -66,13 +66,13 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
     /// <summary>Whether a skill can hit an entity. This depends on whether the entity flies, and on a hero's race or a building's subtype.</summary>
     private static bool MarchingAndWarriorDetect(SkillInfo skill, Comp_Entity identity, Comp_BattleUnit unit)
     {
-        var type = identity.eEntity == E_Entity.Hero ? unit.eRace + _raceOffset : unit.eSubType;
+        var bitNumber = identity.eEntity == E_Entity.Hero ? unit.eRace + _buildingBits : unit.eSubType; // counted from 1
         return ((E_MarchingType)skill.MarchingType == E_MarchingType.All || (E_MarchingType)skill.MarchingType == unit.marchingType) &&
-            (skill.WarriorType == 0 || (skill.WarriorType & (1 << (type - 1))) != 0);
+            (skill.WarriorType == 0 || (skill.WarriorType & (1 << (bitNumber - 1))) != 0);
     }
 
     /// <summary>Returns the entity's rank as a target. The entity with the lowest rank is attacked first.</summary>
-    /// <param name="favorite">Whom the hero prefers, from the hero table.</param>
+    /// <param name="favorite">The number from the hero table that says what the hero prefers to attack.</param>
     private static (float Kind, float Type, double Order) FavoriteDetect(int favorite, Entity entity, Comp_Entity identity, Comp_BattleUnit unit, float distance)
     {
         var (heroesFirst, buildingsFirst) = identity.eEntity == E_Entity.Hero ? (0, 1) : (1, 0);

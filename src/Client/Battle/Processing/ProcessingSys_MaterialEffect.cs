@@ -16,7 +16,7 @@ public sealed class ProcessingSys_MaterialEffect : ProcessingSys<CompEvent_Mater
         }
         var shadow = model.Owner.GetComponentInChildren<Player_PlanarShadow>(includeInactive: true);
         shadow = shadow == null ? model.Owner.AddComponent<Player_PlanarShadow>() : shadow;
-        shadow.Stealthing = action.bStealth; // also makes the model translucent
+        shadow.Stealthing = action.bStealth; // the component of the shadow also makes the model translucent
         Done(action);
     }
 }

@@ -79,7 +79,7 @@ public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, S
 
         private void OnPointFound(FinishedCallBackParams result) => hitPos = result.Obj is (string, Vector3 point) ? point : null;
 
-        /// <summary>Shows the effect at the target. If the point of impact isn't known, it appears at the hang point where it was created.</summary>
+        /// <summary>Shows the effect at the target, where the blow meets the body. If this point isn't known, the effect stays where it was created.</summary>
         private void OnLanded(FinishedCallBackParams _)
         {
             if (recActorID > 0)

@@ -20,7 +20,7 @@ public sealed class ProcessingSys_Movement : ProcessingSys<CompEvent_Movement, S
             Fail(action, ErrorMsgEnum.INVALID_ENUM(action.eTPCalMethod));
             return;
         }
-        // With Gradient, toPos is relative to the start. Otherwise, it is a position on the ground, and the entity keeps its height.
+        // With Gradient, toPos is an offset from fromPos. Otherwise, toPos is a position on the ground, and the entity keeps its height.
         movement.targetPos = action.toPos + (action.eTPCalMethod == E_TPCalMethod.Gradient ? action.fromPos : new Vector3(0, action.fromPos.Y, 0));
         movement.speed = Vector3.Distance(action.fromPos, movement.targetPos) / action.duration;
         Done(action);

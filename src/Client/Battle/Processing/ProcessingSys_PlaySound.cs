@@ -3,7 +3,7 @@ using Vantor.Controller.Sound;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Plays the sounds of behaviours, at an entity or everywhere equally loud.</summary>
+/// <summary>Plays the sounds of behaviours. A 3D sound comes from an entity, any other is equally loud everywhere.</summary>
 public sealed class ProcessingSys_PlaySound : ProcessingSys<CompEvent_PlaySound, Struct_PlaySound>
 {
     protected override void Execute(in Struct_PlaySound action)

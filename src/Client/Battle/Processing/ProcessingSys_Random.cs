@@ -4,10 +4,13 @@ using Vantor.Battle.Services;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Draws random values. They are the same on every device.</summary>
+/// <summary>Draws random values for behaviours. All devices in a battle draw the same values.</summary>
 public sealed class ProcessingSys_Random : ProcessingSys<CompEvent_Random, Struct_Random>
 {
-    /// <summary>Number of values that each action draws. Only the first is used, but all versions of the game must draw equally many to get the same values later.</summary>
+    /// <summary>
+    /// Greatest number of values that an action draws, although only the first is used. Don't change this number: devices with another version of the game
+    /// would then draw other values.
+    /// </summary>
     private const int _drawCount = 10;
 
     [Injected] private readonly Comp_DataMgr? comp_Data = null;

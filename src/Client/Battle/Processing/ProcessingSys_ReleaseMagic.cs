@@ -13,7 +13,7 @@ public sealed class ProcessingSys_ReleaseMagic : ProcessingSys<CompEvent_Release
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.skillId < 1 ? action.markId : action.skillId));
             return;
         }
-        // There are always two positions. With posCnt 1, the spell strikes one point. With 2, it moves from its start in a direction.
+        // There are always two positions. With posCnt 1, the spell strikes the second. With posCnt 2, it moves from the first in a direction.
         Magic spell = action.posCnt == 1
             ? new SinglePosWithoutTime_Magic { executorID = action.markId, pos = strike }
             : new DoublePosWithTime_Magic { executorID = action.markId, pos_a = start, direct = (E_Direction)action.direction };

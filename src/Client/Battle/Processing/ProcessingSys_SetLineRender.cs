@@ -27,7 +27,7 @@ public sealed class ProcessingSys_SetLineRender : ProcessingSys<CompEvent_SetLin
         return true;
     }
 
-    /// <summary>Draws the line. It keeps its points while the target doesn't exist.</summary>
+    /// <summary>Draws the line to the target. While the target doesn't exist, the line stays as it is.</summary>
     private static void DrawLine(LineRenderer line, in Struct_SetLineRender action)
     {
         line.Enabled = true;
@@ -43,9 +43,9 @@ public sealed class ProcessingSys_SetLineRender : ProcessingSys<CompEvent_SetLin
                 line.SetPoints(begin, end);
                 break;
             case E_SetLineType.BazierCurve:
-                var first = BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_1);
-                var second = BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_2);
-                line.SetPoints(BezierCurve.GetBezierPath(begin, first, second, end, action.pointCnt));
+                var firstControlPoint = BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_1);
+                var secondControlPoint = BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_2);
+                line.SetPoints(BezierCurve.GetBezierPath(begin, firstControlPoint, secondControlPoint, end, action.pointCnt));
                 break;
         }
     }

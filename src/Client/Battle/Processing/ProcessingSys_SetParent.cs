@@ -2,7 +2,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Places entities below others in the scene, so that they move along.</summary>
+/// <summary>Makes an entity the child of another one in the scene, so that it moves along with its parent.</summary>
 public sealed class ProcessingSys_SetParent : ProcessingSys<CompEvent_SetParent, Struct_SetParent>
 {
     protected override void Execute(in Struct_SetParent action)

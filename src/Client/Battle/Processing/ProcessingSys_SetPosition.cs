@@ -3,7 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Puts entities at another position at once.</summary>
+/// <summary>Moves entities to another position at once, without a visible movement.</summary>
 public sealed class ProcessingSys_SetPosition : ProcessingSys<CompEvent_SetPosition, Struct_SetPosition>
 {
     protected override void Execute(in Struct_SetPosition action)
@@ -37,24 +37,23 @@ public sealed class ProcessingSys_SetPosition : ProcessingSys<CompEvent_SetPosit
     }
 
     /// <summary>
-    /// Returns the new position. If the target entity doesn't exist, returns null for ByEntity, and the present position for ByEntityDir.
-    /// A hang point is a point of a model to which objects can be attached.
+    /// Returns the new position. If an entity that defines it doesn't exist, ByEntity returns null, and ByEntityDir the current position.
     /// </summary>
     private static Vector3? FindNewPosition(in Struct_SetPosition action, in ActorTrans actor)
     {
-        var present = action.eSpace == E_Space.Local ? actor.LocalPos : actor.Pos;
+        var current = action.eSpace == E_Space.Local ? actor.LocalPos : actor.Pos;
         switch (action.eFunction)
         {
             case E_PositionType.ByAdd: // the value is an offset
-                return present + action.value;
+                return current + action.value;
             case E_PositionType.ByOverlay: // the value is the new position
                 return action.value;
-            case E_PositionType.ByEntity:
+            case E_PositionType.ByEntity: // at a hang point of another entity: a place on its model to which effects are attached
                 return FindHangPoint(action.endMarkID, action.eEndHang);
             case E_PositionType.ByEntityDir: // on the way between two entities: x is the distance from the first one, y the height
                 return FindHangPoint(action.startMarkID, action.eBeginHang) is { } begin && FindHangPoint(action.endMarkID, action.eEndHang) is { } end
                     ? begin + (MathKit.Normalize(end - begin) * action.value.X) + (Vector3.UnitY * action.value.Y)
-                    : present;
+                    : current;
             default:
                 return null;
         }

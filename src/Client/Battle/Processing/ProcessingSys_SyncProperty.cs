@@ -3,7 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Sets the values of entities, and their bars, to those that the battle rules report.</summary>
+/// <summary>Updates the health, energy and shield of entities, and the bars that show them, when the battle rules report a change.</summary>
 public sealed class ProcessingSys_SyncProperty : ProcessingSys<CompEvent_SyncProperty, Struct_SyncProperty>
 {
     protected override void Execute(in Struct_SyncProperty action)

@@ -60,6 +60,6 @@ public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Op
         }
     }
 
-    /// <summary>Returns a coordinate as the server and the battle rules count it.</summary>
+    /// <summary>Converts a coordinate to thousandths, in which the server and the battle rules count.</summary>
     private static int Thousandths(float value) => (int)(value * GridMath.kFloatMultiple);
 }

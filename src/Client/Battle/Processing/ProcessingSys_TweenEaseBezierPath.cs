@@ -18,10 +18,10 @@ public sealed class ProcessingSys_TweenEaseBezierPath : ProcessingSys<CompEvent_
         var end = isFixed ? action.targetPos : FindPoint(action.targetID, action.eHangPoint) ?? Vector3.Zero;
         var begin = mover.Position;
         var isScattered = action.eFunction == E_PointMethod.Random && action.eRandomType != E_RandomType.eNull;
-        // The control points of the curve: random ones near the first and the second third of the way, or those of the action.
-        var first = isScattered ? Vector3.Lerp(begin, end, 0.33f) + RandomOffset(action) : BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_1);
-        var second = isScattered ? Vector3.Lerp(begin, end, 0.66f) + RandomOffset(action) : BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_2);
-        var flight = mover.TweenPath(BezierCurve.GetBezierPath(begin, first, second, end, action.pointCnt), action.duration);
+        // The control points bend the curve. They are random points near one and two thirds of the way, or come from the action.
+        var firstControlPoint = isScattered ? Vector3.Lerp(begin, end, 0.33f) + RandomOffset(action) : BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_1);
+        var secondControlPoint = isScattered ? Vector3.Lerp(begin, end, 0.66f) + RandomOffset(action) : BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_2);
+        var flight = mover.TweenPath(BezierCurve.GetBezierPath(begin, firstControlPoint, secondControlPoint, end, action.pointCnt), action.duration);
         flight = action.eLookAtMode switch
         {
             E_LookAtMode.Path => flight.FaceAhead(),
