@@ -39,17 +39,17 @@ public sealed partial class BattleEventsService : IDisposable
     }
 
     /// <summary>
-    /// Waits until the event's triggers have happened: all with the condition 1, or a single one with the condition 0. Then publishes the event, as often
-    /// as TriggerCnt says.
+    /// Waits until any trigger with the condition 0 has happened, or all triggers with the condition 1. Then publishes the event as often as TriggerCnt
+    /// says.
     /// </summary>
     private async Task RunEvent(TriggerEvent scriptedEvent)
     {
-        var any = scriptedEvent.Triggers.Values.Where(static trigger => trigger.Condition == 0).Select(CheckTrigger).ToList();
-        var all = scriptedEvent.Triggers.Values.Where(static trigger => trigger.Condition == 1).Select(CheckTrigger).ToList();
-        var alternatives = any.Select(static async markId => new[] { await markId }).ToList(); // each returns the mark ids of its entities
-        if (all.Count > 0)
+        var sufficientTriggers = scriptedEvent.Triggers.Values.Where(static trigger => trigger.Condition == 0).Select(CheckTrigger).ToList();
+        var requiredTriggers = scriptedEvent.Triggers.Values.Where(static trigger => trigger.Condition == 1).Select(CheckTrigger).ToList();
+        var alternatives = sufficientTriggers.Select(static async trigger => new[] { await trigger }).ToList(); // each returns the mark ids of its entities
+        if (requiredTriggers.Count > 0)
         {
-            alternatives.Add(Task.WhenAll(all));
+            alternatives.Add(Task.WhenAll(requiredTriggers));
         }
         if (alternatives.Count == 0)
         {

@@ -35,8 +35,8 @@ public static class BattleLook
     private const float _collisionSeconds = 2.2f;
 
     private static readonly PropertyId _color = "_Color";
-    private static readonly Color _own = Color.Parse("#2F86F6");
-    private static readonly Color _enemy = Color.Parse("#F0413A");
+    private static readonly Color _ownColor = Color.Parse("#2F86F6");
+    private static readonly Color _enemyColor = Color.Parse("#F0413A");
 
     // Colours of the ground on both sides. The island's own colour is shifted towards them, by the share _groundTint.
     private static readonly Color _ownGround = Color.Parse("#9CCA72");
@@ -46,7 +46,7 @@ public static class BattleLook
     private static readonly AssetInfo _rim = new("effects.vantor_ab", "IslandRim.prefab");
     private static readonly AssetInfo _sky = new("effects.vantor_ab", "FightSky.mat");
 
-    public static Color ColorOf(bool isOwn) => isOwn ? _own : _enemy;
+    public static Color ColorOf(bool isOwn) => isOwn ? _ownColor : _enemyColor;
 
     /// <summary>Adds earth, rock and roots below a plot that has its ground already, and tints all of it in the colour of its side.</summary>
     /// <param name="cells">The width of the plot in cells.</param>
@@ -83,8 +83,8 @@ public static class BattleLook
             top = ground.Vertices[i].Y > ground.Vertices[top].Y ? i : top;
         }
         var surface = ground.Colors.Length == 0 ? Color.White : ground.Colors[top];
-        var wanted = Color.Lerp(surface, side, _groundTint);
-        return new Color(wanted.R / MathF.Max(surface.R, darkest), wanted.G / MathF.Max(surface.G, darkest), wanted.B / MathF.Max(surface.B, darkest));
+        var tinted = Color.Lerp(surface, side, _groundTint);
+        return new Color(tinted.R / MathF.Max(surface.R, darkest), tinted.G / MathF.Max(surface.G, darkest), tinted.B / MathF.Max(surface.B, darkest));
     }
 
     /// <summary>Sets the background of a battle: the sea far below the islands.</summary>

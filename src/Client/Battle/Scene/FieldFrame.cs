@@ -47,9 +47,9 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
         const float step = 1;
         for (var distance = lowest; ; distance += step)
         {
-            var position = CameraPositionAt(distance, camera, centre, points, out var isWhole);
+            var position = CameraPositionAt(distance, camera, centre, points, out var areAllVisible);
             // The first positions are too low, because the camera's height is less than its distance from the centre.
-            if (position.Y >= lowest && (isWhole || position.Y + step > highest))
+            if (position.Y >= lowest && (areAllVisible || position.Y + step > highest))
             {
                 return position;
             }
@@ -63,14 +63,15 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
         const float visibleHalfWidth = 0.47f; // share of the screen's width on each side of the middle
         var viewportPoint = camera.WorldToViewportPoint(point);
         var interfaceHeight = MathF.Max(_minHeight, _minWidth / camera.Aspect);
-        var (x, y) = (MathF.Abs(viewportPoint.X - 0.5f) * interfaceHeight * camera.Aspect, viewportPoint.Y * interfaceHeight);
-        var lowest = x < BottomWidth / 2 ? BottomHeight - tolerance : 0;
-        return viewportPoint.Z > 0 && MathF.Abs(viewportPoint.X - 0.5f) < visibleHalfWidth && y < interfaceHeight - TopHeight + tolerance && y > lowest;
+        var (distanceFromMiddle, height) = (MathF.Abs(viewportPoint.X - 0.5f) * interfaceHeight * camera.Aspect, viewportPoint.Y * interfaceHeight);
+        var coveredHeight = distanceFromMiddle < BottomWidth / 2 ? BottomHeight - tolerance : 0;
+        return viewportPoint.Z > 0 && MathF.Abs(viewportPoint.X - 0.5f) < visibleHalfWidth &&
+            height < interfaceHeight - TopHeight + tolerance && height > coveredHeight;
     }
 
     /// <summary>Returns the camera position at a distance from which as many points as possible are visible.</summary>
-    /// <param name="isWhole">Whether all points are visible.</param>
-    private Vector3 CameraPositionAt(float distance, Camera camera, Vector3 centre, IReadOnlyList<Vector3> points, out bool isWhole)
+    /// <param name="areAllVisible">Whether all points are visible.</param>
+    private Vector3 CameraPositionAt(float distance, Camera camera, Vector3 centre, IReadOnlyList<Vector3> points, out bool areAllVisible)
     {
         // Half of the visible height, and the size of a canvas unit, both at the distance 1 from the camera.
         var halfHeight = MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2));
@@ -98,8 +99,9 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
             minUp = MathF.Max(minUp, y - ((halfHeight - (TopHeight * unit)) * depth));
             maxUp = MathF.Min(maxUp, y - _coreBottom + ((halfHeight - (coveredHeight * unit)) * depth));
         }
-        var up = ClosestWithin(_collisionHeight * -halfHeight * distance, minUp, maxUp);
-        isWhole = minRight <= maxRight && minUp <= maxUp;
+        var preferredUp = _collisionHeight * -halfHeight * distance;
+        var up = ClosestWithin(preferredUp, minUp, maxUp);
+        areAllVisible = minRight <= maxRight && minUp <= maxUp;
         return centre + (_right * right) + (_up * up) - (_forward * distance);
 
         // Returns a point's distance to the right of the camera, above it, and in front of it.

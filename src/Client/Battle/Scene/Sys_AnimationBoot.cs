@@ -4,8 +4,8 @@ using Vantor.Battle.Components;
 namespace Vantor.Battle;
 
 /// <summary>
-/// Gives every entity its animation modules, and switches between them. To change what an entity does, write the new state into its
-/// <see cref="Comp_Animation"/>.
+/// Gives every entity an animation module for each state, such as moving, and switches between the modules. To change the state of an entity, write the
+/// new one into its <see cref="Comp_Animation"/>.
 /// </summary>
 public sealed class Sys_AnimationBoot : ISystem
 {
@@ -54,26 +54,27 @@ public sealed class Sys_AnimationBoot : ISystem
         }
     }
 
-    /// <summary>Enters the state that was written into the component. A change is recognised by the state's data, which are a new object then.</summary>
+    /// <summary>Enters the state that was written into the component. The state is new if its data are another object than before.</summary>
     private static void ProcessMainAnimStatus(Comp_Animation animation, Comp_Animation.AnimStatus status)
     {
-        var last = animation.curModule!;
+        var current = animation.curModule!;
         // While developer tools are in use (isEditor), the state is always updated.
-        if (ReferenceEquals(status.animData, last.AnimData) && !BattleScheduler.singleton.isEditor)
+        if (ReferenceEquals(status.animData, current.AnimData) && !BattleScheduler.singleton.isEditor)
         {
             return;
         }
-        if (status.eAnimState == last.state && status.eAnimState is not (E_AnimState.Skill or E_AnimState.Buff))
+        // A repeated skill or buff starts anew. Other repeated states continue with the new data.
+        if (status.eAnimState == current.state && status.eAnimState is not (E_AnimState.Skill or E_AnimState.Buff))
         {
-            last.SetData(status.animData);
+            current.SetData(status.animData);
             return;
         }
         var next = animation.animModules[(short)status.eAnimState];
         animation.curModule = next;
         animation.curTimer = 0;
-        last.OnExit(next);
+        current.OnExit(next);
         next.SetData(status.animData);
-        next.OnEnter(last);
+        next.OnEnter(current);
     }
 
     /// <summary>Plays animations on top of the entity's state, such as a hit.</summary>

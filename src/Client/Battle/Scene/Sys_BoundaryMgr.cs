@@ -4,7 +4,7 @@ using Vantor.UI.World;
 
 namespace Vantor.Battle;
 
-/// <summary>Shows signs at the edge of the screen that point to other players' heroes outside of it. The signs don't cover the panels.</summary>
+/// <summary>Shows signs at the edge of the screen that point to heroes outside of it, except the player's own. The signs don't cover the panels.</summary>
 public sealed class Sys_BoundaryMgr : ISystem
 {
     /// <summary>Distance of a sign from the edge of the screen, in screen points.</summary>

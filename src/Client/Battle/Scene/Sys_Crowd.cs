@@ -5,7 +5,7 @@ namespace Vantor.Battle;
 
 /// <summary>
 /// Moves the models of entities apart, so that each is visible. In the battle rules, several entities can stand at the same point, between two plots,
-/// or inside the building that they guard, their camp. Only the models move; the entities keep their positions. When the camera is high, the models also
+/// or inside the building that they guard (their camp). Only the models move; the entities keep their positions. When the camera is high, the models also
 /// grow.
 /// </summary>
 public sealed class Sys_Crowd : ISystem
@@ -28,6 +28,9 @@ public sealed class Sys_Crowd : ISystem
     /// <summary>Share of the remaining way that a jumping model moves in each tick.</summary>
     private const float _airStep = 0.4f;
 
+    /// <summary>Square of a distance that is too short to be seen. Models aren't moved by less.</summary>
+    private const float _invisibleDistanceSquared = 0.0001f;
+
     /// <summary>Share of its offset that a model keeps in each tick, so that it returns slowly when there is room.</summary>
     private const float _offsetDecay = 0.9f;
 
@@ -49,7 +52,7 @@ public sealed class Sys_Crowd : ISystem
                     model.LocalScale = new Vector3(scale);
                 }
                 var isStanding = movement is { speed: <= 0, isInAir: false };
-                if (Vector3.DistanceSquared(model.Position, node.Position + actor.ModelOffset) > 0.0001f)
+                if (Vector3.DistanceSquared(model.Position, node.Position + actor.ModelOffset) > _invisibleDistanceSquared)
                 {
                     model.Position = node.Position + actor.ModelOffset; // undoes the movement that comes from a turn of the entity
                 }
@@ -60,7 +63,7 @@ public sealed class Sys_Crowd : ISystem
         {
             var (actor, node, model, isStanding, needsGround, isInAir) = _models[i];
             var position = model.Position;
-            var origin = isStanding ? InFrontOfCamp(node.Position) : node.Position;
+            var origin = isStanding ? InFrontOfCamp(node.Position) : node.Position; // where the model would be without the others
             origin = needsGround ? ToGround(origin) : origin;
             var target = isInAir ? origin : origin + NewOffset(i, position, origin);
             if (needsGround && !IsGround(target))
@@ -68,7 +71,7 @@ public sealed class Sys_Crowd : ISystem
                 target = IsGround(position) ? position : origin;
             }
             target.Y = node.Position.Y;
-            if (Vector3.DistanceSquared(position, target) > 0.0001f)
+            if (Vector3.DistanceSquared(position, target) > _invisibleDistanceSquared)
             {
                 model.Position = Vector3.Lerp(position, target, isInAir ? _airStep : _step);
                 actor.ModelOffset = model.Position - node.Position;

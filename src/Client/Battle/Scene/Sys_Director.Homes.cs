@@ -20,7 +20,7 @@ public sealed partial class Sys_Director
             BattleLook.ShowCollision(message.colidePos);
             var curve = comp_Data.tweenCurveLib?.GetCurve("Battle", "BlockCollide");
             ColliderPerform(Sys_DataMgr.Get_HomeEntity(message.playerID), message.colidePos, curve);
-            ColliderPerform(Sys_DataMgr.Get_HomeEntity(comp_Data.homeDics[E_Direction.Middle].playerID), message.colidePos, curve);
+            ColliderPerform(Sys_DataMgr.Get_HomeEntity(comp_Data.homeDics[E_Direction.Middle].playerID), message.colidePos, curve); // the attacked island
         }
     }
 
@@ -69,13 +69,16 @@ public sealed partial class Sys_Director
     /// Returns how high something jumps when islands collide, and its delay and duration in seconds. Returns false if it is too far away to
     /// jump.
     /// </summary>
-    private static bool GetYShake(Vector3 from, Vector3 to, out float rise, out float delay, out float duration)
+    private static bool GetYShake(Vector3 collision, Vector3 position, out float rise, out float delay, out float duration)
     {
-        var distance = Vector3.Distance(from, to);
+        const float maxRise = 0.75f;
+        const float maxDelay = 0.2f;
+        const float maxDuration = 0.6f;
+        var distance = Vector3.Distance(collision, position);
         var angle = float.DegreesToRadians((3.2f * distance) - 0.4f); // from 0 degrees at the collision to 90 at the edge of the shock
-        rise = MathF.Max(0, 0.75f * MathF.Cos(angle));
-        delay = MathF.Max(0, 0.2f * MathF.Sin(angle));
-        duration = MathF.Max(0, 0.6f * MathF.Cos(angle));
+        rise = MathF.Max(0, maxRise * MathF.Cos(angle));
+        delay = MathF.Max(0, maxDelay * MathF.Sin(angle));
+        duration = MathF.Max(0, maxDuration * MathF.Cos(angle));
         return distance <= _shockRadius;
     }
 

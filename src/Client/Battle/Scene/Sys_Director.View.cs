@@ -47,7 +47,7 @@ public sealed partial class Sys_Director
     /// <summary>Position of the last core that has landed on each side of an island, when attackers come from several sides.</summary>
     private readonly Dictionary<E_Direction, Vector3> _lastLandings = [];
 
-    /// <summary>Whether the camera stays where the tutorial moves it. This is so in the first battles of a player.</summary>
+    /// <summary>Whether the camera stays where the tutorial moves it. True in a player's first battles.</summary>
     private bool _isGuided;
 
     /// <summary>The camera height that the player has chosen in this battle; null for none.</summary>
@@ -235,7 +235,7 @@ public sealed partial class Sys_Director
         var height = new Vector3(0, attackingTop, 0);
         _visiblePoints.AddRange([defendingCore, defendingCore + new Vector3(0, defendingTop, 0), defendingCore + toAttacker, defendingCore + toAttacker + height]);
         AddBuildings(message.userID_A, message.toPos - message.fromPos);
-        AddBuildings(message.userID_B, default);
+        AddBuildings(message.userID_B, movement: default);
         _ownBuildings.Sort((first, second) => Vector3.DistanceSquared(first, message.collidePos).CompareTo(Vector3.DistanceSquared(second, message.collidePos)));
         if (comp_Data.roleDatas.Count > 2 && !hasSeveralSides)
         {

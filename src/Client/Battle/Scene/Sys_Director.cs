@@ -19,7 +19,7 @@ public sealed partial class Sys_Director : ISystem
     [Injected] private Comp_DataMgr? comp_Data;
     private BattleEventsService? battleEventsService;
 
-    /// <summary>The field from above, with a pixel for each cell: white where something stands.</summary>
+    /// <summary>The field from above, with a pixel for each cell: white for the plots of buildings.</summary>
     private readonly Texture tex_MaskTex = new(0, 0) { Filter = TextureFilter.Point };
 
     public void Init()

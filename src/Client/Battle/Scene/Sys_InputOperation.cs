@@ -164,7 +164,7 @@ public sealed class Sys_InputOperation : ISystem
     /// Covered. Other cells may still have the id of an owner from an earlier battle, so the id alone isn't enough.
     /// </summary>
     private static bool IsAtEdge(MapGridData cell, MapGridData[,] grid) =>
-        cell.posX < 1 || cell.posY < 1 || grid[cell.posX - 1, cell.posY - 1] is not { GridType: MapGridData.Covered } before || before.ID != cell.ID;
+        cell.posX < 1 || cell.posY < 1 || grid[cell.posX - 1, cell.posY - 1] is not { GridType: MapGridData.Covered } neighbour || neighbour.ID != cell.ID;
 
     /// <summary>Reports whether a hero can land.</summary>
     /// <param name="position">Where the hero lands; null if this isn't possible.</param>
