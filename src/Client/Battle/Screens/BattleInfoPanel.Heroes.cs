@@ -75,7 +75,7 @@ public sealed partial class BattleInfoPanel
 
     internal void DragTemp_Reset() => s_DragTemp = new() { tgtMarkID = -1 }; // without a target
 
-    /// <summary>Values for <see cref="SetOperation"/>: how the player has selected the hero's card.</summary>
+    // How the player has selected a hero's card.
     internal const short Clicked = 0;
     internal const short Dragged = 1;
 

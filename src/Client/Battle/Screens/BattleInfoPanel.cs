@@ -292,7 +292,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Shrinks the heroes' cards to fit the screen, also after its size has changed. Twelve are wider than most screens.</summary>
+    /// <summary>Shrinks the heroes' cards to fit the screen, also after its size has changed. Twelve cards are wider than most screens.</summary>
     private void FitCards()
     {
         const int margin = 12;
@@ -350,8 +350,8 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         {
             return 0; // the powers can't be compared: the player's own power includes heroes who weren't placed
         }
-        var own = compData.TryGetRoleData(compData.ownerUID)?.camp;
-        var powers = compData.roleDatas.Values.ToLookup(role => role.camp == own, static role => role.powerReal); // by whether they are on the player's side
+        var ownCamp = compData.TryGetRoleData(compData.ownerUID)?.camp;
+        var powers = compData.roleDatas.Values.ToLookup(role => role.camp == ownCamp, static role => role.powerReal); // by whether they are on the player's side
         if (powers[false].Sum() > powers[true].Sum() * farStronger)
         {
             return raiseHeroesText;
@@ -363,8 +363,8 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     private string DescribeStandingCores()
     {
         const int stillStandingText = 692119;
-        var own = compData.TryGetRoleData(compData.ownerUID)?.camp;
-        var cores = compData.roleDatas.Values.Where(role => role.camp != own).SelectMany(static role => role.Armies.Values)
+        var ownCamp = compData.TryGetRoleData(compData.ownerUID)?.camp;
+        var cores = compData.roleDatas.Values.Where(role => role.camp != ownCamp).SelectMany(static role => role.Armies.Values)
             .Where(static army => army.UnitDatas.Exists(static unit => unit.core)).ToList();
         if (cores.Count < 2)
         {
@@ -395,8 +395,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         result.SetGBossDamage(compData.TryGetRoleData(compData.ownerUID)?.CoreDamage ?? 0);
         result.SetAdvice(FindAdviceText(), couldSendHero: !compData.Kind.IsAutomatic && (_couldSendHero || CanSendHero));
         result.SetStandingCores(DescribeStandingCores());
-        // The first message usually has the result of the battle rules. It isn't shown, because only the server's has the rewards. The new panel receives that
-        // one itself.
+        // Usually, the first message comes from the battle rules, and has no rewards. The server's message has them; the new panel receives it itself.
         const int serverResult = 1;
         if (message.ePattern == E_Pattern.Record || message.source == serverResult)
         {

@@ -175,7 +175,10 @@ public sealed class BattleResultPanel : UIBase_Panel
         UIMgr.instance.OpenPanel<HelpPanel>().Show((FunctionOpenType)layoutHelpPage);
     }
 
-    /// <summary>Ends the battle behind clouds. Then opens the screen from which the player came or, after a click on an advice, the screen of that advice.</summary>
+    /// <summary>
+    /// Ends the battle behind clouds. Then opens the list of heroes or buildings, if the player has clicked its button. Otherwise opens the screen from which
+    /// the player came.
+    /// </summary>
     private void DoClose()
     {
         BattleScheduler.singleton.ForceCloseBattle();
@@ -245,7 +248,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         ShowRewards(end, kind);
         var (hasRewards, hasAdvice) = (Controls.Get("GO_Reward").ActiveSelf, result == _defeat && isLive);
         Controls.Get("GO_FailTip").SetActive(hasAdvice);
-        Controls.Get("Button_Home").SetActive(!kind.IsAutomatic); // only heroes take part in these battles
+        Controls.Get("Button_Home").SetActive(!kind.IsAutomatic); // automatic battles are fought by heroes only
         Controls.Get("Button_Layout").SetActive(!kind.IsAutomatic);
         // Text_Brought stands above the rewards, and Text_Advice above the buttons in GO_FailTip. After a defeat with rewards, there is no room for them.
         Controls.Get("Text_Brought").SetActive(!hasAdvice);

@@ -6,7 +6,7 @@ internal struct DragTemp
     /// <summary>Army id of the dragged hero; 0 for none.</summary>
     public int dragArmyID;
 
-    /// <summary>Distance from the point where the finger was put down, in screen points.</summary>
+    /// <summary>Distance of the finger from the point where it was put down, in screen points.</summary>
     public float dragDist;
 
     /// <summary>Frames since the last search for a target.</summary>

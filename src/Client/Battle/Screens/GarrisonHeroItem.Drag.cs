@@ -165,7 +165,7 @@ public sealed partial class GarrisonHeroItem
         BattleInfoPanel.PublishSelection(data);
     }
 
-    /// <summary>Called when the battle rules have accepted or refused the hero. A refused hero can be sent again at once.</summary>
+    /// <summary>Called when the battle rules have accepted or refused the hero. A refused hero is selected again, if the player can still send heroes.</summary>
     private void OnServerResult(BattleMessageEnum.OperationServerResult message)
     {
         if (message.eOpType != (short)PLAYER_ACTION_TYPE.EReleaseHero || message.armyId != data.army.ArmyId)
@@ -251,25 +251,25 @@ public sealed partial class GarrisonHeroItem
         {
             return null;
         }
-        var own = _panel.Battle.ownerUID;
+        var userId = _panel.Battle.ownerUID;
         var landingCell = Sys_InputOperation.FindCellBesideBuilding(cellBelowFinger, point); // the same cell if no building covers it
-        var isFreeOwnGround = landingCell != null && MapData.CheckGridValid(landingCell, own);
+        var isFreeOwnGround = landingCell != null && MapData.CheckGridValid(landingCell, userId);
         if (!isFreeOwnGround)
         {
-            landingCell = FindCellBesideNearestBuilding(point, own);
+            landingCell = FindCellBesideNearestBuilding(point, userId);
         }
         return landingCell == null ? null : Sys_InputOperation.PositionOn(landingCell);
     }
 
     /// <summary>Returns the cell where a hero can land beside the closest of the player's buildings; null if there is none.</summary>
-    private static MapGridData? FindCellBesideNearestBuilding(Vector3 point, ulong own)
+    private static MapGridData? FindCellBesideNearestBuilding(Vector3 point, ulong userId)
     {
         var (nearest, least) = (default(MapGridData), float.MaxValue);
         foreach (var plot in Sys_DataMgr.Get_AllEntity(E_Entity.Plot))
         {
             if (plot.Get<Comp_BattleUnit>() is { b_IsPlacable: true } unit && plot.Get<Comp_ActorNode>()?.actorTrans.Pos is { } middle &&
                 Vector3.DistanceSquared(middle, point) is var distance && distance < least &&
-                Sys_InputOperation.GetNearestValidGrid(unit.size, middle, point) is { } cell && MapData.CheckGridValid(cell, own))
+                Sys_InputOperation.GetNearestValidGrid(unit.size, middle, point) is { } cell && MapData.CheckGridValid(cell, userId))
             {
                 (nearest, least) = (cell, distance);
             }

@@ -59,17 +59,17 @@ public sealed partial class GarrisonHeroItem
         CreateDurationEffectBegin(members);
         if (sourceType == _duringDrag)
         {
-            _panel.dragEft = Hang(_panel.dragEft, BevID.Hero_Drag_Eft, default);
+            _panel.dragEft = AttachEffect(_panel.dragEft, BevID.Hero_Drag_Eft, default);
         }
         if (IsEntrySkillOrTalent(out var scale))
         {
-            _panel.skillRangeEft = Hang(_panel.skillRangeEft, BevID.Rune_Range_Tint, Vector3.UnitY);
+            _panel.skillRangeEft = AttachEffect(_panel.skillRangeEft, BevID.Rune_Range_Tint, Vector3.UnitY);
             _panel.skillRangeEft.IfThere(ring => ring.Transform.LocalScale = scale);
         }
         created = true;
         return groupObj;
 
-        Actor? Hang(Actor? effect, int id, Vector3 at)
+        Actor? AttachEffect(Actor? effect, int id, Vector3 at)
         {
             effect = effect == null ? Rent_Member(id, level: 0, E_Entity.Actor) : effect;
             effect.IfThere(effect =>

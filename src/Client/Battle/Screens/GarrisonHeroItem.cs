@@ -47,7 +47,7 @@ public sealed partial class GarrisonHeroItem : Component
 
     public GarrisonHeroData data { get; private set; } = null!;
 
-    /// <summary>How often the hero will have returned after a fall, once the current rest is over. A withdrawal doesn't count as a fall.</summary>
+    /// <summary>How often the hero will have returned after a fall, once the countdown is over. A hero who left the field unbeaten hasn't fallen.</summary>
     private int NextReleaseCount => data.releaseCount + (data.army.isWithdrawn ? 0 : 1);
 
     /// <summary>The status of a hero who isn't on the field: Lack if the player can't pay for the hero or has lost, otherwise Active.</summary>
@@ -171,7 +171,7 @@ public sealed partial class GarrisonHeroItem : Component
         }
     }
 
-    /// <summary>Enables or disables the card when the summon energy changes, with which the player pays for heroes.</summary>
+    /// <summary>Disables the card when the player has too little energy to send the hero, and enables it again when there is enough.</summary>
     private void OnEnergy(int energy)
     {
         var isReady = data.eStatus.Value is E_Status.Active or E_Status.Select;

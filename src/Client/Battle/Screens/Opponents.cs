@@ -15,7 +15,7 @@ internal static class Opponents
         {
             return Text(battle.Kind.OpponentName);
         }
-        return !battle.Kind.IsAgainstPlayer && int.TryParse(role.nickName, out var name) ? Text(name) : GetName(role.nickName, role.userID);
+        return !battle.Kind.IsAgainstPlayer && int.TryParse(role.nickName, out var textId) ? Text(textId) : GetName(role.nickName, role.userID);
     }
 
     /// <summary>Returns the name of a player or of a robot, an opponent that the game provides for the showdown.</summary>

@@ -8,8 +8,8 @@ using Vantor.Sys.Guide;
 namespace Vantor.UI.Battle;
 
 /// <summary>
-/// The panel for choosing the side from which to attack. Arrows on the field show the free sides; a tap on one begins the battle. The battle button is
-/// hidden: it begins the battle after a side was chosen in another way, which isn't possible yet.
+/// The panel for choosing the side from which to attack. Arrows on the field show the free sides; a tap on one begins the battle. The panel also has a
+/// battle button, for a side that was chosen without an arrow. This isn't possible yet, so the button is hidden.
 /// </summary>
 public sealed partial class SelectAttackDestPanel : NestPanelBase
 {
