@@ -14,9 +14,9 @@ internal static class BreakGains
     public static void Show(ControlIndex skin, HeroData hero, int level)
     {
         var breaks = SchemeMgr.singleton.GetBreakLvInfoMgr();
-        var next = breaks.GetNextBreakLv(hero.HeroId, level);
+        var nextBreak = breaks.GetNextBreakLv(hero.HeroId, level);
         skin.Get<Label>("Text_Value_Old").Text = $"{level}";
-        skin.Get<Label>("Text_Value").Text = $"{(next > 0 ? next : PlayerSys.GetInstance().GetHeroLimitLevel())}";
+        skin.Get<Label>("Text_Value").Text = $"{(nextBreak > 0 ? nextBreak : PlayerSys.GetInstance().GetHeroLimitLevel())}";
         var after = hero.Clone();
         after.Level++;
         after.BreakLv = level;

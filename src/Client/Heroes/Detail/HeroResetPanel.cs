@@ -86,7 +86,7 @@ public sealed class HeroResetPanel : UIBase_Info
         }
     }
 
-    /// <summary>Resets the hero to level 1, and closes the window. Named like its button, Btn_Upgrade, which upgrades nothing either.</summary>
+    /// <summary>Resets the hero to level 1, and closes the window. Despite the name, nothing is upgraded.</summary>
     private void UpgradeCallback()
     {
         HeroSys.GetInstance().ResetLevel(_HeroId);

@@ -1,11 +1,11 @@
 namespace Vantor.UI.Role;
 
-/// <content>The part that shows the hero's rune. Runes need a certain level, but a hero who is reset to level 1 keeps the rune.</content>
+/// <content>The part that shows the hero's rune. A rune has no effect below a certain level, but a hero who is reset to level 1 keeps the rune.</content>
 public sealed partial class HeroShowPanel
 {
     private void ShowRune()
     {
-        const int helpsFromLevelText = 695026;
+        const int worksFromLevelText = 695026;
         var runes = SchemeMgr.singleton.GetHeroRuneInfoMgr();
         var rune = runes.GetHeroRuneInfo(_HeroData.RuneId);
         Controls.Get("Btn_Rune").SetActive(_HeroData is { IsOwned: true, IsGuest: false } && (rune != null || _HeroData.Level >= runes.GetHeroRuneInfoList().OpenLv));
@@ -17,7 +17,7 @@ public sealed partial class HeroShowPanel
         {
             if (runes.GetActive(rune.Id, _HeroData.Level) == null)
             {
-                Controls.Get<Label>("Text_RuneGain").Text = Text(helpsFromLevelText, runes.GetHeroRuneInfoList().OpenLv.ToString());
+                Controls.Get<Label>("Text_RuneGain").Text = Text(worksFromLevelText, runes.GetHeroRuneInfoList().OpenLv.ToString());
             }
             Controls.Get<Image>("Image_Rune").Sprite = RuneGains.PictureOf(rune);
         }

@@ -16,7 +16,7 @@ public sealed partial class HeroShowPanel
     private UpgradeButton UpgradeButton_Level = null!;
     private UpgradeButton UpgradeButton_Star = null!;
 
-    /// <summary>Whether the server hasn't answered the last request yet. No other request is sent until then.</summary>
+    /// <summary>Whether a request is waiting for the server's answer. No other request is sent until then.</summary>
     private bool _isUpgradePending;
 
     private void InitUpgrades()
@@ -62,20 +62,20 @@ public sealed partial class HeroShowPanel
         const int levelUpText = 687015;
         var limit = PlayerSys.GetInstance().GetHeroLimitLevel();
         var level = _HeroData.Level;
-        var sync = _HeroData.Sync; // whether the hero shares the level of the resonance crystal
+        var sharesLevel = _HeroData.Sync; // with the resonance crystal
         var next = SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(_info.Quality, level + 1);
         var blockReason = next switch
         {
             _ when _HeroData.IsGuest => Text(SharedTexts.GuestHero),
-            _ when sync => Text(sharesLevelText, Text(_info.NameId)),
+            _ when sharesLevel => Text(sharesLevelText, Text(_info.NameId)),
             null => Text(highestLevelText),
             _ when level >= limit => Text(needsPlayerLevelText, SchemeMgr.singleton.GetAccountInfoMgr().GetHeroUpgradeAccountLevel(level).ToString()),
             _ => "",
         };
-        Controls.Get<Label>("Text_Level").Text = sync
+        Controls.Get<Label>("Text_Level").Text = sharesLevel
             ? $"<color={HeroSyncItem.LevelColor}>{GameStringMgr.GetInstance().GetLv()}{level}</color>"
             : $"{GameStringMgr.GetInstance().GetLv()}{level} / {limit}";
-        Controls.Get("Btn_Reset").SetActive(level > 1 && !sync && !_HeroData.IsGuest);
+        Controls.Get("Btn_Reset").SetActive(level > 1 && !sharesLevel && !_HeroData.IsGuest);
         Controls.Get<Label>("Text_LevelEnd").Text = blockReason;
         Controls.Get("Text_LevelEnd").SetActive(blockReason != "");
         UpgradeButton_Level.Owner.SetActive(blockReason == "");

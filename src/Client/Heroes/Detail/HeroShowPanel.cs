@@ -155,8 +155,9 @@ public sealed partial class HeroShowPanel : RoleShowPanel
     /// <summary>Shows the talents of the last breakthrough. Before the first one, shows the talents that it will bring.</summary>
     private void ShowTalents()
     {
+        const int talentCount = 2;
         Controls.Get("GO_Talents").SetActive(SchemeMgr.singleton.GetBreakLvInfoMgr().GetFirstBreakLvInfo(_info.Id) != null);
-        for (var i = 0; i < 2; i++)
+        for (var i = 0; i < talentCount; i++)
         {
             Controls.Get($"Talent{i + 1}").GetOrAddComponent<TalentCtr>().Show(_info.Id, _HeroData.BreakLv, i, ShowTalent: true);
         }
