@@ -3,6 +3,6 @@ namespace Vantor.UI.Battle;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class SelectOpponentPanel
 {
-    /// <summary>Hides the panel, so that the tutorial has the field to itself.</summary>
+    /// <summary>Hides the panel during the tutorial, so that the whole field can be seen.</summary>
     public void GuideHideView() => SkinObject.SetActive(false);
 }

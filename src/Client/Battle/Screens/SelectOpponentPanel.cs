@@ -73,27 +73,29 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     /// <summary>Leaves the battle, unless it goes on without the panel. Returns false if the player can't leave now.</summary>
     public override bool OnCloseQuery()
     {
-        if (_DoClose && !_isCancelled && (BattleScheduler.singleton.IsStarting || (!_isRefused && comp_DataMgr is { Kind.CanBeLeft: false })))
+        if (!_DoClose)
+        {
+            return true;
+        }
+        var mustStay = BattleScheduler.singleton.IsStarting || (!_isRefused && comp_DataMgr is { Kind.CanBeLeft: false });
+        if (mustStay && !_isCancelled)
         {
             return false;
         }
-        if (_DoClose)
+        SkinObject.SetActive(false);
+        var kind = comp_DataMgr?.Kind;
+        var openFormerScreen = kind?.LeftBeforeStart ?? (() => kind?.OpenFormerScreen?.Invoke(0)); // 0: no arena points were won or lost
+        CameraMove.GetInstance().LoadingBackFun(() =>
         {
-            SkinObject.SetActive(false);
-            var kind = comp_DataMgr?.Kind;
-            var openFormerScreen = kind?.LeftBeforeStart ?? (() => kind?.OpenFormerScreen?.Invoke(0)); // 0: no arena points were won or lost
-            CameraMove.GetInstance().LoadingBackFun(() =>
+            BattleScheduler.singleton.ForceCloseBattle();
+            BattleScheduler.singleton.FinishBattle(onFinish: null); // without waiting for the server's answer, which arrives later
+            SceneController.singleton.LeaveBattle();
+            if (SceneController.CurView == E_ViewStatus.KING_EXPEDITION)
             {
-                BattleScheduler.singleton.ForceCloseBattle();
-                BattleScheduler.singleton.FinishBattle(onFinish: null); // without waiting for the server's answer, which arrives later
-                SceneController.singleton.LeaveBattle();
-                if (SceneController.CurView == E_ViewStatus.KING_EXPEDITION)
-                {
-                    SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_KingExpedtion_CreateChallengeUI, 0, null);
-                }
-                openFormerScreen();
-            }, cameraAnim: false);
-        }
+                SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_KingExpedtion_CreateChallengeUI, 0, null);
+            }
+            openFormerScreen();
+        }, cameraAnim: false);
         return true;
     }
 
@@ -153,15 +155,16 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         Controls.Get("GO_RCombat").SetActive(opponent.powerReal > 0);
         Controls.Get<Label>("Text_GoldValue").Text = UITools.GetInstance().ShowNumber((uint)opponent.gold);
         Controls.Get<Label>("Text_CrystalValue").Text = UITools.GetInstance().ShowNumber((uint)opponent.crystal);
-        var isTooMuch = WarnIfFull("Text_GoldValue", ResourceType.RT_Gold, player.GetResource_Gold(), opponent.gold) |
+        var isStoreTooSmall = WarnIfFull("Text_GoldValue", ResourceType.RT_Gold, player.GetResource_Gold(), opponent.gold) |
             WarnIfFull("Text_CrystalValue", ResourceType.RT_Crystal, player.GetResource_Crystal(), opponent.crystal);
-        Controls.Get("Text_Tip").SetActive(isTooMuch);
+        Controls.Get("Text_Tip").SetActive(isStoreTooSmall);
 
-        bool WarnIfFull(string loot, ResourceType type, uint owned, long won)
+        // Shows a warning beside the loot if the player's store has no room for all the loot.
+        bool WarnIfFull(string lootLabel, ResourceType type, uint owned, long loot)
         {
-            var isFull = ResourceBuildingSys.GetInstance().GetResourceStore(type) < owned + won;
-            Controls.Get(loot).Transform.Find("Image_Tip")!.Owner.SetActive(isFull);
-            return isFull;
+            var isTooSmall = ResourceBuildingSys.GetInstance().GetResourceStore(type) < owned + loot;
+            Controls.Get(lootLabel).Transform.Find("Image_Tip")!.Owner.SetActive(isTooSmall);
+            return isTooSmall;
         }
     }
 
@@ -303,10 +306,11 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Cancels the battle if it can't be loaded, because no other opponent was found.</summary>
+    /// <summary>Cancels the battle if loading has failed, usually because no other opponent was found.</summary>
     private void OnLoaded(InitialOver result)
     {
-        if (result.resp == 0 && !_isCancelled) // 0: nothing was loaded
+        var hasFailed = result.resp == 0;
+        if (hasFailed && !_isCancelled)
         {
             Toast(SharedTexts.MatchFailed);
             Cancel();
@@ -329,7 +333,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         const int battleIsOverText = 330032;
         if (!_DoClose)
         {
-            return; // the battle rules and the server both report the end
+            return; // the panel is already closing: the battle rules and the server both report the end
         }
         UIMgr.instance.SetBlocksRaycasts(true); // allows clicks, if they were blocked
         CloseDuringBattle();

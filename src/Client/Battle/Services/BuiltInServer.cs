@@ -22,6 +22,9 @@ public abstract class BuiltInServer : IDisposable
     /// <summary>The participants have the numbers 10000, 20000 and so on in the battle.</summary>
     private const int _playerIdStep = 10000;
 
+    /// <summary>Index of the participant who is attacked, in the list of participants.</summary>
+    private const int _defenderIndex = 1;
+
     /// <summary>All sides can be attacked: bit n stands for direction n.</summary>
     private const int _allSides = 0b111100;
 
@@ -63,8 +66,8 @@ public abstract class BuiltInServer : IDisposable
     }
 
     /// <summary>
-    /// Creates the participants of the hero show, which presents the heroes' skills, and of the newcomers' first battle. The second one defends, all
-    /// others attack. Their buildings and heroes come from the dungeon table.
+    /// Creates participants whose buildings and heroes come from the dungeon table. The second participant defends, all others attack. Returns none if
+    /// there isn't one dungeon for each user.
     /// </summary>
     private protected static List<Participant> GetParticipants(ulong[]? users, int[]? dungeons) => users?.Length != dungeons?.Length ? [] : [.. (users ?? []).Select((user, index) => new Participant
     {
@@ -73,10 +76,10 @@ public abstract class BuiltInServer : IDisposable
         m_PlayerID = _playerIdStep * (index + 1),
         m_Fps = _joinIntervalFrames * Math.Max(index - 1, 0),
         m_Dir = Get_Direction(index),
-        m_StartTag = index == 1 ? 1 : 0,
-        m_Camp = index == 1 ? E_Camp.Defend : E_Camp.Attack,
-        m_CreateTag = index == 1 ? 1 : 0,
-        m_bOnline = index != 1,
+        m_StartTag = index == _defenderIndex ? 1 : 0,
+        m_Camp = index == _defenderIndex ? E_Camp.Defend : E_Camp.Attack,
+        m_CreateTag = index == _defenderIndex ? 1 : 0,
+        m_bOnline = index != _defenderIndex,
     })];
 
     /// <summary>Creates a participant's data from the buildings and heroes of the participant's dungeon.</summary>
@@ -120,8 +123,8 @@ public abstract class BuiltInServer : IDisposable
         _ => E_Direction.None,
     };
 
-    /// <param name="book">Level of the player's hero handbook, which makes all heroes stronger.</param>
-    private static double PowerOf(ST_HERO hero, int book) => new HeroAttribute(
+    /// <param name="handbookLevel">Level of the player's hero handbook, which makes all heroes stronger.</param>
+    private static double PowerOf(ST_HERO hero, int handbookLevel) => new HeroAttribute(
         new HeroData
         {
             HeroId = hero.ConfigId,
@@ -130,7 +133,7 @@ public abstract class BuiltInServer : IDisposable
             BreakLv = hero.BreakLevel,
             MapLevel = (short)hero.HandhookLevel,
             RuneId = hero.RuneId,
-        }, book).GetPower();
+        }, handbookLevel).GetPower();
 
     /// <summary>Hands a message to the client as if it had come from the game server.</summary>
     /// <param name="step">The method that sends the message, for the log.</param>
@@ -140,7 +143,7 @@ public abstract class BuiltInServer : IDisposable
     private ST_PLAYER_DATA CreatePlayer(Participant participant)
     {
         var player = Get_PlayerData(participant);
-        player.PowerReal = (long)player.Armys.Sum(hero => PowerOf(hero, player.HandhookLv)); // this is the power that screens show
+        player.PowerReal = (long)player.Armys.Sum(hero => PowerOf(hero, player.HandhookLv)); // the power that screens show
         return player;
     }
 
@@ -166,7 +169,7 @@ public abstract class BuiltInServer : IDisposable
         TotalTime = m_Setting.m_TotalTime,
         OptionalDirection = m_Setting.m_OptionalDirs,
         InitiatorId = m_Setting.m_Participants[0].m_UserID,
-        TargetId = m_Setting.m_Participants[1].m_UserID,
+        TargetId = m_Setting.m_Participants[_defenderIndex].m_UserID,
         Players = { m_Setting.m_Participants.Take(2).Select(CreatePlayer) },
     });
 
@@ -178,7 +181,7 @@ public abstract class BuiltInServer : IDisposable
         Height = _fieldSize,
         OptionDir = 1 << (int)E_Direction.Left, // the client ignores this field
         Random = m_Setting.m_RandomSeed,
-        TargetId = m_Setting.m_Participants[1].m_UserID,
+        TargetId = m_Setting.m_Participants[_defenderIndex].m_UserID,
         TotalTime = m_Setting.m_TotalTime,
     });
 
@@ -197,7 +200,7 @@ public abstract class BuiltInServer : IDisposable
         }
     }
 
-    /// <summary>Confirms the frames with every tick of the clock, so that the battle never has to wait.</summary>
+    /// <summary>Confirms a logic frame with every tick of the clock, so that the battle never has to wait.</summary>
     private void Process_SyncFPS(int fps, int sliceTime) => DoSimulateSendMsg(new MSG_RESP_SYNC_FPS { BattleId = m_Setting.m_BattleID, FpsEnd = fps });
 
     /// <summary>Receives the battle rules' result, and sends the final one.</summary>
@@ -253,10 +256,10 @@ public abstract class BuiltInServer : IDisposable
 
         public E_Camp m_Camp { get; init; }
 
-        /// <summary>1 if the heroes always enter on their own. With 0, attackers send theirs, and <see cref="m_bOnline"/> decides for defenders.</summary>
+        /// <summary>1 if the heroes enter the field on their own. If 0, attackers send their heroes, and <see cref="m_bOnline"/> decides for defenders.</summary>
         public int m_CreateTag { get; init; }
 
-        /// <summary>Only matters for defenders with <see cref="m_CreateTag"/> 0: whether they send their heroes. If not, the heroes enter on their own.</summary>
+        /// <summary>Whether a defender sends the heroes; otherwise they enter on their own. Only matters if <see cref="m_CreateTag"/> is 0.</summary>
         public bool m_bOnline { get; init; }
 
         /// <summary>Army ids of the participant's buildings.</summary>

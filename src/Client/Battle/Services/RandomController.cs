@@ -3,8 +3,8 @@ namespace Vantor.Battle.Services;
 /// <summary>Draws several values from a list, each at most once. Draws nothing if the given Random is null.</summary>
 public sealed class RandomController<T> : IDisposable
 {
-    /// <summary>Random scores are from 0 to one less than this number.</summary>
-    private const int _diceSides = 100;
+    /// <summary>Random scores are below this number.</summary>
+    private const int _scoreLimit = 100;
 
     private readonly List<T> datas;
     private readonly List<int> weights;
@@ -20,7 +20,7 @@ public sealed class RandomController<T> : IDisposable
         _ranCount = Math.Min(count, datas.Count);
     }
 
-    /// <summary>Gives each value a random score times its weight, beginning with the last value, and returns those with the highest.</summary>
+    /// <summary>Draws values by weight: each one gets a random score times its weight, and those with the highest scores are returned.</summary>
     public T[] WeightRandomExtract(Random? random)
     {
         if (random == null)
@@ -30,12 +30,12 @@ public sealed class RandomController<T> : IDisposable
         var scores = new List<(int Index, int Score)>();
         for (var i = datas.Count - 1; i >= 0; i--)
         {
-            scores.Add((i, random.Next(_diceSides) * weights[i]));
+            scores.Add((i, random.Next(_scoreLimit) * weights[i]));
         }
         return [.. SortByValue(scores).Take(_ranCount).Select(best => datas[best.Index])];
     }
 
-    /// <summary>Draws values with equal probability. A value that was already drawn is skipped, and another one is drawn.</summary>
+    /// <summary>Draws values with equal probability. Draws again if a value was already drawn.</summary>
     public T[] RandomExtract(Random? random)
     {
         var drawn = new List<int>();

@@ -44,7 +44,7 @@ internal static class BattleReports
     }
 
     /// <summary>Returns the report at this address; null if there is none or it can't be read.</summary>
-    public static async Task<MSG_BATTLE_REPORT?> Download(string address) => ParseReport(await Fetch(address, "localPath"), address); // most of these reports are files of the game
+    public static async Task<MSG_BATTLE_REPORT?> Download(string address) => ParseReport(await Fetch(address, "localPath"), address); // usually a file of the game
 
     /// <param name="kind">What the log calls the address.</param>
     private static async Task<byte[]?> Fetch(string address, string kind)
@@ -59,7 +59,7 @@ internal static class BattleReports
         return request.Bytes;
     }
 
-    /// <summary>Returns a stored report; null if there is none or it can't be read. The name of its file ends in .gz, but the file isn't compressed.</summary>
+    /// <summary>Returns a stored report; null if there is none or it can't be read. Despite its name, the .gz file isn't compressed.</summary>
     private static MSG_BATTLE_REPORT? LoadGZ(string file)
     {
         try
@@ -86,7 +86,7 @@ internal static class BattleReports
         }
     }
 
-    /// <summary>Reads a report. Returns null if it is damaged, or so large that the game would stand still.</summary>
+    /// <summary>Reads a report. Returns null if it is damaged, or so large that the game would freeze.</summary>
     private static MSG_BATTLE_REPORT? ParseReport(byte[]? bytes, string source)
     {
         if (bytes == null)

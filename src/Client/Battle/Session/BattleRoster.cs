@@ -84,8 +84,8 @@ internal static partial class BattleRoster
     }
 
     /// <summary>
-    /// Passes a player with all armies on to the battle rules. The buildings come first in the list of armies: the core among them determines the size of
-    /// the island, which is passed on with each hero's army.
+    /// Passes a player with all armies on to the battle rules. The list of armies must begin with the buildings, because the core determines
+    /// the size of the island, which is passed on with each hero.
     /// </summary>
     public static void TransferPlayerData(Comp_DataMgr data, RoleData role)
     {
@@ -157,7 +157,7 @@ internal static partial class BattleRoster
         }
     }
 
-    /// <summary>Passes an action of a player on to the battle rules, except for spells, which are sent in another way.</summary>
+    /// <summary>Passes an action of a player on to the battle rules. Ignores spells, which don't exist in the battle rules.</summary>
     public static void PassOnAction(ulong battleId, ST_ACTION action)
     {
         if (action.Type is PLAYER_ACTION_TYPE.EReleaseHero or PLAYER_ACTION_TYPE.EDeleteAllAttacker)
@@ -174,7 +174,7 @@ internal static partial class BattleRoster
         .Where(static kind => kind.Length > 1 && int.TryParse(kind[0], out _) && int.TryParse(kind[1], out var count) && count > 0)
         .SelectMany(static kind => Enumerable.Repeat(int.Parse(kind[0]), int.Parse(kind[1])));
 
-    /// <summary>Adds an army to its player. If the player isn't there yet, the army is kept until then.</summary>
+    /// <summary>Adds an army to its player. If the player hasn't been added yet, keeps the army until then.</summary>
     private static void AddArmyData(Comp_DataMgr data, ArmyData army)
     {
         if (data.roleDatas.TryGetValue(army.PlayerId, out var role))

@@ -30,7 +30,7 @@ public sealed partial class BattleScheduler
             MessageBroker.Default.Publish(new BattleMessageEnum.FrameStatusMsg { Status = (short)E_CombatState.RUNNING });
         }
 
-        /// <summary>Adds a player who has already started the battle, which eBattleStatus 1 means.</summary>
+        /// <summary>Adds a player who has already started the battle (eBattleStatus 1).</summary>
         private static void AddRole(int id, ulong user, E_Camp camp, E_Direction side, string name) => BattleRoster.AddRoleData(
             singleton.comp_DataMgr!,
             new() { battlePlayerTmpID = id, userID = user, camp = camp, dir = side, faceName = name, nickName = $"Player{name}", eBattleStatus = 1 });

@@ -123,7 +123,7 @@ public sealed partial class BattleScheduler
             waveCount = reply.ExArg2,
         };
 
-        // If an island falls, the result is shown a little later, so that the player sees this. In automatic battles, no island falls.
+        // If an island falls, the result is shown a little later, so that the player sees the fall. In automatic battles, no island falls.
         var doesLoserFall = reply.BForceEnd ? DestroyLosersIsland(data, reply, result) : result != _draw;
         end.bWait = doesLoserFall && canIslandFall && !data.Kind.IsAutomatic;
 

@@ -90,7 +90,7 @@ public sealed partial class BattleScheduler
                 MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_stillInBattleText), null, isSingle: true, showCloseBtn: false);
             }
             ErrorAndExitBattle();
-            SceneController.singleton.LeaveBattle(); // the current view may be that of a replay, which was ended for this battle
+            SceneController.singleton.LeaveBattle(); // also closes the view of a replay that was ended for this battle
             return;
         }
         if (_world == null) // the player has left before there was an opponent
@@ -145,7 +145,7 @@ public sealed partial class BattleScheduler
         Handler_OnDataOver((byte)message.Error);
     }
 
-    /// <summary>Builds the battle when the server has sent everything, or ends it after an error.</summary>
+    /// <summary>Called when the server has sent all data. Builds the battle, or ends it if the server reports an error.</summary>
     /// <param name="code">A <see cref="BATTLE_ERROR_TYPE"/>.</param>
     private void Handler_OnDataOver(byte code)
     {

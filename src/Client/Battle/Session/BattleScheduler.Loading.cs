@@ -30,7 +30,7 @@ public sealed partial class BattleScheduler
     /// <summary>After a reconnect, the battle is shown when it is at most this many frames behind the server.</summary>
     private const int _maxFramesBehind = 30;
 
-    /// <summary>Shows another screen that hides the field; null to hide it with clouds.</summary>
+    /// <summary>Shows another screen to hide the field; null to use clouds.</summary>
     private Action? onPreLoad;
 
     /// <summary>Called after loading; null to open the clouds.</summary>
@@ -175,7 +175,7 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>Returns a task for each of the player's buildings, which ends when the building has been created.</summary>
-    /// <param name="condition">Whether this player counts, for example only players who are there from the start; null if all count.</param>
+    /// <param name="condition">Returns whether to include this player's buildings; null to include them always.</param>
     /// <param name="callback">Called with the building's army id.</param>
     private static List<Task> CreatePlayerBuildingsByTask(RoleData role, Func<RoleData, bool>? condition, Action<int>? callback, CancellationToken cancel) =>
         [.. BuildingsOf(role, condition).Select(building =>

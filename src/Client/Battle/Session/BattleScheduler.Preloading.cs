@@ -13,7 +13,7 @@ public sealed partial class BattleScheduler
     /// <summary>Models for the numbers that rise from a unit when it is hit or healed.</summary>
     private const int _modelsForNumbers = 10;
 
-    /// <summary>Models that are attached to a hero, or to a hero's card.</summary>
+    /// <summary>Table ids of what is attached to units or to the cards of heroes: health bars, rings and effects.</summary>
     private static readonly int[] _ornaments =
     [
         BevID.HpBar_Hero_Owner, BevID.HpBar_Hero_Enemy, BevID.HpBar_Soldier_Owner, BevID.HpBar_Soldier_Enemy, BevID.Player_Camp_Ring, BevID.Enemy_Camp_Ring,

@@ -97,7 +97,7 @@ public sealed partial class BattleScheduler
             .Subscribe(_ => Comp_FrameScheduler.UnRegister_Internal_TimeTick(OnSetServerFPS));
     }
 
-    /// <summary>Fills the data of the battle from its report. The player watches it from their own side, or from that of the attacker.</summary>
+    /// <summary>Fills the data of the battle from its report. The player sees it from the attacker's side, or from the defender's if they defended.</summary>
     private void FillData(MSG_BATTLE_REPORT report, Comp_DataMgr data)
     {
         data.ePattern = E_Pattern.Record;

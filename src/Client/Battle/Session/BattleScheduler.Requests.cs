@@ -15,8 +15,8 @@ public sealed partial class BattleScheduler
     private double _answerDeadline;
 
     /// <summary>
-    /// Requests a battle. Does nothing while another request is open. A system that sends its own request calls this first, with an invalid id. This
-    /// sends nothing, but prevents other requests.
+    /// Requests a battle. Does nothing while another request is open. A system that sends its own request calls this first, with an invalid id. The
+    /// call then sends nothing, but prevents other requests.
     /// </summary>
     /// <param name="markIDs">The targets to attack. What the ids mean depends on the kind of battle.</param>
     public void RequestBattle(E_CombatType eCombatType, params int[] markIDs)

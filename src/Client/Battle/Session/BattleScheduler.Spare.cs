@@ -9,7 +9,7 @@ public sealed partial class BattleScheduler
 {
     public GameSpeed speedFactor => CurGameSpd;
 
-    /// <summary>Ends the battle, and stops listening for others.</summary>
+    /// <summary>Ends the battle, and removes the handlers for messages, so that no other battle can begin.</summary>
     public override void Dispose()
     {
         UnregisterNetMsg();
@@ -32,7 +32,7 @@ public sealed partial class BattleScheduler
     public static E_Pattern GetPattern(E_CombatType type) => type is E_CombatType.Editor or E_CombatType.Trial ? E_Pattern.Record : E_Pattern.Battle;
 
     /// <summary>Returns the table ids of a player's buildings; none if the player doesn't meet the condition.</summary>
-    /// <param name="condition">Whether this player counts, for example only players who are there from the start; null if all count.</param>
+    /// <param name="condition">Returns whether to include this player's buildings; null to include them always.</param>
     public static List<int> CreatePlayerBuildingsByID(RoleData role, Func<RoleData, bool>? condition = null) =>
         [.. BuildingsOf(role, condition).Select(static unit => unit.tableId)];
 

@@ -31,7 +31,7 @@ public sealed partial class BattleScheduler
         else if (HasField)
         {
             IsStarting = true;
-            // Quittag is always 1. Only the servers know its meaning; the local ones ignore it.
+            // Quittag is always 1. Its meaning is unknown, and the local servers ignore it.
             Send(new MSG_REQUEST_BATTLE_START { BattleId = battleId, Direct = direction, Angle = angle, Quittag = 1 });
         }
     }
@@ -210,7 +210,7 @@ public sealed partial class BattleScheduler
                 completedAction = (_, _) => Start(),
             });
         }
-        onReady?.Invoke(); // in a battle between players, both have loaded it now
+        onReady?.Invoke(); // in a battle between players, the server's answer also means that the other player has loaded it
 
         void Start()
         {

@@ -23,7 +23,7 @@ public static partial class GridMath
     /// </summary>
     public static (int x, int y) BattleMapOffsetPos(E_Direction direction)
     {
-        const int bothGrounds = 2 * kGridCnt; // the side lengths of this ground and the middle one, added up
-        return direction == E_Direction.None ? default : Lockstep.FirstCellOf((int)direction, bothGrounds, gap: 0);
+        const int sizeSum = 2 * kGridCnt; // the side lengths of this ground and the middle one, added up
+        return direction == E_Direction.None ? default : Lockstep.FirstCellOf((int)direction, sizeSum, gap: 0);
     }
 }

@@ -9,7 +9,7 @@ public static partial class GridMath
     /// <summary>Number of cells along one side of an island's ground.</summary>
     public const int kGridCnt = Lockstep.IslandSize;
 
-    /// <summary>Factor from world units to the battle rules, which have no fractions and count in thousandths.</summary>
+    /// <summary>Factor from world units to the coordinates of the battle rules, which are whole numbers: thousandths of a unit.</summary>
     public const int kFloatMultiple = 1000;
 
     /// <summary>The size of a cell, in world units.</summary>
@@ -18,9 +18,10 @@ public static partial class GridMath
     /// <summary>Returns the cell that lies at an offset from another one.</summary>
     public static (int x, int y) GetMoveGrid((int x, int y) cell, (int x, int y) offset) => (cell.x + offset.x, cell.y + offset.y);
 
-    /// <summary>Returns the first cell of an island next to the one in the middle. Despite the name, it isn't the middle of the island.</summary>
-    /// <param name="position">The first cell of the island in the middle.</param>
-    /// <param name="homeSizes">The sizes of both islands, in cells.</param>
+    /// <summary>Returns where a cell of an island lies on the field.</summary>
+    /// <param name="direction">The side of the field on which the island lies.</param>
+    /// <param name="position">The cell on the island's own ground, such as the first cell of the core.</param>
+    /// <param name="homeSizes">The sizes of the island in the middle and of this island, in cells.</param>
     /// <param name="homeDist">The distance between both islands, in cells.</param>
     public static (int x, int y) GetDirectionCenter(E_Direction direction, (int x, int y) position, (int Middle, int Next) homeSizes, int homeDist)
     {

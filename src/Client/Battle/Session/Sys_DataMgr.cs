@@ -7,7 +7,7 @@ namespace Vantor.Battle;
 /// <summary>Finds the entities of the current battle by their kind and their mark id, which identifies an entity in the battle.</summary>
 public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
 {
-    private const float _moveSeconds = 0.45f;
+    private const float _cameraMoveSeconds = 0.45f;
     private const float _cameraPitch = 45;
 
     /// <summary>The entity of the main camera, so that behaviours can move and shake it.</summary>
@@ -38,8 +38,8 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
         }
         if (!marks.IsShared(markId)) // mark ids only repeat in very long battles
         {
-            var only = marks.Find(markId);
-            return kind == E_Entity.eNull || only.Get<Comp_Entity>()?.eEntity == kind ? only : default;
+            var found = marks.Find(markId);
+            return kind == E_Entity.eNull || found.Get<Comp_Entity>()?.eEntity == kind ? found : default;
         }
         foreach (var (entity, identity) in all)
         {
@@ -110,7 +110,7 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
     /// <summary>Returns a player's number in the battle; 0 if the player isn't there.</summary>
     public static int Get_Battle_PlayerID(ulong battleId, ulong userId) => Transfer2Dll.Get_PlayerId(battleId, userId);
 
-    /// <summary>Returns the average position of entities. Missing ones count as the origin, and one that is listed twice counts twice.</summary>
+    /// <summary>Returns the average position of these entities. A missing entity counts as if it stood at (0, 0, 0).</summary>
     public static Vector3 Get_MiddlePos(int[] markIds)
     {
         var sum = Vector3.Zero;
@@ -129,7 +129,7 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
         var core = Get_HomeEntity(playerId).Get<Comp_HomeNode>() is { } home ? Get_Entity(home.coreBuildinMarkID, E_Entity.Build) : default;
         if (core.Get<Comp_ActorNode>() is { } actor)
         {
-            MapFight.GetInstance().MoveCamera(camera.Position + actor.actorTrans.Pos - Utility.GetCameraLookPoint(camera.Owner, _cameraPitch), _moveSeconds);
+            MapFight.GetInstance().MoveCamera(camera.Position + actor.actorTrans.Pos - Utility.GetCameraLookPoint(camera.Owner, _cameraPitch), _cameraMoveSeconds);
         }
     }
 

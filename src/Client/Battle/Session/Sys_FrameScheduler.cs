@@ -5,8 +5,8 @@ using Vantor.BattleEngine;
 namespace Vantor.Battle;
 
 /// <summary>
-/// The clock of a battle. It divides time into ticks of 33, 33 and 34 milliseconds. Every tick updates the scene. It also runs a logic frame, if the
-/// server has confirmed it. A battle that is behind the server runs faster.
+/// The clock of a battle. It divides time into ticks of 33, 33 and 34 milliseconds. Every tick updates the scene. If the server has confirmed the next
+/// logic frame, the tick also runs this frame. A battle that is behind the server runs faster.
 /// </summary>
 public sealed class Sys_FrameScheduler : ISystem
 {
@@ -45,9 +45,9 @@ public sealed class Sys_FrameScheduler : ISystem
     public static int GetTickTimes(float deltaTime, ref double tickTime)
     {
         tickTime += deltaTime;
-        var steps = (int)(tickTime / _tickSeconds);
-        tickTime -= steps * _tickSeconds;
-        return Math.Max(steps, 0);
+        var ticks = (int)(tickTime / _tickSeconds);
+        tickTime -= ticks * _tickSeconds;
+        return Math.Max(ticks, 0);
     }
 
     public void Init()
@@ -72,7 +72,7 @@ public sealed class Sys_FrameScheduler : ISystem
             _clock.SpeedFactor = CalculationSpeed(_data.serverFPS, _clock.ActionFps);
             deltaTime *= _clock.SpeedFactor.GetSpeed();
             var isPreparing = Battle.ECombatPhase == E_CombatPhase.PREPARE;
-            for (var steps = isPreparing ? 1 : GetTickTimes(deltaTime, ref m_TickTime); steps > 0; steps--)
+            for (var ticks = isPreparing ? 1 : GetTickTimes(deltaTime, ref m_TickTime); ticks > 0; ticks--)
             {
                 RunTick(_clock, _data.serverFPS, isPreparing);
             }
@@ -94,7 +94,8 @@ public sealed class Sys_FrameScheduler : ISystem
         {
             return Battle.CurGameSpd;
         }
-        var speed = (maxFps - curFps) switch
+        var framesBehind = maxFps - curFps;
+        var speed = framesBehind switch
         {
             > 500 => GameSpeed._10X,
             > 200 => GameSpeed._8X,
@@ -106,17 +107,17 @@ public sealed class Sys_FrameScheduler : ISystem
         return speed;
     }
 
-    /// <summary>Runs a tick, and before it a logic frame, if the server has confirmed one or the battle hasn't started yet.</summary>
+    /// <summary>Runs a tick. Before it, runs a logic frame if the server has confirmed one, or if the battle hasn't started yet.</summary>
     /// <param name="confirmed">The server has confirmed all logic frames below this one.</param>
     private static void RunTick(Comp_FrameScheduler clock, int confirmed, bool isPreparing)
     {
         var frame = clock.ActionFps; // the logic frame that is due
-        var slice = Lockstep.FrameTime(frame);
+        var milliseconds = Lockstep.FrameTime(frame);
         if (isPreparing || confirmed > frame)
         {
-            Comp_FrameScheduler.Invoke_Action_TimeTick(frame, slice); // runs the logic frame
+            Comp_FrameScheduler.Invoke_Action_TimeTick(frame, milliseconds); // runs the logic frame
         }
-        Comp_FrameScheduler.Invoke_Internal_TimeTick(++clock.ClientFps, slice); // updates the scene
+        Comp_FrameScheduler.Invoke_Internal_TimeTick(++clock.ClientFps, milliseconds); // updates the scene
         if (confirmed > frame && Battle.ECombatPhase is E_CombatPhase.IN_BATTLE or E_CombatPhase.SETTLEMENT)
         {
             clock.ActionFps++;

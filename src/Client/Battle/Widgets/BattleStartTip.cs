@@ -18,7 +18,7 @@ public sealed class BattleStartTip : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.BattleStartObj_prefab;
 
-    /// <summary>Lets touches through to the battle, so that heroes can be sent at once.</summary>
+    /// <summary>Lets clicks through to the battle, so that heroes can be sent at once.</summary>
     public override int NeedShowPanelBase() => NoBackground;
 
     /// <summary>Raised when the tip closes.</summary>

@@ -3,9 +3,10 @@ namespace Vantor.Battle.Widgets;
 /// <summary>Finds a free position for each number above the field, so that numbers don't overlap when a target is hit several times.</summary>
 public sealed class NumberPositions
 {
-    /// <summary>Size of a digit, in world units at the usual distance.</summary>
-    private const float _width = 1.15f;
-    private const float _height = 1.45f;
+    /// <summary>Width of a digit, in world units at the usual distance from the camera.</summary>
+    private const float _digitWidth = 1.15f;
+    /// <summary>Height of a digit, in world units at the usual distance from the camera.</summary>
+    private const float _digitHeight = 1.45f;
 
     /// <summary>Speed at which numbers rise, in world units per second. All numbers rise equally fast, so that they don't overlap later.</summary>
     private const float _riseSpeed = 2;
@@ -22,7 +23,7 @@ public sealed class NumberPositions
     private static readonly Vector2[] _candidates =
         [new(0, 0), new(0, 1), new(1, 0.5f), new(-1, 0.5f), new(0, 2), new(1, 1.5f), new(-1, 1.5f), new(0, 3), new(1, 2.5f), new(-1, 2.5f)];
 
-    /// <summary>The visible numbers: when and where each one has appeared, how far it rises in a second, and half of its size.</summary>
+    /// <summary>The visible numbers: when and where each number has appeared, how far the number rises in a second, and half of its size.</summary>
     private readonly List<(double Since, Vector3 Position, Vector3 Rise, Vector2 HalfSize)> _taken = [];
 
     /// <summary>Returns the position for a new number, and counts it as taken.</summary>
@@ -42,7 +43,7 @@ public sealed class NumberPositions
         }
         var camera = Camera.Main!.Transform;
         distanceScale = Math.Clamp(Vector3.Distance(camera.Position, point) / _usualDistance, _minScale, _maxScale);
-        var halfSize = new Vector2(digits * _width, _height) * scale * distanceScale / 2;
+        var halfSize = new Vector2(digits * _digitWidth, _digitHeight) * scale * distanceScale / 2;
         var position = point;
         foreach (var offset in _candidates)
         {

@@ -56,6 +56,7 @@ public sealed class Panel_ArmyInfo : Component
 
     protected override void LateFrame()
     {
+        const float minHeightChange = 0.5f; // smaller movements of the camera don't change the scale
         if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.SETTLEMENT)
         {
             Transform.LocalScale = Vector3.Zero; // otherwise the panel would be visible through the result
@@ -63,7 +64,7 @@ public sealed class Panel_ArmyInfo : Component
         else if (Camera.Main is var camera && camera != null)
         {
             Transform.Rotation = camera.Transform.Rotation;
-            if (MathF.Abs(camera.Transform.Position.Y - _lastCameraHeight) > 0.5f)
+            if (MathF.Abs(camera.Transform.Position.Y - _lastCameraHeight) > minHeightChange)
             {
                 SetPnlScale(_lastCameraHeight = camera.Transform.Position.Y);
             }

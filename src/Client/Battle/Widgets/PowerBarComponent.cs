@@ -1,9 +1,6 @@
 namespace Vantor.Battle.Widgets;
 
-/// <summary>
-/// A bar on a model that shows a value, such as health, with an animation for losses. Battles draw all their bars at once, with
-/// <see cref="PowerBarRenderer"/>.
-/// </summary>
+/// <summary>A bar on a model that shows a value, such as health, with an animation for losses. Battles use <see cref="PowerBarRenderer"/> instead.</summary>
 public partial class PowerBarComponent : Component
 {
     /// <summary>Speed of the animation, in bar lengths per second.</summary>
@@ -12,7 +9,7 @@ public partial class PowerBarComponent : Component
     /// <summary>Whether a loss disappears gradually.</summary>
     public bool useFadeAnimated = true;
 
-    /// <summary>End of the part that still shows the last loss, from 0 to 1.</summary>
+    /// <summary>Where the part that shows the last loss ends on the bar, from 0 to 1.</summary>
     private float deltaFill = 1;
 
     /// <summary>The filled part of the bar, from 0 to 1.</summary>

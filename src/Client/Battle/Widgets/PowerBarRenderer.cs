@@ -29,10 +29,10 @@ public sealed class PowerBarRenderer : Component
     private Renderer? _renderer;
     private long _extraValue;
 
-    /// <summary>End of the bright part, as a share of the bar.</summary>
+    /// <summary>Where the bright part, which shows the last loss, ends on the bar: from 0 to 1.</summary>
     private float deltaFill = 1;
 
-    /// <summary>Where the bright part ends after it has shrunk. A new shield alone doesn't change this.</summary>
+    /// <summary>Where the bright part will end after it has shrunk. Computed when <see cref="currentValue"/> changes.</summary>
     private float targetFill;
     /// <summary>Seconds until the bright part begins to shrink.</summary>
     private float _secondsUntilShrinking;
@@ -40,7 +40,7 @@ public sealed class PowerBarRenderer : Component
     /// <summary>Speed at which the bright part shrinks, in bar lengths per second.</summary>
     private float reduceSpeed = 1;
 
-    /// <summary>Seconds since the last hit; negative for none.</summary>
+    /// <summary>Seconds since the flash began; negative if there is none.</summary>
     private float _sinceHit = -1;
 
     /// <summary>Called when the value is 0 and the loss has been shown. Reset when the bar is used again.</summary>
