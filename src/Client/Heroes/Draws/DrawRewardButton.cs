@@ -24,8 +24,9 @@ public sealed class DrawRewardButton : SkinPart
         var status = HeroCardSys.GetInstance().CanNumReward(reward);
         var drawn = HeroCardSys.GetInstance().GetSpecialDrawCount();
         Controls.Get<Image>("Image_Pro").FillAmount = drawn / (float)row.DrawNum;
-        // Each claimed reward should have enough draws. If the server's data contradict each other, the numbers are shown.
-        Controls.Get<Label>("Text_Pro").Text = status == DrawRewardStatus.Claimed && drawn >= row.DrawNum ? Text(SharedTexts.Claimed) : $"{drawn}/{row.DrawNum}";
+        // A claimed reward normally has enough draws. If the server says otherwise, the numbers are shown.
+        var showsClaimed = status == DrawRewardStatus.Claimed && drawn >= row.DrawNum;
+        Controls.Get<Label>("Text_Pro").Text = showsClaimed ? Text(SharedTexts.Claimed) : $"{drawn}/{row.DrawNum}";
         Controls.Get("GO_Ready").SetActive(status == DrawRewardStatus.Ready);
         RewardCells.Show(Controls.Get("Image_Item"), row.DrawRewardItemList, status == DrawRewardStatus.Claimed);
     }

@@ -1,6 +1,6 @@
 namespace Vantor.Sys.HeroCard;
 
-/// <summary>State of a reward for many draws.</summary>
+/// <summary>Whether the player can claim a reward for a certain number of card draws.</summary>
 public enum DrawRewardStatus
 {
     Ready = 0,

@@ -8,7 +8,10 @@ namespace Vantor.UI.HeroCard;
 /// <param name="IsNew">Whether the card brings a hero that the player didn't have. Cards of other heroes turn into fragments.</param>
 public sealed record DrawnCard(ItemInfo Item, int Count, int HeroId, bool IsNew)
 {
-    /// <summary>Creates the cards of a draw, before the player has the new heroes. Of two cards with one hero, only the first is new.</summary>
+    /// <summary>
+    /// Creates the cards of a draw. Must be called before <see cref="HeroSys"/> adds the new heroes, otherwise none of them counts as new. If two cards show
+    /// the same new hero, only the first card is new.
+    /// </summary>
     public static DrawnCard[] Of(IEnumerable<ITEM_INFO> drawn)
     {
         var items = SchemeMgr.singleton.GetItemInfoMgr();
@@ -17,9 +20,9 @@ public sealed record DrawnCard(ItemInfo Item, int Count, int HeroId, bool IsNew)
         [
             .. drawn.Select(card =>
             {
-                var hero = items.GetHeroIdBytHeroCardId((int)card.ItemId);
-                return new DrawnCard(items.GetItemInfo((int)card.ItemId)!, (int)card.Count, hero,
-                    hero > 0 && drawnHeroes.Add(hero) && HeroSys.GetInstance().GetHeroDataByHeroId(hero) == null);
+                var heroId = items.GetHeroIdBytHeroCardId((int)card.ItemId);
+                return new DrawnCard(items.GetItemInfo((int)card.ItemId)!, (int)card.Count, heroId,
+                    heroId > 0 && drawnHeroes.Add(heroId) && HeroSys.GetInstance().GetHeroDataByHeroId(heroId) == null);
             }),
         ];
     }

@@ -35,12 +35,12 @@ public sealed partial class HeroCard : SkinPart
         _card = card;
         _secondsLeft = IsHero ? _heroSeconds : _itemSeconds;
         _hasTurned = false;
-        SetFace(isSeen: false);
+        SetFace(isUp: false);
         Fill(card);
         var turning = Controls.Get("GO_Turn").Transform;
         Tween.KillAll(turning);
         turning.LocalScale = new Vector3(0.5f, 0.5f, 1);
-        new Sequence() // turns the card by making it narrow, then wide again
+        new Sequence() // the card grows, then turns over: it becomes narrow, and wide again
             .Append(turning.TweenScale(1, 0.2f).SetEase(Ease.OutBack))
             .Append(turning.TweenScale(axis: 0, 0, 0.14f).SetEase(Ease.InQuad).OnComplete(Open))
             .Append(turning.TweenScale(axis: 0, 1, 0.22f).SetEase(Ease.OutBack))
@@ -49,9 +49,9 @@ public sealed partial class HeroCard : SkinPart
     }
 
     /// <summary>Shows the face of the card.</summary>
-    public void SetCardType() => SetFace(isSeen: true);
+    public void SetCardType() => SetFace(isUp: true);
 
-    /// <summary>Shows the number of drawn items. For a hero, the race stands in this place.</summary>
+    /// <summary>Shows the number of drawn items, such as "X3". On the card of a hero, the label contains the race instead.</summary>
     public void ShowNum(string count) => Controls.Get<Label>("Text_Item_Num").Text = count;
 
     protected override void Frame()
@@ -66,11 +66,11 @@ public sealed partial class HeroCard : SkinPart
         }
     }
 
-    private void SetFace(bool isSeen)
+    private void SetFace(bool isUp)
     {
-        Controls.Get("GO_Back").SetActive(!isSeen);
-        Controls.Get("GO_Face").SetActive(isSeen);
-        Controls.Get("Image_Light").SetActive(isSeen);
+        Controls.Get("GO_Back").SetActive(!isUp);
+        Controls.Get("GO_Face").SetActive(isUp);
+        Controls.Get("Image_Light").SetActive(isUp);
     }
 
     private void Fill(DrawnCard card)

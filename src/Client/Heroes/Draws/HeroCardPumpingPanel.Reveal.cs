@@ -78,12 +78,12 @@ public sealed partial class HeroCardPumpingPanel
             FigureLook.AddInk(hero.Owner); // the outline that all figures on screens have
             FigureLook.AddShade(hero.Transform);
         }
-        var events = altar.AddComponent<HeroCardAnimatonEventImplement>();
-        events.OnShowButton += OnAltarRests;
-        events.OnShowCard += PlayeResult;
-        var card = Controls.Get("Hero_Card").GetOrAddComponent<HeroCardAnimatonEventImplement2>();
-        card.OnShowUI += ShowNextResult;
-        card.OnCoundAdd += shownCount => Card.ShowNum($"X{shownCount}"); // the number of an item counts up
+        var altarEvents = altar.AddComponent<HeroCardAnimatonEventImplement>();
+        altarEvents.OnShowButton += OnAltarRests;
+        altarEvents.OnShowCard += PlayeResult;
+        var cardEvents = Controls.Get("Hero_Card").GetOrAddComponent<HeroCardAnimatonEventImplement2>();
+        cardEvents.OnShowUI += ShowNextResult;
+        cardEvents.OnCoundAdd += shownCount => Card.ShowNum($"X{shownCount}"); // the number of an item counts up
         Controls.OnClick("GO_Result", OnCardClick);
         Controls.OnClick("Button_Open", ShowAllResult);
     }
@@ -182,7 +182,8 @@ public sealed partial class HeroCardPumpingPanel
         list.ShowPumpingResult(cards);
         List<int> newHeroes = [.. cards.Where(static card => card.IsNew).Select(static card => card.HeroId)];
         list.CloseEvent += _ => OnResultClosed(newHeroes);
-        if (newHeroes.Count == 0 && UIName != "") // no offer before new heroes have been introduced, or after the screen was closed
+        var isScreenClosed = UIName == "";
+        if (newHeroes.Count == 0 && !isScreenClosed) // new heroes are introduced first
         {
             OfferMore(list, cards.Length > 1 ? ResultType.Ten : ResultType.One);
         }
@@ -191,9 +192,9 @@ public sealed partial class HeroCardPumpingPanel
     /// <summary>Shows a button in the list of cards for another draw of the same size.</summary>
     private void OfferMore(PumpingResultPanel list, ResultType size)
     {
-        var price = list.OfferMore((int)size);
-        SetUpdateButton(price, size); // shows the price on the button
-        InitPrice(price, () => // called when the player clicks the button and can pay
+        var button = list.OfferMore((int)size);
+        SetUpdateButton(button, size); // shows the price
+        InitPriceButton(button, () => // called when the player clicks the button and can pay
         {
             list.CloseEvent += _ => Pumping(isFree: false, size);
             list.Close();

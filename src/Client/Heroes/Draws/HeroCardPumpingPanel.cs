@@ -61,8 +61,8 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.CardDraw));
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>().Show(Balance.Item(_ticketItemId), Gems);
         Controls.OnClick("Btn_Pumping_Free", OnFreeClick);
-        InitPrice(Controls.Get<UpgradeButton>("Btn_Pumping1"), () => Pumping(isFree: false, ResultType.One));
-        InitPrice(Controls.Get<UpgradeButton>("Btn_Pumping2"), () => Pumping(isFree: false, ResultType.Ten));
+        InitPriceButton(Controls.Get<UpgradeButton>("Btn_Pumping1"), () => Pumping(isFree: false, ResultType.One));
+        InitPriceButton(Controls.Get<UpgradeButton>("Btn_Pumping2"), () => Pumping(isFree: false, ResultType.Ten));
         Reward.OnDrawRewardButtonClick += OnRewardClick;
         _nextFree = Controls.Get("Text_FreeDraw").GetOrAddComponent<TimeTextCtrl>();
         _nextFree.TimeOverEvent += ShowButton;
@@ -115,6 +115,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         tabs.SetSelectedTab(0);
     }
 
+    /// <summary>Selects the draws of a race. Returns false if the player's level is too low for them.</summary>
     private bool OnRaceTabClick(SceneObject tab, int race)
     {
         if (race == SelectedRace)
@@ -139,11 +140,11 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
     }
 
     /// <summary>Sets what a click on a price button does. If the player lacks tickets or gems, shows a text instead.</summary>
-    private void InitPrice(UpgradeButton price, Action draw)
+    private void InitPriceButton(UpgradeButton button, Action draw)
     {
-        price.OnUpgradeButtonClickEvent += () =>
+        button.OnUpgradeButtonClickEvent += () =>
         {
-            if (price.GetCondtion())
+            if (button.GetCondtion())
             {
                 draw();
             }
@@ -167,29 +168,29 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
     }
 
     /// <summary>Shows the price of a draw on its button: tickets or, if the player has too few, gems.</summary>
-    private void SetUpdateButton(UpgradeButton price, ResultType size)
+    private void SetUpdateButton(UpgradeButton button, ResultType size)
     {
         var tickets = DrawKind.CostItemCount * (int)size;
         if (ItemSys.GetInstance().GetItemCount(DrawKind.CostItemId) < tickets && DrawKind.GiftCostValue != 0)
         {
-            price.SetCondtion(IndexId: 0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Gem, size == ResultType.Ten ? DrawKind.TenGetCostValue : DrawKind.GiftCostValue);
+            button.SetCondtion(IndexId: 0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Gem, size == ResultType.Ten ? DrawKind.TenGetCostValue : DrawKind.GiftCostValue);
         }
         else
         {
-            price.SetCondtion(IndexId: 0, UpdateButton_ItemType.Item, DrawKind.CostItemId, tickets);
+            button.SetCondtion(IndexId: 0, UpdateButton_ItemType.Item, DrawKind.CostItemId, tickets);
         }
         // The button has lines for three costs, 0 to 2. A draw has only the first one.
-        price.SetConditonVisible(1, false);
-        price.SetConditonVisible(2, false);
-        price.SetButtonEnable(true);
-        price.SetMaterial(false); // not grey
+        button.SetConditonVisible(1, false);
+        button.SetConditonVisible(2, false);
+        button.SetButtonEnable(true);
+        button.SetMaterial(false); // not grey
     }
 
     /// <summary>Closes the screen, then shows the special offer. If the screen is closed in another way, the offer is only on the main screen.</summary>
     private void Btn_CloseClick()
     {
         Close();
-        if (trigerGiftId > 0 && !UIMgr.instance.PanelOpened<HeroCardPumpingPanel>()) // it refuses to close while cards are still hidden
+        if (trigerGiftId > 0 && !UIMgr.instance.PanelOpened<HeroCardPumpingPanel>()) // the screen refuses to close while cards are still hidden
         {
             Post(SysMessageTypes.SMT_UI_ShowMainUI);
             TrigerGiftBagPanel.OfferGift(ref trigerGiftId);
@@ -206,7 +207,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         Pumping(isFree: true, ResultType.One);
     }
 
-    /// <summary>Remembers a special offer that a draw has triggered. The tutorial must not be interrupted by one.</summary>
+    /// <summary>Remembers a special offer that a draw has triggered. Ignores offers during the tutorial, because they would interrupt it.</summary>
     private void KeepOffer(ST_GIFT_DATA offer)
     {
         if (offer.GiftType == ACTIVITY_TYPE.AtTrigerGift && !UIMgr.instance.IsGuideRunning()

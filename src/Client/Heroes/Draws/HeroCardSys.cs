@@ -28,7 +28,7 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
 
     public void Clear() => _GiftMsg = null;
 
-    /// <param name="giftId">Id of the kind of draw, such as one for heroes of a single race; 0 for the free draw.</param>
+    /// <param name="giftId">Id of the kind of draw, which decides whether heroes of a certain race come more often; 0 for the free draw.</param>
     public void RequestDraw(uint giftId, bool isTenDraw) =>
         SendOnce<MSG_RESP_DRAW_HERO>(new MSG_REQUEST_DRAW_HERO { GiftId = giftId, IsTenDraw = isTenDraw });
 
@@ -124,7 +124,10 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
         Post(SysMessageTypes.SMT_HeroCard_Refresh);
     }
 
-    /// <summary>Passes the result to the draw screen at once, because the notices about the new heroes and items follow immediately.</summary>
+    /// <summary>
+    /// Counts the draws, and passes the result to the draw screen at once. The screen must find out which heroes are new before the server's next message
+    /// adds them.
+    /// </summary>
     private void ON_MSG_RESP_DRAW_HERO(MSG_RESP_DRAW_HERO reply)
     {
         if (reply.RetCode == 0 && _GiftMsg != null)
@@ -140,7 +143,7 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
         }
         else if (reply.RetCode == (int)RaceGiftRetCode.Msg_Error_RaceGift_No_Free_Count && _GiftMsg != null)
         {
-            _GiftMsg.IsFreeGet = true; // the last free draw was made at midnight, and the server counts it for the new day
+            _GiftMsg.IsFreeGet = true; // the last free draw was made around midnight, and the server has counted it for the new day
         }
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_HeroCard_Draw, reply.RetCode, reply);
     }

@@ -40,7 +40,7 @@ public sealed class HeroFirstShow : UIBase_Input
         Post(SysMessageTypes.SMT_ShowMessage_Block, 1); // no short messages appear until the dialog closes
     }
 
-    /// <summary>Introduces heroes that have just joined the player, unless the draw screen is open, which shows their cards first.</summary>
+    /// <summary>Introduces heroes that have just joined the player. Does nothing while the draw screen is open, which introduces them after their cards.</summary>
     /// <param name="notice">The payload of <see cref="SysMessageTypes.SMT_Hero_Refresh"/>.</param>
     public static void IntroduceNewHeroes(object? notice)
     {
@@ -62,7 +62,7 @@ public sealed class HeroFirstShow : UIBase_Input
         return false;
     }
 
-    /// <summary>Adds heroes to introduce, the last one first. Skips duplicates, because several screens may report the same hero.</summary>
+    /// <summary>Adds heroes to introduce, beginning with the last one. Skips duplicates, because several screens may report the same hero.</summary>
     public void Show(IEnumerable<int> heroes)
     {
         HeroIdList.AddRange(heroes.Where(hero => hero != CurHeroId && !HeroIdList.Contains(hero)));
@@ -108,9 +108,9 @@ public sealed class HeroFirstShow : UIBase_Input
     private void ShowLights(int quality)
     {
         StopEffect();
-        var (badge, race) = quality == _highestQuality ? (20032, 20031) : (20028 - quality, 20030 - quality); // effect ids of the two lights
-        _lights.Add(UIEffectPlayer.GetInstance().PlayUIEffect(Controls.Get("Image_Quality"), badge));
-        _lights.Add(UIEffectPlayer.GetInstance().PlayUIEffect(Controls.Get("Image_Race"), race));
+        var (badgeEffect, raceEffect) = quality == _highestQuality ? (20032, 20031) : (20028 - quality, 20030 - quality);
+        _lights.Add(UIEffectPlayer.GetInstance().PlayUIEffect(Controls.Get("Image_Quality"), badgeEffect));
+        _lights.Add(UIEffectPlayer.GetInstance().PlayUIEffect(Controls.Get("Image_Race"), raceEffect));
     }
 
     private void StopEffect()

@@ -31,7 +31,7 @@ public sealed class PumpingResultItem : SkinPart
     private int _Num;
 
     /// <param name="index">Index of the card. The cards appear one after the other.</param>
-    /// <param name="status">One of the states above.</param>
+    /// <param name="status"><see cref="NoHero"/>, <see cref="NewHero"/> or <see cref="Converted"/>.</param>
     public void ShowItem(DrawnCard card, int index, int status)
     {
         Fill(card.Item, card.Count, card.HeroId);
