@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vantor.UI.Role;
 
-/// <summary>Shows what the handbook gives to heroes, in the rows of a skin. A level of the handbook fills the rows AllMapAttr1 to 6.</summary>
+/// <summary>Shows what the handbook gives to heroes, in the rows of a skin.</summary>
 internal static class BookGains
 {
     private const int _withGemsText = 695018;
@@ -10,12 +10,13 @@ internal static class BookGains
     /// <summary>One percent in the unit of the tables, ten-thousandths.</summary>
     private const float _unitsPerPercent = 100;
 
+    /// <summary>Shows what a level of the handbook gives to all heroes, in the rows AllMapAttr1 to 6.</summary>
     public static void Show(ControlIndex skin, AllHeroMapInfo level)
     {
-        ReadOnlySpan<(int Plain, int Share)> values = [(level.Hp, level.HpPer), (level.Atk, level.AtkPer), (level.Armor, level.ArmorPer)];
+        ReadOnlySpan<(int Amount, int Share)> values = [(level.Hp, level.HpPer), (level.Atk, level.AtkPer), (level.Armor, level.ArmorPer)];
         for (var i = 0; i < values.Length; i++)
         {
-            Show(skin.Get($"AllMapAttr{(2 * i) + 1}"), values[i].Plain, "");
+            Show(skin.Get($"AllMapAttr{(2 * i) + 1}"), values[i].Amount, "");
             Show(skin.Get($"AllMapAttr{(2 * i) + 2}"), values[i].Share / _unitsPerPercent, "%");
         }
     }

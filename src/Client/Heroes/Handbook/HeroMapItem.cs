@@ -18,7 +18,7 @@ public sealed class HeroMapItem : SkinPart
 
     public void Show(int heroId)
     {
-        LastActive &= HeroId == heroId;
+        LastActive &= HeroId == heroId; // false if the cell showed another hero before
         HeroId = heroId;
         var book = HeroMapSys.GetInstance();
         var level = book.GetHeroMapLevel(heroId); // 0 without a page, below 0 if the player doesn't have the hero

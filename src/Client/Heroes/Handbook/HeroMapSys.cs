@@ -126,12 +126,12 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
     /// <summary>
     /// Takes over the new level of a hero's page, and the handbook experience that it brings. Does nothing if the server has refused.
     /// </summary>
-    private void SetPage(int code, int heroId, int level, int gain)
+    private void SetPage(int code, int heroId, int level, int experience)
     {
         if (code == 0 && HeroSys.GetInstance().GetHeroDataByHeroId(heroId) is { } hero)
         {
             hero.MapLevel = (short)level;
-            AllMapData.HandhookExp += gain;
+            AllMapData.HandhookExp += experience;
             HeroMapLevelInfoList.Clear();
         }
     }

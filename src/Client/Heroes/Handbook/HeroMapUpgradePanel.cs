@@ -66,7 +66,7 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
         }
         var upgraded = _hero.Clone();
         upgraded.MapLevel = (short)(level + 1);
-        // Shows the present values, and beside them the difference to those at the page's next level. The level of the whole handbook, "book", stays.
+        // Shows the present values, and beside them what the page's next level changes. "book" is the level of the whole handbook, which stays.
         var after = new HeroAttribute(upgraded, book: HeroMapSys.GetInstance().Level);
         HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(_hero), after, hidesUnchanged: true);
         Controls.Get<Label>("Text_Level2").Text = $"{levelLabel}{level + 1}";
