@@ -89,8 +89,8 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     }
 
     /// <summary>
-    /// Reads the position of a building's first cell, such as "12,7". Any other text means that the player has lifted the building: then returns where the
-    /// player holds it.
+    /// Reads the position of a building's first cell, such as "12,7". Any other text means that the player has lifted a building. In that case, returns the
+    /// position where the player holds the building.
     /// </summary>
     private static (int X, int Y) ReadCell(string firstCell)
     {

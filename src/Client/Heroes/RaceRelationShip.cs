@@ -8,6 +8,7 @@ namespace Vantor.Sys.Hero;
 /// </summary>
 public sealed partial class RaceRelationShip
 {
+    /// <summary>Ids of the heroes in the group.</summary>
     private readonly List<int> HeroList = [];
 
     /// <summary>The cached result; null after a change, until it is needed again.</summary>
@@ -37,7 +38,7 @@ public sealed partial class RaceRelationShip
         _races = null;
     }
 
-    /// <summary>Adds a hero who has begun to guard a building, or removes a hero who has left it.</summary>
+    /// <summary>Adds a hero that guards a building now, or removes a hero that no longer guards one.</summary>
     public void ResetHeroBase(HeroData hero)
     {
         if (hero.BaseId > 0)

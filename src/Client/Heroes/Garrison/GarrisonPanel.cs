@@ -20,7 +20,7 @@ public sealed class GarrisonPanel : UIBase_Panel
     /// <summary>The highest number of flags in the row.</summary>
     private const int _maxFlags = 12;
 
-    /// <summary>Where the camera looks when it shows a building: the offset from it, in cells. "Lock" is a misspelt "look".</summary>
+    /// <summary>Offset in cells from a building to the point at which the camera looks. "Lock" is a misspelt "look".</summary>
     private static readonly Vector2 LockAtPos = new(2, 2);
 
     /// <summary>Ids of the buildings that the flags stand for, newest first. Locked flags come before them and have ids below 0.</summary>
@@ -111,7 +111,7 @@ public sealed class GarrisonPanel : UIBase_Panel
     /// <summary>Selects a building, and lists the heroes that can guard it.</summary>
     public void BindHero(int building)
     {
-        Init(mode: 0); // does nothing if the layout editor has called it before
+        Init(mode: 0); // has no effect if the layout editor has already called Init
         SetFalgSelected(building);
         _HeroListView.ShowHeroList();
         Show();
@@ -236,7 +236,7 @@ public sealed class GarrisonPanel : UIBase_Panel
             SetFalgSelected(building);
             DoUnBindHero(hero, building);
         }
-        else if (SchemeMgr.singleton.GetHeroInfoMgr().GetSameHero(hero) is > 0 and var other && GuardedBuildingOf(other) > 0)
+        else if (SchemeMgr.singleton.GetHeroInfoMgr().GetSameHero(hero) is > 0 and var counterpart && GuardedBuildingOf(counterpart) > 0)
         {
             Toast(alreadyOnGuardText); // a guest hero and the real hero can't both guard buildings
         }
@@ -260,11 +260,11 @@ public sealed class GarrisonPanel : UIBase_Panel
             return;
         }
         var (sourceBuilding, targetBuilding) = (BaseIdList[flag.GetItemId()], BaseIdList[targetFlag]);
-        var (hero, other) = (GuardOf(sourceBuilding), GuardOf(targetBuilding));
-        DoUnBindHero(hero, sourceBuilding);
-        DoUnBindHero(other, targetBuilding);
-        DoBindHero(other, sourceBuilding);
-        DoBindHero(hero, targetBuilding);
+        var (sourceGuard, targetGuard) = (GuardOf(sourceBuilding), GuardOf(targetBuilding));
+        DoUnBindHero(sourceGuard, sourceBuilding);
+        DoUnBindHero(targetGuard, targetBuilding);
+        DoBindHero(targetGuard, sourceBuilding);
+        DoBindHero(sourceGuard, targetBuilding);
         SetFalgSelected(targetBuilding);
     }
 
@@ -289,7 +289,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         ShowChange(hero);
     }
 
-    /// <summary>Selects the current building again after the flag on its model was raised or lowered, because this has hidden the building's range.</summary>
+    /// <summary>Selects the current building again after the flag on its model was raised or lowered. The change has hidden the building's range.</summary>
     private void SelectAgain(int building)
     {
         if (building == _BaseId)

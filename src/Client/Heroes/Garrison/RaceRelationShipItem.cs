@@ -20,7 +20,7 @@ public sealed class RaceRelationShipItem : SkinPart
         ShowGain("Text_Desc3", row.Desc3, level == selected);
     }
 
-    /// <summary>Shows the rule for heroes of the star race, who count for every race.</summary>
+    /// <summary>Shows the rule for heroes of the star race: they also count for the team's most frequent race.</summary>
     /// <param name="count">Number of heroes of the star race in the team.</param>
     public void ShowRace5(int count)
     {

@@ -19,7 +19,7 @@ public sealed class RaceRelationShipTip : UIBase_Tips
         {
             AddRow().Show(TeamRaces.Frequent, level.Level, selected);
         }
-        AddRow().ShowRace5(stars); // race 5 is the star race, whose heroes count for every race
+        AddRow().ShowRace5(stars); // race 5 is the star race, whose heroes also count for the team's most frequent race
         UITools.GetInstance().RefreshContentSizeFitter(SkinObject);
     }
 
