@@ -34,7 +34,7 @@ public sealed class HeroSyncItem : SkinPart
         SetLevelColor(UITools.GetInstance().CreateColorByHex(level < 1 && hero.Sync ? LevelColor : "#FFFFFF"));
     }
 
-    /// <summary>Shows a hero as a card with stars.</summary>
+    /// <summary>Shows a hero as a card with stars. The parameters are those of <see cref="Show"/>.</summary>
     public void ShowByHeroData(int itemId, HeroData? hero, int level = 0)
     {
         Show(itemId, hero, level);

@@ -5,7 +5,7 @@ using Vantor.UI.Role;
 namespace Vantor.Sys.Hero;
 
 /// <summary>
-/// The system of the resonance crystal. The five heroes with the highest levels guard it. In battles, heroes in its slots have the level of the lowest
+/// The system of the resonance crystal. The five heroes with the highest levels guard it. In battles, heroes in its slots have the level of the weakest
 /// guard. Slots are bought one by one. After a hero has left, a slot can't be used for a while.
 /// </summary>
 public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
@@ -117,7 +117,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
         }
     }
 
-    /// <summary>Shows an error if the server has refused, otherwise changes the slot. Then tells the screens.</summary>
+    /// <summary>Shows an error if the server has refused, otherwise changes the slot. Then posts the result to the screens.</summary>
     private void HandleReply(SysMessageTypes kind, int code, int slot, Action<RESONANCE_SLOT> change, object? payload = null)
     {
         if (code != 0)

@@ -28,7 +28,7 @@ public sealed class RemoveHeroPanel : UIBase_Info
         var secondsUntilSlotIsFree = SchemeMgr.singleton.GetHeroResonateInfoMgr().GetHeroResonateInfo().LeaveCd;
         Controls.Get<Label>("Text_Comment").Text = Text(removeQuestionText, Text(info.NameId));
         Controls.Get<Label>("Text_CD").Text = $"{UITools.GetInstance().FormateTime2(secondsUntilSlotIsFree, isRetainTopTwo: false)}{Text(untilFreeText)}";
-        Controls.Get("HeroSyncItem1").GetOrAddComponent<HeroSyncItem>().ShowByHeroData(itemId: 0, hero); // itemId is the number of the cell
+        Controls.Get("HeroSyncItem1").GetOrAddComponent<HeroSyncItem>().ShowByHeroData(itemId: 0, hero); // itemId is the index of the cell
         Controls.Get("HeroSyncItem2").GetOrAddComponent<HeroSyncItem>().ShowByHeroData(itemId: 1, hero, hero.RawLevel); // the level without the crystal
     }
 
