@@ -10,10 +10,11 @@ public enum E_HeroStatus
     TOPLEFT = 3,
     TOPRIGHT = 4,
     CENTER = 5,
+
+    // The following values are not used.
     TOP = 6,
     LEFT = 7,
     DOWN = 8,
     RIGHT = 9,
-    /// <summary>Not used.</summary>
     WAITING = 10,
 }

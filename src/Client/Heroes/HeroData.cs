@@ -13,7 +13,7 @@ public class HeroData
     public const sbyte EnoughFragments = -3;
     public const sbyte SomeFragments = -4;
 
-    /// <summary>Whether the player has the hero, one of the values above.</summary>
+    /// <summary>Whether the player has the hero: <see cref="Owned"/>, or a value below 0 for what has been collected.</summary>
     public sbyte StatusId = Owned;
 
     public int HeroId;
@@ -51,7 +51,7 @@ public class HeroData
     /// <summary>The hero's own level, without the resonance.</summary>
     public ushort RawLevel => _Level;
 
-    /// <summary>The level of the hero's own last breakthrough, or 0. A hero can't rise above such a level before breaking through there.</summary>
+    /// <summary>The level of the hero's last own breakthrough; 0 before the first one. A hero needs breakthroughs at certain levels to rise further.</summary>
     public int RawBreakLv => _BreakLv;
 
     /// <summary>The hero's level in battles. In a slot of the resonance crystal, it is the level of the weakest hero who guards the crystal.</summary>
@@ -61,7 +61,7 @@ public class HeroData
         set => _Level = value;
     }
 
-    /// <summary>The hero's breakthrough level in battles. A hero in a slot of the resonance crystal has that of the weakest hero who guards the crystal.</summary>
+    /// <summary>The hero's breakthrough level in battles. In a slot of the resonance crystal, it is the breakthrough level of the crystal's weakest guard.</summary>
     public int BreakLv
     {
         get => Sync ? HeroSyncSys.GetInstance().GetSyncBreakLv() : _BreakLv;
@@ -89,8 +89,8 @@ public class HeroData
     };
 
     /// <summary>
-    /// Copies the hero, to calculate values for another level or star. The hero's level in battles becomes the copy's own level. The copy has no
-    /// handbook page and no reward; for heroes of the player, HeroAttribute looks up the page by the hero's id.
+    /// Copies the hero, to calculate values for another level or star. The hero's level in battles becomes the copy's own level. The copy has no handbook
+    /// page, but <c>new HeroAttribute(copy)</c> still includes the page of the player's hero.
     /// </summary>
     public HeroData Clone()
     {

@@ -141,7 +141,8 @@ public sealed class HeroMove : RoleBase
         var (heading, to) = e_HeroStatus == E_HeroStatus.CENTER ? _walksFromCenter[Random.Shared.Next(_walksFromCenter.Length)] : _walks[e_HeroStatus][ran];
         e_HeroStatus = to;
         Play("_move", "_moveOver");
-        if (MathF.Abs(MathF.IEEERemainder(Transform.LocalEulerAngles.Y - heading, 360)) < 1)
+        var isFacingCorner = MathF.Abs(MathF.IEEERemainder(Transform.LocalEulerAngles.Y - heading, 360)) < 1;
+        if (isFacingCorner)
         {
             Walk(to);
             return;

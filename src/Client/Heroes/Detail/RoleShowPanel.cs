@@ -25,8 +25,8 @@ public abstract class RoleShowPanel : UIBase_Panel
     /// <summary>Shows the hero's figure. A guest that stands for another hero looks like that hero.</summary>
     protected void ShowRoleObj(int heroId)
     {
-        var real = SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(heroId);
-        _stage.ShowRoleObj(real != 0 ? real : heroId);
+        var realHeroId = SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(heroId);
+        _stage.ShowRoleObj(realHeroId != 0 ? realHeroId : heroId);
     }
 
     /// <summary>Removes the hero's figure.</summary>

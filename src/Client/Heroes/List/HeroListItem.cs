@@ -15,7 +15,7 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
 {
     private const float _longPressSeconds = 0.6f;
 
-    /// <summary>How far the card can move during a press before this counts as scrolling.</summary>
+    /// <summary>How far the card can move during a press before the press counts as scrolling.</summary>
     private const float _scrollTolerance = 12;
     private const int _upgradeEffect = 20019;
     private const int _newEffect = 20033;

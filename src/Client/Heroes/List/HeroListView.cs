@@ -209,7 +209,7 @@ public sealed partial class HeroListView : IHeroListView
         _menu.SetActive(false);
         _skin.Get("Button_Sort").SetCaption(tab.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text);
         ChangeList();
-        return true;
+        return true; // each entry can be selected
     }
 
     private bool OnRaceClick(SceneObject tab, int race)
@@ -221,6 +221,6 @@ public sealed partial class HeroListView : IHeroListView
             ChangeList();
         }
         OnListChanged?.Invoke(race);
-        return true;
+        return true; // each tab can be selected
     }
 }

@@ -25,8 +25,8 @@ public sealed partial class RoleListViewPanel
         {
             _shownHero = hero.HeroId;
             // A guest hero has the figure of the real hero.
-            var real = SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(hero.HeroId);
-            Controls.Get<HeroStage>("GO_Hero").ShowRoleObj(real != 0 ? real : hero.HeroId);
+            var realHeroId = SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(hero.HeroId);
+            Controls.Get<HeroStage>("GO_Hero").ShowRoleObj(realHeroId != 0 ? realHeroId : hero.HeroId);
         }
         Controls.Get<Label>("Text_HeroName").Text = Text(info.NicknameId);
         Controls.Get("Text_HeroLevel").SetActive(hero.IsOwned);

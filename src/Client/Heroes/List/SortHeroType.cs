@@ -25,7 +25,7 @@ public sealed class SortHeroType
         TypeList.Insert(0, type);
     }
 
-    /// <summary>Returns a hero's value for a sort key. The highest value comes first, so it is negated for ascending order.</summary>
+    /// <summary>Returns a hero's value for a sort key. The highest value comes first, so values are negated for ascending order.</summary>
     public int ValueOf(SortHeroType_Enum key, SortHeroData hero) => key switch
     {
         SortHeroType_Enum.SortLevel => ApplyDirection(hero.aData.Level, SortLevel),

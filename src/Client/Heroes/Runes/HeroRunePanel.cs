@@ -61,7 +61,7 @@ public sealed class HeroRunePanel : UIBase_Info
         Btn_Upgrade.SetText_Name(Text(rune == null ? openRuneText : raiseRuneText));
         if (rune == null)
         {
-            var table = Runes.GetHeroRuneInfoList(); // also has the price of a first rune, as an item
+            var table = Runes.GetHeroRuneInfoList(); // also contains the price of a hero's first rune
             Controls.Get<Label>("Text_Gain").Text = Text(SharedTexts.HowToGetRune);
             HeroCosts.Show(Btn_Upgrade, items: [(table.ItemId, table.ItemNum)], resources: []);
             return;
