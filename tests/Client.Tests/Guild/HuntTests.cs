@@ -56,6 +56,25 @@ public sealed class HuntTests : IDisposable
         WaitForReward();
     }
 
+    [Fact]
+    public void Island_stops_beside_a_monster()
+    {
+        _game.JoinGuild();
+        _game.Clock.Pass(7.2 * _secondsAnHour);
+        Hunting.RequestEnterScene();
+        _game.Until(static () => Hunting.map is var map && map != null && map.isEnter, "the hunting ground");
+        _game.Pass(3);
+        var units = Hunting.map!.data.homeLayerData;
+        var monster = units.GetUnitDatas(EUnitType.SiegeMonster).First();
+        var target = Hunting.map.GetServerWorldPosByClientWorldPos(monster.worldPos);
+        // The client sends this when the player clicks the sea before it has loaded the monsters.
+        Telling.Send(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = new() { X = target.x, Y = target.y }, MoveSeqId = 1 });
+        var island = units.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
+        _game.Pass(30);
+        var distance = island.cellPos - monster.cellPos;
+        Assert.Equal(2, Math.Max(Math.Abs(distance.x), Math.Abs(distance.y))); // the monster is three cells wide
+    }
+
     [Theory]
     [InlineData(false)] // the player is expelled
     [InlineData(true)]

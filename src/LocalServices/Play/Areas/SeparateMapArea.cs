@@ -268,14 +268,14 @@ internal abstract class SeparateMapArea : Area
     }
 
     /// <summary>
-    /// Returns the position, or the nearest free one if the player's island would overlap another island there. On maps with monsters, returns the
-    /// position unchanged, because islands have to be beside a monster to attack it.
+    /// Returns the position, or the nearest free one if the player's island would overlap another island or a monster there. On maps with monsters, ignores
+    /// other islands, because all have to be beside a monster to attack it.
     /// </summary>
     private JPSWorldPoint FindFreePosition(JPSWorldPoint position)
     {
         const int maxDistance = 3;
         var (x, y) = SeaChart.CellOf(position);
-        if (Monsters.Count > 0 || !_paths.Value.IsFree(position) || IsClear((x, y)))
+        if (!_paths.Value.IsFree(position) || IsClear((x, y)))
         {
             return position;
         }
@@ -288,7 +288,9 @@ internal abstract class SeparateMapArea : Area
                    select SeaChart.MiddleOf(cell);
         return free.FirstOrDefault(position);
 
-        bool IsClear((int X, int Y) cell) => Islands.All(island => island.Key == OwnId || IsApart(cell, GoalOf(island.Value), 1));
+        bool IsClear((int X, int Y) cell) => Monsters.Count > 0
+            ? !Monsters.Exists(monster => Server.Map.IsOn(cell, monster, around: 0))
+            : Islands.All(island => island.Key == OwnId || IsApart(cell, GoalOf(island.Value), 1));
     }
 
     /// <summary>

@@ -97,7 +97,7 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>Whether a cell belongs to a monster, or is at most <paramref name="around"/> cells away from the monster.</summary>
-    private bool IsOn((int X, int Y) cell, MapUnit monster, int around) => IsInSquare(cell, monster.Cell, _server.Tables.Get<NPCInfoList>()._List[monster.NpcId].PlotWidth, around);
+    public bool IsOn((int X, int Y) cell, MapUnit monster, int around) => IsInSquare(cell, monster.Cell, _server.Tables.Get<NPCInfoList>()._List[monster.NpcId].PlotWidth, around);
 
     /// <summary>Whether a cell is in a square, or at most <paramref name="around"/> cells away from the square.</summary>
     /// <param name="middle">The square's middle cell. If the width is even, the one of the four middle cells with the smallest coordinates.</param>
