@@ -75,7 +75,7 @@ internal abstract class SeparateMapArea : Area
     /// <summary>Id of the simulated player or monster whom the player fights; 0 for none.</summary>
     protected ulong Target { get; set; }
 
-    /// <summary>Largest distance from <see cref="Middle"/> at which islands and monsters appear, in cells.</summary>
+    /// <summary>Largest distance from <see cref="Middle"/> at which islands and monsters appear, in cells. If there is no room, they appear farther away.</summary>
     protected virtual int MaxDistance => 6;
 
     /// <summary>The cell in the middle of the map.</summary>
@@ -218,16 +218,18 @@ internal abstract class SeparateMapArea : Area
     protected JPSWorldPoint PositionOf(CastleState island) => SeaChart.PositionOf(island, Clock);
 
     /// <summary>
-    /// Returns a random cell without an obstacle, and not too near to a monster or an island. A sailing island counts as if it had already arrived. After
-    /// many failed tries, returns any cell.
+    /// Returns a random cell without an obstacle, and not too near to a monster or an island. A sailing island counts as if it had already arrived. The
+    /// more tries fail, the farther from the middle the cell can be. After many failed tries, returns any cell.
     /// </summary>
     protected (int X, int Y) FindFreeCell(Predicate<(int X, int Y)>? isWanted = null)
     {
         const int maxTries = 500;
+        const int triesPerDistance = 50; // then also tries cells that are one cell farther away
         const int distanceToMonsters = 3;
         for (var tries = 0; ; tries++)
         {
-            var cell = (X: Middle.X + Random.Shared.Next(-MaxDistance, MaxDistance + 1), Y: Middle.Y + Random.Shared.Next(-MaxDistance, MaxDistance + 1));
+            var distance = MaxDistance + (tries / triesPerDistance);
+            var cell = (X: Middle.X + Random.Shared.Next(-distance, distance + 1), Y: Middle.Y + Random.Shared.Next(-distance, distance + 1));
             if (tries > maxTries || (isWanted?.Invoke(cell) != false && _paths.Value.IsFree(SeaChart.MiddleOf(cell))
                 && Islands.Values.All(island => IsApart(cell, GoalOf(island), _distanceBetweenIslands)) && Monsters.All(monster => IsApart(cell, monster.Cell, distanceToMonsters))))
             {
