@@ -35,7 +35,7 @@ internal static class PassFlags
     }
 
     /// <summary>Returns the free rewards, the premium rewards or both.</summary>
-    /// <param name="kinds">Which rewards to return: <see cref="Free"/>, <see cref="Premium"/> or both.</summary>
+    /// <param name="kinds">Which rewards to return: <see cref="Free"/>, <see cref="Premium"/> or both.</param>
     public static IEnumerable<QuestReward> RewardsOf(IEnumerable<BPReward> rewards, int kinds) =>
         rewards.Where(reward => (kinds & (reward.Type == 0 ? Free : Premium)) != 0).Select(static reward => new QuestReward { ItemId = reward.Id, Num = reward.Num });
 }
