@@ -116,6 +116,20 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Fact]
+    public void Hint_at_landing_disappears_when_the_hero_has_landed()
+    {
+        SetEnergy(100);
+        Pointers.Send(Scene.Find("HeroCard0")!.GetComponent<ControlIndex>()!.Get("img_HeroIcon"), PointerRole.Click, new PointerEvent());
+        _stage.Pass(0.5);
+        var hint = Stage.Panels.OpenPanel<BattleInfoPanel>().SkinObject.Transform.DeepFindChild("GO_Hint")!.Owner;
+        Assert.True(hint.ActiveSelf);
+
+        Scene.Find("HeroCard0")!.GetComponent<GarrisonHeroItem>()!.data.eStatus.Value = HeroCardStatus.E_Status.BattleIn;
+        _stage.Pass(0.1);
+        Assert.False(hint.ActiveSelf);
+    }
+
+    [Fact]
     public void Clock_blinks_while_time_is_running_out()
     {
         var clock = Scene.Find("Text_Time")!.GetComponent<Label>()!;

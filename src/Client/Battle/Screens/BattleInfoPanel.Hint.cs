@@ -16,11 +16,13 @@ public sealed partial class BattleInfoPanel
     internal void HintAtLanding()
     {
         const int touchGroundText = 698603;
-        if (!garrisonHeroDatas.Exists(static hero => hero.eStatus.Value is HeroCardStatus.E_Status.BattleIn or HeroCardStatus.E_Status.Die))
+        if (!HasSentHero())
         {
-            ShowHintOnce("KnowsHeroesNeedPlace", touchGroundText);
+            ShowHintOnce("KnowsHeroesNeedPlace", touchGroundText, HasSentHero);
         }
     }
+
+    private bool HasSentHero() => garrisonHeroDatas.Exists(static hero => hero.eStatus.Value is HeroCardStatus.E_Status.BattleIn or HeroCardStatus.E_Status.Die);
 
     private void HintAtFallenHeroes()
     {
@@ -32,27 +34,29 @@ public sealed partial class BattleInfoPanel
             return;
         }
         _hasHintedAtFallenHeroes = true;
-        ShowHintOnce("KnowsEnergyBringsBack", fallenHeroesText);
+        ShowHintOnce("KnowsEnergyBringsBack", fallenHeroesText, static () => false);
     }
 
-    private void ShowHintOnce(string setting, int text)
+    private void ShowHintOnce(string setting, int text, Func<bool> isFollowed)
     {
         if (!compData.Kind.IsGuided && !UserDataManager.GetInstance().GetBool(setting))
         {
             UserDataManager.GetInstance().SetBool(setting, true);
             _hint?.Stop(); // otherwise its end would hide the new hint
-            _hint = StartRoutine(ShowHint(text));
+            _hint = StartRoutine(ShowHint(text, isFollowed));
         }
     }
 
-    private IEnumerator ShowHint(int text)
+    /// <summary>Shows a hint for some seconds, or until the player has followed it.</summary>
+    private IEnumerator ShowHint(int text, Func<bool> isFollowed)
     {
         const float seconds = 8;
         var hint = Controls.Get("GO_Hint");
         hint.GetOrAddComponent<GuideTip>();
         Controls.Get<Label>("Text_Hint").Text = Text(text);
         hint.SetActive(true);
-        yield return Wait.Seconds(seconds);
+        var end = Time.Now + seconds;
+        yield return Wait.Until(() => Time.Now >= end || isFollowed());
         hint.SetActive(false);
     }
 }
