@@ -490,6 +490,23 @@ public sealed partial class IslandViewTests
     }
 
     [Fact]
+    public void Opening_a_screen_ends_the_selection_of_a_building()
+    {
+        using var game = TestGame.Playing();
+        game.Pass(1);
+        game.Touch(MiddleOf(Buildings.GetCenterBuildingData()!)); // the core is selected, but never lifted
+        Assert.NotNull(Hand.GetselectGo());
+
+        game.Press("Btn_Mail");
+        game.Pass(1);
+        game.Press(Key.Escape); // closes the mailbox
+        game.Pass(1);
+        Assert.False(game.IsShown("Btn_Cancel"));
+        game.Press(Key.Escape);
+        game.Until(() => game.IsShown("Btn_Cancel"), "the question whether to leave the game");
+    }
+
+    [Fact]
     public void Camera_moves_to_a_building_and_selects_it()
     {
         using var game = TestGame.Playing();

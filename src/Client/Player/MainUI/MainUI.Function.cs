@@ -312,5 +312,6 @@ public sealed partial class MainUI
             SelfSceneController.GetInstance().DownMoveBuilding();
             CloseBuildingButton();
         }
+        BuildingMove.GetInstance().Deselect(); // otherwise the next Escape would only end the selection, which is no longer visible
     }
 }
