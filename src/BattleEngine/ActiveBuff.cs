@@ -9,7 +9,7 @@ internal sealed class ActiveBuff(Buff buff, Unit giver, int share, int healthLim
     public readonly Unit Giver = giver;
     /// <summary>The buff counts only while the unit's health is at or below this part of its maximum, in ten-thousandths; 0 for always.</summary>
     public readonly int HealthLimit = healthLimit;
-    /// <summary>Strength of those effects of the buff that have none of their own, in ten-thousandths; 0 for none.</summary>
+    /// <summary>Strength in ten-thousandths, for effects of the buff that have no strength of their own; 0 for none.</summary>
     public readonly int Share = share;
 
     /// <summary>Milliseconds until the buff ends; below 0 if it lasts as long as the unit lives.</summary>

@@ -43,7 +43,7 @@ public static partial class BattleLibrary
 
     /// <summary>Sets the buffs that a player's heroes have because of their races.</summary>
     public static void AddPlayerRaceAuraArg(ulong battleId, in PlayerRaceAuraBuff arg) =>
-        Find(battleId)?.FindUser(arg.playerId)?.SetAuras(((ReadOnlySpan<int>)arg.raceAuraBuffIds)[..Math.Clamp(arg.raceAuraBuffNum, 0, 8)]);
+        Find(battleId)?.FindUser(arg.playerId)?.SetAuras(((ReadOnlySpan<int>)arg.raceAuraBuffIds)[..Math.Clamp(arg.raceAuraBuffNum, 0, Player.MaxAuras)]);
 
     /// <summary>Returns the player's number in the battle; 0 if the player isn't there.</summary>
     public static int GetPlayerId(ulong battleId, long id) => Find(battleId)?.FindUser(id)?.Id ?? 0;
@@ -99,7 +99,7 @@ public static partial class BattleLibrary
     /// <param name="id">Id of the hero in the table.</param>
     public static void AddRaceHandhookArg(ulong battleId, int id, in RaceHandhookArg arg) => Find(battleId)?.Deployment.Add(id, arg);
 
-    /// <summary>Makes a player's island set out at the given frame, or at once if that frame has passed.</summary>
+    /// <summary>Makes a player's island fly towards the others from the given frame on, or at once if that frame has passed.</summary>
     public static void PlayerRequestStart(ulong battleId, long id, int fps)
     {
         if (Find(battleId)?.FindUser(id) is { } player)

@@ -64,7 +64,10 @@ public enum BuffEffect
     ShieldStrength,
     /// <summary>Raises the damage that the unit deals by this share.</summary>
     MoreDamage,
-    /// <summary>Gives another buff, whose id takes the place of the share: to the unit while this buff lasts, or to units nearby at every heartbeat.</summary>
+    /// <summary>
+    /// Gives another buff, whose id takes the place of the share. The unit has that buff while this one lasts. If this one has heartbeats, units
+    /// nearby get the other buff at each heartbeat instead.
+    /// </summary>
     Binding,
     /// <summary>Heals attackers of the unit by this share of the damage they deal.</summary>
     Drained,

@@ -3,6 +3,9 @@ namespace Vantor.BattleEngine;
 /// <summary>Gives buffs to units, applies their effects, and removes them.</summary>
 internal sealed class Buffs(Battle battle)
 {
+    /// <summary>Number of buffs that a skill can give, the length of <see cref="SkillArg.buffs"/>.</summary>
+    private const int _maxSkillBuffs = 5;
+
     /// <summary>Gives a new unit its permanent buffs. Call it before reporting the unit to the client, since it changes the health.</summary>
     public void AddPermanentBuffs(Unit unit)
     {
@@ -18,7 +21,8 @@ internal sealed class Buffs(Battle battle)
         {
             return;
         }
-        for (var i = 0; i < Math.Clamp(army.Arg.talentLen, (short)0, (short)5); i++)
+        const short maxTalents = 5;
+        for (var i = 0; i < Math.Clamp(army.Arg.talentLen, (short)0, maxTalents); i++)
         {
             if (battle.Definitions.Skill(army.Arg.talentSkillId[i]) is { } talent)
             {
@@ -50,7 +54,7 @@ internal sealed class Buffs(Battle battle)
     /// <summary>Gives a skill's buffs to its target; only the harmful ones if the target is an enemy. <see cref="GiveOwnBuffs"/> gives the others.</summary>
     public void GiveSkillBuffs(Unit unit, Skill skill, Unit target)
     {
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < _maxSkillBuffs; i++)
         {
             if (battle.Definitions.Buff(skill.Arg.buffs[i]) is { } buff && (buff.IsHarmful || skill.IsFriendly) && battle.Dice.Succeeds(skill.Arg.buffPros[i]))
             {
@@ -62,7 +66,7 @@ internal sealed class Buffs(Battle battle)
     /// <summary>Gives the good buffs of a skill that is used against enemies to the unit itself.</summary>
     public void GiveOwnBuffs(Unit unit, Skill skill)
     {
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < _maxSkillBuffs; i++)
         {
             if (battle.Definitions.Buff(skill.Arg.buffs[i]) is { IsHarmful: false } buff && !skill.IsFriendly && battle.Dice.Succeeds(skill.Arg.buffPros[i]))
             {
@@ -130,7 +134,7 @@ internal sealed class Buffs(Battle battle)
             unit.SkillTalents.Add(talent);
             return;
         }
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < _maxSkillBuffs; i++)
         {
             if (battle.Definitions.Buff(talent.Arg.buffs[i]) is { } buff)
             {
@@ -147,8 +151,8 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    /// <summary>Gives a buff to a unit or, if it has an area, to everyone around: the giver's friends, or enemies if it is harmful.</summary>
-    /// <param name="share">Strength of those effects of the buff that have none of their own, in ten-thousandths; 0 for none.</param>
+    /// <summary>Gives a buff to a unit. A buff with an area goes to the units nearby: to enemies if it is harmful, otherwise to the giver's friends.</summary>
+    /// <param name="share">Strength in ten-thousandths, for effects of the buff that have no strength of their own; 0 for none.</param>
     private void Spread(Unit unit, Buff buff, Unit giver, int share)
     {
         if (buff.Arg.areaEffect == 0)
@@ -168,7 +172,8 @@ internal sealed class Buffs(Battle battle)
         var remaining = Math.Max((short)1, area.Arg.maxNum);
         for (var i = 0; i < battle.Units.Count && remaining > 0; i++)
         {
-            var other = battle.Units[i]; // a small building, which stands on another one, gets no buffs
+            var other = battle.Units[i];
+            // Small buildings, which stand on another building, get no buffs. Buildings can't be stunned, rooted or taunted.
             if (other is { IsAlive: true, IsSmallBuilding: false } && !(other.IsBuilding && buff.IsHolding) &&
                 other.Player.IsEnemyOf(giver.Player) == buff.IsHarmful && (buff.IsHarmful || Targeting.Supports(giver, other)) &&
                 other.DistanceFrom(unit.X, unit.Y) <= area.Radius)
@@ -202,26 +207,26 @@ internal sealed class Buffs(Battle battle)
     {
         foreach (var other in buff.Arg.dispels)
         {
-            if (other > 0 && Find(unit, other, 0) is { } dispelled)
+            if (other > 0 && Find(unit, other, group: 0) is { } dispelled)
             {
                 Remove(unit, dispelled);
             }
         }
-        var before = active.TimeLeft < 0 ? null : Find(unit, buff.Id, buff.Arg.group); // permanent buffs add up, even if they are the same
-        if (before != null)
+        var earlier = active.TimeLeft < 0 ? null : Find(unit, buff.Id, buff.Arg.group); // permanent buffs add up, even if they are the same
+        if (earlier != null)
         {
-            active.Layers = before.Buff == buff ? Math.Min(before.Layers + 1, Math.Max(1, buff.Arg.overlapNum)) : 1;
-            active.TimeUntilHeartbeat = before.Buff == buff ? before.TimeUntilHeartbeat : active.TimeUntilHeartbeat;
-            unit.Buffs.Remove(before);
+            active.Layers = earlier.Buff == buff ? Math.Min(earlier.Layers + 1, Math.Max(1, buff.Arg.overlapNum)) : 1;
+            active.TimeUntilHeartbeat = earlier.Buff == buff ? earlier.TimeUntilHeartbeat : active.TimeUntilHeartbeat;
+            unit.Buffs.Remove(earlier);
         }
         unit.Buffs.Add(active);
         SumEffects(unit);
         ApplyStartEffects(unit, active);
-        if (active.TimeLeft >= 0 && before?.Buff != buff)
+        if (active.TimeLeft >= 0 && earlier?.Buff != buff)
         {
-            if (before != null)
+            if (earlier != null)
             {
-                battle.Reports.SendBuff(unit, before, BuffChange.Ends);
+                battle.Reports.SendBuff(unit, earlier, BuffChange.Ends);
             }
             battle.Reports.SendBuff(unit, active, BuffChange.Begins);
         }

@@ -198,8 +198,8 @@ internal sealed partial class Deployment(Battle battle)
     }
 
     /// <summary>
-    /// Adds a share of the other buildings' health to the core, and of the core's to them. For the core, buildings of the same kind count only once.
-    /// The client's screens of the island do the same.
+    /// Adds a share of the other buildings' health to the core, and a share of the core's health to them. For the core, buildings of the same kind
+    /// count only once. The client's screens of the island do the same.
     /// </summary>
     private void AddSharedHealth(Player player)
     {

@@ -11,6 +11,7 @@ internal sealed partial class Dice(int seed)
     /// <summary>Returns a number from 0 up to, but not including, the limit.</summary>
     public int Next(int limit)
     {
+        // A linear congruential generator with its usual constants.
         _state = (_state * 6364136223846793005) + 1442695040888963407;
         Last = (int)((_state >> 33) % (ulong)Math.Max(1, limit));
         return Last;

@@ -13,7 +13,7 @@ internal sealed class Field(int width, int height)
     /// <summary>Rises with every change, so that cached ways can be recognised as outdated.</summary>
     public int Version { get; private set; }
 
-    /// <summary>A rectangle that contains all land.</summary>
+    /// <summary>A rectangle that contains the ground of all islands.</summary>
     public CellArea Bounds { get; private set; }
 
     /// <summary>Returns the index of a cell; -1 if it lies outside of the field.</summary>

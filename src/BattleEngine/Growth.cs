@@ -5,6 +5,7 @@ internal static class Growth
 {
     // Factors are fixed-point numbers with this number of bits after the point: floating-point results could differ between devices.
     private const int _fractionBits = 32;
+    // Values grow in steps of a tenth of a level, so 1.7 levels have 17 steps.
     private const int _stepsPerLevel = 10;
     private const int _stepsPerGrowth = 17;
 

@@ -178,13 +178,14 @@ internal sealed class Islands(Battle battle)
         battle.Deployment.EnterGarrisons(player);
     }
 
-    /// <summary>Returns how many free cells lie between an island and the next ground in its direction of flight; the usual gap without such ground.</summary>
+    /// <summary>Returns the number of free cells from an island to the next ground in the direction (x, y). Without such ground, returns the usual gap.</summary>
     private int DistanceToGround(Player player, int x, int y)
     {
         var gap = x == 0 && y == 0 ? 0 : int.MaxValue;
         foreach (var building in player.Buildings)
         {
             var plot = building.Plot;
+            // Counts the free cells in front of each cell at the building's front edge.
             for (var i = 0; i < (x == 0 ? plot.Width : plot.Height); i++)
             {
                 var (cellX, cellY) = x == 0 ? (plot.X + i, y > 0 ? plot.EndY : plot.Y - 1) : (x > 0 ? plot.EndX : plot.X - 1, plot.Y + i);
@@ -200,6 +201,7 @@ internal sealed class Islands(Battle battle)
         return gap == int.MaxValue ? _gap : gap;
     }
 
+    /// <summary>Returns the direction from a side of the field to the middle, as a step of one cell.</summary>
     private static (int X, int Y) DirectionFrom(Side side) => side switch
     {
         Side.Left => (1, 0),

@@ -46,6 +46,7 @@ internal sealed class Outcome(Battle battle)
     public void MarkCoreDamage(Player player) => player.HasUnreportedCoreDamage = true;
 
     /// <summary>Runs once per frame: reports damaged cores, and ends the battle or its round when there is a result.</summary>
+    /// <param name="time">Length of the frame in milliseconds.</param>
     public void Run(int time)
     {
         TimeLeft -= time;
@@ -127,20 +128,20 @@ internal sealed class Outcome(Battle battle)
     /// </summary>
     private bool IsBeaten(bool defenders)
     {
-        var hasAny = false;
+        var hasPlayersToBeat = false;
         foreach (var player in battle.Players)
         {
             if (player.IsDefender != defenders || !player.IsReported) // not reported means that the player hasn't joined yet
             {
                 continue;
             }
-            hasAny |= !_hasRounds || player.IslandState != IslandState.Destroyed; // between two rounds there are no attackers to beat
+            hasPlayersToBeat |= !_hasRounds || player.IslandState != IslandState.Destroyed; // between two rounds there are no attackers to beat
             if (player.IslandState != IslandState.Destroyed && (player.IslandState != IslandState.Fighting || CanStillFight(player)))
             {
                 return false;
             }
         }
-        return hasAny;
+        return hasPlayersToBeat;
     }
 
     /// <summary>Whether a player has a core left or, without one from the start, units on the field or heroes to send there.</summary>

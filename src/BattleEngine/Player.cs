@@ -6,11 +6,14 @@ internal sealed class Player(in PlayerArg arg)
     /// <summary>The value of <see cref="PlayerArg.camp"/> for defenders.</summary>
     public const int DefenderCamp = 1;
 
+    /// <summary>Greatest number of <see cref="Auras"/>, the length of <see cref="PlayerArg.raceAuraBuffIds"/>.</summary>
+    public const int MaxAuras = 8;
+
     public readonly PlayerArg Arg = arg;
     public readonly List<Unit> Buildings = [];
     public readonly List<Army> Armies = [];
     /// <summary>Ids of the buffs that all heroes of the player have during the whole battle.</summary>
-    public int[] Auras { get; private set; } = ((ReadOnlySpan<int>)arg.raceAuraBuffIds)[..Math.Clamp(arg.raceAuraBuffNum, 0, 8)].ToArray();
+    public int[] Auras { get; private set; } = ((ReadOnlySpan<int>)arg.raceAuraBuffIds)[..Math.Clamp(arg.raceAuraBuffNum, 0, MaxAuras)].ToArray();
 
     /// <summary>Bonuses from the hero handbook, for all heroes and soldiers of the player.</summary>
     public PlayerHandhookArg Handbook;
@@ -33,7 +36,7 @@ internal sealed class Player(in PlayerArg arg)
     /// <summary>Whether the player has joined the battle. The client is told at the same moment.</summary>
     public bool IsReported { get; set; }
 
-    /// <summary>The frame at which the player's island sets out; -1 until the client has set it.</summary>
+    /// <summary>The frame in which the player's island begins to fly towards the others; -1 until the client has set it.</summary>
     public int StartFrame { get; set; } = -1;
 
     public IslandState IslandState { get; set; }
@@ -47,7 +50,7 @@ internal sealed class Player(in PlayerArg arg)
     /// <summary>Whether the player's cores have lost health that hasn't been reported to the client yet.</summary>
     public bool HasUnreportedCoreDamage { get; set; }
 
-    /// <summary>Whether the player entered the battle with a core: a building or a hero whose fall means defeat. It may have fallen since.</summary>
+    /// <summary>Whether the player entered the battle with a core: a building or a hero whose fall means defeat. The core may have fallen since.</summary>
     public bool HadCore => Buildings.Exists(static building => building.IsCore) || Armies.Exists(static army => army.Arg.core == 1);
 
     /// <summary>The damage that the player has done to the cores of others.</summary>

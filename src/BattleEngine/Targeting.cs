@@ -18,6 +18,7 @@ internal sealed class Targeting(Battle battle)
     private const int _lineEffect = 2;
 
     /// <summary>Returns the unit's target, or null. Keeps it while it can be reached, and looks for a better one from time to time.</summary>
+    /// <param name="time">Length of the frame in milliseconds.</param>
     public Unit? UpdateTarget(Unit unit, Skill skill, int time)
     {
         unit.TimeUntilSearch -= time;
@@ -171,6 +172,7 @@ internal sealed class Targeting(Battle battle)
         // Sub types of buildings.
         const int tower = 2;
         const int forResources = 3;
+        // Greater than any distance, so that targets with this addition come after all others.
         const long group = 1L << 40;
         long distance = other.DistanceFrom(unit.X, unit.Y);
         var (heroesFirst, buildingsFirst) = (other.IsBuilding ? 2 * group : 0, other.IsBuilding ? 0 : 2 * group);
@@ -186,6 +188,7 @@ internal sealed class Targeting(Battle battle)
         };
     }
 
+    /// <summary>Whether another unit stands near the line that begins at a unit and leads towards a position.</summary>
     private static bool IsOnLine(Unit unit, int x, int y, int length, Unit other)
     {
         long lineX = x - unit.X, lineY = y - unit.Y;

@@ -48,7 +48,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     public int Y;
     /// <summary>The section of its way on which the unit is moving.</summary>
     public WaySection Section;
-    /// <summary>The island on whose ground the unit stands, as last reported to the client.</summary>
+    /// <summary>Number of the player on whose island the unit stands, as last reported to the client.</summary>
     public int LandId = player.Id;
 
     /// <summary>The cells of a building on its island.</summary>

@@ -14,10 +14,8 @@ internal sealed class UnitActions(Battle battle)
     /// <summary>The targets that a strike hits in this frame.</summary>
     private readonly List<Unit> _hitTargets = [];
 
-    /// <summary>
-    /// Lets a unit act for one frame: it moves, and attacks if it can. <paramref name="time"/> is the frame's length in
-    /// milliseconds.
-    /// </summary>
+    /// <summary>Lets a unit act for one frame: it moves, and attacks if it can.</summary>
+    /// <param name="time">Length of the frame in milliseconds.</param>
     public void Run(Unit unit, int time)
     {
         Movement.Run(unit, time);
@@ -56,6 +54,7 @@ internal sealed class UnitActions(Battle battle)
     }
 
     /// <summary>Applies the attacks that reach their targets in this frame.</summary>
+    /// <param name="time">Length of the frame in milliseconds.</param>
     public void ApplyHits(int time)
     {
         var keptCount = 0;
@@ -133,11 +132,11 @@ internal sealed class UnitActions(Battle battle)
     }
 
     /// <summary>Removes a unit from the field for another reason than a hit.</summary>
-    /// <param name="rest">Milliseconds until its army can enter again; 0 for the usual time.</param>
+    /// <param name="rest">Milliseconds until the unit's army can enter again; 0 for the usual time.</param>
     public void Remove(Unit unit, DeathKind kind, int rest = 0)
     {
         unit.Health = 0;
-        battle.Reports.SendFall(unit, null, 0, kind);
+        battle.Reports.SendFall(unit, attacker: null, skillId: 0, kind);
         LeaveField(unit, rest);
     }
 
@@ -253,7 +252,7 @@ internal sealed class UnitActions(Battle battle)
         return isOver;
     }
 
-    /// <summary>Applies a hit to one target. Returns the health that it loses, below 0 if it is healed.</summary>
+    /// <summary>Applies a hit to one target. Returns the health that the target loses; below 0 if the target is healed.</summary>
     private (long Loss, HitKind Kind) HitTarget(Unit unit, Unit target, Skill skill, long power)
     {
         var isBasic = skill.Arg.skillType == Skill.Basic;
@@ -275,7 +274,7 @@ internal sealed class UnitActions(Battle battle)
         return (loss, isBasic ? HitKind.Common : HitKind.Skill);
     }
 
-    /// <summary>Applies what follows a hit: the target falls, or it gets the skill's buffs, attacks the striker in turn and uses its thorns.</summary>
+    /// <summary>Applies what follows a hit: the target falls, or it gets the skill's buffs and turns against the striker. Thorns hurt the striker.</summary>
     private void ApplyConsequences(Unit unit, Unit target, Skill skill)
     {
         if (!target.IsAlive)
@@ -365,7 +364,7 @@ internal sealed class UnitActions(Battle battle)
         {
             if (battle.Units[i] is { IsAlive: true } other && other.HasEffect(BuffEffect.SoulRecover) && other.Player.IsEnemyOf(unit.Player))
             {
-                ChangeHealth(other, other, 0, Measure.Share(other.MaxHealth, other.EffectShare(BuffEffect.SoulRecover)));
+                ChangeHealth(other, other, sourceId: 0, Measure.Share(other.MaxHealth, other.EffectShare(BuffEffect.SoulRecover)));
             }
         }
     }

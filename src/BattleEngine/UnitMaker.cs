@@ -39,7 +39,8 @@ internal sealed class UnitMaker(Battle battle)
             Health = arg.hp,
         };
         SetEnergy(building, arg.Energy, arg.EnergyStart, arg.EnergyAuto, arg.EnergyAtk, arg.EnergyInjured);
-        AddSkills(building, ((ReadOnlySpan<int>)arg.skills)[..Math.Clamp(arg.skillNum, (short)0, (short)4)]);
+        const short maxSkills = 4; // the length of arg.skills
+        AddSkills(building, ((ReadOnlySpan<int>)arg.skills)[..Math.Clamp(arg.skillNum, (short)0, maxSkills)]);
         return building;
     }
 
@@ -62,7 +63,8 @@ internal sealed class UnitMaker(Battle battle)
         };
         unit.MaxHealth = unit.Health = unit.Values.Health;
         SetEnergy(unit, kind.energy, kind.energyStart, kind.energyAuto, kind.energyAtk, kind.energyInjured);
-        AddSkills(unit, ((ReadOnlySpan<int>)kind.skills)[..Math.Clamp(kind.skillNum, 0, 8)]);
+        const int maxSkills = 8; // the length of kind.skills
+        AddSkills(unit, ((ReadOnlySpan<int>)kind.skills)[..Math.Clamp(kind.skillNum, 0, maxSkills)]);
         return unit;
     }
 

@@ -6,11 +6,11 @@ internal struct UnitValues
     public long Health;
     /// <summary>The lowest strength of an attack.</summary>
     public long Attack;
-    /// <summary>The highest attack. The strength of each hit is drawn between <see cref="Attack"/> and this.</summary>
+    /// <summary>The highest strength of an attack. The strength of each attack is drawn between <see cref="Attack"/> and this value.</summary>
     public long AttackMax;
     /// <summary>Reduces normal damage. Half of it also reduces magic damage. Pure damage ignores it.</summary>
     public long Armor;
-    /// <summary>Reduces magic damage, in addition to half of the armor.</summary>
+    /// <summary>Reduces magic damage, in addition to half of the armour.</summary>
     public long Resistance;
     /// <summary>Chance of a critical hit, in thousandths.</summary>
     public int Crit;

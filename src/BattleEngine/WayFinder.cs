@@ -11,7 +11,7 @@ internal sealed class WayFinder(Field field)
     private const int _diagonalCost = 14;
     private const int _wallCost = 50;
     private const int _gapCost = 110;
-    /// <summary>Has to be greater than the cost of any single step.</summary>
+    /// <summary>Number of lists in <see cref="_cellsByCost"/>. Has to be greater than the cost of any single step.</summary>
     private const int _bucketCount = 128;
     private const int _maxMaps = 48;
     /// <summary>Number of frames for which calculated costs are used, even if the target moves meanwhile.</summary>
@@ -85,6 +85,7 @@ internal sealed class WayFinder(Field field)
         return map;
     }
 
+    /// <summary>Calculates the cost of the way from each cell. The search begins at the target, and continues with the cells of the lowest cost.</summary>
     private void ComputeCosts(DistanceMap map)
     {
         Array.Fill(map.Costs, DistanceMap.Unreachable);
@@ -122,7 +123,7 @@ internal sealed class WayFinder(Field field)
     private int Spread(DistanceMap map, int cell, int cost)
     {
         var (x, y, reached) = (cell % field.Width, cell / field.Width, 0);
-        // The search begins at the target, so units walk from the neighbour to this cell. A wall or gap in this cell makes that step dearer.
+        // The search begins at the target, so units walk from the neighbour to this cell. A wall or gap in this cell raises the cost of that step.
         var cellCost = IsWall(cell, map) ? _wallCost : 0;
         cellCost = field.OwnerOf(cell) == null ? _gapCost : cellCost;
         var bounds = field.Bounds;
