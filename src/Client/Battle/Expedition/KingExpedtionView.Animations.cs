@@ -4,7 +4,7 @@ using Vantor.Tools;
 
 namespace Vantor.Game.Map;
 
-/// <content>The part for the animations: a stage changes hands, a chapter is replaced by the next one, and islands sink and rise.</content>
+/// <content>The part for the animations: the player's flag replaces a beaten enemy, and islands sink and rise when the next chapter begins.</content>
 public sealed partial class KingExpedtionView
 {
     private const int _appearSound = 526;
@@ -29,7 +29,8 @@ public sealed partial class KingExpedtionView
     private static IEnumerator ReplaceEnemy(Transform stage, string enemy, string own, float size)
     {
         const int takenSound = 378;
-        yield return Wait.Seconds(1.3f);
+        const float delaySeconds = 1.3f;
+        yield return Wait.Seconds(delaySeconds);
         stage.Find(enemy)!.Owner.SetActive(false);
         stage.Find("Leader")!.Owner.SetActive(false);
         stage.Find(own)!.Owner.SetActive(true);
@@ -75,8 +76,9 @@ public sealed partial class KingExpedtionView
     {
         const int fallSound = 527;
         const float depth = 14;
+        const int yAxis = 1;
         yield return Wait.Seconds(delay);
-        part.TweenLocalPosition(1, -depth, _sinkSeconds).SetEase(Ease.InSine);
+        part.TweenLocalPosition(yAxis, -depth, _sinkSeconds).SetEase(Ease.InSine);
         if (isIsland)
         {
             SoundController.singleton.PlaySound(fallSound, part.Owner);
