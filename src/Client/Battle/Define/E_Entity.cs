@@ -3,7 +3,7 @@ namespace Vantor.Battle.Define;
 /// <summary>The kinds of entities in a battle. Some can't be seen, because they only carry data or actions.</summary>
 public enum E_Entity
 {
-    /// <summary>In a search, any kind.</summary>
+    /// <summary>Any kind. Only used to search for entities.</summary>
     eNull,
     Hero,
     /// <summary>A building on an island.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>The number of positions on the field that a player's action has.</summary>
+/// <summary>How many positions on the field a player's action has.</summary>
 public enum E_OpCount
 {
     eNone,

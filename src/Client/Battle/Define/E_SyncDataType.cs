@@ -10,7 +10,7 @@ public enum E_SyncDataType
     GemEnergy,
     MaxHp,
 
-    /// <summary>Health of a player's core.</summary>
+    /// <summary>Health of all cores of a player, added up.</summary>
     PlayerTotalHp,
     Shield,
 

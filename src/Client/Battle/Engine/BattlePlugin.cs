@@ -11,7 +11,7 @@ public static partial class BattlePlugin
 {
     /// <param name="type">The kind of battle, an <see cref="E_CombatType"/>.</param>
     /// <param name="curPlayerId">Not used.</param>
-    /// <param name="exId">Any number. The messages of the battle contain it.</param>
+    /// <param name="exId">Any number. It is passed to the callback with each message of the battle.</param>
     /// <param name="random">The seed of all random decisions.</param>
     /// <param name="width">Width of the field in cells.</param>
     /// <param name="height">Height of the field in cells.</param>
@@ -72,8 +72,8 @@ public static partial class BattlePlugin
     /// <param name="id">Id of the hero in the hero table.</param>
     public static void Do_AddRaceHandhookArg(ulong battleId, int id, in RaceHandhookArg arg) => BattleLibrary.AddRaceHandhookArg(battleId, id, in arg);
 
-    /// <summary>Makes a player's island set out.</summary>
-    /// <param name="fps">The logic frame in which the island sets out.</param>
+    /// <summary>Makes a player's island fly towards the others.</summary>
+    /// <param name="fps">The logic frame in which the flight begins.</param>
     public static void Do_PlayerRequestStart(ulong battleId, long id, int fps) => BattleLibrary.PlayerRequestStart(battleId, id, fps);
 
     public static void Do_StartBattle(ulong battleId) => BattleLibrary.StartBattle(battleId);

@@ -54,7 +54,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>Lets a hero, soldier or summoned unit walk or jump. One that walks onto another island then moves with that island.</summary>
+    /// <summary>Lets a hero, soldier or summoned unit walk or jump. A unit that walks onto another island then moves with that island.</summary>
     private static void HeroMove(Entity unit, BMSG_ENTITY_MOVE message)
     {
         if (unit.Get<Comp_BattleUnit>() is not { } battleUnit)
@@ -171,7 +171,7 @@ public sealed partial class Sys_PluginBattle
         BattleScheduler.AddTriggerAction(new TriggerData_SetPosition(message.id, message.fps, message.endFps, new Struct_SetPosition
         {
             markID = message.id,
-            value = new Vector3(message.PosX, 0, message.PosY) * _unitsPerCell, // an offset, too; before the battle, it is given in cells
+            value = new Vector3(message.PosX, 0, message.PosY) * _unitsPerCell, // an offset from the old place, which the message gives in cells
             onFinished = result =>
             {
                 if (result.IsSuccess)
@@ -192,7 +192,7 @@ public sealed partial class Sys_PluginBattle
     private void MoveHome_BattleRuntime(BMSG_ENTITY_MOVE message)
     {
         var side = (E_Direction)message.dir;
-        // The value is how far the island moves towards the middle, along the axis on which both lie.
+        // message.value is how far the island moves towards the one in the middle. Both lie on the same axis.
         var shift = side is E_Direction.Middle or E_Direction.Up or E_Direction.Down ? WorldPoint(0, message.value) : WorldPoint(message.value, 0);
         var duration = ClampDuration(message.time);
         var role = comp_Data.roleDatas.GetValueOrDefault(message.playerId);

@@ -123,12 +123,12 @@ public static partial class Transfer2Dll
         };
         AddTalents(battleId, army, ref arg);
         var maxKinds = arg.hero[..].Length;
-        foreach (var kind in army.UnitDatas.GroupBy(static unit => unit.tableId).Take(maxKinds))
+        foreach (var unitsOfKind in army.UnitDatas.GroupBy(static unit => unit.tableId).Take(maxKinds))
         {
-            arg.hero[arg.dataLen] = kind.Key;
-            arg.heroNum[arg.dataLen] = kind.Count();
+            arg.hero[arg.dataLen] = unitsOfKind.Key;
+            arg.heroNum[arg.dataLen] = unitsOfKind.Count();
             arg.dataLen++;
-            Arrange_HeroConfig(battleId, kind.Key, army.Star); // all units of an army have the hero's stars
+            Arrange_HeroConfig(battleId, unitsOfKind.Key, army.Star); // all units of an army have the hero's stars
         }
         foreach (var buff in BattleLibrary.HeroBuffs) // the buffs that every hero has
         {

@@ -6,7 +6,7 @@ namespace Vantor.Battle;
 /// <summary>Describes the battle and the players' actions to the battle rules. Most methods do nothing if the id isn't that of the current battle.</summary>
 public static partial class Transfer2Dll
 {
-    /// <summary>Milliseconds of a frame before the battle has started.</summary>
+    /// <summary>Length of a frame before the battle has started, in milliseconds.</summary>
     private const int _prepareTime = 33;
 
     /// <param name="curPlayerId">The number that the player at this device has in the battle.</param>
@@ -73,7 +73,7 @@ public static partial class Transfer2Dll
     /// <param name="bases">For each army id, the building where the army enters. Armies that aren't listed stay away.</param>
     public static void Arrange_Stations(ulong battleId, ulong userId, IReadOnlyDictionary<int, int> bases) => BattlePlugin.Do_StationArmies(battleId, (long)userId, bases);
 
-    /// <param name="fps">The logic frame at which the player's island sets out.</param>
+    /// <param name="fps">The logic frame in which the player's island begins to fly towards the others.</param>
     public static void Arrange_PlayerStart(ulong battleId, ulong userId, int fps) => BattlePlugin.Do_PlayerRequestStart(battleId, (long)userId, fps);
 
     /// <summary>Returns a player's number in the battle; 0 if the player isn't there.</summary>

@@ -1,7 +1,7 @@
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>
-/// Actions of one kind that begin in the same tick. The component is on an entity that exists only for it and is destroyed when all actions have ended.
+/// Actions of one kind that begin in the same tick. This component has an entity of its own, which is destroyed when all actions have ended.
 /// </summary>
 public abstract class CompEvent<T> : IAutoReset where T : struct, IBattleAction
 {

@@ -13,8 +13,8 @@ public struct Struct_BuffAction : IBattleAction
     public float value;
 
     /// <summary>
-    /// Ids of the entities at which the buff is shown, usually only the entity that has the buff; null for none. The sign above the enemy that
-    /// a dragged hero would attack is an exception: it is always shown at the entity <see cref="markID"/>.
+    /// Ids of the entities at which the buff is shown, usually only <see cref="markID"/>; null for none. One sign ignores these ids, and always
+    /// appears at <see cref="markID"/>: the sign above the enemy whom a dragged hero would attack.
     /// </summary>
     public List<int>? recipientIds;
 

@@ -1,12 +1,12 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>An action that shows a hit on an entity, or how it is healed.</summary>
+/// <summary>An action that shows that an entity is hit or healed.</summary>
 public struct Struct_GetHit : IBattleAction
 {
-    /// <summary>Id of the entity that is hit.</summary>
+    /// <summary>Id of the entity that is hit or healed.</summary>
     public int markID;
 
-    /// <summary>Id of the entity that has caused the hit.</summary>
+    /// <summary>Id of the entity that has caused the hit or the healing.</summary>
     public int fromMarkID;
 
     /// <summary>The lost health; negative for healing, 0 for a miss.</summary>

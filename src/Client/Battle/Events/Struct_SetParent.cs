@@ -1,9 +1,9 @@
 namespace Vantor.Battle.Components.Events;
 
-/// <summary>An action that makes an entity a child of another one in the scene, so that it moves along.</summary>
+/// <summary>An action that makes an entity a child of another one in the scene, so that the child moves with its parent.</summary>
 public struct Struct_SetParent : IBattleAction
 {
-    /// <summary>Id of the entity in the battle.</summary>
+    /// <summary>Id of the entity that becomes the child.</summary>
     public int markID;
 
     /// <summary>Id of the new parent.</summary>

@@ -6,10 +6,10 @@ public struct Struct_SetRotation : IBattleAction
     /// <summary>How the new rotation is determined.</summary>
     public E_RotationType eFunction;
 
-    /// <summary>Id of the entity in the battle.</summary>
+    /// <summary>Id of the entity that turns.</summary>
     public int markID;
 
-    /// <summary>Id of the entity to which it turns.</summary>
+    /// <summary>Id of the entity that determines the direction. Only used for <see cref="E_RotationType.ByTurnTo"/>.</summary>
     public int turnToID;
 
     /// <summary>Duration of the turn in seconds.</summary>

@@ -3,10 +3,10 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that moves an entity to a point or to another entity.</summary>
 public struct Struct_TweenEaseMove : IBattleAction
 {
-    /// <summary>Id of the entity in the battle.</summary>
+    /// <summary>Id of the entity that moves.</summary>
     public int markID;
 
-    /// <summary>Id of the entity to which it moves.</summary>
+    /// <summary>Id of the target, if the target is an entity.</summary>
     public int targetID;
 
     /// <summary>Whether the target is a point, an entity or several points.</summary>
