@@ -24,7 +24,7 @@ public sealed class HeroRuneSys : Sys_Singleton<HeroRuneSys>, ISubSys
 
     public void RequestLevelUp(int HeroId) => SendOnce<MSG_RESP_RUNE_LEVEL_UP>(new MSG_REQUEST_RUNE_LEVEL_UP { HeroId = HeroId });
 
-    /// <summary>Requests a random rune of another kind and the same level instead of the hero's present one, for gems.</summary>
+    /// <summary>Requests a random rune of another kind for the hero, for gems. The new rune has the level of the old one.</summary>
     public void RequestDrawRune(int HeroId) => SendOnce<MSG_RESP_DRAW_RUNE>(new MSG_REQUEST_DRAW_RUNE { HeroId = HeroId });
 
     private static void SetRune(int code, int heroId, int rune, int level)

@@ -10,18 +10,19 @@ public sealed class HeroRuneTip : UIBase_Tips
 
     private InfiniteScrollView_Variable _rows = null!;
 
-    /// <summary>The lit scene in which the model of the last opened kind stands.</summary>
+    /// <summary>The scene with lights in which the model of a rune is shown.</summary>
     private SceneObject? _runeLight;
     private SceneObject? _runeModel;
 
     /// <summary>Index of the kind whose levels are shown; -1 for none.</summary>
     private int _openKind = -1;
 
+    /// <summary>The kinds of runes, each as a list of its levels.</summary>
     private static List<List<HeroRuneInfo>> HeroRuneListByMark => SchemeMgr.singleton.GetHeroRuneInfoMgr().GetMarkList();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroRuneTip_prefab;
 
-    public override int NeedShowPanelBase() => ClearBackground; // nothing is dimmed, but a click beside the tip only closes it
+    public override int NeedShowPanelBase() => ClearBackground; // nothing is dimmed, but a click beside the tip doesn't reach what is behind it
 
     public override void OnCreate()
     {

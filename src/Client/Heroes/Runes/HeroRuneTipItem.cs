@@ -15,7 +15,7 @@ public sealed class HeroRuneTipItem : SkinPart
     public Action<int>? OnHeroRuneItmeClick { private get; set; }
 
     /// <summary>Shows the kinds of the row, and the levels of the open one. Returns the size of the row, including the levels.</summary>
-    /// <param name="marks">The kinds of runes in this row.</param>
+    /// <param name="marks">Ids of the kinds of runes in this row.</param>
     /// <param name="open">Index of the open kind in the row; below 0 for none.</param>
     public Vector2 Show(List<int> marks, int open)
     {

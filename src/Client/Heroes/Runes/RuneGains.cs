@@ -11,10 +11,10 @@ internal static class RuneGains
     /// <summary>Returns what a rune gives, such as "Health +120, +3%".</summary>
     public static string Of(HeroRuneInfo rune)
     {
-        // The text id of the name, the fixed gain, and the gain as a share.
-        (int Name, int Plain, int Share)[] values = [(20007, rune.Hp, rune.HpPer), (20008, rune.Atk, rune.AtkPer), (6040, rune.Armor, rune.ArmorPer)];
-        return string.Join("  ", values.Where(static value => value.Plain > 0 || value.Share > 0).Select(static value =>
-            string.Create(CultureInfo.InvariantCulture, $"{Text(value.Name)} +{value.Plain:N0}, +{value.Share / _unitsPerPercent}%")));
+        // The text id of the name, the fixed gain, and the gain as a share in ten-thousandths.
+        (int Name, int Fixed, int Share)[] values = [(20007, rune.Hp, rune.HpPer), (20008, rune.Atk, rune.AtkPer), (6040, rune.Armor, rune.ArmorPer)];
+        return string.Join("  ", values.Where(static value => value.Fixed > 0 || value.Share > 0).Select(static value =>
+            string.Create(CultureInfo.InvariantCulture, $"{Text(value.Name)} +{value.Fixed:N0}, +{value.Share / _unitsPerPercent}%")));
     }
 
     /// <summary>Returns the picture of the rune's stone.</summary>

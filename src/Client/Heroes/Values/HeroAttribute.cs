@@ -6,7 +6,7 @@ namespace Vantor.UI.Hero;
 /// <summary>The values of a hero, either in the current state or in a possible future one.</summary>
 public sealed partial class HeroAttribute
 {
-    /// <summary>The handbook's bonus on the cooldown is in ten-thousandths.</summary>
+    /// <summary>100% in the unit of the handbook's bonus on the cooldown, ten-thousandths.</summary>
     private const float _unitsPerWhole = 10_000;
 
     /// <summary>One percent in the unit of the rates of growth, ten-thousandths.</summary>
@@ -59,7 +59,7 @@ public sealed partial class HeroAttribute
             page);
     }
 
-    /// <summary>Health with all bonuses. "Add" in the names of other values also means that bonuses are included.</summary>
+    /// <summary>Health with all bonuses. "Add" in a name means that bonuses are included.</summary>
     public double Hp_Add_f => _values.Health;
 
     /// <summary>Attack with all bonuses.</summary>
@@ -101,13 +101,13 @@ public sealed partial class HeroAttribute
     /// <summary>The part of the power that only depends on the hero's number of stars.</summary>
     public int ComPow => _star.ComPow;
 
-    /// <summary>The growth of health that HeroAttributesTip shows, in percent. It has no effect.</summary>
+    /// <summary>The growth of health in percent. HeroAttributesTip shows it, but it has no effect on the hero.</summary>
     public int HpRate => _star.HpRate / _unitsPerPercent;
 
-    /// <summary>The growth of attack that HeroAttributesTip shows, in percent. It has no effect.</summary>
+    /// <summary>The growth of attack in percent. HeroAttributesTip shows it, but it has no effect on the hero.</summary>
     public int AtkRate => _star.AtkRate / _unitsPerPercent;
 
-    /// <summary>The growth of armour that HeroAttributesTip shows, in percent. It has no effect.</summary>
+    /// <summary>The growth of armour in percent. HeroAttributesTip shows it, but it has no effect on the hero.</summary>
     public int ArmorRate => _star.ArmorRate / _unitsPerPercent;
 
     public string RaceName => GetRaceText(_base.Race);

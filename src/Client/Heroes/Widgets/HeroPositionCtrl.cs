@@ -5,6 +5,10 @@ namespace Vantor.UI.Compents.Hero;
 /// <summary>Shows the roles of a hero or a building in battle, such as healer. A click explains them.</summary>
 public sealed class HeroPositionCtrl : Component
 {
+    // Values of PanelId.
+    private const int _eventPanel = 2;
+    private const int _newHeroPanel = 3;
+
     private List<byte> _roles = [];
     private int _race;
 
@@ -35,12 +39,12 @@ public sealed class HeroPositionCtrl : Component
 
     private void OnButton_HeroPositionClick()
     {
-        if (PanelId == 2)
+        if (PanelId == _eventPanel)
         {
             UIMgr.instance.OpenPanel<HeroPositionPanel2>().Show(_roles, _race); // unlike the others, this panel isn't placed beside the button
             return;
         }
-        HeroPositionPanel panel = PanelId == 3 ? UIMgr.instance.OpenPanel<HeroPositionPanel3>() : UIMgr.instance.OpenPanel<HeroPositionPanel>();
+        HeroPositionPanel panel = PanelId == _newHeroPanel ? UIMgr.instance.OpenPanel<HeroPositionPanel3>() : UIMgr.instance.OpenPanel<HeroPositionPanel>();
         panel.Show(_roles, _race);
         panel.SetTarget(Owner);
     }

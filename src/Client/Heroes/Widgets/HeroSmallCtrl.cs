@@ -2,7 +2,10 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>A flag for one building, with the portrait of the hero who guards it. The portrait can be dragged. Some flags are empty or locked.</summary>
+/// <summary>
+/// A flag on the screen that stands for one building, with the portrait of the hero who guards it. The portrait can be dragged. Some flags are
+/// empty or locked.
+/// </summary>
 public sealed partial class HeroSmallCtrl : HeroAttributeCtrl_Base
 {
     /// <summary>Passed instead of a hero for a flag that the player can't use yet.</summary>
@@ -46,9 +49,10 @@ public sealed partial class HeroSmallCtrl : HeroAttributeCtrl_Base
         ShowImage(portrait);
         Image_Drag.Owner.SetActive(portrait != null);
         Image_Drag.Owner.GetComponent<Image>()!.Sprite = portrait;
+        var hasHero = id > 0;
         Controls!.Get("Image_Lock").SetActive(id == Locked);
-        Controls.Get("Text_Lock").SetActive(id < 1);
-        Controls.Get("Image_Race").SetActive(id > 0);
+        Controls.Get("Text_Lock").SetActive(!hasHero);
+        Controls.Get("Image_Race").SetActive(hasHero);
         Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(id)?.Race ?? 0);
     }
 

@@ -21,7 +21,9 @@ public class RaceRelationTip : UIBase_Tips
             .Select(static target => (int)target.DamageRate)
             .DefaultIfEmpty()
             .Max();
-        Controls.Get<Label>("Text_Desc").Text = Text(_moreDamageText, ((highestRate / _unitsPerPercent) - 100).ToString());
+        const int normalPercent = 100;
+        var extraPercent = (highestRate / _unitsPerPercent) - normalPercent;
+        Controls.Get<Label>("Text_Desc").Text = Text(_moreDamageText, extraPercent.ToString());
         UITools.GetInstance().RefreshContentSizeFitter(SkinObject);
     }
 }

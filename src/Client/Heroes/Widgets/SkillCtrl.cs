@@ -5,8 +5,8 @@ namespace Vantor.UI.Compents.Hero;
 /// <summary>The icon of a hero's skill or talent, with its level.</summary>
 public sealed class SkillCtrl : HeroAttributeCtrl_Base
 {
-    /// <summary>Size of the prefix before the level, relative to the level.</summary>
-    private const float _smaller = 0.75f;
+    /// <summary>Size of the prefix "Lv", relative to the number after the prefix.</summary>
+    private const float _prefixSize = 0.75f;
 
     private int _HeroId;
 
@@ -18,7 +18,7 @@ public sealed class SkillCtrl : HeroAttributeCtrl_Base
     /// <summary>Shows a skill. A click on the icon does nothing.</summary>
     public override void Show(int id) => ShowSkillByMark(id, heroId: 0);
 
-    /// <param name="skillId">Id of the skill or talent at its level, not its mark; below 1 for none.</param>
+    /// <param name="skillId">Id of the skill or talent at its level, not the mark that all its levels share; below 1 for none.</param>
     /// <param name="heroId">The hero for whom a click explains the levels of the skill. With 0, a click does nothing.</param>
     /// <param name="SkillOrTalent">True for a skill, false for a hero's first talent.</param>
     public void ShowSkillByMark(int skillId, int heroId, bool SkillOrTalent = true)
@@ -32,7 +32,7 @@ public sealed class SkillCtrl : HeroAttributeCtrl_Base
         ShowImage(skill == null ? null : UIResourcesMgr.GetInstance().GetSkillIcon_Large(skill.Mark));
         var level = Level;
         level.Owner.SetActive(true);
-        level.Text = skill == null ? "" : $"<size={MathF.Round(level.FontSize * _smaller)}>{GameStringMgr.GetInstance().GetLv()}</size>{skill.Lv}";
+        level.Text = skill == null ? "" : $"<size={MathF.Round(level.FontSize * _prefixSize)}>{GameStringMgr.GetInstance().GetLv()}</size>{skill.Lv}";
     }
 
     /// <param name="TalentIndex">Index of the talent among the hero's talents.</param>

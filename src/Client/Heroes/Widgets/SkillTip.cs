@@ -18,14 +18,14 @@ public sealed class SkillTip : UIBase_Tips
     private int _RawLevel;
 
     /// <summary>Returns what a level requires, or that it has been reached.</summary>
-    private Func<SkillInfo, string> _condition = static _ => "";
+    private Func<SkillInfo, string> _getRequirement = static _ => "";
 
     /// <summary>Whether a level can be reached at all. Some levels of a skill belong to other heroes.</summary>
     private Func<SkillInfo, bool> _canBeReached = static _ => true;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.SkillTip_prefab;
 
-    public override int NeedShowPanelBase() => ClearBackground; // nothing is dimmed, but the next click only closes the tip
+    public override int NeedShowPanelBase() => ClearBackground; // nothing is dimmed, but a click beside the tip doesn't reach what is behind it
 
     public override void OnCreate()
     {
@@ -38,7 +38,7 @@ public sealed class SkillTip : UIBase_Tips
     {
         const int atBuildingLevelText = 6003;
         // The table counts the levels of buildings from 0, the text from 1.
-        _condition = skill => DescribeRequirement(atBuildingLevelText, SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingLevelBySkill(BuildingId, skill.Id) + 1);
+        _getRequirement = skill => DescribeRequirement(atBuildingLevelText, SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingLevelBySkill(BuildingId, skill.Id) + 1);
         _canBeReached = static _ => true;
         Show(SkillId, unreachableLevels: 1);
     }
@@ -47,7 +47,7 @@ public sealed class SkillTip : UIBase_Tips
     public void ShowSkill(int SkillId, int HeroId)
     {
         const int atStarsText = 20221;
-        _condition = skill => DescribeRequirement(atStarsText, StarOf(skill));
+        _getRequirement = skill => DescribeRequirement(atStarsText, StarOf(skill));
         _canBeReached = skill => StarOf(skill) > 0;
         Show(SkillId);
 
@@ -59,7 +59,7 @@ public sealed class SkillTip : UIBase_Tips
     public void ShowTalent(int SkillId, int HeroId, int TalentIndex)
     {
         const int atBreakthroughText = 20022;
-        _condition = skill =>
+        _getRequirement = skill =>
         {
             var needed = SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvByTalent(HeroId, skill.Id, TalentIndex);
             var reached = HeroSys.GetInstance().GetHeroDataByHeroId(HeroId)?.BreakLv ?? 0;
@@ -108,7 +108,7 @@ public sealed class SkillTip : UIBase_Tips
         Controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>().ShowSkillByMark(skill.Id, heroId: 0);
         Controls.Get<Label>("Text_Name").Text = Text(skill.NameId);
         Controls.Get<Label>("Text_Comment").Text = Text(skill.TextId);
-        Controls.Get<Label>("Text_unlcok").Text = _condition(skill);
+        Controls.Get<Label>("Text_unlcok").Text = _getRequirement(skill);
         UITools.GetInstance().RefreshContentSizeFitter(Controls.Get("TipBase"));
     }
 

@@ -2,7 +2,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>A talent of a hero, which a click explains. Before its breakthrough it has a lock that opens the list of breakthroughs.</summary>
+/// <summary>A talent of a hero, which a click explains. A talent that the hero doesn't have yet has a lock, which opens the list of breakthroughs.</summary>
 public sealed class TalentCtr : SkinPart
 {
     private int _HeroId;
@@ -21,11 +21,11 @@ public sealed class TalentCtr : SkinPart
         var reached = breaks.GetBreakLvInfo(HeroId, BreakLv);
         var hasTalent = reached != null && TalentIndex < reached.TalentList.Count;
         Controls.Get("Btn_Talent2").SetActive(!hasTalent); // the lock
-        var shown = reached ?? breaks.GetBreakLvInfo(HeroId, breaks.GetNextBreakLv(HeroId, BreakLv)); // before the first breakthrough, the talents of the next one
-        if (ShowTalent && shown != null)
+        var shownBreak = reached ?? breaks.GetBreakLvInfo(HeroId, breaks.GetNextBreakLv(HeroId, BreakLv)); // before the first breakthrough, the talents of the next one
+        if (ShowTalent && shownBreak != null)
         {
             // LockTalent is the preview of a talent that only a later breakthrough brings.
-            GetSkillCtrl().Show(shown.TalentList.ElementAtOrDefault(TalentIndex)?.TalentId ?? shown.LockTalent);
+            GetSkillCtrl().Show(shownBreak.TalentList.ElementAtOrDefault(TalentIndex)?.TalentId ?? shownBreak.LockTalent);
         }
         if (!hasTalent)
         {
