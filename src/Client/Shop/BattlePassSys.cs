@@ -180,8 +180,8 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     /// <param name="isReached">Whether the player has reached this step, too. Only possible for the last step.</param>
     private static bool HasUnclaimed(int next, bool isReached, ulong free, ulong premium)
     {
-        var all = (1UL << (isReached ? next : next - 1)) - 1;
-        return free != all || (premium != 0 && (premium & all) != all); // 0: the premium rewards are locked
+        var reachedSteps = (1UL << (isReached ? next : next - 1)) - 1;
+        return free != reachedSteps || (premium != 0 && (premium & reachedSteps) != reachedSteps); // premium is 0 while the premium rewards are locked
     }
 
     private static void PostChange(SysMessageTypes kind, BattlePassType pass, object? request = null) =>

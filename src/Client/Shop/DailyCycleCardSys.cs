@@ -43,8 +43,8 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
 
     /// <summary>Whether today's reward can be claimed.</summary>
     /// <param name="curDay">
-    /// The day of the card, from 1; -1 if the card hasn't begun. A day of the card lasts 24 hours from the hour of the purchase, but a reward can be claimed
-    /// on each calendar day.
+    /// The day of the card, from 1; -1 if the card hasn't begun. This day changes at the hour of the purchase, while a new reward can be claimed from the
+    /// start of each server day.
     /// </param>
     public bool CheckReward(ST_CARD_DATA card, out int curDay)
     {
@@ -99,9 +99,9 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
         var card = notice.CardData;
         _DailyCycleCardData ??= new();
         var cards = _DailyCycleCardData.CardDatas;
-        var known = cards.Where(other => other.MallId == card.MallId).ToList();
-        known.ForEach(other => cards[cards.IndexOf(other)] = card);
-        if (known.Count == 0)
+        var replaced = cards.Where(other => other.MallId == card.MallId).ToList();
+        replaced.ForEach(other => cards[cards.IndexOf(other)] = card);
+        if (replaced.Count == 0)
         {
             cards.Add(card);
         }

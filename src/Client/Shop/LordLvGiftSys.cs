@@ -20,12 +20,12 @@ public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
         {
             var gifts = SchemeMgr.singleton.GetLordLvGiftInfoMgr();
             if (lordLvGiftInfo == null || !PlayerSys.GetInstance().CheckFunctionOpened(Feature.LevelGifts)
-                || gifts.GetActiveLordLvGiftInfoByLv((int)PlayerSys.GetInstance().GetPlayerData().Level) is not { } last)
+                || gifts.GetActiveLordLvGiftInfoByLv((int)PlayerSys.GetInstance().GetPlayerData().Level) is not { } lastGift)
             {
                 return false;
             }
-            var all = (1UL << (last.Id + 1)) - 2; // bits 1 to the last id
-            return lordLvGiftInfo.FreeRewardFlag != all || (lordLvGiftInfo.IsPay && lordLvGiftInfo.PayRewardFlag != all);
+            var reachedGifts = (1UL << (lastGift.Id + 1)) - 2; // the bits from 1 to the last gift's id
+            return lordLvGiftInfo.FreeRewardFlag != reachedGifts || (lordLvGiftInfo.IsPay && lordLvGiftInfo.PayRewardFlag != reachedGifts);
         }
     }
 

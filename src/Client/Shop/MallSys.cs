@@ -6,10 +6,10 @@ namespace Vantor.Sys.Mall;
 /// <summary>The system of the mall. Sells resources for gems, and records which top-ups (amounts of gems for money) the player has bought.</summary>
 public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
 {
-    /// <summary>The share in an offer that brings as much as fits into the storage.</summary>
+    /// <summary>An offer with this share brings as much as fits into the storage.</summary>
     private const int _fillStorage = -1;
 
-    /// <summary>The share in an offer that brings as much as an empty storage holds. Shares are in ten-thousandths.</summary>
+    /// <summary>An offer with this share brings as much as an empty storage holds. Shares are in ten-thousandths.</summary>
     private const float _wholeStorage = 10_000;
 
     /// <summary>Ids of the top-ups that the player has bought.</summary>

@@ -43,7 +43,10 @@ public sealed class MallPanel_Shop : MallPage
     /// <summary>The items of the open shop; null until they have been loaded.</summary>
     private SHOP_INFO? _stock;
 
-    /// <summary>Whether the gem shop has a free item that the player can get. The page with the shops is locked until the friendship shop is unlocked.</summary>
+    /// <summary>
+    /// Whether the gem shop has a free item that the player can get. False until the friendship shop is unlocked, because the page with the shops is
+    /// locked until then.
+    /// </summary>
     public static bool HasFreeGood => ShopSys.GetInstance().RedPointFlag && PlayerSys.GetInstance().CheckFunctionOpened(Feature.FriendshipShop);
 
     public override void Init()
@@ -143,8 +146,8 @@ public sealed class MallPanel_Shop : MallPage
             {
                 continue;
             }
-            var style = Text(curShopType == SHOP_TYPE.StDiamond ? gemText : text);
-            _times[i].ShowTime(SysMgr.GetInstance().SecondsUntil(expires), styleTxt: style.Contains("{0}", StringComparison.Ordinal) ? style : style + "{0}", aType: TimeTextType.TwoTime);
+            var countdownText = Text(curShopType == SHOP_TYPE.StDiamond ? gemText : text);
+            _times[i].ShowTime(SysMgr.GetInstance().SecondsUntil(expires), styleTxt: countdownText.Contains("{0}", StringComparison.Ordinal) ? countdownText : countdownText + "{0}", aType: TimeTextType.TwoTime);
             var shelf = Controls.Get($"GO_{name}Parent");
             var grid = shelf.GetComponent<GridLayout>()!;
             grid.CellSize = grid.CellSize with { X = width };
@@ -152,7 +155,7 @@ public sealed class MallPanel_Shop : MallPage
         }
     }
 
-    /// <summary>Returns the width of the cards. Shops with few items have wider cards, so that they fill the page.</summary>
+    /// <summary>Returns the width of an item's cell. Shops with few items have wider cells, so that they fill the page.</summary>
     private float CellWidth()
     {
         const int maxColumns = 6;
@@ -241,9 +244,9 @@ public sealed class MallPanel_Shop : MallPage
         }
         else if (reply.Type == curShopType && GetShelf(reply.Menu).Items is { } items && items.TryGetValue(reply.SlotId, out var good))
         {
-            var bought = UIMgr.instance.OpenPanel<RewardInfo>();
-            bought.ShowItemList([new() { ItemId = (int)good.Item.ItemId, Num = (int)reply.Count }], Text(SharedTexts.ThanksForPurchase), "");
-            bought.OfferToOpenBox();
+            var rewardPanel = UIMgr.instance.OpenPanel<RewardInfo>();
+            rewardPanel.ShowItemList([new() { ItemId = (int)good.Item.ItemId, Num = (int)reply.Count }], Text(SharedTexts.ThanksForPurchase), "");
+            rewardPanel.OfferToOpenBox();
         }
         RefreshShopView();
     }

@@ -48,6 +48,7 @@ public sealed class ShopItemTip : UIBase_Input
         ShowPrice();
     }
 
+    /// <summary>Returns the entered number, limited to what is left; 1 if the text isn't a number. Ignores minus signs.</summary>
     private uint ParseCount(string text) =>
         BigInteger.TryParse(text.Replace("-", ""), NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? (uint)BigInteger.Clamp(count, 1, _good.Left) : 1;
 

@@ -4,7 +4,7 @@ namespace Vantor.UI.Shop;
 
 /// <summary>
 /// A card for an item of a shop: its name, how many are left, and the price. Some shops show the price of a single piece, the others
-/// that of all pieces that are left.
+/// the price of all pieces that are left.
 /// </summary>
 public sealed class ShopPanel_Item : SkinPart
 {
@@ -41,8 +41,8 @@ public sealed class ShopPanel_Item : SkinPart
         Controls.Get("GO_Discount").SetActive(good.Discount != 0);
         Controls.Get<Label>("Text_Discount").Text = Text(_percentOffText, good.Discount.ToString());
         Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small((ResourceType)good.Good.Cost.ResourceType);
-        var canAlwaysPay = isSoldOut && !good.IsShownSingly; // the price of all pieces doesn't matter once they are sold out
-        SetPurchaseState(canAlwaysPay ? price : good.Balance, price);
+        var ignoresBalance = isSoldOut && !good.IsShownSingly; // the price of all pieces doesn't matter once they are sold out
+        SetPurchaseState(ignoresBalance ? price : good.Balance, price);
     }
 
     /// <summary>Shows a locked slot, which opens at this level of the player.</summary>

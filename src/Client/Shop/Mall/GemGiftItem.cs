@@ -6,7 +6,7 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>A gift box and its contents. After the player has claimed a free box, it shows the time until the next day.</summary>
+/// <summary>A gift box and its contents. After the player has claimed a free box, the time until the next day is shown.</summary>
 public sealed class GemGiftItem : SkinPart
 {
     /// <summary>The limit of gifts that the player can only get once a day.</summary>

@@ -61,9 +61,9 @@ public sealed partial class MallPanel : UIBase_Panel
 
     public static void ShowRewardTip(IEnumerable<QuestReward> rewards)
     {
-        var bought = UIMgr.instance.OpenPanel<RewardInfo>();
-        bought.ShowItemList([.. rewards], Text(SharedTexts.YourReward), "");
-        bought.OfferToOpenBox();
+        var rewardPanel = UIMgr.instance.OpenPanel<RewardInfo>();
+        rewardPanel.ShowItemList([.. rewards], Text(SharedTexts.YourReward), "");
+        rewardPanel.OfferToOpenBox();
     }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Mall.Prefab.MallPanel_prefab;
@@ -87,7 +87,7 @@ public sealed partial class MallPanel : UIBase_Panel
         tabCtrl.ShowWhile(Cards, DailyCycleCardSys.GetInstance().HasFreeCardOrReward);
         tabCtrl.ShowWhile(Passes, static () => BattlePassSys.GetInstance().showRedPoint || LordLvGiftSys.GetInstance().showRedPoint);
 
-        this.Hear(SysMessageTypes.SMT_Mall_ClosePanel, () => UIMgr.instance.CloseFirstPanel()); // may be a panel above the mall
+        this.Hear(SysMessageTypes.SMT_Mall_ClosePanel, () => UIMgr.instance.CloseFirstPanel()); // closes the newest panel, which may lie above the mall
         this.Hear<MSG_RESP_ACTIVITY_BUY_GIFT>(SysMessageTypes.SMT_Activity_Buy, ShowBoughtGift);
         this.Hear(SysMessageTypes.SMT_CrossDay, RefreshGifts); // a new day brings new gifts
         if (BattlePassSys.GetInstance().battlePassInfo == null)

@@ -15,7 +15,7 @@ public sealed class MallPanel_Cards : MallPage
     /// <summary>The data of the cards as currently shown.</summary>
     private List<DailyCycleCardData> dailyCycleCardDataList = [];
 
-    /// <summary>Id of the card that the player asked for last, to show its reward when it arrives.</summary>
+    /// <summary>Mall id of the card that the player tried to buy last, to show its first reward after the purchase.</summary>
     private int dailyCycleCardId;
 
     /// <summary>The day of the card whose reward the player claimed last.</summary>

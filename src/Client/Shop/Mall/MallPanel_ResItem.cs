@@ -7,11 +7,15 @@ namespace Vantor.UI.Mall;
 /// <summary>An offer of gold or crystal. If the amount doesn't fit into the storage, a text takes the place of the buy button.</summary>
 public sealed class MallPanel_ResItem : SkinPart
 {
-    /// <summary>The share in an offer that brings as much as fits into the storage.</summary>
+    /// <summary>An offer with this share brings as much as fits into the storage.</summary>
     private const int _fillStorage = -1;
 
-    /// <summary>The share in an offer that brings as much as an empty storage holds. Shares are in ten-thousandths.</summary>
+    /// <summary>An offer with this share brings as much as an empty storage holds. Shares are in ten-thousandths.</summary>
     private const double _wholeStorage = 10_000;
+
+    /// <summary>One percent of the storage, in the unit of shares.</summary>
+    private const int _unitsPerPercent = 100;
+
     private const int _fillGoldText = 405029;
     private const int _fillCrystalText = 405030;
     private const int _shareOfStorageText = 405028;
@@ -21,7 +25,7 @@ public sealed class MallPanel_ResItem : SkinPart
 
     /// <summary>Returns the size of an offer, such as "20% of your storage".</summary>
     public static string Describe(Mall_ResInfo offer) => offer.ResPre != _fillStorage
-        ? Text(_shareOfStorageText, (offer.ResPre / 100).ToString())
+        ? Text(_shareOfStorageText, (offer.ResPre / _unitsPerPercent).ToString())
         : Text((ResourceType)offer.ResId == ResourceType.RT_Gold ? _fillGoldText : _fillCrystalText);
 
     /// <summary>Returns the exact amount of an offer, which may have decimals: half of an odd storage isn't a whole number.</summary>
@@ -41,12 +45,12 @@ public sealed class MallPanel_ResItem : SkinPart
         var room = ResourceBuildingSys.GetInstance().GetResourceStoreRemainder(type);
         var fits = amount > 0 && amount <= room;
         // For a full storage, show the price of filling an empty one.
-        var shown = amount > 0 ? amount : ResourceBuildingSys.GetInstance().GetResourceStore(type);
+        var shownAmount = amount > 0 ? amount : ResourceBuildingSys.GetInstance().GetResourceStore(type);
         Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(type);
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(offer.Icon);
         Controls.Get<Label>("Text_Tip").Text = Describe(offer);
-        Controls.Get<Label>("Text_Num").Text = amount > 0 ? FormatAmount(offer) : shown.ToString(CultureInfo.InvariantCulture);
-        Controls.Get<Label>("Text_GemNum").ShowPrice(UITools.GetInstance().GetGemNumForResource(type, (int)shown), PlayerSys.GetInstance().GetResource_Gemstone());
+        Controls.Get<Label>("Text_Num").Text = amount > 0 ? FormatAmount(offer) : shownAmount.ToString(CultureInfo.InvariantCulture);
+        Controls.Get<Label>("Text_GemNum").ShowPrice(UITools.GetInstance().GetGemNumForResource(type, (int)shownAmount), PlayerSys.GetInstance().GetResource_Gemstone());
         Controls.Get("Btn_Buy").SetActive(fits);
         Controls.Get("Text_Why").SetActive(!fits);
         Controls.Get<Label>("Text_Why").Text = Text(room > 0 ? _tooMuchText : SharedTexts.StorageIsFull);

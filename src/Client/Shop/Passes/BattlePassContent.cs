@@ -128,7 +128,7 @@ public sealed class BattlePassContent : ContentBase
             Toast(_allReachedText);
             return;
         }
-        var gems = (int)(_curBpInfo.EXchange * points);
+        var gems = (int)(_curBpInfo.EXchange * points); // EXchange: gems for one point
         MessagePanelMgr.GetInstance().AskToPay(Text(_buyPointsQuestionText, points.ToString()), gems, () => Passes.RequestBattlePassBuyPoint(points));
     }
 }

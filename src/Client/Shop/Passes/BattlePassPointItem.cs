@@ -47,9 +47,9 @@ public class BattlePassPointItem : SkinPart
         ShowRewards(step);
 
         var isLocked = pass.IsRunning && _stateFree == BPItemState.BP_Got && _statePay == BPItemState.BP_Lock;
-        var isOver = pass.IsRunning && _stateFree == BPItemState.BP_Got && _statePay == BPItemState.BP_Got;
+        var isClaimed = pass.IsRunning && _stateFree == BPItemState.BP_Got && _statePay == BPItemState.BP_Got;
         Controls.Get("Btn_Lock").SetActive(isLocked);
-        Controls.Get("Btn_Receive").SetActive(!isLocked && !isOver);
+        Controls.Get("Btn_Receive").SetActive(!isLocked && !isClaimed);
         Controls.Get("Btn_Receive").SetGrey(Option == 0);
     }
 

@@ -7,6 +7,7 @@ namespace Vantor.UI.Mall;
 /// <summary>Base class of the pages of passes. A pass has steps with free and premium rewards, which open with the player's progress.</summary>
 public abstract class ContentBase : SkinPart
 {
+    /// <summary>Says that points lead to the next reward.</summary>
     protected const int CollectText = 520022;
 
     /// <summary>The steps of the pass, which some names call points.</summary>
@@ -100,7 +101,7 @@ public abstract class ContentBase : SkinPart
 
     /// <summary>Shows the gained items, with one entry for each kind of item.</summary>
     protected static void ShowRewards(IEnumerable<BPReward> rewards) =>
-        RewardInfo.ShowGained(rewards.GroupBy(static reward => reward.Id).Select(static same => new QuestReward { ItemId = same.Key, Num = same.Sum(static reward => reward.Num) }));
+        RewardInfo.ShowGained(rewards.GroupBy(static reward => reward.Id).Select(static sameItem => new QuestReward { ItemId = sameItem.Key, Num = sameItem.Sum(static reward => reward.Num) }));
 
     /// <summary>Shows the rewards that the player has claimed from a step. Rewards of type 0 are free, all others are premium rewards.</summary>
     private void GetRewardByType(int opt, int index) =>
