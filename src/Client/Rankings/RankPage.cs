@@ -8,7 +8,7 @@ public abstract class RankPage : SkinPart
     protected InfiniteScrollView2 List { get; private set; } = null!;
 
     /// <summary>Scrolls to a row.</summary>
-    /// <param name="index">Index of the row. The first three ranks have no row.</param>
+    /// <param name="index">Index of the row. Below 0 for the first three ranks, which have no row: scrolls to the top.</param>
     public void TurnToSelfRank(int index)
     {
         StartRoutine(Turn());

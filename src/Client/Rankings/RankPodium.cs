@@ -18,7 +18,7 @@ public sealed class RankPodium : SkinPart
 
     /// <summary>What the podium shows for one of the first three ranks.</summary>
     /// <param name="Detail">Text below the name.</param>
-    /// <param name="Value">What the ranking is about, as text, such as the points.</param>
+    /// <param name="Value">The value that decides the rank, as text, such as the points.</param>
     /// <param name="Player">Id of the player; 0 without a player card, as for guilds.</param>
     /// <param name="Hero">The hero who stands for the player; 0 for a guild, which has a model of its own; below 0 if nobody has this rank.</param>
     /// <param name="Mark">A badge or a flag, if the skin shows one.</param>
@@ -58,10 +58,10 @@ public sealed class RankPodium : SkinPart
     {
         const float size = 39;
         const float height = 150;
-        var room = (RectTransform)Controls.Get("GO_Figure").Transform;
-        _steps = Add(ABResourcesFolder.GetInstance().arena.Podium_prefab, room).Transform;
-        _steps.LocalPosition = new Vector3(room.Rect.Center.X, room.Rect.Min.Y + height, 0);
-        _steps.LocalEulerAngles = new Vector3(-10, 0, 0); // the player looks slightly down on it
+        var figureArea = (RectTransform)Controls.Get("GO_Figure").Transform;
+        _steps = Add(ABResourcesFolder.GetInstance().arena.Podium_prefab, figureArea).Transform;
+        _steps.LocalPosition = new Vector3(figureArea.Rect.Center.X, figureArea.Rect.Min.Y + height, 0);
+        _steps.LocalEulerAngles = new Vector3(-10, 0, 0); // so that the player looks slightly down on the podium
         _steps.LocalScale = new Vector3(size);
         for (var i = 0; i < Places; i++)
         {

@@ -38,7 +38,7 @@ public abstract class RankView<T> : RankPage
     /// <summary>Shows the time until the next list is made.</summary>
     protected virtual void ShowRefreshTime(TimeTextCtrl time, long seconds) => time.ShowTime(seconds, styleTxt: Text(SharedTexts.RefreshesInPrefix), aType: TimeTextType.RankType);
 
-    /// <summary>Requests a new list when the current one has expired. If the page is hidden or empty, the next click on its tab does so.</summary>
+    /// <summary>Requests a new list when the current one has expired. A hidden or empty page doesn't: the next click on its tab requests the list.</summary>
     protected virtual void OnTimeOver()
     {
         if (Owner.ActiveInHierarchy && Controls.Get("GO_List").ActiveSelf)
