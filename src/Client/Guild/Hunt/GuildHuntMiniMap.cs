@@ -31,7 +31,7 @@ public sealed class GuildHuntMiniMap : UIBase_Main
         var state = Controls.Get("GO_State").AddComponent<GuildHuntStateUI>();
         state.Init(Controls);
         this.Hear<List<ST_GUILD_HUNT_GUILD_INFO>>(SysMessageTypes.SMT_GuildHunt_Rank, state.RefreshState);
-        if (GuildHuntingSys.GetInstance().curHuntInfo?.ActivitySeesion is { Weekday: > 0 } session) // 0: no hunt is running
+        if (GuildHuntingSys.GetInstance().curHuntInfo?.ActivitySeesion is { Weekday: > 0 } session) // the weekday is 0 while no hunt is running
         {
             Controls.Get("Text_Time").AddComponent<TimeTextCtrl>().ShowTime(
                 GuildHuntPanel.GetLeftTime(session.Weekday, session.Hour, HuntTexts.huntConfigInfo.During), styleTxt: Text(SharedTexts.EventEndsIn));

@@ -95,7 +95,8 @@ public sealed class GuildHuntPanel : UIBase_Panel
     /// <summary>Whether a hunt can be booked or is running, and the player hasn't looked at it yet.</summary>
     public static bool HasNews() => PlayerSys.GetInstance().CheckFunctionOpened(Feature.GuildHunt) && Hunting.showRedPoint && PlayerSys.GetInstance().HuntingOnlineShowOnce;
 
-    /// <summary>Returns the seconds until this weekday and hour or, with <paramref name="during"/>, until that many seconds later.</summary>
+    /// <summary>Returns the seconds until the end of a weekly event that begins at this weekday and hour.</summary>
+    /// <param name="during">Length of the event in seconds; 0 to get the seconds until this weekday and hour.</param>
     public static long GetLeftTime(int weekday, int hour, int during) =>
         SysMgr.GetInstance().SecondsUntil(UITools.GetInstance().GetNextWeekTime(weekday, during + (hour * SysMgr.SecondsAnHour)));
 
@@ -113,14 +114,14 @@ public sealed class GuildHuntPanel : UIBase_Panel
     {
         const int huntingGroundText = 85521;
         var isHunting = _state == GUILD_HUNT_STATE_TYPE.EHungting;
-        var isWaiting = _state == GUILD_HUNT_STATE_TYPE.ENone && HasBooked;
+        var isBookedForLater = _state == GUILD_HUNT_STATE_TYPE.ENone && HasBooked;
         var level = GuildSys.GetInstance().GuildData?.GuildMsgData?.HuntScenesLv ?? 1;
         Controls.Get<Label>("Text_Lv").Text = $"{Text(huntingGroundText)} {GameStringMgr.GetInstance().GetLv()}{level}";
         Controls.Get("GO_Start").SetActive(isHunting);
         Controls.Get("GO_UnStart").SetActive(!isHunting);
-        Controls.Get("Btn_Group").SetActive(isWaiting);
+        Controls.Get("Btn_Group").SetActive(isBookedForLater);
         Controls.Get("Btn_Battle").SetActive(isHunting);
-        Controls.Get("Btn_Booking").SetActive(!isHunting && !isWaiting);
+        Controls.Get("Btn_Booking").SetActive(!isHunting && !isBookedForLater);
         _evenings.InitUI();
         ShowBooking();
         ShowTips(isHunting);

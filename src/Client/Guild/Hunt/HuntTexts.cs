@@ -15,7 +15,8 @@ internal static class HuntTexts
         get
         {
             const int bookingOpensText = 85546;
-            var opening = new GUILD_HUNT_SESSION { Weekday = huntConfigInfo.Bookingtime.Weekday, Hour = huntConfigInfo.Bookingtime.StartHour }; // no hunt, but has the same form
+            // Not a hunt, but GetSessionStr can format any weekday and hour in this form.
+            var opening = new GUILD_HUNT_SESSION { Weekday = huntConfigInfo.Bookingtime.Weekday, Hour = huntConfigInfo.Bookingtime.StartHour };
             return Text(bookingOpensText, GetSessionStr(opening));
         }
     }
@@ -33,7 +34,8 @@ internal static class HuntTexts
     public static string DayOf(DateTime date)
     {
         const int mondayText = 85512;
-        return Text(mondayText + (((int)date.DayOfWeek + 6) % 7));
+        var daysSinceMonday = ((int)date.DayOfWeek + 6) % 7; // DayOfWeek begins with Sunday
+        return Text(mondayText + daysSinceMonday);
     }
 
     /// <summary>Returns the weekday and time of a hunt, such as "Wednesday 19:00".</summary>
