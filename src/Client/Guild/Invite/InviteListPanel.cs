@@ -44,7 +44,7 @@ public sealed class InviteListPanel : UIBase_Panel
         });
     }
 
-    /// <summary>The invitations in the player's mailbox, the oldest first.</summary>
+    /// <summary>Returns the invitations in the player's mailbox, the oldest first.</summary>
     public static List<MAIL_INFO> GetInvitations() =>
         [.. (Mails.GetMailList()?.MailData ?? []).Where(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite).OrderBy(static mail => mail.SendTime)];
 
