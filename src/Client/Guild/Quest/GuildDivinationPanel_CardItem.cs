@@ -42,7 +42,7 @@ public sealed class GuildDivinationPanel_CardItem : SkinPart
     protected override void Created()
     {
         Controls.Get("GO_Front").SetActive(false);
-        Controls.Get("GO_Front").Transform.LocalEulerAngles = new Vector3(0, 180, 0);
+        Controls.Get("GO_Front").Transform.LocalEulerAngles = new Vector3(0, 180, 0); // otherwise the face would be mirrored when the card is turned over
         Controls.OnClick("GO_Back", () =>
         {
             ClickRotate();

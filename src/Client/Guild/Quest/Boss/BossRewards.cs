@@ -26,9 +26,9 @@ public sealed class BossRewards(ControlIndex controls)
         var next = rewards.FindIndex(static reward => reward.State == GuildQuestSys.Claimable);
         rewardKey = next < 0 ? null : rewards[next].Key;
         next = next < 0 ? rewards.FindIndex(static reward => reward.State != GuildQuestSys.Claimed) : next;
-        next = next < 0 ? rewards.Count - 1 : next;
+        next = next < 0 ? rewards.Count - 1 : next; // if all are claimed, shows the last one
         controls.Get("Button_Reward").SetActive(next >= 0);
-        if (next < 0)
+        if (next < 0) // there are no rewards
         {
             return;
         }

@@ -87,7 +87,8 @@ public sealed partial class GuildQuestPanel
         const int attemptsLeftText = 80126;
         var count = Quests.GetBossFightCountInfo();
         var total = count == null ? 0 : count.FreeTotalCount + count.PayTotalCount;
-        return $"{Text(attemptsLeftText)}{Colon}{total - (count == null ? 0 : count.FreeUsedCount + count.PayUsedCount)}/{total}";
+        var used = count == null ? 0 : count.FreeUsedCount + count.PayUsedCount;
+        return $"{Text(attemptsLeftText)}{Colon}{total - used}/{total}";
     }
 
     private static string DescribeCost(GuildBossInfo boss)
@@ -101,8 +102,8 @@ public sealed partial class GuildQuestPanel
     private string DescribeCondition(GuildBossInfo boss)
     {
         const int beatToUnlockText = 85552;
-        var before = SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(_bosses[Math.Max(0, _bosses.IndexOf(boss.ListId) - 1)])!;
-        return Text(beatToUnlockText, $"{GameStringMgr.GetInstance().GetLv()}{before.Lv}", Text(before.Name), UITools.GetInstance().ShowNumber((ulong)before.MaxDamage));
+        var previous = SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(_bosses[Math.Max(0, _bosses.IndexOf(boss.ListId) - 1)])!;
+        return Text(beatToUnlockText, $"{GameStringMgr.GetInstance().GetLv()}{previous.Lv}", Text(previous.Name), UITools.GetInstance().ShowNumber((ulong)previous.MaxDamage));
     }
 
     /// <summary>Shows how long the current boss stays awake or rests; until then, no other can be woken.</summary>

@@ -122,7 +122,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     private void ShowOperationResult(MSG_RESP_GBOSS_OPERATE reply)
     {
         const int bossArenaIsOpeningText = 80096;
-        switch ((GuildQuestRetCode)reply.RetCode)
+        switch ((GuildQuestRetCode)reply.RetCode) // None means no error
         {
             case GuildQuestRetCode.Msg_Error_GuildQuest_None when reply.Type == BOSS_OPERATE_TYPE.BoEnterScene:
                 Close(Immediately: true);
