@@ -47,7 +47,7 @@ public sealed class TechOperatePanel : UIBase_Tips
     {
         slotData = slot;
         var level = TechTexts.LevelOf(slot.Id, slot.SkillLv)!;
-        var isLocked = slot.Status == SLOTS_STATUS.RtUnlock; // it still has to be unlocked
+        var isLocked = slot.Status == SLOTS_STATUS.RtUnlock; // the technology still has to be unlocked
         var isKnown = slot.Status != SLOTS_STATUS.RtNone; // otherwise the server has sent nothing about the technology
         var next = isLocked || !isKnown ? null : TechTexts.LevelOf(slot.Id, slot.SkillLv + 1);
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildTechIcon(slot.Id);

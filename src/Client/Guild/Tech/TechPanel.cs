@@ -68,7 +68,7 @@ public sealed class TechPanel : UIBase_Input
 
     private void OnFuncItemClick(SLOTS slot)
     {
-        if (slot.Status == SLOTS_STATUS.RtUnlock) // it still has to be unlocked
+        if (slot.Status == SLOTS_STATUS.RtUnlock) // the technology still has to be unlocked
         {
             unLockData = slot;
             Techs.RequestOperator(slot.Id, OPERATOR_TYPE.OtUnlock);

@@ -13,15 +13,15 @@ public sealed class TechPanel_FuncItem : SkinPart
     public void InitFuncItem(SLOTS slot)
     {
         _slot = slot;
-        var isLocked = slot.Status == SLOTS_STATUS.RtUnlock; // it still has to be unlocked
+        var isLocked = slot.Status == SLOTS_STATUS.RtUnlock; // the technology still has to be unlocked
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildTechIcon(slot.Id);
         Controls.Get<Label>("Text_Name").Text = TechTexts.NameOf(slot.Id);
         Controls.Get<Label>("Text_Type").Text = Text(slot.Id); // the description: its text has the id of the technology
         Controls.Get<Label>("Text_Lv").Text = TechTexts.FormatLevel(slot.SkillLv) + (isLocked ? $"\n{TechTexts.DescribeLock(slot)}" : "");
         Controls.Get("GO_Lock").SetActive(isLocked);
         Controls.Get("GO_UnLock").SetActive(slot.Status is SLOTS_STATUS.RtAvailable or SLOTS_STATUS.RtUpgrade);
-        Controls.Get("GO_Ready").SetActive(slot.Status == SLOTS_STATUS.RtAvailable); // it could be used, but isn't
-        Controls.Get("GO_Effect").SetActive(slot.Status == SLOTS_STATUS.RtEffect); // it is in use, and benefits all members
+        Controls.Get("GO_Ready").SetActive(slot.Status == SLOTS_STATUS.RtAvailable); // the guild could use the technology, but doesn't
+        Controls.Get("GO_Effect").SetActive(slot.Status == SLOTS_STATUS.RtEffect); // the technology is in use, and helps all members
         ShowUpgrade(Controls, slot);
     }
 
