@@ -103,7 +103,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
         SoundController.singleton.PlaceBuilding(record.buildingID);
         if (isAccepted && record.SeverID != AllianceCreateView.NewBuildingId)
         {
-            Messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, GuildBuildingMsg.Moved, Result: true); // it fits there
+            Messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, GuildBuildingMsg.Moved, Result: true); // true: the building fits there
         }
         Deselect();
     }

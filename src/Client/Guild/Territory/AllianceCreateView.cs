@@ -76,7 +76,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         IsPlacing = CreateBuilding(placed);
         if (IsPlacing)
         {
-            Messages.Send_CreateMoveBuilding_Msg(building, placed.posX, placed.posY, true); // true: it can stand there
+            Messages.Send_CreateMoveBuilding_Msg(building, placed.posX, placed.posY, true); // true: the building can stand there
         }
         return IsPlacing;
     }
@@ -154,8 +154,8 @@ public sealed partial class AllianceCreateView : MapLayoutView
     /// <summary>Shows that work on a building has begun or ended.</summary>
     private void ShowWork(BuildingData building)
     {
-        const int smallCells = 4;
-        const int mediumCells = 6;
+        const int maxSmallWidth = 4; // in cells
+        const int maxMediumWidth = 6;
         var model = StandingBuilding.Find(mapObj == null ? null : mapObj.Transform, building.IndexId);
         if (model == null)
         {
@@ -163,7 +163,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         }
         if (building.EndTime > 0)
         {
-            var scaffolding = InfoOf(building.BuildingId)?.Width switch { <= smallCells => 0, <= mediumCells => 3, _ => 4 }; // numbers of the small, medium and large scaffolding
+            var scaffolding = InfoOf(building.BuildingId)?.Width switch { <= maxSmallWidth => 0, <= maxMediumWidth => 3, _ => 4 }; // numbers of the small, medium and large scaffolding
             BuildingController.BeginWork(model, scaffolding, default);
         }
         else

@@ -20,7 +20,7 @@ public sealed class GuildBuildListPanel_BuildingItem : SkinPart
         var count = territory.GetBuildingCount(info.Id);
         var maxCount = SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingMaxNum(info.Id, core);
         var level = info.BuildingLevelInfoList[0];
-        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(info.Id, icon: 1);
+        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(info.Id, icon: 1); // 1: how the building looks at the lowest levels
         Controls.Get<Image>("Image_Icon").SetGrey(count >= maxCount);
         Controls.Get<Image>("Image_IconBg").SetGrey(count >= maxCount);
         Controls.Get<Label>("Text_Name").Text = Text(info.NameId);

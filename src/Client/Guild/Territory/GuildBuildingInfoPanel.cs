@@ -41,7 +41,7 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
         var isBusy = building.EndTime > 0; // seconds until the current work ends; 0 for none
         var nextLevel = Math.Max(building.Level + 1, 1);
         var next = table.GetBuildingInfo(building.BuildingId, nextLevel)?.aBuildingLevelInfo;
-        Controls.Get<Image>("Image_BuildingIcon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(building.BuildingId, icon: 1);
+        Controls.Get<Image>("Image_BuildingIcon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(building.BuildingId, icon: 1); // 1: how the building looks at the lowest levels
         Write("Text_Name", Text(info.NameId));
         Write("Text_InfoDesc", Text(info.TextId));
         Write("Text_CurLv", $"{texts.GetLv()}{building.Level}");

@@ -8,10 +8,7 @@ namespace Assets.Scripts.Sys.Guild;
 /// </content>
 public sealed partial class GuildBuildingSys
 {
-    /// <summary>
-    /// The layout as it was before it was saved for a new building. Null if there is no such building, and again when the server has accepted the building
-    /// or has got the former layout back.
-    /// </summary>
+    /// <summary>The former layout, which the server gets back if it refuses the new building. Null while it isn't needed.</summary>
     private BUILD_LAYOUT? _layoutBeforeSave;
 
     /// <summary>Requests a new building. If the layout has changes that can be saved, asks the player whether to save them and build.</summary>
