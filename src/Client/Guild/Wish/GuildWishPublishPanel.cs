@@ -6,7 +6,9 @@ using Vantor.UI.Build;
 
 namespace Vantor.UI.Guild.Wish;
 
-/// <summary>The screen on which the player chooses what to wish for: fragments of a hero or a building. Names call a fragment a chip or a card.</summary>
+/// <summary>
+/// The screen on which the player chooses what to wish for: fragments of a hero or a building. The code also calls a fragment a chip or a card.
+/// </summary>
 public sealed class GuildWishPublishPanel : UIBase_Panel
 {
     /// <summary>Added to a building's id, this gives the item id of its fragments.</summary>

@@ -24,7 +24,7 @@ public sealed class GuildWishRecordItem : SkinPart
         Controls.Get("GO_Player").SetActive(isReceived);
         Controls.Get("GO_GoodsItem").SetActive(!isReceived);
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(gift.ProvideFace == "" ? _guildFace : gift.ProvideFace);
-        Controls.Get("GO_GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(index: 0, item, Num: 0);
+        Controls.Get("GO_GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(index: 0, item, Num: 0); // 0 shows no number
         Controls.Get<Label>("Text_Content").Text = (isReceived, gift.ProvideFace) switch
         {
             (false, _) => Text(playerGaveText, Label.Escape(gift.PublishName), name),

@@ -6,6 +6,7 @@ namespace Vantor.UI.Guild.Wish;
 /// <summary>The panel with the gifts that the player has received from other members and given to them.</summary>
 public sealed class GuildWishRecordPanel : UIBase_Panel
 {
+    /// <summary>The tabs for received and for given gifts, with the text ids of their titles.</summary>
     private static readonly (GIFT_RECORDS_TYPE Type, int Title)[] _tabs = [(GIFT_RECORDS_TYPE.GrtDonee, 86514), (GIFT_RECORDS_TYPE.GrtDonate, 86515)];
 
     private List<GIFT_RECORDS> giftRecordsList = [];

@@ -19,7 +19,7 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
 
     public GuildWishSys() => AskEachDay(() => LoadDay, LoadIfMember);
 
-    /// <summary>Decides whether the player is asked before a gift: each time, or only once a day. The arguments are the names of its settings.</summary>
+    /// <summary>Decides whether the player is asked before each gift, or only once a day. The arguments name the settings that store this.</summary>
     public OnceADayShow OneDayShow { get; } = new("GiftConfirmPanel", "GiftConfirmPanel_NextTime");
 
     /// <summary>Returns the item id of the fragments in a wish or a gift.</summary>
