@@ -14,7 +14,7 @@ public sealed class GuildCorner : MainCorner
 {
     private const int _noLongerInGuildText = 80098;
 
-    /// <summary>Whether to ask about the next divination card, which members of a guild turn over for rewards. False until the last request is answered.</summary>
+    /// <summary>Whether the server may be asked about the player's next divination card, which brings rewards. False while a request is unanswered.</summary>
     private bool beginCountRefreshTime = true;
 
     /// <summary>Whether the guild button has a red dot: for open tasks in the player's guild or, without a guild, for unread invitations.</summary>

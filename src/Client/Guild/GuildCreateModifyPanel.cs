@@ -82,8 +82,8 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
     }
 
     /// <summary>
-    /// Shows the guild's settings as the server has them, also after the server has refused to save changes. A newly chosen flag or way to join isn't
-    /// shown then, but it is kept: the next click on the button tries to save it again.
+    /// Shows the guild's settings as the server has them. Called again when the server has refused to save changes. The player's choice of a flag
+    /// and a way to join is no longer shown then, but the next click on the button still sends it.
     /// </summary>
     public void ReductionInfo()
     {
@@ -98,7 +98,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         ShowFlag((int)aGuildInfo.WarFlagIndex);
         var chosenReview = aReview;
         _review.SetSelectedTab(GuildSettingMgr.IsOpenToAll(aGuildInfo.Flag) ? 0 : 1);
-        aReview = chosenReview; // selecting the tab has changed it
+        aReview = chosenReview; // selecting the tab has overwritten the player's choice
         ShowTip();
     }
 
@@ -173,11 +173,11 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         {
             return;
         }
-        var isRenamed = IsOther(_name, aGuildInfo.Name) || IsOther(_shortName, aGuildInfo.ShortName);
+        var isRenamed = HasChanged(_name, aGuildInfo.Name) || HasChanged(_shortName, aGuildInfo.ShortName);
         Controls.Get("Text_Tip").SetActive(isRenamed);
         Controls.Get<Label>("Text_Tip").Text = Text(renameCostText, Rules.RenameCost.ToString());
 
-        static bool IsOther(InputField field, string name) => field.Text != "" && field.Text != name;
+        static bool HasChanged(InputField field, string name) => field.Text != "" && field.Text != name;
     }
 
     private void OnCreateOrModifyClick()

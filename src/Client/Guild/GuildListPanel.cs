@@ -12,7 +12,7 @@ public sealed class GuildListPanel : UIBase_Panel
     /// <summary>Result code: the player has become a member at once.</summary>
     private const int _admittedCode = 10000;
 
-    /// <summary>The kinds of guilds to search for, with the text ids of their names: all, those that still collect signatures, and founded ones.</summary>
+    /// <summary>The kinds of guilds to search for, with the text ids of their names: all, new ones that still need members, and founded ones.</summary>
     private static readonly (GetGuildListType Kind, int Text)[] _kinds = [(GetGuildListType.GgltAll, 683021), (GetGuildListType.GgltSignature, 683023), (GetGuildListType.GgltFormal, 683022)];
 
     /// <summary>The list of guilds.</summary>

@@ -22,7 +22,7 @@ public static partial class GuildSettingMgr
 
     public static bool CheckIsMasterOrDeputy(int rank) => (EM_GuildRankType)rank is EM_GuildRankType.E_MASTER or EM_GuildRankType.E_DEPUTY_MASTER;
 
-    /// <summary>How many members a guild of this level can have.</summary>
+    /// <summary>Returns how many members a guild of this level can have.</summary>
     public static int GetMaxMembers(int level) => Rules._GuildLevelInfoList.GetValueOrDefault(level)?.Member ?? 0;
 
     /// <summary>Whether the guild admits everyone at once. Other guilds review applications first.</summary>
@@ -38,20 +38,20 @@ public static partial class GuildSettingMgr
         const int noNameText = 80097;
         const int noShortNameText = 80093;
         const int tooShortText = 80084;
-        const int minLength = 4;
-        var wrong = (name, shortName) switch
+        const int minShortNameLength = 4;
+        var problemText = (name, shortName) switch
         {
             ("", _) => noNameText,
             (_, "") => noShortNameText,
-            _ when CheckTextCount(shortName) < minLength => tooShortText,
+            _ when CheckTextCount(shortName) < minShortNameLength => tooShortText,
             _ when language == Text(NoLanguageText) => ChooseLanguageText,
             _ => 0,
         };
-        if (wrong != 0)
+        if (problemText != 0)
         {
-            Toast(wrong);
+            Toast(problemText);
         }
-        return wrong == 0;
+        return problemText == 0;
     }
 
     /// <summary>Sends the settings that have changed, if any. A new name costs gems, so the player is asked first.</summary>
@@ -60,7 +60,7 @@ public static partial class GuildSettingMgr
     public static void ModifyGuildInfo(string name, string shortName, string language, uint flagId, string notice, int review, GUILD_INFO guild)
     {
         const int renameText = 92153;
-        // What has changed; empty for no change.
+        // The new values; empty for those that haven't changed.
         var mdfName = name == guild.Name ? "" : name;
         var mdfSName = shortName == guild.ShortName ? "" : shortName;
         var mdfLan = language == LanguageType.NameOf(guild.LanguageType) ? "" : language;

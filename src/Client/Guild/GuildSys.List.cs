@@ -49,7 +49,7 @@ public sealed partial class GuildSys
             LanguageType = (int)languageType,
             GuildListType = (uint)guildListType,
             Name = searchName,
-            Cursor = Math.Max(_Cursor, 0),
+            Cursor = Math.Max(_Cursor, 0), // in a request, 0 stands for the first page
         });
         _LastRequstCursor = _Cursor;
         _pendingRequests++;

@@ -7,7 +7,7 @@ namespace Vantor.Sys.Guild;
 /// <content>The part that handles the server's messages and then posts their results on the bus.</content>
 public sealed partial class GuildSys
 {
-    /// <summary>The guild's scalar fields: the number that marks a field as changed, and how to copy its new value.</summary>
+    /// <summary>The fields of the guild's record that an update can change: the number of each field, and how to copy its new value.</summary>
     private static readonly (int Field, Action<GUILD_INFO, MSG_NOTICE_GUILD_UPDATE> Copy)[] _changes =
     [
         (MSG_NOTICE_GUILD_UPDATE.NameFieldNumber, static (guild, change) => guild.Name = change.Name),
@@ -184,7 +184,7 @@ public sealed partial class GuildSys
         Post(kind, result: 0, data: 0);
     }
 
-    /// <summary>Updates the guild's record. The server only sends it if the player's version is outdated, as with the members and the log.</summary>
+    /// <summary>Updates the guild's record. The answer contains the record only if the client's version is outdated.</summary>
     private void ON_MSG_RESP_GET_GUILD_INFO(MSG_RESP_GET_GUILD_INFO reply)
     {
         if (reply.RetCode == 0 && reply.Version != _GetGuild_Version && reply.Info != null)
@@ -243,7 +243,8 @@ public sealed partial class GuildSys
         }
         foreach (var (field, copy) in _changes)
         {
-            if ((change.ZeroUpdateFlag & (1 << field)) != 0) // marks changed fields, because an unchanged one looks like a change to 0
+            var isChanged = (change.ZeroUpdateFlag & (1 << field)) != 0; // the value alone doesn't tell: an unchanged field is 0, too
+            if (isChanged)
             {
                 copy(guild, change);
             }

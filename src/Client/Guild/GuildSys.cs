@@ -69,7 +69,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         return seconds <= 0;
     }
 
-    /// <summary>Sets the seconds until the player can invite members in the world chat again. They also pass while the screen is closed.</summary>
+    /// <summary>Sets the seconds until the player can invite members in the world chat again.</summary>
     public void SetInviteCDTime(int seconds) => NextInvitation = SysMgr.GetInstance().ServerTime_Second + (ulong)seconds;
 
     /// <summary>Whether the guild is new and still collects signatures: it needs some members before it can use most of its activities.</summary>

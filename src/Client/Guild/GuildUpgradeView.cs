@@ -65,13 +65,13 @@ public sealed class GuildUpgradeView : UIBase_Panel
         var next = SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildLevelInfoList.GetValueOrDefault(guild.Level + 1);
         isMaxed = next == null;
         isCanUpgrade &= next == null || guild.Money >= next.UpCost;
-        var room = GuildSettingMgr.GetMaxMembers(guild.Level);
+        var maxMembers = GuildSettingMgr.GetMaxMembers(guild.Level);
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIconByIndex(guild.WarFlagIndex);
         Controls.Get<Label>("Text_CurLv").Text = $"{texts.GetLv()}{guild.Level}";
         Controls.Get<Label>("Text_NextLv").Text = $"{texts.GetLv()}{next?.Lv}";
         Controls.Get("Text_NextLv").SetActive(!isMaxed);
         Controls.Get("Image_Arrow").SetActive(!isMaxed);
-        Controls.Get<Label>("Text_Count").Text = $"{Text(memberLimitText)}{Colon}{room}" + (next == null ? "" : $" <color=#B8F05A>+{next.Member - room}</color>");
+        Controls.Get<Label>("Text_Count").Text = $"{Text(memberLimitText)}{Colon}{maxMembers}" + (next == null ? "" : $" <color=#B8F05A>+{next.Member - maxMembers}</color>");
         Controls.Get("GO_Cost").SetActive(!isMaxed);
         Controls.Get<Label>("Text_UpCost").Text = $"{(guild.Money < next?.UpCost ? $"{guild.Money}".InRed() : guild.Money)}/{next?.UpCost}";
         Controls.Get("Button_Upgrade").SetCaption(Text(isMaxed ? SharedTexts.MaxLevel : nextLevelText));

@@ -18,7 +18,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     private const int _membersTab = 1;
     private const int _configTab = 2;
 
-    /// <summary>Text id: the guild needs all its signatures first.</summary>
+    /// <summary>Text id: the new guild needs more members first. They are called signatures.</summary>
     private const int _needsSignaturesText = 80059;
 
     /// <summary>Text ids of the messages after a successful and after a failed request; 0 for none.</summary>
@@ -101,7 +101,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     /// <summary>Whether anything in the guild still needs the player's attention.</summary>
     public bool GetRedPointFlag() => HasActivityNews() || HasAdministrationNews();
 
-    /// <summary>Whether the guild has all its signatures. If not, tells the player how many it needs.</summary>
+    /// <summary>Whether the guild has collected all its signatures: the members that a new guild needs. If not, tells the player how many it needs.</summary>
     /// <param name="text">Text id of the message, which has a placeholder for the number of signatures.</param>
     public static bool CheckFounded(int text = _needsSignaturesText)
     {
@@ -220,8 +220,8 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         {
             return reason;
         }
-        var member = panelArray[_membersTab] is GuildViewPanel_MemberView { clickMemberUserId: var id } ? Guild.GetMember(id)?.Name : null;
-        return $"{Text(failed, kind == SysMessageTypes.SMT_Guild_RemoveMember ? Label.Escape(member ?? "") : $"{result}")} {reason}";
+        var memberName = panelArray[_membersTab] is GuildViewPanel_MemberView { clickMemberUserId: var id } ? Guild.GetMember(id)?.Name : null;
+        return $"{Text(failed, kind == SysMessageTypes.SMT_Guild_RemoveMember ? Label.Escape(memberName ?? "") : $"{result}")} {reason}";
     }
 
     /// <summary>Opens the applications if the player has asked for them. Called when the guild's record, which contains them, has arrived.</summary>
@@ -253,8 +253,8 @@ public sealed partial class GuildViewPanel : UIBase_Panel
             MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(handOverFirstText), aCallback: null, isSingle: true);
             return;
         }
-        var wait = UITools.GetInstance().FormateTime2(SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.LeftTime, isRetainTopTwo: false).InRed();
-        var question = isLeader && sortMemberList.Count == 1 ? Text(lastMemberText, wait) : Text(leaveText, Label.Escape(aGuildInfo?.Name ?? "").InRed(), wait);
+        var timeUntilNextGuild = UITools.GetInstance().FormateTime2(SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.LeftTime, isRetainTopTwo: false).InRed();
+        var question = isLeader && sortMemberList.Count == 1 ? Text(lastMemberText, timeUntilNextGuild) : Text(leaveText, Label.Escape(aGuildInfo?.Name ?? "").InRed(), timeUntilNextGuild);
         MessagePanelMgr.GetInstance().Ask(question, static () => Guild.RequestExitGuild());
     }
 
@@ -273,7 +273,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         {
             return false;
         }
-        var isFounded = aGuildInfo != null && !Guild.IsFounding(); // not known before the guild's record has arrived
+        var isFounded = aGuildInfo != null && !Guild.IsFounding(); // also false until the guild's record has arrived
         if (tabId == _configTab && !isFounded)
         {
             ShowNeededSignatures(_needsSignaturesText);

@@ -70,7 +70,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
 
     private void Write(string label, string text) => Controls.Get<Label>(label).Text = text;
 
-    /// <summary>Shows how many members, called signatures, a new guild has and needs. If it has all of them, shows the way to its territory.</summary>
+    /// <summary>Shows how many members, called signatures, a new guild has and needs. If it has enough, shows the button to its territory.</summary>
     private void ShowFounding(GUILD_INFO guild, int selfRank)
     {
         const int signaturesText = 683080;
@@ -114,7 +114,7 @@ public sealed partial class GuildViewPanel_InfoView : GuildView
     {
         if (PlayerSys.GetInstance().AskForFunction(Feature.WorldMap) && (SceneController.CurView == E_ViewStatus.WORLD || !MainUI.CantLeaveMap(showTips: true)))
         {
-            UIMgr.instance.OpenPanel<GuildViewPanel>().Close();
+            UIMgr.instance.OpenPanel<GuildViewPanel>().Close(); // OpenPanel returns the screen that is already open
             MainMapSys.GetInstance().RequestGuildLandPosition();
         }
     }

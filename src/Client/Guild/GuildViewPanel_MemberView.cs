@@ -90,9 +90,9 @@ public sealed class GuildViewPanel_MemberView : GuildView
     private void Sort(string arrow, bool isLargestFirst, Func<MEMBER_LIST_ITEM, ulong> order)
     {
         memberItemList = [.. isLargestFirst ? memberItemList.OrderByDescending(order) : memberItemList.OrderBy(order)];
-        foreach (var sign in (string[])["Image_RankSort", "Image_CombSort"])
+        foreach (var buttonArrow in (string[])["Image_RankSort", "Image_CombSort"])
         {
-            Controls.Get(sign).SetActive(sign == arrow);
+            Controls.Get(buttonArrow).SetActive(buttonArrow == arrow);
         }
         Controls.Get(arrow).Transform.LocalEulerAngles = new Vector3(0, 0, isLargestFirst ? 180 : 0);
         memberContentSV.Init(memberItemList.Count, go_MemberItemPfb, Refresh: true);

@@ -30,13 +30,13 @@ public static class LanguageType
     /// <summary>Returns the names of the ranks from the leader down: the guild's own names, or the usual ones where it has none.</summary>
     public static List<string> GetPositionName()
     {
-        var own = GuildSys.GetInstance().GuildData?.GuildMsgData?.RankName; // by rank, from 1 for the leader; entry 0 isn't used
+        var ownNames = GuildSys.GetInstance().GuildData?.GuildMsgData?.RankName; // by rank, from 1 for the leader; entry 0 isn't used
         const int first = (int)EM_GuildRankType.E_MASTER;
         const int last = (int)EM_GuildRankType.E_MEMBER;
         return
         [
             .. Enumerable.Range(first, last - first + 1)
-                .Select(rank => own?.ElementAtOrDefault(rank) is { Length: > 0 } name ? name : Text(_leaderNameText + rank - 1)),
+                .Select(rank => ownNames?.ElementAtOrDefault(rank) is { Length: > 0 } name ? name : Text(_leaderNameText + rank - 1)),
         ];
     }
 }

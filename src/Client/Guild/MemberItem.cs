@@ -46,7 +46,7 @@ public sealed class MemberItem : SkinPart
         {
             return $"<color=#B8F05A>{Text(onlineText)}</color>";
         }
-        var age = member.OfflineTime == 0 ? maxSeconds : SysMgr.Now - (long)member.OfflineTime;
-        return UITools.GetInstance().FormatAge(showsFullAbsence ? age : Math.Min(age, maxSeconds));
+        var secondsOffline = member.OfflineTime == 0 ? maxSeconds : SysMgr.Now - (long)member.OfflineTime;
+        return UITools.GetInstance().FormatAge(showsFullAbsence ? secondsOffline : Math.Min(secondsOffline, maxSeconds));
     }
 }
