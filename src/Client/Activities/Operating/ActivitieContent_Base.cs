@@ -23,7 +23,8 @@ public abstract class ActivitieContent_Base : ActivityBase
     /// <summary>The dates of the event, as this kind of event shows them.</summary>
     protected abstract string Dates { get; }
 
-    /// <param name="index">A day or, in most events, the number of a slot. If the event doesn't have it, there are no rewards.</param>
+    /// <summary>Returns the rewards for a day or slot; empty if the event doesn't have this day or slot.</summary>
+    /// <param name="index">In a check-in, the index of a day, from 0. In other events, the number of a slot.</param>
     protected virtual IEnumerable<QuestReward> RewardsOf(int index) =>
         ActivitieData.Quests.Slots.TryGetValue((uint)index, out var goal) ? RewardCells.ToRewards(goal.RewardsItem, goal.RewardsRes) : [];
 

@@ -34,7 +34,7 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
     /// <summary>Updates the list of trades. Sold-out trades deliberately come first, then the others. Both groups have the order that the publisher has chosen.</summary>
     protected override void Show()
     {
-        const int soldOutOrder = 10_000_000;
+        const int soldOutOrder = 10_000_000; // puts sold-out trades before all others
         base.Show();
         // The loaded trades may already be newer than the event in this page.
         var trades = Events.GetExchangeItemList(ActivitieData.Id).FindAll(trade => ActivitieData.Exchange.Slots.ContainsKey(trade.Id));

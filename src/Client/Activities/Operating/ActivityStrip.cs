@@ -32,7 +32,7 @@ public abstract class ActivityStrip : Component
 
     public bool HasSelection => _TabCtrl.GetTabId() >= 0;
 
-    /// <summary>Id of the event whose tab is selected; null if none of this group is.</summary>
+    /// <summary>Id of the event whose tab is selected; null if no tab of this group is selected.</summary>
     public int? SelectedEvent => HasSelection ? TabTypeList[_TabCtrl.GetTabId()].Id : null;
 
     /// <summary>The name of the tabs' objects, to which a number is added.</summary>
@@ -43,7 +43,7 @@ public abstract class ActivityStrip : Component
 
     public void UnselectTab() => _TabCtrl.UnSelected();
 
-    /// <summary>Selects the tab of an event. Deselects all tabs if none of this group belongs to the event.</summary>
+    /// <summary>Selects the tab of an event. If the event has no tab in this group, deselects all tabs of the group.</summary>
     public void SelectEvent(int? id) => _TabCtrl.SetSelectedTab(TabTypeList.FindIndex(tab => tab.Id == id));
 
     /// <summary>Updates the tabs to the current events. The selected event stays selected if it is still running.</summary>

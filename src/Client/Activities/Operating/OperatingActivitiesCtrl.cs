@@ -4,8 +4,7 @@ using Vantor.Sys.Activity.OperatingActivities;
 namespace Vantor.UI.Activity.OperatingActivities;
 
 /// <summary>
-/// The tabs of the publisher's events, which the server sends. Some of them reward topped-up gems. Guest heroes, and the top-up events
-/// of <see cref="StoreActiviyCtrl"/>, have their own tabs in the same panel.
+/// The tabs of the publisher's events. Guest heroes and the top-up events (<see cref="StoreActiviyCtrl"/>) have their own tabs in the same panel.
 /// </summary>
 public sealed class OperatingActivitiesCtrl : ActivityStrip
 {

@@ -80,7 +80,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
 
     private void OnLoaded()
     {
-        if (Events.Decoration != _CurDecoration && UIMgr.instance.GetCurPanel(UILayer.Panel) == this) // the events of another week have another look
+        if (Events.Decoration != _CurDecoration && UIMgr.instance.GetCurPanel(UILayer.Panel) == this) // the look has changed since the panel was opened
         {
             var chosen = Array.ConvertAll(_strips, static strip => strip.SelectedEvent);
             Close(Immediately: true);
