@@ -4,8 +4,8 @@ using Vantor.Sys.Activity;
 namespace Vantor.UI.Activity;
 
 /// <summary>
-/// The page of the event for the number of days with a top-up: a gift for each day, and larger ones in between. Its progress and goals are numbers of
-/// days.
+/// The page of the event that counts the days on which the player tops up. Each of these days brings a gift, and certain numbers of days bring larger
+/// gifts.
 /// </summary>
 public sealed class LimitActivity_ContinuStored : StoredActivityPage
 {
@@ -32,7 +32,7 @@ public sealed class LimitActivity_ContinuStored : StoredActivityPage
     {
         type1InfoList = rows.FindAll(static row => row.ListType == StoredActivitySys.Days);
         _list.Init(type1InfoList.Count, _row);
-        // The list has only the daily rows. They are the first ones of all rows, so their index is the same in both.
+        // The list contains only the rows of type 1. These are also the first rows of the event, so their indexes are the same in both.
         var claimable = rows.FindIndex(row => StoredActivitySys.CanClaim(Data, row));
         _list.SetContentPosByItemId(claimable < 0 ? (int)Progress : claimable);
         var milestones = rows.FindAll(static row => row.ListType == StoredActivitySys.Milestones);

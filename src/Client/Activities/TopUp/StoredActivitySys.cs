@@ -8,10 +8,10 @@ namespace Vantor.Sys.Activity;
 /// </summary>
 public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSys
 {
-    /// <summary>Kind of the rows with a gift for each day, in the event for several days.</summary>
+    /// <summary>Kind of the rows with a gift for each day, in the event that counts days with a top-up.</summary>
     public const int Days = 1;
 
-    /// <summary>Kind of the rows with the larger gifts, in the event for several days.</summary>
+    /// <summary>Kind of the rows with larger gifts for several days, in the event that counts days with a top-up.</summary>
     public const int Milestones = 2;
 
     /// <summary>The events by id, in the order in which the server has sent them.</summary>
@@ -36,7 +36,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
     /// <summary>Returns the current day of an event, from 1. Each day begins one second late, so this is 0 in the first second of the event.</summary>
     public static int GetDay(ST_ACTIVITY_DATA activity) => (int)((SysMgr.Now - activity.StartTime + SysMgr.SecondsADay - 1) / SysMgr.SecondsADay);
 
-    /// <summary>Returns the amount topped up or, in the event for several days, the number of days with a top-up.</summary>
+    /// <summary>Returns the amount topped up or, in the event that counts days, the number of days with a top-up.</summary>
     public static uint GetProgress(ST_ACTIVITY_DATA activity) => activity.ActivityStatus?.Progress ?? 0;
 
     /// <summary>Whether the player has reached the goal of a row. Its gift may have been claimed already.</summary>
@@ -55,7 +55,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
     /// <summary>Whether the gift of a row can be claimed.</summary>
     public static bool CanClaim(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row) => CanReward(activity, row) && !HasReward(activity, row);
 
-    /// <summary>Returns the rows that apply today. An event for the amount of a day has other rows every day: there, ListType is the day.</summary>
+    /// <summary>Returns the rows that apply today. In the event for the amount of one day, ListType is the day on which a row applies.</summary>
     public static IEnumerable<ST_ACTIVITY_CFG> GetRows(ST_ACTIVITY_DATA activity) =>
         activity.ActivityCfgs.Where(row => activity.ActivityType != (int)ACTIVITY_TYPE.AtDailyRecharge || row.ListType == GetDay(activity));
 
