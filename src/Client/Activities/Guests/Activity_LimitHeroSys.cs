@@ -30,18 +30,18 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
     }
 
     /// <summary>Returns the current events that are open to the player.</summary>
-    public List<ACTIVITY_LIMIT_TIME> GetLimitHeroList() => LimitHeroList.FindAll(static row => row.ExpireAt == Endless || row.ExpireAt > SysMgr.Now);
+    public List<ACTIVITY_LIMIT_TIME> GetLimitHeroList() => LimitHeroList.FindAll(static activity => activity.ExpireAt == Endless || activity.ExpireAt > SysMgr.Now);
 
     /// <summary>Updates which events are open to the player. To be called after progress in the expedition.</summary>
     public void RefreshLimitHeroList()
     {
         var table = SchemeMgr.singleton.GetActivityInfoMgr();
         var stage = KingExpeditionSys.GetInstance().GetCurStage();
-        LimitHeroList = _ActivityLimitTime.FindAll(row => row.Type == ACTIVITY_TYPE.AtHeroLimitTime && table.GetLimitHeroInfo(row.Id)?.ExpStage <= stage);
+        LimitHeroList = _ActivityLimitTime.FindAll(activity => activity.Type == ACTIVITY_TYPE.AtHeroLimitTime && table.GetLimitHeroInfo(activity.Id)?.ExpStage <= stage);
     }
 
     /// <summary>Returns a current event by its id; null if it is over or not open to the player.</summary>
-    public ACTIVITY_LIMIT_TIME? GetAcitivity(int id) => GetLimitHeroList().Find(row => row.Id == id);
+    public ACTIVITY_LIMIT_TIME? GetAcitivity(int id) => GetLimitHeroList().Find(activity => activity.Id == id);
 
     public bool HasActivity() => GetLimitHeroList().Count > 0;
 
@@ -49,7 +49,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
     public bool HasOpen(int id) => GetAcitivity(id)?.BGet == true;
 
     /// <summary>Whether there is a guest hero whom the player hasn't accepted yet.</summary>
-    public bool HasLimitHero() => GetLimitHeroList().Exists(static row => !row.BGet);
+    public bool HasLimitHero() => GetLimitHeroList().Exists(static activity => !activity.BGet);
 
     /// <summary>Returns when a guest hero leaves, in seconds of the server clock; 0 for the player's own heroes.</summary>
     public long GetLimitHeroExpTime(int HeroId) => LimitHeroDataList.Find(guest => guest.HeroId == HeroId)?.ExpTime ?? 0;
@@ -90,7 +90,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
         LimitHeroList = [];
     }
 
-    /// <summary>Removes a guest hero whose time is over, one each second. The server also reports it, but perhaps later.</summary>
+    /// <summary>Called every second. Removes one guest hero whose time is over. The server also reports this, but perhaps later.</summary>
     private void RemoveExpiredHero()
     {
         if (LimitHeroDataList.Find(static guest => guest.ExpTime <= SysMgr.Now) is { } gone)
@@ -107,9 +107,9 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
         {
             MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The guest hero of event {reply.Id} is refused: {(ActivityRetCode)reply.RetCode}");
         }
-        else if (GetAcitivity(reply.Id) is { } row)
+        else if (GetAcitivity(reply.Id) is { } activity)
         {
-            row.BGet = true;
+            activity.BGet = true;
             Post(SysMessageTypes.SMT_Activity_LimitHero_Refresh, reply.Id);
         }
     }

@@ -3,7 +3,7 @@ using Vantor.UI.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The tabs of the guest heroes, after a tab for the gifts for heroes' stars.</summary>
+/// <summary>The tabs of the events about heroes: first the gifts for heroes' stars, then each guest hero.</summary>
 public sealed class LimitActivityCtrl : ActivityStrip
 {
     /// <summary>Id of the tab for the gifts for heroes' stars. No event has this id.</summary>
@@ -19,7 +19,7 @@ public sealed class LimitActivityCtrl : ActivityStrip
     protected override IEnumerable<(int Id, string Title, string Icon)> GetEvents() =>
     [
         .. Gifts.HasActivity() ? [(_heroGifts, Text(_heroGiftsText), "HeroGifts")] : Array.Empty<(int, string, string)>(),
-        .. Guests.GetLimitHeroList().Select(static row => (row.Id, Text(SharedTexts.GuestHero), "Guest")),
+        .. Guests.GetLimitHeroList().Select(static activity => (activity.Id, Text(SharedTexts.GuestHero), "Guest")),
     ];
 
     /// <summary>Whether a gift can be claimed, or the guest hero of the event hasn't been accepted yet.</summary>

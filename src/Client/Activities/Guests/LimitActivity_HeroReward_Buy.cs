@@ -4,7 +4,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The panel for buying a hero's premium gifts, which depend on the hero's stars. It shows all of them, and those for the stars already reached.</summary>
+/// <summary>The panel for buying the premium gifts for a hero's stars. It shows all gifts and, below them, those for the stars that the hero already has.</summary>
 public sealed class LimitActivity_HeroReward_Buy : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.LimitActivity.HeroReward.Prefab.LimitActivity_HeroReward_Buy_prefab;
@@ -26,7 +26,7 @@ public sealed class LimitActivity_HeroReward_Buy : UIBase_Info
 
     private static IEnumerable<QuestReward> SumOf(List<Activity_HeroRewardLevelInfo> levels) =>
         levels.SelectMany(static level => level.PayReward).GroupBy(static reward => reward.ItemId)
-            .Select(static same => new QuestReward { ItemId = same.Key, Num = same.Sum(static reward => reward.Num) });
+            .Select(static rewards => new QuestReward { ItemId = rewards.Key, Num = rewards.Sum(static reward => reward.Num) });
 
     private void Buy(ST_HERO_REWARD_TOKEN token)
     {
