@@ -146,7 +146,7 @@ public sealed class NoobRankAcitivity : ActivityBase
 
     private void ShowRewardButton()
     {
-        Controls.Get("Image_Closed").SetActive(HasReward); // a closed gift, which is open once the reward has been claimed
+        Controls.Get("Image_Closed").SetActive(HasReward); // the gift is closed until the reward has been claimed
         Controls.Get("Image_Open").SetActive(!HasReward);
         Controls.Get<Label>("Text_Reward255").Text = Text(_dailyGiftText, CurRank.ToString());
         RefreshTab();

@@ -11,7 +11,7 @@ public sealed class NoobRankRewardTip2 : NoobRankTip
     {
         var tiers = TiersOf(group);
         var own = tiers.FindIndex(tier => tier.StartId < rank && rank <= tier.StopId); // the tier begins after StartId
-        var row = own < 0 ? tiers.Count : own; // without a reward, the end of the list
+        var row = own < 0 ? tiers.Count : own; // if this rank has no reward, the list is scrolled to its end
         var list = Show(tiers, isDaily: true);
         var fromTop = row / MathF.Max(1, tiers.Count - 1);
         list.GetComponentInParent<ScrollView>()!.NormalizedPosition = new Vector2(0, 1 - fromTop);
