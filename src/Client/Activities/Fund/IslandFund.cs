@@ -16,7 +16,7 @@ public sealed class IslandFund : ActivityBase
     /// <summary>The cards of the funds, in the order of their ids.</summary>
     private readonly List<IslandFund_Item> _items = [];
 
-    /// <summary>What the cards show, in the same order.</summary>
+    /// <summary>What the cards show, in the order of the cards.</summary>
     private List<IslandFundData> islandFundDataList = [];
 
     /// <summary>The time until the sale ends.</summary>

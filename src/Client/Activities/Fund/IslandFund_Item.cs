@@ -18,7 +18,7 @@ public sealed class IslandFund_Item : SkinPart
 
     private IslandFundInfo Fund => SchemeMgr.singleton.GetActivityInfoMgr().GetIsLandFundActivityInfo()._IslandFundInfoList[islandFundData.ListId];
 
-    /// <summary>Whether the player can buy this fund. Its day is below 0 while the player doesn't have it.</summary>
+    /// <summary>Whether the player can buy this fund. CurDay is -1 if the player doesn't have the fund yet.</summary>
     private bool IsOnSale => islandFundData.CurDay < 0 && IslandFundSys.IsOnSale;
 
     public void InitItem(IslandFundData data)

@@ -30,7 +30,7 @@ public sealed class DiamondLegendSys : Sys_Singleton<DiamondLegendSys>, ISubSys
     /// <summary>Whether the player has chosen a race to visit. Stays true after the hero's offer has expired, until the data are cleared.</summary>
     public bool IsUnderWay => GetDiamondLegendData().Progress != EM_DIAMOND_LEGEND_PROGRESS.EDlpVisit; // EDlpVisit: the player can choose a race
 
-    /// <summary>Whether the visit has ended, so that a hero can be seen.</summary>
+    /// <summary>Whether the visit has ended and a hero offers to join. False once the offer has expired.</summary>
     public bool HasOffer => HasVisitOrOffer && GetDiamondLegendData().VisitWaitTime <= SysMgr.Now;
 
     public static bool CheckActivityIsOpen() => GetRemainTime() > 0;

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Activity;
 
-/// <summary>A cell with a hero whom the player can get in a draw, and the probability of this hero.</summary>
+/// <summary>A cell with a hero whom the player can meet in the legends event, and the probability of this hero.</summary>
 public sealed class LegendTip_HeroItem : SkinPart
 {
     /// <param name="probability">For example "12.5%".</param>

@@ -3,7 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The page of the gifts for drawing heroes: all steps, and a button that claims the gift that has been reached.</summary>
+/// <summary>The page of the gifts for drawing heroes: a card for each number of draws, and a button that claims a gift or leads to the card draw.</summary>
 public sealed class HeroSummon : ActivityBase
 {
     private const int _eventEndsInText = 405267;
