@@ -6,7 +6,7 @@ namespace Vantor.Sys.Activity;
 /// <summary>The system of the notice board, on which the publisher writes to the players, each in the player's own language.</summary>
 public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, ISubSys
 {
-    /// <summary>The kind of button on a notice that claims a reward.</summary>
+    /// <summary>Value of a notice's <c>Button</c>: the button claims the reward of the notice.</summary>
     public const uint Claim = 1;
 
     /// <summary>The notices for all players, of which only some may be meant for this player; null while they are being loaded.</summary>
@@ -26,7 +26,7 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
     /// <summary>Whether the reward of a notice has been claimed; false while the notices are being loaded.</summary>
     public bool CheckReward(uint id) => _BulletinMsg != null && _BulletinRewardMsg?.GotRewards.ContainsKey(id) == true;
 
-    /// <summary>Whether a notice has a reward to claim; false until the server has also sent which ones have been claimed.</summary>
+    /// <summary>Whether any current notice has a reward to claim; false while the notices are being loaded.</summary>
     public bool HasReward() => _BulletinMsg != null && _BulletinRewardMsg != null && BulletinList.Exists(HasReward);
 
     public bool HasReward(NOTICE_CONTENT notice) => notice.Button == Claim && !CheckReward(notice.Id);
@@ -72,7 +72,7 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
         }
         if (reply is { RetCode: 0, Page: { } page }) // without a page, the notices stay as they are
         {
-            // Some notices are only for the players in FilterId. Without any ids there, they are for all.
+            // A notice whose FilterAccount isn't 0 is only for the players in FilterId, or for all if this list is empty.
             var isForPlayer = page.FilterId.Count == 0 || page.FilterId.Contains(PlayerSys.OwnId);
             BulletinList = [.. page.Content.Values.Where(notice => IsShown(notice, isForPlayer)).OrderByDescending(static notice => notice.NumberId)];
         }

@@ -67,7 +67,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
         Controls.Get<Label>("Text_Title").Text = notice.Title;
         Controls.Get<Label>("Text_Time").Text = $"[{tools.FormateTimeUTC((long)notice.StartTime, format)} - {tools.FormateTimeUTC((long)notice.EndTime, format)}]";
         Controls.Get<Label>("Text_Content").Text = notice.Content;
-        // The publisher can write a caption, or choose the usual one.
+        // If ButtonName is 0, the publisher has written a caption. Otherwise, the caption is "Go".
         Controls.Get("Button_Reward").SetCaption(notice.ButtonName != 0 ? Text(SharedTexts.Go) : notice.CustomName);
         Controls.Get("Button_Reward").SetActive(notice.Button != 0);
         Controls.Get<Button>("Button_Reward").Interactable = !isClaimed;
