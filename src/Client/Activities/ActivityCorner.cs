@@ -32,9 +32,9 @@ public sealed class ActivityCorner : MainCorner
         Controls.Get("Btn_FirstCharge").SetActive(IsOpen(Feature.FirstTopUp) && ActivitySys.GetInstance().HasFirstRecharge());
         _gemGifts.CheckLinkReward(); // shows or hides the button of the survey
         var events = Controls.Get("GO_Events").Transform;
-        var isAny = Enumerable.Range(0, events.ChildCount).Any(child => events.Child(child).Owner.ActiveSelf);
-        events.Owner.SetActive(isAny);
-        Controls.Get("Button_GO_Activity").SetActive(isAny || Controls.Get("GO_TrigerGift").ActiveSelf);
+        var isAnyEventShown = Enumerable.Range(0, events.ChildCount).Any(child => events.Child(child).Owner.ActiveSelf);
+        events.Owner.SetActive(isAnyEventShown);
+        Controls.Get("Button_GO_Activity").SetActive(isAnyEventShown || Controls.Get("GO_TrigerGift").ActiveSelf);
     }
 
     protected override void Created()
@@ -98,8 +98,8 @@ public sealed class ActivityCorner : MainCorner
     }
 
     /// <summary>
-    /// Opens the activity centre after login if the training camp is finished and the player hasn't hidden it for today. It stays closed if the
-    /// player is led back into a battle; its button then only has a red dot.
+    /// Opens the activity centre once after login, if the player has finished the training camp and hasn't hidden the centre for today. The
+    /// centre stays closed during a battle, and for a player who has seen no guide yet.
     /// </summary>
     private void AutoOpenActivityPanel()
     {
@@ -121,7 +121,7 @@ public sealed class ActivityCorner : MainCorner
 
     private void UpdateActivityTime(float dt)
     {
-        const int graceSeconds = 3; // time for the server to change the list
+        const int graceSeconds = 3; // the server gets this time to change its list, before the client asks for it
         _activityTimer += dt;
         if (_activityTimer <= activityRefreshTime)
         {

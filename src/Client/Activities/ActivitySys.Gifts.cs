@@ -61,7 +61,7 @@ public sealed partial class ActivitySys
     /// <summary>Requests a recurring gift that is free or costs gems.</summary>
     public void RequestBuyDailyGift(int giftId) => RequestBuyGift(ACTIVITY_TYPE.AtDailyGift, giftId);
 
-    /// <summary>Tells the server which item or resource the player lacks. The server may then make a special offer with it.</summary>
+    /// <summary>Tells the server which item or resource the player lacks. The server may then make a special offer that contains the item or resource.</summary>
     /// <param name="itemId">Id of an item; for a resource, its type with a negative sign.</param>
     public void CheckItemTrigerGift(int itemId)
     {

@@ -3,8 +3,8 @@ using ActivityMsg;
 namespace Vantor.Sys.Activity;
 
 /// <content>
-/// The part for two kinds of rewards. Some are for the time since the player's first login, whether playing or not. Others are gifts for the first top-up,
-/// which come one per day.
+/// The part for two kinds of rewards: those for the time that has passed since the player's first login, and the gifts for the first top-up, one
+/// per day.
 /// </content>
 public sealed partial class ActivitySys
 {
@@ -17,8 +17,8 @@ public sealed partial class ActivitySys
     private uint OnlineRewardFlag;
 
     /// <summary>
-    /// Number of the next gift for the first top-up, from 1; negative until its day has come, 0 before the first top-up. One past the last gift when
-    /// all are claimed.
+    /// Number of the next gift for the first top-up, from 1; 0 before the first top-up. A negative number means that the gift's day hasn't come: -2
+    /// stands for gift 2. Once all three gifts are claimed, the number is 4 or -4.
     /// </summary>
     public int FirstRechargeFlag => GetFirstRechargeFlag();
 

@@ -62,7 +62,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
     /// <summary>Claims one of the <see cref="accumulateRewards"/>.</summary>
     public void RequestGetAccumulateReward(uint id) => SendOnce<MSG_RESP_ACCUMULATE_GET_REWARDS>(new MSG_REQUEST_ACCUMULATE_GET_REWARDS { Id = id });
 
-    /// <summary>Asks the server to update the list of activities, once the time of the next change has come. The client requests the new list after the answer.</summary>
+    /// <summary>Asks the server to update its list of activities. When the server has answered, the client requests the new list.</summary>
     public void RequestActivityRefresh() => Send(new MSG_REQUEST_ACTIVITY_REFRESH());
 
     /// <summary>Clears the time of the next change, until the server sends another one.</summary>

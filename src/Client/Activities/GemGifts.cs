@@ -35,7 +35,7 @@ public sealed class GemGifts : MainCorner
         Controls.OnClick("Button_Investigate", OnInvestigateClick);
         Controls.OnClick("Btn_AccountBindReward", OnAccountBindRewardClick);
         this.HearResult(SysMessageTypes.SMT_Guide_LinkReward, ShowSurveyReward);
-        this.HearResult(SysMessageTypes.SMT_Guide_RatingReward, static Result => ShowGems(Result, GlobalInfo.LinkReward2)); // for a rating
+        this.HearResult(SysMessageTypes.SMT_Guide_RatingReward, static Result => ShowGems(Result, GlobalInfo.LinkReward2)); // for rating the game
         this.HearResult(SysMessageTypes.SMT_Guide_BindReward, ShowAccountReward);
         this.HearResult(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, UpdateAccountStatus);
         this.HearResult(SysMessageTypes.SMT_PLATE_BindStatus_FB, UpdateAccountStatus);

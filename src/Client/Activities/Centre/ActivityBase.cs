@@ -13,8 +13,8 @@ public abstract class ActivityBase : SkinPart
     public bool IsKingExpTurnTo { get; set; }
 
     /// <summary>
-    /// Callback that closes the panel, before the player is led elsewhere or because the activity is over. If this page is hidden, it only
-    /// updates the tabs. The panel sets this and RefreshTab before the page starts.
+    /// Callback that closes the panel. While this page is hidden, the callback only updates the tabs. The panel sets CloseActivity and RefreshTab
+    /// before the page starts.
     /// </summary>
     public Action CloseActivity
     {

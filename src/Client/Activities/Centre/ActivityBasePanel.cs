@@ -176,7 +176,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
     /// <summary>Requests the next week of quests if the player's current one is over.</summary>
     private static void RequestNextWeek()
     {
-        if (SevenQuestSys.GetInstance().GetServerQuestStatus() < 0) // otherwise the id of the current week, or 0 for none
+        if (SevenQuestSys.GetInstance().GetServerQuestStatus() < 0) // -1: the week is over
         {
             SevenQuestSys.GetInstance().RequestNextQuest();
         }

@@ -72,7 +72,8 @@ public sealed class CheckinDays : CheckinBoard
             SetGlow(isAvailable);
             SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(gift.Reward.id, out var name, out _);
             Controls.Get<Label>("Text_ExName").Text = name;
-            Controls.Get<Label>("Text _Title").Text = Text(_daysToThisGiftText, Math.Max(0, gift.Count - (int)notice.Count).ToString());
+            var missingCheckIns = Math.Max(0, gift.Count - (int)notice.Count);
+            Controls.Get<Label>("Text _Title").Text = Text(_daysToThisGiftText, missingCheckIns.ToString());
             Controls.Get("Btn_ExItem").SetActive(isAvailable);
             _exReward.ClickAction = isAvailable ? ClaimGift : null;
         }
