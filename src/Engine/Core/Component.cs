@@ -102,8 +102,8 @@ public abstract class Component : EngineObject
     public T AddComponent<T>() where T : Component, new() => _owner!.AddComponent<T>();
 
     /// <summary>
-    /// Called when the component becomes active or inactive. Only for the engine's own types: a subclass that overrides one of
-    /// the other hooks may forget to call the base method.
+    /// Called when the component becomes active or inactive. Engine types with subclasses use this instead of the other
+    /// hooks, because a subclass may override those without calling the base method.
     /// </summary>
     private protected virtual void ActivityChanged()
     {

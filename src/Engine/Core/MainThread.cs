@@ -21,7 +21,7 @@ public sealed class MainThread : SynchronizationContext
     /// <summary>Runs the work that was posted before this call.</summary>
     internal static void Run()
     {
-        // Runs only the work that is queued now. Work that posts itself again waits for the next frame.
+        // Work that is posted during this loop stays in the queue until the next frame.
         for (var count = _queue.Count; count > 0 && _queue.TryDequeue(out var next); count--)
         {
             try

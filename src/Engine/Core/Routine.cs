@@ -4,7 +4,7 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// A task that runs in steps. Its iterator yields what it waits for: null for the next frame, a <see cref="Wait"/>, another
-/// routine, or an iterator to run first. It is resumed when that is over.
+/// routine, or an iterator to run first. The routine continues when the wait is over.
 /// </summary>
 public sealed class Routine
 {

@@ -225,6 +225,7 @@ public sealed class SceneObject : EngineObject
     {
         for (var i = _routines.Count - 1; i >= 0; i--)
         {
+            // Stopping a routine can also remove others from the list.
             if (i < _routines.Count && (owner == null || ReferenceEquals(_routines[i].Owner, owner)))
             {
                 _routines[i].Stop();

@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Active components whose Started hook hasn't been called yet. It must run before their per-frame hooks.</summary>
+/// <summary>Active components whose Started hook hasn't been called yet. This hook must run before their per-frame hooks.</summary>
 internal static class StartQueue
 {
     private static readonly List<Component> _waiting = [];

@@ -9,6 +9,7 @@ public static class Time
     /// <summary>Maximum number of seconds that a frame counts after a call of <see cref="ShortenFrame"/>.</summary>
     private const double _maxShortenedFrame = 1.0 / 30;
 
+    /// <summary>The platform's clock at the start.</summary>
     private static double _realStart;
     private static bool _isShortened;
 

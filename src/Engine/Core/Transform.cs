@@ -154,8 +154,8 @@ public class Transform : Component
     public void Rotate(Vector3 eulerAngles) => LocalRotation = Quaternion.Normalize(LocalRotation * Rotations.FromEuler(eulerAngles));
 
     /// <summary>
-    /// Moves the object to the end of a parent's children, or to the root if the parent is null. Keeps its place in the world, or
-    /// else its local position, rotation and scale.
+    /// Moves the object to the end of a parent's children, or to the root if the parent is null. By default, the object keeps its
+    /// place in the world. If <paramref name="keepWorld"/> is false, it keeps its local position, rotation and scale.
     /// </summary>
     public void SetParent(Transform? parent, bool keepWorld = true)
     {
