@@ -5,14 +5,14 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// Tells the system's input method where the caret is, so that it shows its suggestions there, such as Chinese characters to choose
-/// from. They would otherwise be in the window's lower left corner. This works only with an X server.
+/// from. Without this, the suggestions appear in the window's lower left corner. This works only with an X server.
 /// </summary>
 internal sealed unsafe partial class CaretReport
 {
     /// <summary>Number of bytes at the start of raylib's window object in which the input context is searched.</summary>
     private const int _searchedBytes = 1024;
 
-    /// <summary>All X ids, such as those of windows, are smaller.</summary>
+    /// <summary>The X server's ids, such as those of windows, are smaller than this.</summary>
     private const ulong _idLimit = 1 << 29;
 
     /// <summary>The position that the input method knows, in pixels from the window's upper left.</summary>
@@ -60,10 +60,12 @@ internal sealed unsafe partial class CaretReport
         _ = RandomAccess.Read(memory, MemoryMarshal.AsBytes(fields), window);
         for (var i = 0; i + 3 < fields.Length; i++)
         {
-            if (fields[i] is > 0 and < _idLimit && fields[i + 1] is > 0 and < _idLimit && fields[i + 2] < _idLimit && fields[i + 3] is > uint.MaxValue and < long.MaxValue
-                && RandomAccess.Read(memory, MemoryMarshal.AsBytes(context), (long)fields[i + 3]) > 0 && context[3] == fields[i + 1])
+            var (colourMap, windowId, parentId, address) = (fields[i], fields[i + 1], fields[i + 2], fields[i + 3]);
+            var mayBeContext = colourMap is > 0 and < _idLimit && windowId is > 0 and < _idLimit && parentId < _idLimit && address is > uint.MaxValue and < long.MaxValue;
+            // The fourth field of an input context is the window's id.
+            if (mayBeContext && RandomAccess.Read(memory, MemoryMarshal.AsBytes(context), (long)address) > 0 && context[3] == windowId)
             {
-                return (nint)fields[i + 3];
+                return (nint)address;
             }
         }
         return 0;

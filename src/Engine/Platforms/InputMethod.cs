@@ -16,8 +16,10 @@ internal sealed class InputMethod
     /// <summary>Control and Alt, while they are held.</summary>
     private readonly HashSet<Key> _heldModifiers = [];
 
-    /// <summary>Number of letter keys that were pressed without any characters arriving, and the time of the first press.</summary>
+    /// <summary>Number of letter keys that were pressed without any characters arriving.</summary>
     private int _letterCount;
+
+    /// <summary>The time at which the first key in <see cref="_letterCount"/> was pressed.</summary>
     private double _firstLetterTime;
 
     /// <summary>

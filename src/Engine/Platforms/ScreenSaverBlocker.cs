@@ -9,7 +9,7 @@ internal sealed partial class ScreenSaverBlocker : IDisposable
     private const uint _continuous = 0x80000000;
     private const uint _displayRequired = 2;
 
-    /// <summary>The connection to the X server, or 0. The screen stays on as long as it is open.</summary>
+    /// <summary>The connection to the X server, or 0. The screen stays on as long as this connection is open.</summary>
     private readonly nint _display;
 
     public ScreenSaverBlocker()

@@ -7,7 +7,7 @@ namespace Vantor.Engine;
 /// <summary>Plays the sound of the mixer. Stays silent if there is no sound card, or if it is removed.</summary>
 internal sealed unsafe class SoundCard : IDisposable
 {
-    /// <summary>Size of a buffer for the sound card. A frame is one sample for each ear.</summary>
+    /// <summary>Size of the sound card's buffer, in frames. Here, a frame is one sample for each ear.</summary>
     private const int _framesAtOnce = 1024;
 
     private static readonly TimeSpan _maxClosingTime = TimeSpan.FromSeconds(1);

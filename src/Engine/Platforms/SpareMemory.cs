@@ -4,15 +4,15 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Returns unused memory to the system. Most of it belongs to the C library, which keeps what a page, a battle or the map has
+/// Returns unused memory to the system. Most of it belongs to the C library, which keeps what a screen, a battle or the map has
 /// ever needed. The garbage collector only sees the small objects that own pictures, fonts and buffers. By itself, it would free
 /// them only after a quarter of an hour.
 /// </summary>
 public static partial class SpareMemory
 {
-    // The C library's numbers for its options.
+    // The C library's numbers for its options. Each summary says what the option sets.
 
-    /// <summary>Free bytes at the end of a heap above which they are returned to the system.</summary>
+    /// <summary>Number of free bytes that a heap can have at its end before they are returned to the system.</summary>
     private const int _trimThresholdOption = -1;
 
     /// <summary>Size in bytes from which a piece of memory is outside of the heaps, and returned as soon as it is free.</summary>

@@ -10,8 +10,10 @@ internal sealed class WindowState
     private const string _maximizedSetting = "IsWindowMaximized";
     private const string _fullScreenSetting = "IsFullScreen";
 
-    /// <summary>Pixels of the screen's width and height that the window's frame and the desktop's panels may need.</summary>
+    /// <summary>Pixels of the screen's width that the window's frame and the desktop's panels may need.</summary>
     private const int _frameWidth = 20;
+
+    /// <summary>Pixels of the screen's height that the window's frame and the desktop's panels may need.</summary>
     private const int _frameHeight = 100;
 
     /// <summary>Seconds without a change until the state is stored. A window that is maximised gets its new size before it counts as maximised.</summary>
@@ -83,10 +85,10 @@ internal sealed class WindowState
     /// <summary>Stores the window's state after a change. Call this once per frame.</summary>
     public void Update(double clock)
     {
-        var now = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight(), IsFullScreen ? _wasMaximized : (bool)Raylib.IsWindowMaximized(), IsFullScreen);
-        if (now != _current)
+        var state = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight(), IsFullScreen ? _wasMaximized : (bool)Raylib.IsWindowMaximized(), IsFullScreen);
+        if (state != _current)
         {
-            (_current, _storeAt) = (now, clock + _settleSeconds);
+            (_current, _storeAt) = (state, clock + _settleSeconds);
         }
         else if (clock >= _storeAt)
         {
