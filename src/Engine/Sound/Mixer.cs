@@ -34,7 +34,7 @@ public sealed class Mixer
         }
         foreach (ref var sample in output)
         {
-            sample = MathF.Tanh(sample); // many voices at once sound denser, but not distorted
+            sample = MathF.Tanh(sample); // keeps the sum of many voices between -1 and 1, without a hard cut that would distort it
         }
     }
 

@@ -116,7 +116,7 @@ public static partial class Sounds
             return;
         }
         _states[group] = value;
-        // Endless sounds that depend on the state change to the sound for its new value.
+        // Replaces endless sounds that depend on the state, unless they also belong to its new value.
         foreach (var voice in _voices.Where(voice => voice.IsLooping && !voice.IsEnding && voice.Source.Group == group).ToArray())
         {
             if (!GetChoices(voice.Source, voice.Emitter).Contains(voice.Sound))
@@ -143,12 +143,12 @@ public static partial class Sounds
     internal static void Update()
     {
         const float hushTime = 0.4f; // seconds in which music changes from its full volume to silence
-        var hush = 0f;
+        var targetHush = 0f;
         foreach (var voice in _voices)
         {
-            hush = Math.Max(hush, voice.IsEnding ? 0 : voice.Source.Hushes);
+            targetHush = Math.Max(targetHush, voice.IsEnding ? 0 : voice.Source.Hushes);
         }
-        _hush += Math.Clamp(hush - _hush, -Time.UnscaledDelta / hushTime, Time.UnscaledDelta / hushTime);
+        _hush += Math.Clamp(targetHush - _hush, -Time.UnscaledDelta / hushTime, Time.UnscaledDelta / hushTime);
         for (var i = _voices.Count - 1; i >= 0; i--)
         {
             var voice = _voices[i];
@@ -251,6 +251,7 @@ public static partial class Sounds
         voice.FadeIn(soundEvent.Fade);
         if (soundEvent.IsMusic && voice.IsLooping)
         {
+            // Continues where this music is still fading out, or else where it last ended.
             voice.Position = _voices.Find(fading => fading.Bank == bank && fading.Sound == sound)?.Position ?? bank.TakePosition(sound);
             bank.FreeMusicEndedBefore(Time.RealNow - _secondsToKeepMusic);
         }

@@ -2,7 +2,7 @@ namespace Vantor.Engine;
 
 /// <summary>A sound that is playing, or would be if there were a sound card.</summary>
 /// <param name="name">Name of the event that started the sound.</param>
-/// <param name="source">That event.</param>
+/// <param name="source">The event that started the sound.</param>
 /// <param name="bank">The bank with the event and the sound.</param>
 /// <param name="sound">Name of the sound.</param>
 /// <param name="emitter">The object from which the sound comes; null if it is heard as if next to the player.</param>

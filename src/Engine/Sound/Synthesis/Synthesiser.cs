@@ -17,8 +17,10 @@ public static class Synthesiser
     /// <summary>Number of samples for which the pitch of a note is calculated only once.</summary>
     private const int _blockSize = 32;
 
-    /// <summary>Target volume of the loudest twentieth of a second, and upper limit for the highest peak.</summary>
+    /// <summary>The volume that every sound has in its loudest twentieth of a second, unless <see cref="_maxPeak"/> limits it.</summary>
     private const float _loudness = 0.2f;
+
+    /// <summary>Highest value that a single sample can have.</summary>
     private const float _maxPeak = 0.95f;
 
     /// <summary>Returns the samples of a sound, from -1 to 1, left and right in turn.</summary>
