@@ -31,7 +31,7 @@ internal static class LocalSettings
         {
             var isKept = name switch
             {
-                // Keys of the account service. It is a local one, because no local servers start if settings.json has the address of another.
+                // Keys of the account service. This is always the local one: if settings.json names another, no local servers start.
                 "GameKey" or "ReportKey" => false,
                 "EventKey" => hasEventServer, // belongs to the event server
                 _ => BuildSettings.Get(name) != "",

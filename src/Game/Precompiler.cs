@@ -21,7 +21,7 @@ internal static class Precompiler
         Thread.Sleep(_startDelay);
         try
         {
-            foreach (var type in assemblies.SelectMany(static assembly => assembly.GetTypes()).Where(static type => (type.DeclaringType ?? type).IsSubclassOf(typeof(Component)) && !type.ContainsGenericParameters))
+            foreach (var type in assemblies.SelectMany(static assembly => assembly.GetTypes()).Where(IsComponentCode))
             {
                 Prepare(type);
             }
@@ -32,6 +32,9 @@ internal static class Precompiler
         }
     })
     { IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
+
+    /// <summary>Whether a type is a component, or a class inside a component. Generic types are left out.</summary>
+    private static bool IsComponentCode(Type type) => (type.DeclaringType ?? type).IsSubclassOf(typeof(Component)) && !type.ContainsGenericParameters;
 
     private static void Prepare(Type type)
     {

@@ -25,6 +25,10 @@ internal sealed class FullIslandScene : Component
     private const int _heroCount = 60;
     private const int _wideBuildingCount = 30;
     private const int _coreId = 1;
+
+    /// <summary>Number of cells on each side of the area that is filled with buildings.</summary>
+    private const int _gridSize = 60;
+
     private const int _framesPerMeasurement = 100;
 
     private long _frameStart;
@@ -95,7 +99,7 @@ internal sealed class FullIslandScene : Component
         var kinds = table.GetBuildingList().Values.Where(static kind => kind is { BuildingType: not 1, SubType: < 5 }).ToArray();
         var wideKinds = kinds.Where(static kind => kind.Width == 6).ToArray();
         var narrowKinds = kinds.Where(static kind => kind.Width == 4).ToArray();
-        var isTaken = new bool[60, 60];
+        var isTaken = new bool[_gridSize, _gridSize];
         var result = new List<SM_AddBuilding>();
         Place(_coreId, BaseGrid.CenterCell, BaseGrid.CenterCell, size: 10);
         result[0].Level = 19; // the last level of the core
@@ -110,9 +114,9 @@ internal sealed class FullIslandScene : Component
 
         bool AddWhereFree(int kind, int size)
         {
-            for (short x = 1; x + size < 60; x += 2)
+            for (short x = 1; x + size < _gridSize; x += 2)
             {
-                for (short y = 1; y + size < 60; y += 2)
+                for (short y = 1; y + size < _gridSize; y += 2)
                 {
                     if (IsFree(x, y, size))
                     {

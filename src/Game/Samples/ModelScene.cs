@@ -20,6 +20,9 @@ internal sealed class ModelScene
     /// <summary>Distance between neighbouring models.</summary>
     private const float _distance = 9;
 
+    /// <summary>X coordinate of the first column, which is beside the sample island.</summary>
+    private const float _firstColumn = 70;
+
     /// <summary>Scale for effects of the interface, whose sizes are in pixels.</summary>
     private const float _cardScale = 0.02f;
 
@@ -84,7 +87,7 @@ internal sealed class ModelScene
 
     private void Add(string file, int column, int row)
     {
-        var position = new Vector3(70 + (column * _distance), 0, row * _distance);
+        var position = new Vector3(_firstColumn + (column * _distance), 0, row * _distance);
         var name = Path.GetFileNameWithoutExtension(file);
         var floor = new SceneObject("floor").AddComponent<MeshRenderer>();
         (floor.Mesh, floor.SharedMaterial, floor.CastsShadow) = (_floor, ModelRecipe.Lit, false);
@@ -158,13 +161,13 @@ internal sealed class ModelScene
         }
     }
 
-    /// <summary>Plays an effect again when it is over. A figure shows all its animations, one after the other.</summary>
+    /// <summary>Plays an effect again every few seconds. A figure shows all its animations, one after the other.</summary>
     private sealed class Repeater : Component
     {
         private const float _pauseSeconds = 2.5f;
 
         private float _secondsLeft = _pauseSeconds;
-        private int _shown;
+        private int _shownCount;
 
         protected override void Frame()
         {
@@ -186,7 +189,7 @@ internal sealed class ModelScene
 
         private void Show(Animator animator, List<AnimatorParameter> triggers)
         {
-            if (triggers.Count > 0 && _shown++ % (triggers.Count + 1) is var next && next < triggers.Count)
+            if (triggers.Count > 0 && _shownCount++ % (triggers.Count + 1) is var next && next < triggers.Count)
             {
                 animator.SetTrigger(triggers[next].Name);
                 return;

@@ -9,7 +9,7 @@ public sealed class SampleIsland
     private static readonly string[] _petals = ["#FFF4DC", "#F04F43", "#FFC93C", "#B078F2"];
 
     public ModelReader Models { get; } = ModelReader.FromFolder(Path.Combine(Content.Folder, "models"));
-    private readonly Random _random = new(11);
+    private readonly Random _random = new(11); // a fixed seed, so that the island always looks the same
 
     public SampleIsland()
     {
@@ -61,7 +61,7 @@ public sealed class SampleIsland
     {
         for (var i = 0; i < count; i++)
         {
-            var point = OnRing(14.5f, 18.1f);
+            var point = PickPointOnRing(14.5f, 18.1f);
             if (MathF.Abs(point.X) >= 1.6f && MathF.Abs(point.Y) >= 1.6f) // leaves gaps in the middle of the island's four sides
             {
                 Add("tree", point.X, point.Y, _random.Next(360), _leaves[_random.Next(_leaves.Length)], 0.75f + (_random.NextSingle() * 0.6f));
@@ -73,7 +73,7 @@ public sealed class SampleIsland
     {
         for (var i = 0; i < count; i++)
         {
-            var point = OnRing(3.5f, 18.5f);
+            var point = PickPointOnRing(3.5f, 18.5f);
             var isFlower = _random.Next(4) == 0; // only flowers show the colour of petals; grass stays green
             Add(isFlower ? "flower" : "grass", point.X, point.Y, _random.Next(360), _petals[_random.Next(_petals.Length)], 0.8f + _random.NextSingle());
         }
@@ -83,12 +83,12 @@ public sealed class SampleIsland
     {
         for (var i = 0; i < count; i++)
         {
-            var point = OnRing(6, 13);
+            var point = PickPointOnRing(6, 13);
             Add("rock", point.X, point.Y, _random.Next(360), "#FFFFFF");
         }
     }
 
-    private Vector2 OnRing(float inner, float outer)
+    private Vector2 PickPointOnRing(float inner, float outer)
     {
         var (y, x) = MathF.SinCos(_random.NextSingle() * MathF.Tau);
         return new Vector2(x, y) * (inner + (_random.NextSingle() * (outer - inner)));

@@ -27,7 +27,7 @@ internal sealed class AttackScene : Component
 
     private const float _choiceSeconds = 8;
     private const int _heroCount = 3;
-    private const int _firstHero = 2001;
+    private const int _firstHeroId = 2001;
 
     // Asset numbers of the effects.
     private const int _dustEffect = 26;
@@ -76,15 +76,15 @@ internal sealed class AttackScene : Component
     private void Open()
     {
         SceneController.singleton.EnterBattle(E_CombatType.Plunder);
-        var fight = MapFight.GetInstance();
-        fight.MapInit(battleId: 1, MapData.GetInstance().mapId);
+        var battlefield = MapFight.GetInstance();
+        battlefield.MapInit(battleId: 1, MapData.GetInstance().mapId);
         var battle = _battle = new SampleBattle(E_CombatType.Plunder);
         SampleBattle.Send<BattleMessageEnum.BattleLinkResult>(message => message.comp_Data = battle.Data);
         battle.AddDefender();
         SampleBattle.Send<BattleMessageEnum.InitialOver>(static message => message.resp = 0); // 0, as for a failed battle, opens the clouds and allows clicks
         SampleBattle.Send<BattleMessageEnum.InitialReady>(static message => (message.resp, message.eCombatType) = (1, E_CombatType.Plunder)); // 1: before the start
-        fight.DirctionHide(_allSides); // despite its name, these are the sides that can be chosen
-        fight.SelectTarget();
+        battlefield.DirctionHide(_allSides); // despite its name, these are the sides that can be chosen
+        battlefield.SelectTarget();
         StartRoutine(ChooseSideAfterPause());
     }
 
@@ -174,7 +174,7 @@ internal sealed class AttackScene : Component
     {
         for (var i = 0; i < _heroCount; i++)
         {
-            var hero = ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetHeroAssetInfo(_firstHero + (i * 2))!, _battle!.Field.Transform)!;
+            var hero = ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetHeroAssetInfo(_firstHeroId + (i * 2))!, _battle!.Field.Transform)!;
             hero.Transform.Position = position + new Vector3((i - 1) * 3, 0, 0);
             _heroes.Add(hero);
         }

@@ -29,6 +29,10 @@ internal sealed class SampleBattle
     /// <summary>Both x and y of the cell on the field where the defender's island begins.</summary>
     private const int _defenderCell = 58;
     private const int _level = 4;
+
+    /// <summary>Distance from which the attacker's island approaches its final position.</summary>
+    private const float _approachDistance = 45;
+
     private const int _noParent = -1;
 
     /// <summary>The defender's buildings: the kind of each, and its first cell on the grid of the island. The core is the first.</summary>
@@ -81,7 +85,7 @@ internal sealed class SampleBattle
     }
 
     /// <summary>Returns the offset from the island's final position to the point from which it approaches.</summary>
-    public static Vector3 OffsetBeforeArrival(E_Direction direction) => 45 * direction switch
+    public static Vector3 OffsetBeforeArrival(E_Direction direction) => _approachDistance * direction switch
     {
         E_Direction.Left => -Vector3.UnitX,
         E_Direction.Up => Vector3.UnitZ,

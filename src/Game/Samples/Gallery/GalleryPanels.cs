@@ -36,7 +36,7 @@ internal static class GalleryPanels
         {
             AddTile(controls.Get("GO_Effects"), id, "Creation", shown => Switch(shown, id));
         }
-        TellStory(controls);
+        ShowTextWithLinks(controls);
         AddRows(controls);
     }
 
@@ -68,7 +68,7 @@ internal static class GalleryPanels
         }
     }
 
-    private static void TellStory(ControlIndex controls)
+    private static void ShowTextWithLinks(ControlIndex controls)
     {
         var story = controls.Get<VantorTextUGUI>("Text_Story");
         var touched = controls.Get<Label>("Text_Touched");

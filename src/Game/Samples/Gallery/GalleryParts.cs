@@ -16,7 +16,7 @@ internal static class GalleryParts
     private const int _gold = (int)ResourceType.RT_Gold;
     private const int _crystal = (int)ResourceType.RT_Crystal;
     private const int _gem = (int)ResourceType.RT_Gem;
-    private const int _sampleSeconds = 93_784;
+    private const int _sampleSeconds = 93_784; // 1 day, 2 hours, 3 minutes and 4 seconds
 
     private static readonly uint[] _numbers = [99_999, 123_450, 1_234_567, 4_294_967_295];
 
@@ -95,7 +95,7 @@ internal static class GalleryParts
     private static void ShowRows(ControlIndex controls, List<int> items)
     {
         var list = controls.Get<InfiniteScrollView2>("Content");
-        var template = PrefabTemplate("GalleryRow");
+        var template = LoadTemplate("GalleryRow");
         var step = 1;
         list._OnItemShow += (cell, index) =>
         {
@@ -111,7 +111,7 @@ internal static class GalleryParts
         {
             if (selected)
             {
-                step = tab == 1 ? 2 : 1;
+                step = tab == 1 ? 2 : 1; // the second tab shows only every other row
                 list.Init(tab switch { 0 => 10_000, 1 => 5000, _ => 3 }, template);
             }
         };
@@ -119,6 +119,6 @@ internal static class GalleryParts
         tabs.SetSelectedTab(0);
     }
 
-    private static SceneObject PrefabTemplate(string name) =>
+    private static SceneObject LoadTemplate(string name) =>
         ABManager.AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(Gallery.Bundle, name + ".prefab")!;
 }

@@ -38,15 +38,15 @@ internal static class TrialScenes
     /// <summary>Builds a scene with outlines around random points and around plots. The button creates new points.</summary>
     public static void BuildHull()
     {
-        const int side = 3;
+        const int plotSize = 3;
         var island = new SampleIsland();
         island.Camera.Transform.Position = new Vector3(0, 55, -22);
         island.Camera.Transform.LookAt(default);
         var points = new SceneObject("Points").AddComponent<Init>(); // creates the points and their outline
-        var times = 0;
+        var clickCount = 0;
         IslandInterface.AddButton("Generate").Clicked.Add(() =>
         {
-            points.seed = $"hull {++times}";
+            points.seed = $"hull {++clickCount}";
             points.generateHull();
         });
         var border = new SceneObject("Plots").AddComponent<BorderController>();
@@ -56,9 +56,9 @@ internal static class TrialScenes
             var plot = new SceneObject("Plot").AddComponent<MeshRenderer>();
             plot.Mesh = Mesh.Quad;
             plot.SharedMaterial = look;
-            plot.Transform.Position = new Vector3(21 + (x * side), 0.1f, -4 + (z * side));
+            plot.Transform.Position = new Vector3(21 + (x * plotSize), 0.1f, -4 + (z * plotSize));
             plot.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
-            plot.Transform.LocalScale = new Vector3(side);
+            plot.Transform.LocalScale = new Vector3(plotSize);
             border.plots.Add(plot.Transform);
         }
     }
@@ -156,6 +156,7 @@ internal static class TrialScenes
         return bar;
     }
 
+    /// <summary>Calls an action every two seconds.</summary>
     private sealed class Repeater : Component
     {
         private const float _seconds = 2;
@@ -175,6 +176,7 @@ internal static class TrialScenes
         }
     }
 
+    /// <summary>Adds the two panes of <see cref="BuildGlass"/>, and updates the one that shows the moving world.</summary>
     private sealed class Panes : Component
     {
         private FrostedGlassPanel _world = null!;
@@ -214,10 +216,10 @@ internal static class TrialScenes
     {
         private const float _seconds = 6;
 
-        /// <summary>Number of ways to draw in <see cref="GPUInstancingTest"/>. These are shown first.</summary>
+        /// <summary>Number of ways to draw that <see cref="GPUInstancingTest"/> offers. The comparison begins with these.</summary>
         private const int _instantiateTypes = 4;
 
-        /// <summary>The components that are shown after them, each of which draws in another way.</summary>
+        /// <summary>The components with which the comparison continues. Each draws in another way.</summary>
         private static readonly string[] _names = [nameof(TestParticleRender), nameof(Spawner), nameof(GPUInstancingSystemTest), nameof(ParticleSystemRender), nameof(NewHpGI_Test)];
 
         private float _secondsLeft;
