@@ -83,7 +83,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
 
     /// <summary>
     /// Returns the device's account, or creates one. An unknown device gets the account that was played last, not counting accounts that only have a
-    /// passport. These servers are for a single device, so it must have lost its id, or was used before there were accounts.
+    /// passport. These servers are for a single device. An unknown device has lost its id, or was used before there were accounts.
     /// </summary>
     public Account GetOrCreateForDevice(string device) => ChangeAtOnce(() =>
     {
@@ -123,7 +123,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
             throw new RefusedException(AccountRefusal.Banned);
         }
         var isKeyValid = clock.Seconds < account.KeyExpires;
-        account.Keys += isKeyValid ? 0 : 1; // counts the keys so far. The key is computed from this number, so a new number gives a new key
+        account.Keys += isKeyValid ? 0 : 1; // the key is computed from this number, so a new number gives a new key
         account.KeyExpires = clock.Seconds + KeyLifetime;
         _saved.LastOn[Hash(device)] = account.Id;
         return KeyOf(account);

@@ -137,7 +137,7 @@ public sealed class AccountServices : IDisposable
     {
         ["apis"] = new JsonObject
         {
-            // The first 0 stands for http. The last one has no meaning.
+            // The first 0 stands for http. The last 0 has no meaning.
             ["v1"] = new JsonObject { ["prefixes"] = new JsonArray(new JsonArray(0, new Uri(_services.Address).Authority, 0)), ["mode"] = "general" },
             ["updated_at"] = "1",
         },

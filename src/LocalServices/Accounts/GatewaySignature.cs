@@ -22,25 +22,25 @@ internal sealed partial class GatewaySignature(string gameKey)
         {
             return "Authorization";
         }
-        var names = line.Groups["headers"].Value.Split(' ');
-        var needed = new List<string> { "date", "vantor-udid", "vantor-uiid", "vantor-gameid", "x-vantor-nonce" };
+        var signedHeaders = line.Groups["headers"].Value.Split(' ');
+        var requiredHeaders = new List<string> { "date", "vantor-udid", "vantor-uiid", "vantor-gameid", "x-vantor-nonce" };
         if (call.Method != "GET" && !call.IsMultipart)
         {
-            needed.Add("digest");
+            requiredHeaders.Add("digest");
             if (call.Header("Digest") != $"SHA-256={Convert.ToBase64String(SHA256.HashData(call.Body))}")
             {
                 return "Digest";
             }
         }
-        if (names[^1] != _requestLine || needed.Exists(name => !names.Contains(name) || call.Header(name) == ""))
+        if (signedHeaders[^1] != _requestLine || requiredHeaders.Exists(name => !signedHeaders.Contains(name) || call.Header(name) == ""))
         {
-            return $"signed headers: {string.Join(' ', names)}";
+            return $"signed headers: {string.Join(' ', signedHeaders)}";
         }
         if (line.Groups["user"].Value != call.Header("Vantor-GameID"))
         {
             return "username";
         }
-        var text = string.Concat(names.SkipLast(1).Select(name => $"{name}: {call.Header(name)}\n")) + $"{call.Method} {call.Target}";
+        var text = string.Concat(signedHeaders.SkipLast(1).Select(name => $"{name}: {call.Header(name)}\n")) + $"{call.Method} {call.Target}";
         var signature = Convert.ToBase64String(HMACSHA256.HashData(Encoding.UTF8.GetBytes(gameKey), Encoding.UTF8.GetBytes(text)));
         return CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(signature), Encoding.ASCII.GetBytes(line.Groups["signature"].Value)) ? null : "signature";
     }

@@ -49,7 +49,7 @@ internal sealed class ReportService
         return null;
     }
 
-    /// <summary>Returns the text to be signed: all form fields sorted by name, without their escapes.</summary>
+    /// <summary>Returns the text to be signed: all form fields except the signature, decoded and sorted by name.</summary>
     private static string SignedText(WebCall call) =>
         string.Join('&', call.Form.Where(static field => field.Key != "sign").OrderBy(static field => field.Key, StringComparer.Ordinal).Select(static field => $"{field.Key}={field.Value}"));
 

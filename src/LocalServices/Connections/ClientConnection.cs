@@ -7,11 +7,14 @@ using K4os.Compression.LZ4;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The server's side of a connection to a client. Packets have at most 4,096 bytes and begin with a header of 12, little-endian: size, id, length of
-/// the payload, number. The client numbers messages when it creates them, not when it sends them, so numbers can arrive out of order. In the server's
-/// packets, the top bit of the id means "compressed". The top bit of the number means "encrypted", and its other bits are the plain length. A long
-/// message from the server is split into consecutive packets whose headers differ only in the size. The client's messages must fit into one packet.
+/// The server's side of a connection to a client. A packet has at most 4,096 bytes. Its header has 12 bytes, little-endian: the packet's size (2 bytes),
+/// the message's id (2), the payload's length (4), and a number (4).
 /// </summary>
+/// <remarks>
+/// From the client, each message comes in one packet. Its number isn't checked, because messages can arrive in another order than they were numbered.
+/// To the client, a long message is split into consecutive packets whose headers differ only in the size. The top bit of the id means "compressed". The
+/// top bit of the number means "encrypted"; the other bits are the payload's length before it was padded for the encryption.
+/// </remarks>
 internal sealed class ClientConnection(Socket socket) : IDisposable
 {
     private const int _headSize = 12;
