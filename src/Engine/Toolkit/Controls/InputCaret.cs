@@ -25,10 +25,10 @@ internal sealed class InputCaret : Graphic
     /// <summary>Adds a caret to the label of an input field. The label's parent then hides what lies outside of it.</summary>
     public static InputCaret Make(Label label)
     {
-        var window = label.Transform.Parent;
-        if (window is RectTransform && window.Owner.GetComponent<RectMask>() == null)
+        var parent = label.Transform.Parent;
+        if (parent is RectTransform && parent.Owner.GetComponent<RectMask>() == null)
         {
-            window.Owner.AddComponent<RectMask>();
+            parent.Owner.AddComponent<RectMask>();
         }
         var element = new RectTransform();
         var caret = new SceneObject("Caret", element, label.Transform).AddComponent<InputCaret>();
@@ -93,13 +93,14 @@ internal sealed class InputCaret : Graphic
 
     private Vector2 FindScrollOffset(Label label)
     {
-        var (visible, text, first) = (label.RectTransform.Size, label.Layout.Size, label.Layout.Lines[0]);
+        const float margin = 2; // on both sides of the caret
+        var (visibleSize, textSize, firstLine) = (label.RectTransform.Size, label.Layout.Size, label.Layout.Lines[0]);
         if (label.Wraps)
         {
-            return new Vector2(0, ScrollIntoView(_scrollOffset.Y, _caret.Top, _caret.Bottom, visible.Y, first.Top, first.Top + text.Y));
+            return new Vector2(0, ScrollIntoView(_scrollOffset.Y, _caret.Top, _caret.Bottom, visibleSize.Y, firstLine.Top, firstLine.Top + textSize.Y));
         }
-        var end = Math.Max(first.X + text.X, _caret.Left) + 2;
-        return new Vector2(ScrollIntoView(_scrollOffset.X, _caret.Left - 2, _caret.Left + 2, visible.X, first.X, end), 0);
+        var end = Math.Max(firstLine.X + textSize.X, _caret.Left) + margin;
+        return new Vector2(ScrollIntoView(_scrollOffset.X, _caret.Left - margin, _caret.Left + margin, visibleSize.X, firstLine.X, end), 0);
     }
 
     /// <summary>Returns the scroll offset closest to the current one at which a section of the text is visible.</summary>

@@ -110,7 +110,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
     internal static Vector2? FocusedCaret =>
         _lastFocused != null && _lastFocused.IsFocused && _lastFocused._caretGraphic != null ? _lastFocused._caretGraphic.LowerEnd : null;
 
-    /// <summary>Whether the text is shown as asterisks. It must not be copied either.</summary>
+    /// <summary>Whether the text is shown as asterisks and can't be copied.</summary>
     private bool IsSecret => _kind is InputKind.Password or InputKind.Pin;
 
     /// <summary>Whether the player has typed into the field, and it isn't empty.</summary>

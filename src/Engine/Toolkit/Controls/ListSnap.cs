@@ -5,7 +5,7 @@ namespace Vantor.Engine;
 /// <param name="Watch">Point of the view that chooses the cell: the cell whose <paramref name="Center"/> is nearest to this point is aligned.</param>
 /// <param name="Jump">Point of the view to which the cell's <paramref name="Center"/> is moved.</param>
 /// <param name="Center">Point of the cell that is aligned.</param>
-/// <param name="WithSpacing">Whether the spacing after a cell counts as a part of it.</param>
+/// <param name="WithSpacing">Whether the spacing after a cell counts as a part of the cell.</param>
 /// <param name="Time">Duration of the movement in seconds.</param>
 public sealed record ListSnap(
     float Speed = 100, float Watch = 0, float Jump = 0, float Center = 0, bool WithSpacing = false, Ease Ease = Ease.OutCubic, float Time = 0.3f);

@@ -1,14 +1,17 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Shows a list of any length in the scroll view on the same object. Only visible rows have cells, which are reused. When <see
-/// cref="Bind"/> is called for a new row, the cell still has its old handlers and pictures. Set <see cref="Cell"/>, <see
-/// cref="Count"/> and <see cref="Bind"/>, then call <see cref="Reload"/>.
+/// Shows a list of any length in the scroll view on the same object. Set <see cref="Cell"/>, <see cref="Count"/> and
+/// <see cref="Bind"/>, then call <see cref="Reload"/>. Only visible rows have cells, which are reused: when <see cref="Bind"/> is
+/// called, the cell can still have the handlers and pictures of another row.
 /// </summary>
 public sealed class ListView : Component
 {
     /// <summary>Maximum attempts of <see cref="JumpTo"/>: cells that are measured when they first appear can push the wanted row away.</summary>
     private const int _maxJumpAttempts = 50;
+
+    /// <summary>Difference between two scroll positions that is too small to count, in canvas units.</summary>
+    private const float _tolerance = 0.01f;
 
     /// <summary>The template of a cell.</summary>
     public SceneObject? Cell;
@@ -46,7 +49,7 @@ public sealed class ListView : Component
     /// <summary>The movement that aligns a cell: its first and last scroll position, and the seconds since its start. Null if there is none.</summary>
     private (float From, float To, float Time)? _snap;
 
-    /// <summary>Scroll position after the last alignment, where the list isn't aligned again; NaN if there is none.</summary>
+    /// <summary>Scroll position at which the last alignment ended; NaN if there is none. The list isn't aligned again at this position.</summary>
     private float _settledAt = float.NaN;
 
     /// <summary>Number of rows; takes effect with <see cref="Reload"/>.</summary>
@@ -310,18 +313,18 @@ public sealed class ListView : Component
     private void Resize(ScrollView view, int index, float length)
     {
         var position = GetScrollPosition(view);
-        var first = FindRows(position, position).First;
-        first += _starts[first] < position - 0.01f ? 1 : 0;
-        var before = _starts[first];
+        var firstToKeep = FindRows(position, position).First;
+        firstToKeep += _starts[firstToKeep] < position - _tolerance ? 1 : 0;
+        var oldStart = _starts[firstToKeep];
         for (var i = index % _distinctCount; i < _count; i += _distinctCount)
         {
             _lengths[i] = length;
         }
         _snap = null;
         UpdateStarts(index % _distinctCount);
-        if (_starts[first] != before)
+        if (_starts[firstToKeep] != oldStart)
         {
-            Scroll(view, position + _starts[first] - before);
+            Scroll(view, position + _starts[firstToKeep] - oldStart);
         }
     }
 
@@ -368,12 +371,12 @@ public sealed class ListView : Component
         var position = GetScrollPosition(view);
         if (_snap is not { } snap)
         {
-            if (MathF.Abs(position - _settledAt) < 0.01f)
+            if (MathF.Abs(position - _settledAt) < _tolerance)
             {
                 return;
             }
             var target = Math.Clamp(FindAlignedPosition(view, rules, position), 0, Math.Max(view.Content!.Size[Axis] - view.VisibleArea.Size[Axis], 0));
-            if (MathF.Abs(target - position) < 0.01f)
+            if (MathF.Abs(target - position) < _tolerance)
             {
                 return;
             }

@@ -189,12 +189,12 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         var step = (Velocity * delta) + wheel;
         // The wheel stops at the end of the content. A flick goes a little beyond it and springs back.
         var overshoot = GetOvershoot(step);
-        var back = wheel == default ? 1 - MathF.Exp(-_springRate * delta) : 1;
+        var undoneFraction = wheel == default ? 1 - MathF.Exp(-_springRate * delta) : 1;
         for (var axis = 0; axis < 2; axis++)
         {
             if (overshoot[axis] != 0)
             {
-                step[axis] -= MathF.Abs(overshoot[axis]) < 0.1f ? overshoot[axis] : overshoot[axis] * back;
+                step[axis] -= MathF.Abs(overshoot[axis]) < 0.1f ? overshoot[axis] : overshoot[axis] * undoneFraction;
                 Velocity = axis == 0 ? Velocity with { X = Velocity.X * _speedLeftBeyondEnd } : Velocity with { Y = Velocity.Y * _speedLeftBeyondEnd };
             }
         }
@@ -258,7 +258,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     {
         var (start, length) = GetExtent(axis);
         var hidden = length - VisibleArea.Size[axis];
-        // Content that fits is at the upper left: 0 across and 1 up, which are also the numbers of the axes.
+        // Content that fits counts as scrolled to the upper left: 0 horizontally and 1 vertically. These are also the numbers of the axes.
         return hidden <= 0.01f ? axis : Math.Clamp(-start / hidden, 0, 1);
     }
 
