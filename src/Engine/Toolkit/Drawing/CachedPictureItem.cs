@@ -8,7 +8,7 @@ namespace Vantor.Engine;
 /// </summary>
 internal sealed class CachedPictureItem(CachedPicture graphic) : DisplayItem(graphic)
 {
-    /// <summary>Margin around the content in points, because the picture is moved to whole pixels.</summary>
+    /// <summary>Margin around the content in points. The picture is drawn at whole pixels, so it can lie slightly beside the content.</summary>
     private const float _margin = 2;
 
     /// <summary>The size of the picture grows in steps of this many pixels, so that a changed text rarely needs a new picture.</summary>
@@ -47,7 +47,7 @@ internal sealed class CachedPictureItem(CachedPicture graphic) : DisplayItem(gra
 
     public void Add(DisplayItem item) => _items.Add(item);
 
-    /// <summary>Also checks whether an item in the picture has changed. Those items must be refreshed first.</summary>
+    /// <summary>Updates the position, and checks whether an item in the picture has changed. The items must be refreshed first.</summary>
     public override void Refresh()
     {
         base.Refresh();

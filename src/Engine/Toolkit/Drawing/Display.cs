@@ -92,7 +92,7 @@ internal static class Display
             return;
         }
         Graphic? graphic = null;
-        ShapeMask? shape = null;
+        ShapeMask? shapeMask = null;
         DisplayScope? rectMask = null;
         CachedPictureItem? ownPicture = null;
         foreach (var component in owner.ComponentSpan)
@@ -125,7 +125,7 @@ internal static class Display
                     rectMask = mask.Scope;
                     break;
                 case ShapeMask mask:
-                    shape = mask;
+                    shapeMask = mask;
                     break;
                 case Renderer renderer:
                     renderer.EmbeddedIn = Version; // so that it isn't drawn with the world, too
@@ -143,7 +143,7 @@ internal static class Display
         }
         if ((object?)graphic != null)
         {
-            var isShapeOnly = (object?)shape != null && !shape.ShowsGraphic; // gives the mask its shape, but isn't drawn
+            var isShapeOnly = (object?)shapeMask != null && !shapeMask.ShowsGraphic; // gives the mask its shape, but isn't drawn
             graphic.Item.SetContext(scope, root, isShapeOnly, _containingPicture);
             if (!isShapeOnly)
             {
@@ -156,10 +156,10 @@ internal static class Display
         {
             scope = AddScope(rectMask, scope, root);
         }
-        if ((object?)shape != null)
+        if ((object?)shapeMask != null)
         {
-            (shape.Scope.Shape, shape.Scope.IsHole) = ((object?)graphic == null ? null : graphic.Item, shape.CutsHole);
-            scope = AddScope(shape.Scope, scope, root);
+            (shapeMask.Scope.Shape, shapeMask.Scope.IsHole) = ((object?)graphic == null ? null : graphic.Item, shapeMask.CutsHole);
+            scope = AddScope(shapeMask.Scope, scope, root);
         }
         for (var i = 0; i < transform.ChildCount; i++)
         {

@@ -23,7 +23,10 @@ internal class DisplayItem(Graphic graphic)
     /// <summary>The root canvas that contains the graphic.</summary>
     public Canvas Canvas { get; private set; } = null!;
 
-    /// <summary>What changes the look of the graphic together with everything around it, such as a mask or an opacity; null for nothing.</summary>
+    /// <summary>
+    /// The innermost mask, opacity or disabled control around the graphic; null if there is none. Those around a cached picture belong
+    /// to the picture's item.
+    /// </summary>
     public DisplayScope? Scope { get; private set; }
 
     /// <summary>Whether the graphic isn't drawn itself, but only gives a mask its shape.</summary>

@@ -30,12 +30,12 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
     public void Draw(InterfaceSurface surface)
     {
         var pixelsPerPoint = size.Height / Screen.Height;
-        var count = FindChanges(pixelsPerPoint);
-        for (var i = 0; i < count; i++)
+        var sliceCount = FindChanges(pixelsPerPoint);
+        for (var i = 0; i < sliceCount; i++)
         {
             _slices[i].DrawChanges(pixelsPerPoint);
         }
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < sliceCount; i++)
         {
             if (_slices[i].Behind.Count > 0)
             {
@@ -43,7 +43,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
             }
             _slices[i].Compose(surface.Canvas);
         }
-        for (var i = count; i < _slices.Count; i++)
+        for (var i = sliceCount; i < _slices.Count; i++)
         {
             _slices[i].Dispose(); // only frees the pixels; the slice can be used again
         }
@@ -68,11 +68,11 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
     private int FindChanges(float pixelsPerPoint)
     {
         _pass++;
-        var count = 0;
+        var sliceCount = 0;
         InterfaceSlice? slice = null;
         var needsSlice = true;
         var index = 0;
-        var lastIndex = -1;
+        var highestFormerIndex = -1;
         foreach (var (item, renderer, root, _, _) in Display.Entries)
         {
             if (root.Camera != Camera)
@@ -82,7 +82,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
             // An entry without an item is a 3D object, which lies behind the slice. If the slice already has elements, a new one begins.
             if (needsSlice || (item == null && slice!.Bounds != SKRectI.Empty))
             {
-                slice = BeginSlice(count++);
+                slice = BeginSlice(sliceCount++);
                 needsSlice = false;
             }
             if (item == null)
@@ -94,23 +94,23 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
             {
                 continue; // only gives a mask its shape, or is drawn by a CachedPictureItem
             }
-            Update(item, slice!, pixelsPerPoint, index++, ref lastIndex);
+            Update(item, slice!, pixelsPerPoint, index++, ref highestFormerIndex);
             if (!item.Drawn.Pixels.IsEmpty)
             {
                 slice!.Add(item);
             }
         }
         FindRemoved();
-        return count;
+        return sliceCount;
     }
 
     /// <summary>Paints an item if it has changed, and marks its old and new pixels to be redrawn.</summary>
-    private void Update(DisplayItem item, InterfaceSlice slice, float pixelsPerPoint, int index, ref int lastIndex)
+    private void Update(DisplayItem item, InterfaceSlice slice, float pixelsPerPoint, int index, ref int highestFormerIndex)
     {
         ref var drawn = ref item.Drawn;
         // An item is reordered if its slice has changed, or if an item now before it came after it in the last frame.
-        var isReordered = drawn.Slice != slice || drawn.Index < lastIndex;
-        lastIndex = Math.Max(lastIndex, drawn.Slice == null ? -1 : drawn.Index);
+        var isReordered = drawn.Slice != slice || drawn.Index < highestFormerIndex;
+        highestFormerIndex = Math.Max(highestFormerIndex, drawn.Slice == null ? -1 : drawn.Index);
         if (isReordered || drawn.Version != item.Version)
         {
             drawn.Slice?.Damage.Add(drawn.Pixels);

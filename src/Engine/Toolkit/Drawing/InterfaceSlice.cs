@@ -4,7 +4,7 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// The part of the interface that is drawn after one 3D object and before the next. It is cached as a picture, of which only
-/// changed parts are redrawn. The picture is little larger than its content, so that many small 3D effects between the buttons
+/// changed parts are redrawn. The picture is hardly larger than its content, so that many small 3D effects between the buttons
 /// don't need much memory.
 /// </summary>
 internal sealed class InterfaceSlice(InterfacePicture owner, GRContext? context, SKRectI screen) : IDisposable

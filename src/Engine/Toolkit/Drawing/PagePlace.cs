@@ -47,11 +47,11 @@ internal struct PagePlace
         var corner = Vector3.Transform(new Vector3(rect.X, rect.Max.Y, 0), toPage);
         var matrix = new Matrix3x2(toPage.M11, toPage.M12, -toPage.M21, -toPage.M22, corner.X, corner.Y);
         matrix = IsNear(matrix.M12, 0) && IsNear(matrix.M21, 0) ? matrix with { M12 = 0, M21 = 0 } : matrix;
-        var now = containingPicture == null ? matrix : matrix with { Translation = matrix.Translation - containingPicture.Origin };
-        var hasChanged = Size != rect.Size || !IsNear(now, _lastPosition, containingPicture == null ? 0.001f : _rounding);
+        var position = containingPicture == null ? matrix : matrix with { Translation = matrix.Translation - containingPicture.Origin };
+        var hasChanged = Size != rect.Size || !IsNear(position, _lastPosition, containingPicture == null ? 0.001f : _rounding);
         if (hasChanged)
         {
-            _lastPosition = now;
+            _lastPosition = position;
         }
         if (hasChanged || containingPicture != null) // the picture around the element may have moved
         {
@@ -88,7 +88,7 @@ internal struct PagePlace
         return isPossible;
     }
 
-    /// <summary>Whether a point of the page is in the element. Only two of its edges count, so that neighbours never share a point.</summary>
+    /// <summary>Whether a point of the page is in the element. Only its left and lower edges belong to it, so neighbours never share a point.</summary>
     public readonly bool Contains(Vector2 page) =>
         ToElement(page, out var point) && point.X >= 0 && point.X < Size.X && point.Y > 0 && point.Y <= Size.Y;
 

@@ -43,15 +43,15 @@ internal sealed class Region
     /// <summary>Merges the two rectangles whose union adds the fewest pixels.</summary>
     private void JoinNearest()
     {
-        var (first, second, least) = (0, 1, long.MaxValue);
+        var (first, second, fewestAdded) = (0, 1, long.MaxValue);
         for (var i = 0; i < _parts.Count; i++)
         {
             for (var j = i + 1; j < _parts.Count; j++)
             {
-                var waste = Area(SKRectI.Union(_parts[i], _parts[j])) - Area(_parts[i]) - Area(_parts[j]);
-                if (waste < least)
+                var addedPixels = Area(SKRectI.Union(_parts[i], _parts[j])) - Area(_parts[i]) - Area(_parts[j]);
+                if (addedPixels < fewestAdded)
                 {
-                    (first, second, least) = (i, j, waste);
+                    (first, second, fewestAdded) = (i, j, addedPixels);
                 }
             }
         }

@@ -5,8 +5,9 @@ namespace Vantor.Engine;
 /// <summary>The display scope of a <see cref="ShapeMask"/>, which cuts its subtree to the shape of the masking graphic.</summary>
 internal sealed class ShapeScope : DisplayScope
 {
-    /// <summary>Paints that keep or remove what lies below the drawn shape.</summary>
+    /// <summary>Keeps only what lies below the drawn shape.</summary>
     private static readonly SKPaint _cut = new() { BlendMode = SKBlendMode.DstIn };
+    /// <summary>Removes what lies below the drawn shape.</summary>
     private static readonly SKPaint _hole = new() { BlendMode = SKBlendMode.DstOut };
 
     /// <summary>The mask at the last update.</summary>
