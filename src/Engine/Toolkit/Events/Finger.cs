@@ -8,7 +8,7 @@ internal sealed class Finger(int id)
 
     private SceneObject? _clickTarget;
 
-    // The nearest objects below the finger that handle Enter and Exit events. They can be different ones.
+    // The objects under the finger that handle its Enter and its Exit event. These can be two objects, because not all handle both events.
     private SceneObject? _enterTarget;
     private SceneObject? _exitTarget;
 

@@ -71,7 +71,7 @@ public static class Pointers
         return found;
     }
 
-    /// <summary>Sends a new or received event to exactly this object, not to its ancestors. Returns false if the object lacks the role.</summary>
+    /// <summary>Sends an event to an object, but not to its ancestors. Returns whether the object is active and has the role.</summary>
     public static bool Send(SceneObject? target, PointerRole role, PointerEvent pointer)
     {
         if (target == null || !target.ActiveInHierarchy)
