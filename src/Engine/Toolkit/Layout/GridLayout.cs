@@ -38,11 +38,11 @@ public sealed class GridLayout : LayoutGroup
         FindChildren(_children);
         var columns = FittingColumns();
         var lines = axis == 0 ? Math.Min(columns, _children.Count) : DivideRoundingUp(_children.Count, columns);
-        var before = PaddingBefore(axis) + ((RectTransform.Size[axis] - GetLength(axis, lines)) * AlignmentOn(axis));
+        var start = PaddingBefore(axis) + ((RectTransform.Size[axis] - GetLength(axis, lines)) * AlignmentOn(axis));
         for (var i = 0; i < _children.Count; i++)
         {
             var line = axis == 0 ? i % columns : i / columns;
-            _children[i].PlaceInGroup(axis, before + (line * (_cellSize[axis] + _spacing[axis])), _cellSize[axis]);
+            _children[i].PlaceInGroup(axis, start + (line * (_cellSize[axis] + _spacing[axis])), _cellSize[axis]);
         }
     }
 

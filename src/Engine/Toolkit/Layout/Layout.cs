@@ -87,14 +87,14 @@ public static class Layout
         {
             return;
         }
-        var top = (object?)element.Group != null || (object?)element.Fitter != null ? element : null;
+        var outermost = (object?)element.Group != null || (object?)element.Fitter != null ? element : null;
         for (var ancestor = element.Parent as RectTransform; (object?)ancestor != null && (object?)ancestor.Group != null; ancestor = ancestor.Parent as RectTransform)
         {
-            top = ancestor;
+            outermost = ancestor;
         }
-        if ((object?)top != null && !_changed.Contains(top))
+        if ((object?)outermost != null && !_changed.Contains(outermost))
         {
-            _changed.Add(top);
+            _changed.Add(outermost);
         }
     }
 

@@ -9,10 +9,10 @@ public sealed class LayoutElement : LayoutPart
     [Saved] private bool _ignoresLayout;
     [Saved] private bool _standsAtEnd;
 
-    /// <summary>Smallest size of the element; negative for that of its content.</summary>
+    /// <summary>Smallest size of the element; negative for the smallest size of its content.</summary>
     public Vector2 Min { get => _min; set => Set(ref _min, value); }
 
-    /// <summary>Size of the element if there is enough space; negative for that of its content.</summary>
+    /// <summary>Size of the element if there is enough space; negative for the size of its content.</summary>
     public Vector2 Preferred { get => _preferred; set => Set(ref _preferred, value); }
 
     /// <summary>Share of the remaining space that the element takes. If it is negative, the content of the element decides.</summary>
