@@ -4,7 +4,7 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// The element <c>Add</c>, which adds a component of the engine or the game to the element around it. The attribute
-/// <c>component</c> names the component, and the others set its fields. If a field holds an object or a component, its value is the
+/// <c>component</c> names the component, and the other attributes set its fields. If a field holds an object or a component, its value is the
 /// name of an element. The search for this name begins in the element with the component and continues outwards.
 /// </summary>
 internal sealed class AddElement : SkinElement

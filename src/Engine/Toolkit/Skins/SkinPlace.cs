@@ -101,10 +101,10 @@ internal static class SkinPlace
         var (left, top, right, bottom) = node.Values.Sides("margin", margin);
         element.Stretch(left, bottom, right, top);
         var axis = edge is "left" or "right" ? 0 : 1;
-        var end = edge is "right" or "top" ? 1 : 0;
+        var edgePosition = edge is "right" or "top" ? 1 : 0; // along the axis, as a fraction of the parent
         var (anchorMin, anchorMax, pivot) = (element.AnchorMin, element.AnchorMax, element.Pivot);
         var (position, delta) = (element.AnchoredPosition, element.SizeDelta);
-        anchorMin[axis] = anchorMax[axis] = pivot[axis] = end;
+        anchorMin[axis] = anchorMax[axis] = pivot[axis] = edgePosition;
         position[axis] = edge switch { "left" => left, "right" => -right, "top" => -top, _ => bottom };
         delta[axis] = float.IsNaN(size[axis]) ? 0 : size[axis];
         (element.AnchorMin, element.AnchorMax, element.Pivot) = (anchorMin, anchorMax, pivot);

@@ -195,10 +195,8 @@ internal sealed class SkinReader(SkinLibrary library)
     private static bool HasSlot(Markup element, string name) =>
         (element.Name == "Slot" && element.Text("name") == name) || element.Children.Any(child => HasSlot(child, name));
 
-    /// <summary>
-    /// Whether an <c>if</c> (<paramref name="when"/> is false) or <c>unless</c> (true) leaves the element out. Empty and "no"
-    /// count as false.
-    /// </summary>
+    /// <summary>Whether a condition leaves its element out. An empty value and "no" count as false.</summary>
+    /// <param name="when">The result that leaves the element out: false for <c>if</c>, true for <c>unless</c>.</param>
     private static bool IsOff(string? value, bool when)
     {
         var isTrue = value is not ("" or "no");

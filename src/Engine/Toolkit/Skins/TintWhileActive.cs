@@ -7,13 +7,13 @@ public sealed class TintWhileActive : Component
     public Graphic? Target;
     public Color Color = Color.White;
 
-    [Saved] private Color _before = Color.White;
+    [Saved] private Color _originalColor = Color.White;
 
     protected override void Activated()
     {
         if (Target != null)
         {
-            (_before, Target.Color) = (Target.Color, Color);
+            (_originalColor, Target.Color) = (Target.Color, Color);
         }
     }
 
@@ -21,7 +21,7 @@ public sealed class TintWhileActive : Component
     {
         if (Target != null)
         {
-            Target.Color = _before;
+            Target.Color = _originalColor;
         }
     }
 }
