@@ -16,8 +16,11 @@ internal static class Bidi
     private enum Kind : byte
     {
         Neutral,
+        /// <summary>A letter that is read from left to right.</summary>
         Left,
+        /// <summary>A letter that is read from right to left, such as a Hebrew one.</summary>
         Right,
+        /// <summary>An Arabic letter. It is also read from right to left, but has other rules for the numbers after it.</summary>
         Arabic,
         Number,
         ArabicNumber,
@@ -61,7 +64,7 @@ internal static class Bidi
             kinds.AsSpan(i, length).Fill(KindOf(rune));
             i += length;
         }
-        var level = FirstStrong(kinds) is Kind.Right or Kind.Arabic ? 1 : 0;
+        var level = FindFirstLetter(kinds) is Kind.Right or Kind.Arabic ? 1 : 0;
         ResolveNumbers(kinds, level);
         ResolveNeutrals(kinds, level);
         for (var i = 0; i < kinds.Length; i++)
@@ -76,8 +79,8 @@ internal static class Bidi
         return level;
     }
 
-    /// <summary>Returns the direction of the first letter, which decides about the paragraph.</summary>
-    private static Kind FirstStrong(Kind[] kinds)
+    /// <summary>Returns the kind of the first letter, which decides about the paragraph.</summary>
+    private static Kind FindFirstLetter(Kind[] kinds)
     {
         foreach (var kind in kinds)
         {
@@ -95,9 +98,9 @@ internal static class Bidi
     /// </summary>
     private static void ResolveNumbers(Kind[] kinds, int level)
     {
-        var start = level == 0 ? Kind.Left : Kind.Right;
+        var paragraphKind = level == 0 ? Kind.Left : Kind.Right;
         // Marks belong to the character before them. A number after Arabic letters becomes an Arabic one, which signs such as '%' don't join.
-        var (previous, strong) = (start, start); // "strong" is the kind of the last letter
+        var (previous, lastLetter) = (paragraphKind, paragraphKind);
         for (var i = 0; i < kinds.Length; i++)
         {
             if (kinds[i] == Kind.Mark)
@@ -106,9 +109,9 @@ internal static class Bidi
             }
             if (kinds[i] is Kind.Left or Kind.Right or Kind.Arabic)
             {
-                strong = kinds[i];
+                lastLetter = kinds[i];
             }
-            if (kinds[i] == Kind.Number && strong == Kind.Arabic)
+            if (kinds[i] == Kind.Number && lastLetter == Kind.Arabic)
             {
                 kinds[i] = Kind.ArabicNumber;
             }
@@ -134,15 +137,15 @@ internal static class Bidi
             }
         }
         // A number after letters that are read from left to right belongs to them, as in "level 5". Remaining separators are neutral.
-        strong = start;
+        lastLetter = paragraphKind;
         for (var i = 0; i < kinds.Length; i++)
         {
-            strong = kinds[i] is Kind.Left or Kind.Right or Kind.Arabic ? kinds[i] : strong;
+            lastLetter = kinds[i] is Kind.Left or Kind.Right or Kind.Arabic ? kinds[i] : lastLetter;
             kinds[i] = kinds[i] switch
             {
                 Kind.Arabic => Kind.Right,
                 Kind.Separator => Kind.Neutral,
-                Kind.Number when strong == Kind.Left => Kind.Left,
+                Kind.Number when lastLetter == Kind.Left => Kind.Left,
                 _ => kinds[i],
             };
         }

@@ -8,11 +8,13 @@ namespace Vantor.Engine;
 /// </summary>
 internal static class LineBreaks
 {
+    /// <summary>Characters that never begin a line.</summary>
     private const string _neverFirst = "!%),.:;?]}¢°’”†‡›℃、。〃々〉》」』】〕〗〞ーぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ゛゜・！％），．：；？］｝～…‥—·";
     private const string _numerals = "一二两三四五六七八九十几半";
 
     /// <summary>Chinese units and measure words, such as those for hours or pieces.</summary>
     private const string _units = "天小时分秒周月年日级阶次个名位座张枚只件条块倍章关点人份种场轮页星套颗组处半";
+    /// <summary>Characters that never end a line.</summary>
     private const string _neverLast = "$([{£¥‘“‹〈《「『【〔〖〝＄（［｛￥￡";
 
     /// <summary>Whether a line may end between two characters.</summary>

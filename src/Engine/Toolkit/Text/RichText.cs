@@ -40,20 +40,20 @@ internal sealed class RichText
         var text = new System.Text.StringBuilder(source.Length);
         var spans = new List<TextSpan>();
         var links = new List<TextLink>();
-        var look = new Stack<SpanLook>();
-        look.Push(default);
-        var done = 0;
+        var looks = new Stack<SpanLook>();
+        looks.Push(default);
+        var copiedEnd = 0;
         foreach (var tag in tags)
         {
-            Append(source.AsSpan(done, tag.Start - done), look.Peek());
-            done = tag.End;
+            Append(source.AsSpan(copiedEnd, tag.Start - copiedEnd), looks.Peek());
+            copiedEnd = tag.End;
             if (tag.Picture != null)
             {
-                Append([Picture], look.Peek() with { Picture = tag.Picture });
+                Append([Picture], looks.Peek() with { Picture = tag.Picture });
             }
             else if (tag.Closes)
             {
-                var ended = look.Pop();
+                var ended = looks.Pop();
                 if (tag.Name is "a" or "link")
                 {
                     links[ended.Link - 1] = links[ended.Link - 1] with { End = text.Length }; // links count from 1, and 0 means none
@@ -61,10 +61,10 @@ internal sealed class RichText
             }
             else
             {
-                look.Push(Open(tag, look.Peek()));
+                looks.Push(Open(tag, looks.Peek()));
             }
         }
-        Append(source.AsSpan(done), look.Peek());
+        Append(source.AsSpan(copiedEnd), looks.Peek());
         return new RichText(text.ToString(), spans, links);
 
         void Append(ReadOnlySpan<char> part, SpanLook spanLook)
@@ -103,11 +103,11 @@ internal sealed class RichText
 
     private static List<Tag> FindTags(string source)
     {
+        const int maxTagLength = 256; // also keeps a text that consists of "<" from being searched over and over
         var tags = new List<Tag>();
         for (var start = source.IndexOf('<'); start >= 0; start = source.IndexOf('<', start + 1))
         {
-            // Tags are short. This limit also keeps a text that consists of "<" from being searched over and over.
-            var end = source.AsSpan(start, Math.Min(source.Length - start, 256)).IndexOf('>');
+            var end = source.AsSpan(start, Math.Min(source.Length - start, maxTagLength)).IndexOf('>');
             if (end > 0 && ReadTag(source, start, start + end + 1) is { } tag)
             {
                 tags.Add(tag);

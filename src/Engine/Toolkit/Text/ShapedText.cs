@@ -158,6 +158,7 @@ internal sealed class ShapedText
     private static ClusterKind KindOf(char c) => c switch
     {
         '\n' => ClusterKind.NewLine,
+        // A half of a surrogate pair can't be a Rune. It is never a space, so any letter can stand for it.
         _ when IsInvisible(c) || LineBreaks.IsSpace(new Rune(char.IsSurrogate(c) ? 'x' : c)) => ClusterKind.Space,
         _ => ClusterKind.Word,
     };
@@ -266,7 +267,8 @@ internal readonly record struct Cluster(
     int Start, int End, float Advance, int Run, int FirstGlyph, int GlyphCount, bool BreaksBefore, ClusterKind Kind);
 
 /// <summary>Adjacent clusters with the same font, look and direction.</summary>
-/// <param name="Level">The reading direction: an odd number for right to left. The paragraph has its own.</param>
+/// <param name="Level">The reading direction: an odd number for right to left.</param>
+/// <param name="ParagraphLevel">The reading direction of the whole paragraph, also odd for right to left.</param>
 internal readonly record struct GlyphRun(FontFace Face, SpanLook Look, int Level, int ParagraphLevel);
 
 /// <summary>The number of a glyph and its position relative to its cluster, where y points down.</summary>

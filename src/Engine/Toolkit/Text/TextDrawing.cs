@@ -166,10 +166,10 @@ internal sealed class TextDrawing
     private void AddTail(in TextLine line, ShapedText tail, Dictionary<(SKColor? Color, bool IsEmoji), SKTextBlobBuilder> blocks)
     {
         var size = _layout.FontSize;
-        var last = line.End > line.First ? _layout.Shaped.Runs[_layout.Shaped.Clusters[line.End - 1].Run] : tail.Runs[0];
-        var fromRight = last.ParagraphLevel % 2 == 1; // odd levels are read from right to left
+        var lastRun = line.End > line.First ? _layout.Shaped.Runs[_layout.Shaped.Clusters[line.End - 1].Run] : tail.Runs[0];
+        var fromRight = lastRun.ParagraphLevel % 2 == 1; // odd levels are read from right to left
         var x = fromRight ? line.X : line.X + line.Width - (tail.Width * size);
-        var buffer = Block(last.Look.Color, isEmoji: false, blocks).AllocatePositionedRun(FontOf(tail.Runs[0], size), tail.Clusters.Count);
+        var buffer = Block(lastRun.Look.Color, isEmoji: false, blocks).AllocatePositionedRun(FontOf(tail.Runs[0], size), tail.Clusters.Count);
         for (var i = 0; i < tail.Clusters.Count; i++)
         {
             buffer.Glyphs[i] = tail.Glyphs[i].Id;

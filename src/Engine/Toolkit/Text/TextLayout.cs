@@ -8,11 +8,9 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed partial class TextLayout
 {
-    /// <summary>
-    /// Line height above and below the baseline, as fractions of the font size. Equal for all scripts, so that a translated label
-    /// keeps its lines.
-    /// </summary>
+    /// <summary>Line height above the baseline, as a fraction of the font size. Equal for all scripts, so that a translated label keeps its lines.</summary>
     private const float _ascent = 0.985f;
+    /// <summary>Line height below the baseline, as a fraction of the font size.</summary>
     private const float _descent = 0.265f;
 
     /// <summary>
@@ -21,8 +19,11 @@ public sealed partial class TextLayout
     /// </summary>
     private const float _middle = 0.36f;
 
+    /// <summary>Length by which a text may exceed its box, because of rounding errors.</summary>
+    private const float _tolerance = 0.01f;
     private const char _softHyphen = '\u00AD';
 
+    // Widths as multiples of the font size.
     private static readonly float _dotsWidth = ShapedTexts.Ellipsis.Width;
     private static readonly float _hyphenWidth = ShapedTexts.Hyphen.Width;
 
@@ -327,8 +328,8 @@ public sealed partial class TextLayout
     private bool BreakLines(bool atPauses)
     {
         _lines.Clear();
-        var limit = _format.Wraps ? _format.Width + 0.01f : float.PositiveInfinity;
-        var tornWord = false;
+        var limit = _format.Wraps ? _format.Width + _tolerance : float.PositiveInfinity;
+        var isWordTorn = false;
         var (first, lastBreak, width) = (0, 0, 0f);
         for (var i = 0; i < _shaped.Clusters.Count; i++)
         {
@@ -346,7 +347,7 @@ public sealed partial class TextLayout
             var advance = Advance(i);
             if (width + advance > limit && cluster.Kind != ClusterKind.Space && i > first && (lastBreak > first || CanTearBefore(i)))
             {
-                tornWord |= lastBreak <= first;
+                isWordTorn |= lastBreak <= first;
                 var next = lastBreak > first ? lastBreak : i;
                 if (atPauses)
                 {
@@ -368,14 +369,14 @@ public sealed partial class TextLayout
         {
             (height, widest) = (height + line.Height, Math.Max(widest, line.Width));
         }
-        return !tornWord && height <= _format.Height + 0.01f && widest <= _format.Width + 0.01f;
+        return !isWordTorn && height <= _format.Height + _tolerance && widest <= _format.Width + _tolerance;
     }
 
     private bool IsSoftHyphen(int cluster) => Text[_shaped.Clusters[cluster].Start] == _softHyphen;
 
     /// <summary>
-    /// Whether a word that is longer than a line continues on the next one. If texts are cut, it ends in dots instead, except in
-    /// scripts without spaces, where it can be a whole sentence.
+    /// Whether a word that is longer than a line continues on the next line. If the format cuts texts, the word ends in dots instead.
+    /// Scripts without spaces are the exception: their words can't be told apart, so a whole sentence counts as one.
     /// </summary>
     private bool CanTearBefore(int cluster) => !_format.Cuts || !LineBreaks.HasSpaces(Text[_shaped.Clusters[cluster].Start]);
 
@@ -387,24 +388,24 @@ public sealed partial class TextLayout
         {
             end--;
         }
-        var (width, size, picture) = (0f, first == next ? FontSize : 0f, 0f);
+        var (width, textSize, pictureSize) = (0f, first == next ? FontSize : 0f, 0f);
         for (var i = first; i < next; i++)
         {
             width += i < end ? Advance(i) : 0;
             if (_shaped.Clusters[i].Kind == ClusterKind.Picture)
             {
-                picture = Math.Max(picture, SizeOf(i));
+                pictureSize = Math.Max(pictureSize, SizeOf(i));
             }
             else
             {
-                size = Math.Max(size, SizeOf(i));
+                textSize = Math.Max(textSize, SizeOf(i));
             }
         }
-        size = size == 0 ? FontSize : size;
+        textSize = textSize == 0 ? FontSize : textSize;
         var isDivided = next > first && next < _shaped.Clusters.Count && IsSoftHyphen(next - 1);
         width += isDivided ? _hyphenWidth * FontSize : 0;
-        var ascent = Math.Max(_ascent * size, (picture / 2) + (_middle * size));
-        var descent = Math.Max(_descent * size, (picture / 2) - (_middle * size));
+        var ascent = Math.Max(_ascent * textSize, (pictureSize / 2) + (_middle * textSize));
+        var descent = Math.Max(_descent * textSize, (pictureSize / 2) - (_middle * textSize));
         var extra = (ascent + descent) * (_format.LineSpacing - 1);
         _lines.Add(new TextLine
         {
@@ -429,7 +430,7 @@ public sealed partial class TextLayout
         for (var i = 0; i < _lines.Count; i++)
         {
             height += _lines[i].Height;
-            if (i > 0 && height > _format.Height + 0.01f)
+            if (i > 0 && height > _format.Height + _tolerance)
             {
                 _lines.RemoveRange(i, _lines.Count - i);
                 Shorten(i - 1);
@@ -438,7 +439,7 @@ public sealed partial class TextLayout
         }
         for (var i = 0; i < _lines.Count; i++)
         {
-            if (_lines[i].Width > _format.Width + 0.01f)
+            if (_lines[i].Width > _format.Width + _tolerance)
             {
                 Shorten(i);
             }
