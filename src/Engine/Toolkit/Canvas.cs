@@ -1,8 +1,9 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// A layer of the interface. A root canvas fills the screen of its camera. A nested canvas only changes the drawing order, and
-/// only with <see cref="OverrideSorting"/>. Children are drawn over their parent, later siblings over earlier ones.
+/// A layer of the interface. A root canvas fills the screen of its camera. A nested canvas has an effect only if
+/// <see cref="OverrideSorting"/> is set: it changes the drawing order. Children are drawn over their parent, later siblings over
+/// earlier ones.
 /// </summary>
 public sealed class Canvas : Component
 {

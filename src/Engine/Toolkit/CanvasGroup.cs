@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Sets opacity and touch for a subtree, which fades as one picture. Nested groups multiply their opacity.</summary>
+/// <summary>Sets the opacity of a subtree, and whether it takes touches. The subtree fades as one picture. Nested groups multiply their opacity.</summary>
 [ForContent]
 public sealed class CanvasGroup : Component
 {

@@ -30,12 +30,12 @@ internal static class ImageFill
     /// <summary>Clips to a sector that opens clockwise from the top, around the middle of the rectangle.</summary>
     private static void ClipWedge(SKCanvas canvas, SKRect rect, float amount)
     {
-        const float above = 270; // Skia counts degrees clockwise from the right
-        var reach = MathF.Sqrt((rect.Width * rect.Width) + (rect.Height * rect.Height));
-        var circle = new SKRect(rect.MidX - reach, rect.MidY - reach, rect.MidX + reach, rect.MidY + reach);
+        const float topAngle = 270; // Skia counts degrees clockwise from the right
+        var radius = MathF.Sqrt((rect.Width * rect.Width) + (rect.Height * rect.Height));
+        var circle = new SKRect(rect.MidX - radius, rect.MidY - radius, rect.MidX + radius, rect.MidY + radius);
         using var builder = new SKPathBuilder();
         builder.MoveTo(rect.MidX, rect.MidY);
-        builder.ArcTo(circle, above, 360 * Math.Max(amount, 1e-5f), forceMoveTo: false);
+        builder.ArcTo(circle, topAngle, 360 * Math.Max(amount, 1e-5f), forceMoveTo: false);
         builder.Close();
         using var wedge = builder.Detach();
         canvas.ClipPath(wedge, antialias: true);
