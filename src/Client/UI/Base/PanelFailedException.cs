@@ -1,4 +1,4 @@
 namespace Vantor.UI.Base;
 
-/// <summary>Thrown when a panel can't be opened. Nothing of the panel is left, and only the action that wanted to open it is aborted.</summary>
+/// <summary>Thrown when a panel can't be opened. Everything that was created for the panel has been removed by then.</summary>
 public sealed class PanelFailedException(string panel, Exception cause) : Exception($"{panel} doesn't open: {cause.Message}", cause);

@@ -24,7 +24,7 @@ public abstract partial class UIBase : Component
     /// <summary>Id of the interface animation that the skin plays when the panel closes; below 0 for none.</summary>
     public int CloseAnimatonId { get; set; } = 3; // fades out
 
-    /// <summary>Whether the music of the screen below stops while this one covers it. Only used on the panel layer.</summary>
+    /// <summary>Whether opening this screen stops the music of the screen that it covers. Only used on the panel layer.</summary>
     public bool StopUIMusic { get; set; } = true;
 
     /// <summary>The full name of the panel's class, which is its key in <see cref="UIMgr"/>; empty while the panel is closing.</summary>

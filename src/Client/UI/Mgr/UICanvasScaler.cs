@@ -1,8 +1,8 @@
 namespace Vantor.UI.Mgr;
 
 /// <summary>
-/// Scales the interface to the screen. With a match of 1 it fits the height, and a wide screen shows more at the sides. With
-/// a match of 0 it fits the width, and a narrow screen shows more above and below.
+/// Scales the interface to the screen. If <see cref="MatchWidthOrHeight"/> is 1, the interface fits the height, and a wide
+/// screen shows more at the sides. If it is 0, the interface fits the width, and a narrow screen shows more above and below.
 /// </summary>
 public sealed class UICanvasScaler : Component
 {

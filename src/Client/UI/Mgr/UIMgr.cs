@@ -192,7 +192,7 @@ public sealed partial class UIMgr : Component
 
     private IEnumerator Open(UIBase panel, UIMgr_Base layer)
     {
-        var blocks = Block(panel);
+        var hasBlocked = Block(panel);
         try
         {
             yield return Wait.Seconds(Math.Max(layer.OpenAnimation(), panel.Call(panel.OnOpenAnimation, 0)));
@@ -204,13 +204,13 @@ public sealed partial class UIMgr : Component
         }
         finally
         {
-            Unblock(blocks);
+            Unblock(hasBlocked);
         }
     }
 
     private IEnumerator Close(UIBase panel)
     {
-        var blocks = Block(panel);
+        var hasBlocked = Block(panel);
         var key = panel.UIName;
         var layer = panel.GetLayer();
         // A new panel of the same class can open before this one is destroyed.
@@ -224,7 +224,7 @@ public sealed partial class UIMgr : Component
         }
         finally
         {
-            Unblock(blocks);
+            Unblock(hasBlocked);
         }
     }
 
@@ -236,7 +236,7 @@ public sealed partial class UIMgr : Component
         AllDic.Remove(panel.UIName);
     }
 
-    /// <param name="PanelName">The full name of the panel's class, for handlers that wait for its end; empty if the panel was closed immediately.</param>
+    /// <param name="PanelName">The full name of the panel's class, for the handlers of the bus message; empty if the panel was closed immediately.</param>
     private static void DestryPanel(UIBase panel, string PanelName)
     {
         Post(SysMessageTypes.SMT_Guide_ClosePanel, 0, PanelName);

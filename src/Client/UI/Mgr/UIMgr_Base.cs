@@ -30,10 +30,10 @@ public abstract partial class UIMgr_Base(Transform canvas)
     {
     }
 
-    /// <summary>Returns the top panel. Null if there is none, or if the layer has no need for this method.</summary>
+    /// <summary>Returns the top panel. Null if there is none, and always null on layers that don't support this.</summary>
     public virtual UIBase? GetCurPanel() => null;
 
-    /// <summary>Handles the back key. Returns false if this layer has no use for it.</summary>
+    /// <summary>Handles the back key. Returns false if the layer doesn't react to the key, so that the layer below can.</summary>
     public virtual bool CloseFirstPanel() => false;
 
     /// <summary>
