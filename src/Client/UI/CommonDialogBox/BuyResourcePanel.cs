@@ -36,19 +36,19 @@ public sealed partial class BuyResourcePanel : UIBase_Input
     /// <param name="ToggleText">The text of an optional toggle, such as "don't ask again"; null for none.</param>
     public void Show(string Msg, ResourceType ResType, int GemNum, BuyResourcePanelCallback? Callback, string? ToggleText = null)
     {
-        var former = OnBuyResourcePanel;
-        var isOn = _Toggle.IsOn;
+        var formerCallback = OnBuyResourcePanel;
+        var wasToggleOn = _Toggle.IsOn;
         _ResType = ResType;
         _GemNum = GemNum;
         OnBuyResourcePanel = Callback;
-        var lacks = Balance < GemNum;
+        var hasTooLittle = Balance < GemNum;
         Controls.Get<Label>("Text_Msg").Text = Msg;
         ShowPrice();
-        Controls.Get<Image>("Btn_Buy").SetGrey(lacks && ResType == ResourceType.RT_Gem);
+        Controls.Get<Image>("Btn_Buy").SetGrey(hasTooLittle && ResType == ResourceType.RT_Gem);
         _Toggle.Owner.SetActive(ToggleText != null);
         _Toggle.IsOn = false;
         _Toggle.Transform.Find("Label")!.Owner.GetComponent<Label>()!.Text = ToggleText ?? "";
-        former?.Invoke(false, isOn);
+        formerCallback?.Invoke(false, wasToggleOn);
     }
 
     private void ShowPrice()

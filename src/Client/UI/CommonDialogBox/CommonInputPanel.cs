@@ -46,16 +46,16 @@ public sealed class CommonInputPanel : UIBase_Input
     }
 
     /// <summary>
-    /// Sets the callbacks of a new question. A question that is still open is answered with no. Call this method
-    /// after those that set the texts and the price, because that answer can lead to yet another question.
+    /// Sets the callbacks of a new question. A question that is still open is answered with no. Set the texts and the price
+    /// before, because the callback of the old question can ask yet another one.
     /// </summary>
     /// <param name="check">Checks the text while it is being typed. Returns what is wrong with it, which then replaces the title, or null.</param>
     public void Ask(InputPanelCallback? callback, Func<string, string?>? check)
     {
-        var former = OnInputPanelCallback;
+        var formerCallback = OnInputPanelCallback;
         OnInputPanelCallback = callback;
         CheckInputCallback = check;
-        former?.Invoke(IsOK: false, "");
+        formerCallback?.Invoke(IsOK: false, "");
     }
 
     /// <summary>Shows a text above the field that says what to type. A negative id hides it.</summary>

@@ -53,18 +53,18 @@ public sealed class ConfirmPanel : UIBase_Input
 
     /// <summary>
     /// Sets the callback of a new question. A question that is still open is answered with
-    /// <see cref="ConfirmPanelResult.NONE"/>. Its caller would otherwise wait forever, or take the answer to the new question for
-    /// its own. Call this method last, because that answer can lead to yet another question.
+    /// <see cref="ConfirmPanelResult.NONE"/>. Set the texts before, because the callback of the old question can ask yet another
+    /// one.
     /// </summary>
     public void Ask(ConfirmPanelCallback? callback, object? SrcObj)
     {
-        var former = OnConfirmPanelCallback;
-        var source = _SrcObj;
-        var isOn = toggle.IsOn;
+        var formerCallback = OnConfirmPanelCallback;
+        var formerSrcObj = _SrcObj;
+        var wasToggleOn = toggle.IsOn;
         OnConfirmPanelCallback = callback;
         _SrcObj = SrcObj;
         toggle.IsOn = false;
-        former?.Invoke(ConfirmPanelResult.NONE, source, isOn);
+        formerCallback?.Invoke(ConfirmPanelResult.NONE, formerSrcObj, wasToggleOn);
     }
 
     /// <param name="text">"You need {0} more+500" shows the 500 large and red in place of the {0}.</param>

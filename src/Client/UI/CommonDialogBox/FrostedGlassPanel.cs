@@ -16,7 +16,7 @@ public sealed class FrostedGlassPanel : Component
     /// <summary>Captures what has been drawn so far.</summary>
     public void ShowBackground()
     {
-        MakePicture(1, hasDepth: false);
+        MakePicture(scale: 1, hasDepth: false);
         _texture!.Grab();
         Picture.SetDirty();
     }
@@ -35,10 +35,10 @@ public sealed class FrostedGlassPanel : Component
     {
         MakePicture(ScreenScale, hasDepth: true);
         var camera = Camera.Main!;
-        var target = camera.TargetTexture;
+        var formerTarget = camera.TargetTexture;
         camera.TargetTexture = _texture;
         camera.Render();
-        camera.TargetTexture = target;
+        camera.TargetTexture = formerTarget;
         Picture.SetDirty();
     }
 

@@ -33,6 +33,7 @@ public sealed class MessageBoxPanel : UIBase_Input
         }
     }
 
+    /// <summary>Shows the next message and returns false. Returns true if there is none, so that the dialog closes.</summary>
     public override bool OnCloseQuery()
     {
         if (_messages.Count <= 1)

@@ -26,7 +26,7 @@ public sealed class MessageInfoWithItemPanel : UIBase_Info
     }
 
     /// <param name="ItemId">Id of the item. Below 1 it is a resource: its type, negated.</param>
-    /// <param name="UpdateTime">Whether the message shows the remaining time, and the window closes when it is over.</param>
+    /// <param name="UpdateTime">Whether the message shows a remaining time. The window then closes at the end of this time.</param>
     /// <param name="Time">The remaining time in seconds. The message has a "{0}" in its place.</param>
     public void Show(string Msg, int ItemId, int ItemNum, bool UpdateTime = false, float Time = 0)
     {

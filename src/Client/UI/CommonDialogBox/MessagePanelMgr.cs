@@ -95,7 +95,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     /// <summary>Shows a short text beside a control.</summary>
     /// <param name="OffectX">Horizontal distance from the control's middle, in widths of the control; 0.5 is its right edge.</param>
     /// <param name="OffsetY">Vertical distance from the control's middle, in heights of the control.</param>
-    /// <param name="TipPivotX">The part of the tip that is placed there: 0 is its left edge, 1 its right edge.</param>
+    /// <param name="TipPivotX">The part of the tip that is placed at this point: 0 is its left edge, 1 its right edge.</param>
     /// <param name="FixWidth">The tip's width if it doesn't follow the text, see <paramref name="horizontalFit"/>.</param>
     public void ShowTip(
         string Msg, SceneObject? ShowObj = null, float OffectX = 0.5f, float OffsetY = 0, float TipPivotX = 0, float TipPivotY = 0.5f,

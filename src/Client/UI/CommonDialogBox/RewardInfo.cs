@@ -18,8 +18,8 @@ public partial class RewardInfo : UIBase_Info
     private const float _openingSeconds = 0.3f;
 
     /// <summary>
-    /// The group of the skin's animations that turns the light behind the rewards. It redraws the whole screen in every
-    /// frame, so it needs a graphics card.
+    /// The group of the skin's animations that turns the light behind the rewards. It is only played with a graphics card,
+    /// because the whole screen is redrawn in every frame.
     /// </summary>
     private const int _lightAnimation = 17;
 
@@ -95,9 +95,9 @@ public partial class RewardInfo : UIBase_Info
             return;
         }
         CleanUpItem();
-        var name = Rewards.Length <= _maxLargeCells ? Controls.GetObject("Text_RewardName") : null;
+        var nameTemplate = Rewards.Length <= _maxLargeCells ? Controls.GetObject("Text_RewardName") : null;
         _grid.CellSize = Rewards.Length <= _maxLargeCells ? new Vector2(_largeCellSize) : _usualCell;
-        _grid.Spacing = name == null ? _usualSpacing : _roomForNames;
+        _grid.Spacing = nameTemplate == null ? _usualSpacing : _roomForNames;
         var cells = new List<GoodsItem>();
         for (var i = 0; i < Rewards.Length; i++)
         {
@@ -110,9 +110,9 @@ public partial class RewardInfo : UIBase_Info
             {
                 cell.ResetIconSize(_enlargedIconSize, _enlargedIconSize);
             }
-            if (name != null)
+            if (nameTemplate != null)
             {
-                cell.ShowName(name);
+                cell.ShowName(nameTemplate);
             }
             cells.Add(cell);
         }
@@ -135,11 +135,11 @@ public partial class RewardInfo : UIBase_Info
     public override float OnOpenAnimation()
     {
         SoundController.singleton.PlaySound(_fanfareSound, source: null);
-        var moves = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
-        moves.Play(_openAnimation);
+        var animations = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
+        animations.Play(_openAnimation);
         if (Loop.Platform.Gpu is { IsSoftware: false })
         {
-            moves.Play(_lightAnimation);
+            animations.Play(_lightAnimation);
         }
         return _openingSeconds;
     }
@@ -160,11 +160,11 @@ public partial class RewardInfo : UIBase_Info
     /// </summary>
     protected int FitHeight(int count)
     {
-        var pitch = _grid.CellSize + _grid.Spacing;
-        var columns = Math.Max(1, (int)((((RectTransform)GO_Rewards.Transform).Size.X + _grid.Spacing.X) / pitch.X));
+        var cellDistance = _grid.CellSize + _grid.Spacing;
+        var columns = Math.Max(1, (int)((((RectTransform)GO_Rewards.Transform).Size.X + _grid.Spacing.X) / cellDistance.X));
         var lines = Math.Clamp((count + columns - 1) / columns, 1, _maxLines);
-        var room = Controls.Get<LayoutElement>("SV_Rewards");
-        room.Min = room.Preferred = room.Preferred with { Y = lines * pitch.Y };
+        var scrollView = Controls.Get<LayoutElement>("SV_Rewards");
+        scrollView.Min = scrollView.Preferred = scrollView.Preferred with { Y = lines * cellDistance.Y };
         return lines * columns;
     }
 

@@ -28,18 +28,18 @@ public sealed class RewardBoxOpenTip : UIBase_Info
     private int _curShowItemIdx;
     private int _itemId;
 
-    /// <summary>What the next click shows. While the box opens, this is already the first reward.</summary>
+    /// <summary>What <see cref="ShowNextStep"/> does when it is called next, usually by a click.</summary>
     private Step _curStep;
 
     private enum Step
     {
-        /// <summary>The box opens.</summary>
+        /// <summary>Opens the box.</summary>
         Box,
-        /// <summary>One reward after another is shown alone.</summary>
+        /// <summary>Shows the next reward alone or, after the last one, the overview.</summary>
         Single,
-        /// <summary>The overview is about to be shown.</summary>
+        /// <summary>Shows the overview of all rewards.</summary>
         All,
-        /// <summary>The overview is visible. The next click closes the window.</summary>
+        /// <summary>Closes the window. The overview is visible until then.</summary>
         Over,
     }
 
@@ -67,8 +67,8 @@ public sealed class RewardBoxOpenTip : UIBase_Info
         var box = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(itemId);
         if (box != null)
         {
-            var usual = ABResourcesFolder.GetInstance().UI.CommonDialogBox.RewardBoxOpenTip.Icon.Box_1001001_png;
-            Controls.Get<Image>("Image_Box").Sprite = new UIResourcesMgr_Base(usual.BundleName).GetIcon($"Box_{box.Icon}.png", usual.AssetName);
+            var defaultPicture = ABResourcesFolder.GetInstance().UI.CommonDialogBox.RewardBoxOpenTip.Icon.Box_1001001_png;
+            Controls.Get<Image>("Image_Box").Sprite = new UIResourcesMgr_Base(defaultPicture.BundleName).GetIcon($"Box_{box.Icon}.png", defaultPicture.AssetName);
         }
         var templates = ABResourcesFolder.GetInstance().UI.CommonDialogBox.RewardBoxOpenTip.Prefab;
         foreach (var info in resList)
