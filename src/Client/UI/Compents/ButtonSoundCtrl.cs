@@ -2,10 +2,7 @@ using Vantor.Controller.Sound;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>
-/// Gives a button its own click sound. The interface looks for this component: a button that has it gets no other click sound, and a skin that has it
-/// on its root opens without the usual sound.
-/// </summary>
+/// <summary>Gives a button its own click sound, instead of the usual one. On the root of a skin, it prevents the usual sound when the panel opens.</summary>
 [ForContent]
 public sealed class ButtonSoundCtrl : Component
 {

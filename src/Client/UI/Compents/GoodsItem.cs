@@ -273,8 +273,8 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         var target = new Vector2(screen.X - 300, 70); // near the lower right corner of the screen
         if (itemId < 0)
         {
-            var usual = new Vector2(screen.X - 200, screen.Y); // near the upper right corner
-            target = balances != null ? balances.GetResPositon((ResourceType)(-itemId)) : usual;
+            var upperRight = new Vector2(screen.X - 200, screen.Y);
+            target = balances != null ? balances.GetResPositon((ResourceType)(-itemId)) : upperRight;
         }
         image_Icon.Owner.GetOrAddComponent<UIGameSourceCollect>().InstancContainer(target, _flyingIcons);
         if (PlaySound)
@@ -370,7 +370,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         image_Icon.Transform.LocalScale = new Vector3(height == 0 ? 1 : _scaleBelowTag);
     }
 
-    /// <summary>Returns the factor by which a text must grow to be readable, however small its cell is.</summary>
+    /// <summary>Returns the factor by which a text is enlarged, so that it can be read in a small cell.</summary>
     private static float GetReadableScale(Transform text, float size)
     {
         const float minSize = 14.2f;

@@ -19,9 +19,9 @@ public sealed class RedDots : Component
         var number = dot.GetComponentInChildren<Label>(includeInactive: true)!;
         Add(dot, () =>
         {
-            var now = count();
-            dot.SetActive(now > 0);
-            number.Text = now.ToString();
+            var currentCount = count();
+            dot.SetActive(currentCount > 0);
+            number.Text = currentCount.ToString();
         });
     }
 

@@ -11,19 +11,19 @@ internal static class RewardCells
     /// <param name="clicked">Called when a reward is clicked, instead of showing what it is.</param>
     public static void Show(SceneObject container, IEnumerable<QuestReward> rewards, bool isTaken = false, Action? clicked = null)
     {
-        var shown = 0;
+        var index = 0;
         foreach (var reward in rewards)
         {
-            var cell = shown < container.Transform.ChildCount ? container.Transform.Child(shown).Owner.GetComponent<GoodsItem>()! : Add(container.Transform);
-            cell.InitItem(shown, reward.ItemId, reward.Num);
+            var cell = index < container.Transform.ChildCount ? container.Transform.Child(index).Owner.GetComponent<GoodsItem>()! : Add(container.Transform);
+            cell.InitItem(index, reward.ItemId, reward.Num);
             cell.SetGotFlag(isTaken);
             cell.ClickAction = clicked;
             cell.ShowItem();
-            shown++;
+            index++;
         }
-        for (; shown < container.Transform.ChildCount; shown++)
+        for (; index < container.Transform.ChildCount; index++)
         {
-            container.Transform.Child(shown).Owner.SetActive(false);
+            container.Transform.Child(index).Owner.SetActive(false);
         }
     }
 
@@ -35,7 +35,7 @@ internal static class RewardCells
         .. resources.Select(static resource => new QuestReward { ItemId = -resource.ResourceType, Num = (int)Math.Min(resource.Count, int.MaxValue) }),
     ];
 
-    /// <summary>Combines the resources and items of a table. Unlike in the other methods, the resources come first. Some tables don't negate the types of resources.</summary>
+    /// <summary>Combines the resources and items of a table. Unlike in the other methods, the resources come first. Their types may be negated or not.</summary>
     public static IEnumerable<QuestReward> ToRewards(IEnumerable<QuestReward> resources, IEnumerable<QuestReward> items) =>
         resources.Select(static resource => new QuestReward { ItemId = -Math.Abs(resource.ItemId), Num = resource.Num }).Concat(items);
 

@@ -22,7 +22,7 @@ public sealed class UICloudMaskCtrl : Component
     public float SpeedVal = 1;
     /// <summary>How often the pattern of the clouds repeats across the screen.</summary>
     public float TilingVal = 1;
-    /// <summary>Whether the values above are passed to the material in every frame.</summary>
+    /// <summary>Whether the material gets the current values of these fields in every frame.</summary>
     public bool isTurn = true;
 
     /// <summary>Passes these values to the material.</summary>

@@ -179,7 +179,7 @@ public sealed partial class UpgradeButton : SkinPart
         {
             return;
         }
-        _Button = GetComponent<Button>() is var own && own != null ? own : Controls.GetObjectComponent<Button>("Button");
+        _Button = GetComponent<Button>() is var ownButton && ownButton != null ? ownButton : Controls.GetObjectComponent<Button>("Button");
         if (_Button != null)
         {
             _Button.Clicked.Add(() => Press());

@@ -13,7 +13,7 @@ public sealed class IconFly : Component
     /// <summary>Duration of the burst in seconds, at the speed 1 of <see cref="FlyCruve"/>.</summary>
     public float stepTime = 0.5f;
 
-    /// <summary>Duration of the flight in seconds, at the same speed.</summary>
+    /// <summary>Duration of the flight after the burst in seconds, at the speed 1 of <see cref="FlyCruve"/>.</summary>
     public float flyTime = 0.75f;
 
     /// <summary>How far the burst can reach to each side.</summary>

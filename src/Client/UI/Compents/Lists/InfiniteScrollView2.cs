@@ -24,10 +24,7 @@ public partial class InfiniteScrollView2 : Component
     /// <summary>The space on each side of a cell. The space between two cells is twice as large.</summary>
     public Vector2 spacing;
 
-    /// <summary>
-    /// The direction in which the list scrolls, and what decides how many cells are side by side: <see cref="constraintCount"/> or, with FixedWidth and
-    /// FixedHeight, the size of the cells.
-    /// </summary>
+    /// <summary>The direction in which the list scrolls, and how many cells are side by side.</summary>
     public InfiniteScrollViewConstraint constraint = InfiniteScrollViewConstraint.FixedRowCount;
 
     /// <summary>Number of columns, or of rows if the list scrolls horizontally.</summary>
@@ -284,7 +281,7 @@ public partial class InfiniteScrollView2 : Component
     {
         ClearSize();
         _measuredSize = View.RectTransform.Size;
-        var across = 1 - ScrollAxis; // the other axis
+        var across = 1 - ScrollAxis; // the axis along which the list doesn't scroll
         var available = _measuredSize[across] - PaddingBefore(across) - PaddingAfter(across);
         if (_measuredSize.X <= 0 || _measuredSize.Y <= 0)
         {
@@ -292,7 +289,7 @@ public partial class InfiniteScrollView2 : Component
             return;
         }
         var size = cellSize.X > 0 ? cellSize : MeasureTemplate(template, available);
-        var pitch = size + (2 * spacing);
+        var pitch = size + (2 * spacing); // the distance from one cell to the next
         Lanes = Math.Max(1, CountLanes(available / Math.Max(pitch[across], 1)));
         _ItemScale = 1;
         if (cellSize.X <= 0)
@@ -346,8 +343,8 @@ public partial class InfiniteScrollView2 : Component
         if (isCentred)
         {
             length -= 2 * spacing[ScrollAxis]; // without the space after the last cell
-            var rest = Math.Max(0, (_measuredSize[ScrollAxis] - length) / 2);
-            padding = IsHorizontal ? padding with { Left = rest } : padding with { Top = rest };
+            var spaceBefore = Math.Max(0, (_measuredSize[ScrollAxis] - length) / 2);
+            padding = IsHorizontal ? padding with { Left = spaceBefore } : padding with { Top = spaceBefore };
         }
         SetContentLength(length);
         LastItemId = null;
@@ -364,7 +361,7 @@ public partial class InfiniteScrollView2 : Component
         }
     }
 
-    /// <summary>Removes the cells from this index on. They are destroyed at the end of the frame, because one of them may be the caller.</summary>
+    /// <summary>Removes the cells from this index on. They are destroyed at the end of the frame, because one of them may have caused this call.</summary>
     private void DropCells(int from)
     {
         for (var slot = ItemList.Count - 1; slot >= from; slot--)
@@ -404,7 +401,7 @@ public partial class InfiniteScrollView2 : Component
         {
             return;
         }
-        var moved = LastItemId is { } last ? CurItemId - last : int.MaxValue;
+        var moved = LastItemId is { } last ? CurItemId - last : int.MaxValue; // items by which the list was scrolled
         LastItemId = CurItemId;
         if (moved >= ItemList.Count || moved <= -ItemList.Count)
         {
@@ -433,7 +430,7 @@ public partial class InfiniteScrollView2 : Component
         }
     }
 
-    /// <summary>Fills the cells of a range; the last one is left out.</summary>
+    /// <summary>Fills the cells from one index up to another. The cell at the second index isn't filled.</summary>
     private void Show(int from, int to)
     {
         for (var slot = from; slot < to; slot++)

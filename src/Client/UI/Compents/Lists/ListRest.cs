@@ -1,6 +1,6 @@
 namespace Vantor.UI.Compents;
 
-/// <summary>Shows a message with an icon, the child "Rest", in the space that a short list leaves below its last row. The list stands beside it in the skin.</summary>
+/// <summary>Shows a message with an icon, the child "Rest", in the space that a short list leaves below its last row. The list must be below the same parent in the skin.</summary>
 [ForContent]
 public sealed class ListRest : Component
 {
@@ -19,9 +19,9 @@ public sealed class ListRest : Component
         {
             return;
         }
-        var filler = Transform.Find("Rest")!;
-        var used = ((RectTransform)_list.Transform).Size.Y;
-        filler.Owner.SetActive((showsForEmptyList || _list._ItemCount > 0) && ((RectTransform)Transform).Size.Y - used >= _minHeight);
-        filler.LocalPosition = filler.LocalPosition with { Y = -used / 2 };
+        var restMessage = Transform.Find("Rest")!;
+        var listHeight = ((RectTransform)_list.Transform).Size.Y;
+        restMessage.Owner.SetActive((showsForEmptyList || _list._ItemCount > 0) && ((RectTransform)Transform).Size.Y - listHeight >= _minHeight);
+        restMessage.LocalPosition = restMessage.LocalPosition with { Y = -listHeight / 2 };
     }
 }

@@ -29,8 +29,8 @@ public sealed class ListWindow : Component
             return;
         }
         var window = (RectTransform)Transform;
-        var otherHeight = window.Size.Y - ((RectTransform)list.Transform.Parent!).Size.Y;
-        _height = Math.Max(_height, Math.Min(otherHeight + Math.Max(((RectTransform)list.Transform).Size.Y, _minListHeight), _maxHeight));
+        var heightWithoutList = window.Size.Y - ((RectTransform)list.Transform.Parent!).Size.Y;
+        _height = Math.Max(_height, Math.Min(heightWithoutList + Math.Max(((RectTransform)list.Transform).Size.Y, _minListHeight), _maxHeight));
         window.SetSize(axis: 1, _height); // vertical
     }
 }

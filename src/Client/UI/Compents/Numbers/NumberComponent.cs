@@ -10,7 +10,7 @@ public sealed class NumberComponent : Component
     /// <summary>The four letters of the word "Miss", numbered from 0. The shader contains their positions in the texture.</summary>
     private static readonly Matrix4x4 _miss = new() { M12 = 1, M13 = 2, M14 = 3 };
 
-    /// <summary>The characters of a number, with the numbers by which the shader finds them in its texture.</summary>
+    /// <summary>The digits and signs, with the indexes by which the shader finds them in its texture.</summary>
     private static readonly Dictionary<char, int> _digits = "0123456789-+".Index().ToDictionary(static pair => pair.Item, static pair => pair.Index);
 
     private static readonly Color _darkInk = Color.Parse("#1B233D");
@@ -50,7 +50,7 @@ public sealed class NumberComponent : Component
         this.matBlock = matBlock == null ? new PropertyBlock() : matBlock;
         this.eShowType = eShowType;
         number = num;
-        _lastIndex = eShowType == ShowType.Miss ? 3 : num.Length - 1;
+        _lastIndex = (eShowType == ShowType.Miss ? "Miss" : num).Length - 1;
         render = GetComponent<Renderer>()!;
         render.GetPropertyBlock(this.matBlock);
         var colors = _colors[eShowType];
@@ -62,7 +62,7 @@ public sealed class NumberComponent : Component
         WriteInput();
     }
 
-    /// <summary>Returns the characters as the shader expects them: their numbers, one after another in a matrix.</summary>
+    /// <summary>Returns the characters as the shader expects them: their indexes in the texture, one after another in a matrix.</summary>
     public static Matrix4x4 GetNumMatrix(ShowType eShowType, string num) =>
         eShowType == ShowType.Miss ? _miss : NumberGlyphs.Arrange(num, _digits);
 

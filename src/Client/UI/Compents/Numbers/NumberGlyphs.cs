@@ -45,11 +45,12 @@ internal static class NumberGlyphs
     /// <param name="codes">The numbers by which the shader finds the characters in the texture.</param>
     public static Matrix4x4 Arrange(string text, IReadOnlyDictionary<char, int> codes)
     {
+        const int numbersInMatrix = 16;
         var matrix = default(Matrix4x4);
         var count = 0;
         foreach (var character in text)
         {
-            if (count < 16 && codes.TryGetValue(character, out var code))
+            if (count < numbersInMatrix && codes.TryGetValue(character, out var code))
             {
                 matrix[count / 4, count % 4] = code;
                 count++;

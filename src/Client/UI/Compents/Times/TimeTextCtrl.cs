@@ -5,7 +5,7 @@ namespace Vantor.UI.Compents;
 /// <summary>Shows on the object's label how much time is left or has passed. All these labels change at the same moment.</summary>
 public sealed class TimeTextCtrl : Component
 {
-    private const double _lastHalfHour = 1800;
+    private const double _lastHalfHour = 1800; // seconds
 
     private Label? _Text;
     /// <summary>1 if the label counts down, -1 if it counts up.</summary>

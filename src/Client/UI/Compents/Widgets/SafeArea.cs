@@ -6,6 +6,9 @@ public sealed class SafeArea : Component
     /// <summary>Width that is kept free on each side, as a fraction of the screen.</summary>
     private const float _unsafeEdge = 0.033f;
 
+    /// <summary>Width of a very wide screen, divided by its height.</summary>
+    private const float _wideRatio = 2;
+
     private bool _isWide;
 
     protected override void Activated() => Fit();
@@ -15,7 +18,7 @@ public sealed class SafeArea : Component
     /// <summary>Adapts the element to the shape of the screen, which can change at any time when the game runs in a window.</summary>
     private void Fit()
     {
-        var isWide = Screen.Width / Screen.Height >= 2;
+        var isWide = Screen.Width / Screen.Height >= _wideRatio;
         if (isWide != _isWide)
         {
             _isWide = isWide;
