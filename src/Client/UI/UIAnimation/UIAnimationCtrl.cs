@@ -48,7 +48,7 @@ public sealed partial class UIAnimationCtrl : Component
     /// <summary>Whether an animation was played and not stopped. Stays true after the animation's end.</summary>
     public bool IsRunning => _RunningId != -1;
 
-    /// <summary>Index of the last animation; -1 when it has been stopped, or its callback called.</summary>
+    /// <summary>Index of the last animation; -1 after it was stopped, or after its callback was called.</summary>
     public int GetRunningIndex { get; private set; } = -1;
 
     /// <summary>Plays an animation from the beginning, and rewinds the former one. Returns the running id, or -1 for an unknown index.</summary>

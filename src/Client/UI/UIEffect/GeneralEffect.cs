@@ -51,9 +51,9 @@ internal sealed class GeneralEffect : IUIEffect
         foreach (var animator in effectObject.GetComponentsInChildren<Animator>())
         {
             animator.Play(states[status]);
-            if (animator.Owner.TryGetComponent<GeneralEffectCompleteBehaviour>(out var end) && !end.Enabled) // it has reported the end of the former state
+            if (animator.Owner.TryGetComponent<GeneralEffectCompleteBehaviour>(out var endReporter) && !endReporter.Enabled) // it has reported the end of the former state
             {
-                end.Enabled = true;
+                endReporter.Enabled = true;
                 effectObject.GetComponent<GeneralEffectBehaviour>()!.ChildrenCount++;
             }
         }

@@ -7,9 +7,9 @@ public sealed partial class UIEffectPlayer
     /// <param name="EffectId">The running id, which <see cref="PlayUIEffect"/> has returned.</param>
     public void PlayUIEffectStatus(int EffectId, int status)
     {
-        if (WorkingDataList.TryGetValue(EffectId, out var play))
+        if (WorkingDataList.TryGetValue(EffectId, out var playedEffect))
         {
-            foreach (var effect in play.EffectObjectList.Values)
+            foreach (var effect in playedEffect.EffectObjectList.Values)
             {
                 effect.Kind.Play(effect.Object, effect.Step, status);
             }

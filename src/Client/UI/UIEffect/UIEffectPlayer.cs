@@ -8,7 +8,7 @@ namespace Vantor.UI.UIEffect;
 /// </summary>
 public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
 {
-    /// <summary>The highest sorting order of an effect above its control. It keeps effects below the next layer of the interface.</summary>
+    /// <summary>The most by which an effect's sorting order can exceed that of its control. Higher effects could cover the next layer of the interface.</summary>
     private const int _highestOrder = 19;
 
     /// <summary>The kinds of steps, by their type in the table.</summary>
@@ -40,8 +40,8 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
             return -1;
         }
         var id = EffectId++;
-        var play = new WorkingData(id, steps, SrcObj, TargetObject, Callback, AutoRelease);
-        WorkingDataList.Add(id, play);
+        var playedEffect = new WorkingData(id, steps, SrcObj, TargetObject, Callback, AutoRelease);
+        WorkingDataList.Add(id, playedEffect);
         Update(seconds: 0); // starts the first steps at once
         return id;
     }
@@ -49,9 +49,9 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
     /// <summary>Stops an effect, and destroys its objects.</summary>
     public void Stop(int EffectId)
     {
-        if (WorkingDataList.Remove(EffectId, out var play))
+        if (WorkingDataList.Remove(EffectId, out var playedEffect))
         {
-            DestroyWorkingData(play);
+            DestroyWorkingData(playedEffect);
         }
     }
 
@@ -116,17 +116,17 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
     /// <summary>Called by an effect's object when its step is over.</summary>
     internal void OnEffectOver(int EffectId, int SubId)
     {
-        if (!WorkingDataList.TryGetValue(EffectId, out var play))
+        if (!WorkingDataList.TryGetValue(EffectId, out var playedEffect))
         {
             return;
         }
-        if (play.AutoRelease && play.EffectObjectList.Remove(SubId, out var effect))
+        if (playedEffect.AutoRelease && playedEffect.EffectObjectList.Remove(SubId, out var effect))
         {
             EngineObject.Destroy(effect.Object);
         }
-        if (++play.PlayOverNum == play.SettingList._List.Count)
+        if (++playedEffect.PlayOverNum == playedEffect.SettingList._List.Count)
         {
-            PlayOverList.Add(play);
+            PlayOverList.Add(playedEffect);
         }
     }
 
@@ -139,14 +139,14 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         }
         var ended = PlayOverList.ToArray();
         PlayOverList.Clear();
-        foreach (var play in ended)
+        foreach (var playedEffect in ended)
         {
-            if (play.AutoRelease)
+            if (playedEffect.AutoRelease)
             {
-                WorkingDataList.Remove(play.Id);
+                WorkingDataList.Remove(playedEffect.Id);
             }
-            play.PlayOverNum = 0; // an effect that stays can be played again with PlayUIEffectStatus
-            play.Callback?.Invoke(play);
+            playedEffect.PlayOverNum = 0; // an effect that stays can be played again with PlayUIEffectStatus
+            playedEffect.Callback?.Invoke(playedEffect);
         }
     }
 
@@ -155,54 +155,54 @@ public sealed partial class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
     {
         for (var i = WorkingDataList.Count - 1; i >= 0; i--)
         {
-            var play = WorkingDataList.GetAt(i).Value;
+            var playedEffect = WorkingDataList.GetAt(i).Value;
             // The control was destroyed with its panel.
-            if (play.SrcObj == null)
+            if (playedEffect.SrcObj == null)
             {
-                Stop(play.Id);
+                Stop(playedEffect.Id);
             }
         }
         for (var i = 0; i < WorkingDataList.Count; i++)
         {
-            var play = WorkingDataList.GetAt(i).Value;
-            BeginSteps(play);
-            play.Interval += seconds; // the time since the effect began
+            var playedEffect = WorkingDataList.GetAt(i).Value;
+            BeginSteps(playedEffect);
+            playedEffect.Interval += seconds; // the time since the effect began
         }
     }
 
-    private static void DestroyWorkingData(WorkingData play)
+    private static void DestroyWorkingData(WorkingData playedEffect)
     {
-        play.Callback = null;
-        foreach (var effect in play.EffectObjectList.Values)
+        playedEffect.Callback = null;
+        foreach (var effect in playedEffect.EffectObjectList.Values)
         {
             EngineObject.Destroy(effect.Object);
         }
-        play.EffectObjectList.Clear();
+        playedEffect.EffectObjectList.Clear();
     }
 
     /// <summary>Starts the steps whose time has come, in the order of the table. No step starts before those above it in the table.</summary>
-    private void BeginSteps(WorkingData play)
+    private void BeginSteps(WorkingData playedEffect)
     {
-        var steps = play.SettingList._List;
-        var elapsed = play.Interval;
-        while (play.EffectIndex < steps.Count && elapsed >= steps[play.EffectIndex].Time)
+        var steps = playedEffect.SettingList._List;
+        var elapsed = playedEffect.Interval;
+        while (playedEffect.EffectIndex < steps.Count && elapsed >= steps[playedEffect.EffectIndex].Time)
         {
-            PlayEffect(play, steps[play.EffectIndex++]);
+            PlayEffect(playedEffect, steps[playedEffect.EffectIndex++]);
         }
     }
 
-    private void PlayEffect(WorkingData play, UIEffectInfo step)
+    private void PlayEffect(WorkingData playedEffect, UIEffectInfo step)
     {
         if (!UIEffectClassList.TryGetValue(step.Type, out var kind))
         {
             return;
         }
-        var sub = EffectSubId++;
-        var effectObject = kind.Play(play.Id, sub, step, play.SrcObj, play.TargetObj);
+        var objectId = EffectSubId++;
+        var effectObject = kind.Play(playedEffect.Id, objectId, step, playedEffect.SrcObj, playedEffect.TargetObj);
         if (effectObject != null)
         {
-            _ResetEffectTransform(effectObject, play.SrcObj);
-            play.EffectObjectList[sub] = new(kind, step, effectObject);
+            _ResetEffectTransform(effectObject, playedEffect.SrcObj);
+            playedEffect.EffectObjectList[objectId] = new(kind, step, effectObject);
         }
     }
 

@@ -31,7 +31,7 @@ public sealed partial class CurveAnimationCtrl : Component
         _ETime = 0;
         ForwardOrBackward = 1;
         CurveAnimationList.Clear();
-        AddKinds(data);
+        AddAnimations(data);
         IsPlaying = CurveAnimationList.Count > 0;
     }
 
@@ -50,9 +50,9 @@ public sealed partial class CurveAnimationCtrl : Component
     internal void Rewind()
     {
         IsPlaying = false;
-        foreach (var kind in CurveAnimationList)
+        foreach (var animation in CurveAnimationList)
         {
-            kind.Rewind();
+            animation.Rewind();
         }
     }
 
@@ -84,13 +84,13 @@ public sealed partial class CurveAnimationCtrl : Component
 
     private void Show(CurveTime time)
     {
-        foreach (var kind in CurveAnimationList)
+        foreach (var animation in CurveAnimationList)
         {
-            kind.DoUpdate(time);
+            animation.DoUpdate(time);
         }
     }
 
-    private void AddKinds(CurveAnimationDataCollection data)
+    private void AddAnimations(CurveAnimationDataCollection data)
     {
         if (data.Find(Position_X) != null || data.Find(Position_Y) != null)
         {

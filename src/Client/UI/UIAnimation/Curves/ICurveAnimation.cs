@@ -3,6 +3,7 @@ namespace Vantor.UI.UIAnimation.CurveAnimation;
 /// <summary>Animates one property of an object by curves.</summary>
 public interface ICurveAnimation
 {
+    /// <summary>Gives the property the value that it has at this time of the animation.</summary>
     void DoUpdate(CurveTime time);
 
     /// <summary>Restores the value that the property had before the animation.</summary>
