@@ -23,7 +23,8 @@ public sealed class ButtonCtrl : Component
     internal static void AddClickEffects(Button button, ButtonSoundType sound, ButtonAnimatonType animation)
     {
         var owner = button.Owner;
-        if (sound is ButtonSoundType.Nomal or ButtonSoundType.Selected && !owner.TryGetComponent<ButtonSoundCtrl>(out _))
+        var isUsualSound = sound is ButtonSoundType.Nomal or ButtonSoundType.Selected;
+        if (isUsualSound && !owner.TryGetComponent<ButtonSoundCtrl>(out _))
         {
             Action play = sound == ButtonSoundType.Selected ? SoundController.singleton.PlayNomalSelectedButton : SoundController.singleton.PlayNomalButton;
             button.Clicked.Remove(play);

@@ -34,7 +34,7 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
         remove => cloudOverEvent -= value;
     }
 
-    /// <summary><c>In</c> while the clouds close, <c>InOver</c> while they are closed, <c>Out</c> from when they open. <c>NONE</c> after <see cref="RemoveSearchCloud"/>.</summary>
+    /// <summary>The state of the clouds, as far as this class has changed it.</summary>
     public CloudStatus Status { get; private set; }
 
     /// <summary>Closes the clouds, unless they are closing or closed already.</summary>

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Vantor.UITxt;
 
 /// <summary>
-/// A label whose text can appear character by character, and which reports the part of the text below the pointer. It does so when the pointer is pressed,
-/// released or clicked, and when it enters or leaves the label. The skin switches on what it needs.
+/// A label whose text can appear character by character. It also reports which part of the text is below the pointer, for example on a click. The skin
+/// switches on what it needs.
 /// </summary>
 [ForContent]
 public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPointerExit, IPointerDown, IPointerUp

@@ -5,7 +5,7 @@ namespace Vantor.UI.UIResources;
 /// <content>The part for the icons of items, boxes and buildings.</content>
 public sealed partial class UIResourcesMgr
 {
-    /// <summary>The first box whose pictures are named in another way.</summary>
+    /// <summary>The first box whose open picture has the suffix "_1" in its name.</summary>
     private const int _firstNewBox = 10;
 
     /// <param name="icon">Number of the picture, which isn't the item's id.</param>
