@@ -4,14 +4,14 @@ namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
 /// The part of the behaviour editor that shows a behaviour as boxes, connected by lines. The first box is the behaviour itself, the others
-/// are its actions. The user can change, link or remove the selected box, and add an action that follows it.
+/// are its nodes. The user can change, link or remove the selected box, and add a node that follows it.
 /// </summary>
 public sealed class BevCanvas : GraphCanvas
 {
-    /// <summary>Id of the box for the behaviour itself. The boxes of the actions have the ids of their nodes.</summary>
+    /// <summary>Id of the box for the behaviour itself. The other boxes have the ids of their nodes.</summary>
     private const int _behaviourNode = 0;
 
-    /// <summary>Name of an action's option in the list of inputs. The option is a number that selects a variant of the action.</summary>
+    /// <summary>Name of a node's option in the list of inputs. The option is a number that selects a variant of the node.</summary>
     private const string _option = "option";
 
     private static readonly E_NodeType[] _kinds = Enum.GetValues<E_NodeType>();
@@ -22,8 +22,8 @@ public sealed class BevCanvas : GraphCanvas
     /// <summary>The head of the shown behaviour: the node with which it starts.</summary>
     private SkillStartEvent _head = null!;
 
-    /// <summary>The selected action; null if the behaviour itself is selected.</summary>
-    private SkillFlowNode? _selectedAction;
+    /// <summary>The selected node; null if the behaviour itself is selected.</summary>
+    private SkillFlowNode? _selectedNode;
 
     /// <summary>Whether the next click on a box links the selected box to it.</summary>
     private bool _isLinking;
@@ -32,7 +32,7 @@ public sealed class BevCanvas : GraphCanvas
     public Action<SkillStartEvent>? HeadsChanged { get; set; }
 
     /// <summary>
-    /// Index of the output at which new links begin. Outputs are the moments at which other actions can start, such as the end of an action.
+    /// Index of the output at which new links begin. Outputs are the moments at which other nodes can start, such as the end of a node.
     /// </summary>
     private int SelectedOutput => Find<Dropdown>("dp_Way").Value;
 
@@ -55,7 +55,7 @@ public sealed class BevCanvas : GraphCanvas
         Find<Button>("btn_Remove").Clicked.Add(Remove);
     }
 
-    /// <summary>Adds an action that follows the selected box, or a new behaviour if the type is <see cref="E_NodeType.SkillStart"/>.</summary>
+    /// <summary>Adds a node that follows the selected box, or a new behaviour if the type is <see cref="E_NodeType.SkillStart"/>.</summary>
     private void Add(E_NodeType type)
     {
         if (type == E_NodeType.SkillStart)
@@ -71,7 +71,7 @@ public sealed class BevCanvas : GraphCanvas
 
     private void Remove()
     {
-        if (_selectedAction == null)
+        if (_selectedNode == null)
         {
             MessagePanelMgr.GetInstance().Ask($"Remove the whole behaviour {_head.Bev.BevID}?", () =>
             {
@@ -81,7 +81,7 @@ public sealed class BevCanvas : GraphCanvas
                 }
             });
         }
-        else if (_graph.Remove(_selectedAction)) // false if it is the only action that can end the behaviour
+        else if (_graph.Remove(_selectedNode)) // false if it is the only node that can end the behaviour
         {
             Select(null);
         }
@@ -93,7 +93,7 @@ public sealed class BevCanvas : GraphCanvas
         ? _head.Bev.StartIDs.Concat(_head.Bev.TickIDs).Concat(_head.Bev.InterruptIDs)
         : (_graph.Find(node)!.Node.NextList ?? []).SelectMany(static next => next.NextIDs);
 
-    protected override bool IsChosen(int node) => node == (_selectedAction?.Node.ID ?? _behaviourNode);
+    protected override bool IsChosen(int node) => node == (_selectedNode?.Node.ID ?? _behaviourNode);
 
     protected override void OnClicked(int id)
     {
@@ -101,26 +101,26 @@ public sealed class BevCanvas : GraphCanvas
         if (_isLinking && node != null)
         {
             Link(node);
-            node = _selectedAction;
+            node = _selectedNode;
         }
         Select(node);
     }
 
-    /// <summary>Links the selected box to an action. If they are already linked, removes the link.</summary>
+    /// <summary>Links the selected box to a node. If they are already linked, removes the link.</summary>
     private void Link(SkillFlowNode next)
     {
-        if (_selectedAction == null)
+        if (_selectedNode == null)
         {
             BevFlowScript.Link(_head, next, SelectedOutput);
             return;
         }
-        BevFlowScript.Link(_selectedAction, next, SelectedOutput);
+        BevFlowScript.Link(_selectedNode, next, SelectedOutput);
     }
 
-    /// <summary>Selects an action, or the behaviour itself if the argument is null.</summary>
+    /// <summary>Selects a node, or the behaviour itself if the argument is null.</summary>
     private void Select(SkillFlowNode? node)
     {
-        (_selectedAction, _isLinking) = (node, false);
+        (_selectedNode, _isLinking) = (node, false);
         var kind = node == null ? null : NodeKind.Find(node.GetNodeType);
         // The inputs depend on the option, which the table calls NodeType.
         var inputs = node == null ? _behaviourInputs : kind?.InputsOf(node.Node.NodeType).Select(static input => input.Id) ?? [];
@@ -140,11 +140,11 @@ public sealed class BevCanvas : GraphCanvas
         {
             return "";
         }
-        if (_selectedAction == null)
+        if (_selectedNode == null)
         {
             return _head.Get(input);
         }
-        return input == _option ? _selectedAction.Node.NodeType.ToString() : _selectedAction.Node.RefList.Find(reference => reference.Name == input)?.Value ?? "";
+        return input == _option ? _selectedNode.Node.NodeType.ToString() : _selectedNode.Node.RefList.Find(reference => reference.Name == input)?.Value ?? "";
     }
 
     /// <summary>Sets the selected input of the selected box. An option stays as it is if the new value isn't a number.</summary>
@@ -154,7 +154,7 @@ public sealed class BevCanvas : GraphCanvas
         {
             return;
         }
-        if (_selectedAction == null)
+        if (_selectedNode == null)
         {
             _head.Set(input, value);
             HeadsChanged?.Invoke(_head);
@@ -162,13 +162,13 @@ public sealed class BevCanvas : GraphCanvas
         }
         if (input == _option)
         {
-            SkillFlowNode.Change(_selectedAction.Node, value.ToInt(_selectedAction.Node.NodeType));
-            Select(_selectedAction);
+            SkillFlowNode.Change(_selectedNode.Node, value.ToInt(_selectedNode.Node.NodeType));
+            Select(_selectedNode);
             return;
         }
-        _selectedAction.Node.RefList.RemoveAll(reference => reference.Name == input);
-        _selectedAction.Node.RefList.Add(new() { Name = input, Value = value });
-        Find<Dropdown>("dp_Way").SetOptions(_selectedAction.Outputs);
+        _selectedNode.Node.RefList.RemoveAll(reference => reference.Name == input);
+        _selectedNode.Node.RefList.Add(new() { Name = input, Value = value });
+        Find<Dropdown>("dp_Way").SetOptions(_selectedNode.Outputs);
         Draw();
     }
 

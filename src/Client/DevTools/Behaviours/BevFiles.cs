@@ -12,8 +12,8 @@ public static partial class BevFiles
     public static string Find(string sourceFolder) => Path.Combine(sourceFolder, "data", "scheme", "BevActionList.json");
 
     /// <summary>
-    /// Writes the source of the table, with one line for each behaviour and each action. Keeps the comments at the start of the file, and
-    /// those at the end of the lines with categories, behaviours and actions.
+    /// Writes the source of the table, with one line for each behaviour and each node. Keeps the comments at the start of the file, and
+    /// those at the end of the lines with categories, behaviours and nodes.
     /// </summary>
     public static void WriteSource(IEnumerable<BevAction> categories, string file)
     {

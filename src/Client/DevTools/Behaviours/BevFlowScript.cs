@@ -4,8 +4,8 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// A graph with all behaviours of a category. A behaviour is what a skill or buff looks like in battle. It starts with its head, and the actions
-/// follow. Despite its name, a <see cref="BevAction"/> is the whole category, not an action.
+/// A graph with all behaviours of a category. A behaviour is what a skill or buff looks like in battle. It starts with its head, and the nodes
+/// follow. Despite its name, a <see cref="BevAction"/> is the whole category, not a node.
 /// </summary>
 public partial class BevFlowScript
 {
@@ -58,7 +58,7 @@ public partial class BevFlowScript
     public IReadOnlyList<SkillStartEvent> GetBevsStartNodes() => [.. _heads.Where(static head => head.Bev.BevID > 0)];
 
     /// <summary>
-    /// Returns the action with this id; null if there is none. Also finds actions that another graph of the same behaviours
+    /// Returns the node with this id; null if there is none. Also finds nodes that another graph of the same behaviours
     /// has added or replaced.
     /// </summary>
     public SkillFlowNode? Find(int id)
@@ -130,8 +130,8 @@ public partial class BevFlowScript
         }
     }
 
-    /// <summary>Plays the actions with these ids, and then the actions that follow them.</summary>
-    /// <param name="flow">The values that all actions of the running behaviour share.</param>
+    /// <summary>Plays the nodes with these ids, and then the nodes that follow them.</summary>
+    /// <param name="flow">The values that all nodes of the running behaviour share.</param>
     internal void Enter(List<int>? ids, Dictionary<string, object?> flow)
     {
         foreach (var id in ids ?? [])

@@ -2,32 +2,32 @@ using Vantor.Battle.Animations;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>An input of an action, with its default value. Numbers, vectors and names of enum members are all written as text.</summary>
+/// <summary>An input of a node, with its default value. Numbers, vectors and names of enum members are all written as text.</summary>
 /// <param name="Id">The name by which battles read the input.</param>
 /// <param name="Default">The default value; null if the input is left out by default.</param>
-/// <param name="Options">The options of the action that have this input; empty for all options.</param>
+/// <param name="Options">The options of the node that have this input; empty for all options.</param>
 public sealed record NodeInput(string Id, string? Default, params int[] Options);
 
 /// <summary>
-/// A kind of action that behaviours can contain, such as "create an entity". The behaviour editor finds here which inputs an action has. Many kinds have
+/// A kind of node that behaviours can contain, such as "create an entity". The behaviour editor finds here which inputs a node has. Many kinds have
 /// options: numbered variants that need different inputs.
 /// </summary>
-/// <param name="Title">Title of the action. Names in braces are replaced with the values of these inputs, and {option} with the selected option.</param>
+/// <param name="Title">Title of the node. Names in braces are replaced with the values of these inputs, and {option} with the selected option.</param>
 public sealed partial record NodeKind(E_NodeType Type, string Title, params NodeInput[] Inputs)
 {
     /// <summary>The enum that names the options; null if they have only numbers, or if there are none.</summary>
     public Type? Option { get; init; }
 
-    /// <summary>The option of a newly added action.</summary>
+    /// <summary>The option of a newly added node.</summary>
     public int DefaultOption { get; init; }
 
     /// <summary>Whether the user can choose between options. False for the motion of the camera, which has only one option so far.</summary>
     public bool HasOptions => Type != E_NodeType.CamMotion && (Option != null || Inputs.Any(static input => input.Options.Length > 0));
 
-    /// <summary>Returns the inputs that the action has with this option.</summary>
+    /// <summary>Returns the inputs that the node has with this option.</summary>
     public IEnumerable<NodeInput> InputsOf(int option) => Inputs.Where(input => input.Options.Length == 0 || input.Options.Contains(option));
 
-    /// <summary>Returns the kind of an action; null for the heads and ends of behaviours, which have no inputs.</summary>
+    /// <summary>Returns the kind of a node; null for the heads and ends of behaviours, which have no inputs.</summary>
     public static NodeKind? Find(E_NodeType type) => _kinds.GetValueOrDefault(type);
 
     // The rest of this file lists all kinds. For example, new("pointCnt", "50", 1) is the input "pointCnt" with the default value 50, which only option 1
@@ -55,7 +55,10 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         new("trigger", BaseAnimModule.HitTrigger, (int)E_AnimState.Hit),
     ];
 
-    /// <summary>The inputs that say how a motion speeds up and slows down. The easing 1 is <c>Linear</c>: the speed stays constant.</summary>
+    /// <summary>
+    /// The inputs that say how a motion speeds up and slows down. The easing 1 is <c>Linear</c>: the speed stays constant. For the easing
+    /// <c>Unset</c>, "groupName" and "curveName" select a curve from the <see cref="TweenCurveLibrary"/>.
+    /// </summary>
     private static readonly NodeInput[] _easing = [new("eEaseType", "1"), new("groupName", "Battle"), new("curveName", "__curve")];
 
     /// <summary>
@@ -131,19 +134,19 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
 
     /// <summary>
     /// Draws one of the numbers in "randomSet", such as "1;2;3". With the option Weight, their chances depend on the numbers in "randomWeight". Later
-    /// actions can use the drawn number: it is stored as "Random".
+    /// nodes can use the drawn number: it is stored as "Random".
     /// </summary>
     public static readonly NodeKind AnimRandomNode = new(E_NodeType.AnimRandom, "Anim Random:{option}",
         new("randomSet", null), new("randomWeight", null))
     { Option = typeof(E_AnimRandomType) };
 
-    /// <summary>Starts an animation of an entity. "random" selects a variant of the animation. In the editor, no other action can follow.</summary>
+    /// <summary>Starts an animation of an entity. "random" selects a variant of the animation. In the editor, no other node can follow.</summary>
     public static readonly NodeKind AnimationNode = new(E_NodeType.Animation, "Anim: {option}",
         [new("executor", _caster), .. _triggers, new("random", "-1")])
     { Option = typeof(E_AnimState) };
 
     /// <summary>
-    /// Starts an animation like <see cref="AnimationNode"/>, but other actions can start during the animation and at its end. "eventSet" lists the
+    /// Starts an animation like <see cref="AnimationNode"/>, but other nodes can start during the animation and at its end. "eventSet" lists the
     /// times during the animation, from 0 for its start to 1 for its end. "hashID" is the name of the animation's state in the animator.
     /// </summary>
     public static readonly NodeKind DTAnimationNode = new(E_NodeType.DTAnimation, "DTAnim: {option}",
@@ -154,7 +157,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     public static readonly NodeKind MaterialNode = new(E_NodeType.MaterialEffect, "MaterialEffect",
         new("executor", "eNone"), new("executorName", ""), new("stealthEft", "False"));
 
-    /// <summary>Moves an entity in a straight line: to a position (option 0), or to another entity (1).</summary>
+    /// <summary>Moves an entity in a straight line: to a position (option 0), or to another entity (1). With "useMeshRaycast", it stops at the model's surface.</summary>
     public static readonly NodeKind EaseMoveTweenNode = new(E_NodeType.EaseMove, "Tween:EaseMove({option})",
         [new("moveSpeed", "0"), new("executor", _created), new("executorName", "__ExecutorName"),
         new("targetPos", _origin, 0), new("eCalMethod", "Fixed", 0),
@@ -162,7 +165,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
         .. _easing, new("lookAtTarget", "True")])
     { Option = typeof(E_TargetType), DefaultOption = (int)E_TargetType.Entity };
 
-    /// <summary>Makes an entity fly along a curve to another entity (options 1 and 2) or to a position (3). With option 2, the curve is random.</summary>
+    /// <summary>Makes an entity fly along a curve to another entity (options 1 and 2) or to a position (3). With option 2, the curve is random within "limitVector".</summary>
     public static readonly NodeKind EaseBezierTweenNode = new(E_NodeType.EaseBezierPath, "Tween:Ease+BezierPath",
         [new("moveSpeed", "0"), new("executor", _created), new("executorName", "__ExecutorName"),
         new("targetPos", _origin, 3),
@@ -182,7 +185,7 @@ public sealed partial record NodeKind(E_NodeType Type, string Title, params Node
     public static readonly NodeKind PostEventNode = new(E_NodeType.PostEvent, "PostEvent:({eventName})",
         new("eventName", "_EVENT_NAME"), new("intParam", "0"), new("boolParam", "False"), new("strParam", null));
 
-    /// <summary>Finds the point where a missile hits the body of an entity. Later actions can use the point: it is stored under "outName".</summary>
+    /// <summary>Finds the point where a missile hits the body of an entity. Later nodes can use the point: it is stored under "outName".</summary>
     public static readonly NodeKind RayCastPosNode = new(E_NodeType.RayCastPos, "RayCastPos",
         new("caster", _caster), new("fromPoint", "Body"), new("recipient", _recipient), new("toPoint", "Body"), new("outName", ""));
 

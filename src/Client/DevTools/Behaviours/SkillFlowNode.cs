@@ -7,27 +7,27 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// An action in the graph of a behaviour, which the behaviour editor can change and play. An action has inputs, such as a duration. Many kinds of actions
+/// A node in the graph of a behaviour, which the behaviour editor can change and play. A node has inputs, such as a duration. Many kinds of nodes
 /// also have options, which need different inputs: a movement leads to a position with option 0, and to an entity with option 1.
 /// </summary>
 public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
 {
-    /// <summary>The action as the behaviour's file contains it.</summary>
+    /// <summary>The node as the behaviour's file contains it.</summary>
     public ActionNode Node => node;
 
-    /// <summary>The kind of action, such as a movement.</summary>
+    /// <summary>The kind of node, such as a movement.</summary>
     public E_NodeType GetNodeType => (E_NodeType)node.Action;
 
-    /// <summary>The number of the selected option. Despite its name, <see cref="ActionNode.NodeType"/> contains this, and not the kind of action.</summary>
+    /// <summary>The number of the selected option. Despite its name, <see cref="ActionNode.NodeType"/> contains this, and not the kind of node.</summary>
     private int Option => node.NodeType;
 
-    /// <summary>What the action can have as inputs and options; null for the end of a behaviour.</summary>
+    /// <summary>What the node can have as inputs and options; null for the end of a behaviour.</summary>
     private NodeKind? Kind => NodeKind.Find(GetNodeType);
 
-    /// <summary>A short description of what the action does.</summary>
+    /// <summary>A short description of what the node does.</summary>
     public string name => Kind is { } kind ? Regex.Replace(kind.Title, @"\{(\w+)\}", part => GetInputText(part.Groups[1].Value, kind)) : "➹ Skill End";
 
-    /// <summary>Names of the outputs: the end of the action, and the events during its animation. Empty if nothing can follow the action.</summary>
+    /// <summary>Names of the outputs: the end of the node, and the events during its animation. Empty if nothing can follow the node.</summary>
     public IEnumerable<string> Outputs => GetNodeType switch
     {
         E_NodeType.SkillEnd or E_NodeType.Animation or E_NodeType.MaterialEffect => [],
@@ -35,11 +35,11 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         _ => ["Next"],
     };
 
-    /// <summary>The events during the animation: the times at which other actions can start.</summary>
+    /// <summary>The events during the animation: the times at which other nodes can start.</summary>
     private string[] AnimationEvents =>
         (node.RefList.Find(static input => input.Name == "eventSet")?.Value ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries);
 
-    /// <summary>Creates an action whose inputs have their default values.</summary>
+    /// <summary>Creates a node whose inputs have their default values.</summary>
     public static ActionNode New(int id, E_NodeType type)
     {
         const string actionType = "F"; // "V" would be a variable
@@ -50,7 +50,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     }
 
     /// <summary>
-    /// Changes the option of an action, and with it the inputs. Inputs that the user has edited keep their values if the new option has them too. All
+    /// Changes the option of a node, and with it the inputs. Inputs that the user has edited keep their values if the new option has them too. All
     /// others get their default values.
     /// </summary>
     public static void Change(ActionNode node, int option)
@@ -76,8 +76,8 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         }
     }
 
-    /// <summary>Starts the action. The actions that follow start when it ends, or at an event during its animation.</summary>
-    /// <param name="flow">The values that all actions of the running behaviour share.</param>
+    /// <summary>Starts the node. The nodes that follow start when it ends, or at an event during its animation.</summary>
+    /// <param name="flow">The values that all nodes of the running behaviour share.</param>
     public void Execute(Dictionary<string, object?> flow)
     {
         if (GetNodeType == E_NodeType.SkillEnd)
@@ -86,15 +86,15 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
             return;
         }
         var inputs = ReadInputs(flow);
-        BevViewer.Increase(flow); // counts the actions that are playing
+        BevViewer.Increase(flow); // counts the nodes that are playing
         Start(inputs, flow, OnReport);
 
         void OnReport(FinishedCallBackParams report)
         {
             var isTemporary = InternalProcessSys.ReadParameter<float>(inputs, "autoDestroyTimer") > 0;
             StoreResult(flow, report, isTemporary);
-            var output = report.idx; // 0 for the end of the action, other numbers for the events
-            graph.Enter(node.NextList?.ElementAtOrDefault(output)?.NextIDs, flow); // starts the actions that follow
+            var output = report.idx; // 0 for the end of the node, other numbers for the events
+            graph.Enter(node.NextList?.ElementAtOrDefault(output)?.NextIDs, flow); // starts the nodes that follow
             if (output == 0)
             {
                 BevViewer.Decrease(flow);
@@ -102,12 +102,12 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         }
     }
 
-    /// <summary>Returns the values of the action's inputs, by name. The option is one of them, because battles read it like an input.</summary>
+    /// <summary>Returns the values of the node's inputs, by name. The option is one of them, because battles read it like an input.</summary>
     private Dictionary<string, object?> ReadInputs(Dictionary<string, object?> flow)
     {
         const string optionInput = "eFunction";
         var values = new Dictionary<string, object?>();
-        // A condition without an option is always true. The viewer leaves the option out, so that it plays the actions after every condition.
+        // A condition without an option is always true. The viewer leaves the option out, so that it plays the nodes after every condition.
         var isCondition = GetNodeType == E_NodeType.ConditionBranch;
         if (!isCondition && Kind is { HasOptions: true })
         {
@@ -121,8 +121,8 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         return values;
     }
 
-    /// <summary>Lets the battle carry out the action in its next tick.</summary>
-    /// <param name="onReport">Called when the action ends, and at each event during its animation.</param>
+    /// <summary>Lets the battle carry out the node in its next tick.</summary>
+    /// <param name="onReport">Called when the node ends, and at each event during its animation.</param>
     private void Start(Dictionary<string, object?> inputs, Dictionary<string, object?> flow, Action<FinishedCallBackParams> onReport) =>
         InternalNodeFactory.GetInternalNode(GetNodeType, inputs, flow, onReport, E_BevNodeSource.Editor);
 
@@ -135,15 +135,15 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         return kind.Option == null ? Option.ToString() : Enum.GetName(kind.Option, Option) ?? "";
     }
 
-    /// <summary>Stops the graph. Actions that are still playing aren't interrupted: the behaviour is over when the last one has ended.</summary>
+    /// <summary>Stops the graph. Nodes that are still playing aren't interrupted: the behaviour is over when the last one has ended.</summary>
     private void StopGraph()
     {
         Log.Info("One Test Skill END");
         graph.Stop(isSuccess: true);
     }
 
-    /// <summary>Stores what an action has created or found, for the actions that follow. Destroyed entities are no longer stored.</summary>
-    /// <param name="isTemporary">Whether an entity that the action has created disappears after some time.</param>
+    /// <summary>Stores what a node has created or found, for the nodes that follow. Destroyed entities are no longer stored.</summary>
+    /// <param name="isTemporary">Whether an entity that the node has created disappears after some time.</param>
     private static void StoreResult(Dictionary<string, object?> flow, FinishedCallBackParams report, bool isTemporary)
     {
         switch (report.Obj)

@@ -7,10 +7,10 @@ namespace Vantor.DevTools.Behaviours;
 /// <summary>The head of a behaviour: the node at which it starts.</summary>
 public class SkillStartEvent(BevFlowScript graph, Bev bev)
 {
-    /// <summary>The values that the actions of the running behaviour share; null if it isn't running.</summary>
+    /// <summary>The values that the nodes of the running behaviour share; null if it isn't running.</summary>
     private Dictionary<string, object?>? _flow;
 
-    /// <summary>Whether the first actions have started.</summary>
+    /// <summary>Whether the first nodes have started.</summary>
     private bool _hasBegun;
 
     /// <summary>The behaviour as it stands in the design table.</summary>
@@ -58,7 +58,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
     /// <summary>Plays the behaviour with the two heroes of the viewer: the first attacks the second.</summary>
     /// <param name="onChainOver">
     /// Called once, at the end of the behaviour. The argument is whether the behaviour has destroyed all objects that it has created. Not called if the
-    /// behaviour has no first actions.
+    /// behaviour has no first nodes.
     /// </param>
     public void Invoke(Action<bool> onChainOver)
     {
@@ -66,11 +66,11 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         {
             return;
         }
-        var flow = SetFlow(); // creates the values that the actions share
+        var flow = SetFlow(); // creates the values that the nodes share
         flow[BevViewer.OnChainOver] = onChainOver;
         (_flow, _hasBegun) = (flow, false);
         BevViewer.Increase(flow); // counts the nodes that are playing
-        // First plays this head, in the next tick. Then the function below starts the first actions.
+        // First plays this head, in the next tick. Then the function below starts the first nodes.
         InternalNodeFactory.GetInternalNode(E_NodeType.SkillStart, [], flow, _ =>
         {
             if (_flow == flow) // the behaviour may have been stopped in the meantime
@@ -83,7 +83,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
     }
 
     /// <summary>
-    /// Creates the values that the actions of the behaviour share, such as the attacker and the target. In a battle, there are also a duration and a
+    /// Creates the values that the nodes of the behaviour share, such as the attacker and the target. In a battle, there are also a duration and a
     /// target position.
     /// </summary>
     private static Dictionary<string, object?> SetFlow() => new()
@@ -104,7 +104,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
     }
 
     /// <summary>
-    /// Stops the behaviour. Actions that are already playing still finish. Their end is reported only if
+    /// Stops the behaviour. Nodes that are already playing still finish. Their end is reported only if
     /// <paramref name="isSuccess"/> is true.
     /// </summary>
     public void Stop(bool isSuccess = false)

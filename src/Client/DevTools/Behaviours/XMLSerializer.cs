@@ -3,7 +3,10 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>Writes behaviours as XML, to view and compare them, and reads them back.</summary>
+/// <summary>
+/// Writes behaviours as XML, to view and compare them, and reads them back. In the XML, heads of behaviours and variables are nodes, too. All
+/// other nodes are called actions here.
+/// </summary>
 public static partial class XMLSerializer
 {
     /// <summary>Stands for an output to which no action is linked.</summary>
