@@ -13,7 +13,7 @@ namespace Vantor.Battle.Animations;
 /// </summary>
 /// <param name="markID">The entity's id in the battle.</param>
 /// <param name="animator">Shared by all modules of an entity; null if the model has none, then only behaviours are played.</param>
-/// <param name="bevs">The behaviours that show the entity's effects, by the effects' names in the animation table.</param>
+/// <param name="bevs">The entity's effects, by what they accompany: "Eft_Destroy" for its fall, or the id of a skill.</param>
 public abstract partial class BaseAnimModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : IDisposable
 {
     // The default triggers of animators. The data of a state can name another trigger.

@@ -6,7 +6,7 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Animations;
 
 /// <summary>The animation module for attacking entities. The behaviour of the skill controls the animator.</summary>
-/// <param name="bevs">The behaviours that show the entity's effects, by the effects' names in the animation table.</param>
+/// <param name="bevs">The entity's effects, by what they accompany: "Eft_Destroy" for its fall, or the id of a skill.</param>
 public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseAnimModule(markID, animator, bevs)
 {
     public override E_AnimState state => E_AnimState.Skill;
@@ -53,7 +53,7 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
     private bool IsHerosSkill(int id)
     {
         const int basicAttack = 1;
-        return SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(id) is { SkillType: not basicAttack } && Sys_DataMgr.Get_Entity(markID, E_Entity.Hero).IsAlive;
+        return SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(id) is { SkillType: not basicAttack } && Sys_DataMgr.Get_Entity(markID, E_Entity.Hero).IsAlive; // false if the entity isn't a hero
     }
 
     /// <summary>Turns the entity to its target, if it can walk or has a part that turns on its own, such as a tower's gun.</summary>
