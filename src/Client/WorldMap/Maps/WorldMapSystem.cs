@@ -33,7 +33,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     /// Sends the player's island to a place on the current map. From the view of the island, enters the main map first. Returns
     /// false if the island doesn't set out now. If the reason is only that the map can't be opened yet, the island sets out when the map is entered.
     /// </summary>
-    /// <param name="target">A position in the server's units, which are smaller than a cell.</param>
+    /// <param name="target">A position in the server's coordinates, which are finer than cells.</param>
     /// <param name="client_ret_arg">Why the island sails, as a packed <see cref="PathData.ArrivedAttachment"/>. Ignored if the map has to be entered first.</param>
     public bool RequestMoveToTargetPos(Vector2Int target, int client_ret_arg)
     {
@@ -57,7 +57,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     /// Makes the player's island jump: it disappears, and appears again at a place on the current map. From the view of the island, enters the main map
     /// first. Returns false if the island doesn't jump now.
     /// </summary>
-    /// <param name="target">A position in the server's units, which are smaller than a cell.</param>
+    /// <param name="target">A position in the server's coordinates, which are finer than cells.</param>
     /// <param name="transferType">The purpose of the jump.</param>
     /// <param name="id">Who is at the place: the id of a monster or NPC in the NPC table, or of the captain whom the player follows.</param>
     public bool RequestTransfer(Vector2Int target, EPathSource transferType, int id)

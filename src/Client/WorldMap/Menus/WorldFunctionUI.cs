@@ -112,14 +112,14 @@ public sealed class WorldFunctionUI : SkinPart
     /// <summary>Updates the buttons from the open menu.</summary>
     public void RefreshUI()
     {
-        var styles = function?.showBtns ?? [];
-        MakeButtons(styles.Count);
+        var buttons = function?.showBtns ?? [];
+        MakeButtons(buttons.Count);
         for (var i = 0; i < _curBtns.Count; i++)
         {
-            _curBtns[i].Owner.SetActive(i < styles.Count);
-            if (i < styles.Count)
+            _curBtns[i].Owner.SetActive(i < buttons.Count);
+            if (i < buttons.Count)
             {
-                _curBtns[i].Init(styles[i]);
+                _curBtns[i].Init(buttons[i]);
             }
         }
     }

@@ -33,7 +33,7 @@ public static partial class ConverterExtension
         Fill(new TreasureMonsterData { endTime = record.MonsterEndTm, ownerId = (ulong)record.UserId }, map, record.Id, record.CfgId, record.Point, record.AtkPlayerIdList);
 
     /// <summary>
-    /// Converts a siege monster. Its point is a position in the server's units, which are smaller than a cell. The points of lords and guards are cells.
+    /// Converts a siege monster. Its point is a position in the server's coordinates, which are finer than cells. The points of lords and guards are cells.
     /// </summary>
     public static SiegeMonsterData ConvertToSiegeMonsterData(this MSG_MAP_MONSTER_SIEGE record, MapBase map)
     {

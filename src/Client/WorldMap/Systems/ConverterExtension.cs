@@ -115,7 +115,7 @@ public static partial class ConverterExtension
         return home;
     }
 
-    /// <param name="position">A position in the server's units, which are smaller than a cell.</param>
+    /// <param name="position">A position in the server's coordinates, which are finer than cells.</param>
     private static void Place(this UnitData unit, MapBase map, Vector2Int position)
     {
         unit.worldPos = map.GetClientWorldPosByServerWorldPos(position);

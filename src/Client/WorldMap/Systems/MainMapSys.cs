@@ -106,7 +106,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
     public void RequestMapPVP(bool isOn) => Send(new MSG_REQUEST_MAP_PVP { IsPvp = isOn });
 
     /// <summary>Makes the player's island jump to a random place near the target.</summary>
-    /// <param name="target">A position in the server's units, which are smaller than a cell.</param>
+    /// <param name="target">A position in the server's coordinates, which are finer than cells.</param>
     /// <param name="client_ret_arg">The purpose of the jump, as a packed <see cref="PathData.ArrivedAttachment"/>.</param>
     public void RequestTransfer(Vector2Int target, int client_ret_arg)
     {

@@ -44,7 +44,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
     public void RequestSetCastleStateClientParam(int client_ret_arg) => Send(new MSG_REQUEST_MAP_SET_RET_ARG { ClientRetArg = client_ret_arg });
 
     /// <summary>Sends the player's island to a place, or as near to it as possible.</summary>
-    /// <param name="target">A position in the server's units, which are smaller than a cell.</param>
+    /// <param name="target">A position in the server's coordinates, which are finer than cells.</param>
     /// <param name="client_ret_arg">Why the island sails, as a packed <see cref="PathData.ArrivedAttachment"/>.</param>
     public void RequestMovePath(Vector2Int target, int client_ret_arg)
     {

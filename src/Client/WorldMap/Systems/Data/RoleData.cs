@@ -13,7 +13,7 @@ public sealed partial class RoleData
     /// <summary>Stored, but not used.</summary>
     public short mapId { get; set; }
 
-    /// <summary>Position of the island, in the server's units, which are smaller than a cell. Both coordinates are -1 if the player is offline.</summary>
+    /// <summary>Position of the island, in the server's coordinates, which are finer than cells. Both coordinates are -1 if the player is offline.</summary>
     public int posX { get; set; }
 
     /// <summary>The second coordinate of the island's position; see <see cref="posX"/>.</summary>
